@@ -1,0 +1,81 @@
+import { createServer, type Server } from 'node:http'
+import type { Socket } from 'node:net'
+import { getRequestListener } from '@hono/node-server'
+import { type ScenarioName, scenarios } from './scenarios'
+import { createServices } from './services'
+import { createFaults, type Faults } from './transport/faults'
+import { resolveLocalNames } from './transport/hosts'
+import { createListener } from './transport/listener'
+import { createRequestLog, type RequestLog } from './transport/request-log'
+import { type CloseOptions, createSockets } from './transport/sockets'
+import { createUpgrades } from './transport/upgrades'
+import { send } from './world/frames'
+import { createWorld, type World } from './world/world'
+
+export interface BackEndOptions {
+  /** 4000 unless told; 0 takes any free one. */
+  port?: number
+  scenario?: ScenarioName
+  /** Folder of the web build. */
+  webRoot?: string
+}
+
+export interface BackEnd {
+  port: number
+  /** "localhost:4000" */
+  domain: string
+  world: World
+  requests: RequestLog
+  faults: Faults
+  closeSockets(options?: CloseOptions): void
+  /** Sends any real-time event to a user. */
+  send(userId: string, event: { label: string; payload: unknown }): void
+  close(): Promise<void>
+}
+
+const listen = (server: Server, port: number) =>
+  new Promise<number>((listening, failed) => {
+    server.once('error', failed)
+    server.listen(port, '127.0.0.1', () => {
+      const address = server.address()
+      listening(typeof address === 'object' && address ? address.port : port)
+    })
+  })
+
+export const startBackEnd = async (options: BackEndOptions = {}): Promise<BackEnd> => {
+  resolveLocalNames()
+  const server = createServer()
+  const port = await listen(server, options.port ?? 4000)
+  const world = createWorld(`localhost:${port}`)
+  scenarios[options.scenario ?? 'default'](world)
+
+  const requests = createRequestLog()
+  const { faults, strike } = createFaults()
+  const sockets = createSockets()
+  const serviceOf = createServices(world, options.webRoot ?? 'dist')
+  const listener = createListener({ world, requests, strike, serviceOf })
+  server.on('request', getRequestListener(listener, { overrideGlobalObjects: false }))
+  server.on('upgrade', createUpgrades({ world, requests, strike, sockets, joinGroupChats: () => {} }))
+
+  const connections = new Set<Socket>()
+  server.on('connection', (connection) => {
+    connections.add(connection)
+    connection.on('close', () => connections.delete(connection))
+  })
+
+  return {
+    port,
+    domain: world.domain,
+    world,
+    requests,
+    faults,
+    closeSockets: sockets.close,
+    send: (userId, { label, payload }) => send(world, userId, label, payload),
+    close: () =>
+      new Promise((closed) => {
+        world.close()
+        server.close(() => closed())
+        for (const connection of connections) connection.destroy()
+      }),
+  }
+}

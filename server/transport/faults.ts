@@ -1,0 +1,54 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { type LoggedRequest, matches, type RequestMatch } from './request-log'
+
+export interface Faults {
+  delay(match: RequestMatch, milliseconds: number): () => void
+  /** Answers with this status n times, or until it is ended. */
+  fail(match: RequestMatch, status: number, times?: number): () => void
+  /** Never answers. */
+  silence(match: RequestMatch): () => void
+  clear(): void
+}
+
+interface Fault {
+  match: RequestMatch
+  /** The status to answer with, or nothing when the request may go on. */
+  strike: () => Promise<number | undefined>
+}
+
+export const createFaults = () => {
+  const active = new Set<Fault>()
+
+  const begin = (match: RequestMatch, strike: Fault['strike']) => {
+    const fault = { match, strike }
+    active.add(fault)
+    return () => {
+      active.delete(fault)
+    }
+  }
+
+  const faults: Faults = {
+    delay: (match, milliseconds) => begin(match, () => wait(milliseconds, undefined)),
+    fail: (match, status, times = Number.POSITIVE_INFINITY) => {
+      let left = times
+      const end = begin(match, async () => {
+        left -= 1
+        if (left <= 0) end()
+        return status
+      })
+      return end
+    },
+    silence: (match) => begin(match, () => new Promise(() => {})),
+    clear: () => active.clear(),
+  }
+
+  /** Delays first, then the first failure that fits. */
+  const strike = async (request: LoggedRequest): Promise<number | undefined> => {
+    for (const fault of [...active].filter(({ match }) => matches(match, request))) {
+      const status = await fault.strike()
+      if (status !== undefined) return status
+    }
+  }
+
+  return { faults, strike }
+}

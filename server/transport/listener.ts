@@ -1,0 +1,64 @@
+import { userOfSession } from '../world/sessions'
+import type { World } from '../world/world'
+import { loggableBody, readBody } from './body'
+import { serviceName } from './hosts'
+import { Refusal, refusalAnswer } from './refusal'
+import { type LoggedRequest, loggableHeaders, type RequestLog } from './request-log'
+
+const corsHeaders = {
+  'access-control-allow-origin': '*',
+  'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE, OPTIONS',
+  'access-control-allow-headers': 'authorization, accept, content-type, range, date, user-agent, dd-api-key',
+  'access-control-expose-headers': 'X-Token, Retry-After, Date, Content-Length, Content-Range',
+  'access-control-max-age': '600',
+}
+
+export type Service = (request: Request, body: Awaited<ReturnType<typeof readBody>>) => Response | Promise<Response>
+
+interface ListenerOptions {
+  world: World
+  requests: RequestLog
+  strike: (request: LoggedRequest) => Promise<number | undefined>
+  serviceOf: (name: string) => Service
+}
+
+export const logRequest = (world: World, requests: RequestLog, request: Request): LoggedRequest => {
+  const { host, pathname, searchParams } = new URL(request.url)
+  const logged: LoggedRequest = {
+    method: request.method,
+    host: serviceName(host),
+    path: pathname,
+    query: Object.fromEntries(searchParams),
+    body: undefined,
+    headers: loggableHeaders(request.headers),
+    user: userOfSession(world, request.headers.get('authorization'))?.id,
+  }
+  requests.all.push(logged)
+  return logged
+}
+
+/** What every request goes through, whichever service it asks. */
+export const createListener = ({ world, requests, strike, serviceOf }: ListenerOptions) => {
+  const answer = async (request: Request): Promise<Response> => {
+    const logged = logRequest(world, requests, request)
+    const respond = async () => {
+      const body = await readBody(request)
+      logged.body = loggableBody(body)
+      const status = await strike(logged)
+      if (status !== undefined) return refusalAnswer(status, 'Fault set by a test')
+      return serviceOf(logged.host)(request, body)
+    }
+    const response = await respond().catch((error: unknown) => {
+      if (error instanceof Refusal) return refusalAnswer(error.status, error.message, error.desc)
+      throw error
+    })
+    logged.status = response.status
+    return response
+  }
+
+  return async (request: Request): Promise<Response> => {
+    const response = request.method === 'OPTIONS' ? new Response(null, { status: 204 }) : await answer(request)
+    for (const [name, value] of Object.entries(corsHeaders)) response.headers.set(name, value)
+    return response
+  }
+}

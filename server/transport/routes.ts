@@ -1,0 +1,77 @@
+import { Hono } from 'hono'
+import { userOfSession } from '../world/sessions'
+import type { User } from '../world/user'
+import type { World } from '../world/world'
+import type { Upload } from './body'
+import { Refusal, refusalAnswer } from './refusal'
+
+export interface Call {
+  world: World
+  request: Request
+  /** Parts of the path, decoded. */
+  params: Record<string, string>
+  query: URLSearchParams
+  body: unknown
+  upload?: Upload
+}
+
+export interface OwnCall extends Call {
+  me: User
+}
+
+/** A response as it stands, or what goes out as JSON; nothing is `{}`. */
+type Answer = Response | object | undefined | void
+type Handler<C> = (call: C) => Answer | Promise<Answer>
+
+/** "GET /users/:id" → what answers it. The first that fits wins. */
+export type Routes = Record<string, Handler<Call>>
+
+/** For calls that need a session; `:me` in the path has to be its user. */
+export const signedIn =
+  (handler: Handler<OwnCall>): Handler<Call> =>
+  (call) => {
+    const me = userOfSession(call.world, call.request.headers.get('authorization'))
+    if (!me) throw new Refusal(401, 'No session, or it is over', 'Please sign in again')
+    if (call.params.me !== undefined && call.params.me !== me.id) throw new Refusal(401, 'The session of another user')
+    return handler({ ...call, me })
+  }
+
+export const userIn = ({ world, params }: Call, name = 'other'): User => {
+  const user = world.users.get(params[name] ?? '')
+  if (!user) throw new Refusal(404, 'No such user', 'This person is no longer here')
+  return user
+}
+
+export const fileIn = ({ upload }: Call): Upload => {
+  if (!upload) throw new Refusal(400, 'A multipart upload is expected')
+  return upload
+}
+
+interface Bindings {
+  Bindings: { body: unknown; upload?: Upload }
+}
+
+export const serve = (world: World, ...tables: Routes[]) => {
+  const app = new Hono<Bindings>()
+  for (const [route, handler] of tables.flatMap((table) => Object.entries(table))) {
+    const [method = '', path = ''] = route.split(' ')
+    app.on(method, path, async (context) => {
+      const answer = await handler({
+        world,
+        request: context.req.raw,
+        params: context.req.param(),
+        query: new URL(context.req.url).searchParams,
+        body: context.env.body,
+        upload: context.env.upload,
+      })
+      return answer instanceof Response ? answer : Response.json(answer ?? {})
+    })
+  }
+  app.notFound(() => refusalAnswer(404, 'No such call'))
+  app.onError((error) => {
+    if (error instanceof Refusal) return refusalAnswer(error.status, error.message, error.desc)
+    console.error(error)
+    return refusalAnswer(500, error.message, 'Something went wrong')
+  })
+  return app
+}

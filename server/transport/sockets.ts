@@ -1,0 +1,38 @@
+import type { IncomingMessage } from 'node:http'
+import type { Duplex } from 'node:stream'
+import { type WebSocket, WebSocketServer } from 'ws'
+
+export interface CloseOptions {
+  userId?: string
+  /** Without a code the connection is simply lost. */
+  code?: number
+  reason?: string
+}
+
+export interface Sockets {
+  accept(request: IncomingMessage, socket: Duplex, head: Buffer): Promise<WebSocket>
+  /** Says whose socket it is, once that is known. */
+  claim(socket: WebSocket, userId: string): void
+  close(options?: CloseOptions): void
+}
+
+export const createSockets = (): Sockets => {
+  const server = new WebSocketServer({ noServer: true })
+  const owners = new WeakMap<WebSocket, string>()
+  return {
+    accept: (request, socket, head) =>
+      new Promise((connected) => {
+        server.handleUpgrade(request, socket, head, (webSocket) => connected(webSocket))
+      }),
+    claim: (socket, userId) => {
+      owners.set(socket, userId)
+    },
+    close: ({ userId, code, reason } = {}) => {
+      for (const socket of server.clients) {
+        if (userId !== undefined && owners.get(socket) !== userId) continue
+        if (code === undefined) socket.terminate()
+        else socket.close(code, reason)
+      }
+    },
+  }
+}

@@ -1,0 +1,42 @@
+import type { IncomingMessage } from 'node:http'
+import type { Duplex } from 'node:stream'
+import type { WebSocket } from 'ws'
+import type { World } from '../world/world'
+import { followEvents, redeemKey } from './event-socket'
+import { logRequest } from './listener'
+import type { LoggedRequest, RequestLog } from './request-log'
+import type { Sockets } from './sockets'
+
+interface UpgradeOptions {
+  world: World
+  requests: RequestLog
+  strike: (request: LoggedRequest) => Promise<number | undefined>
+  sockets: Sockets
+  joinGroupChats: (socket: WebSocket) => void
+}
+
+/** Answers the requests that open a socket: the event stream of one user, or the group chats. */
+export const createUpgrades = ({ world, requests, strike, sockets, joinGroupChats }: UpgradeOptions) => {
+  const open = async (request: Request, accept: () => Promise<WebSocket>): Promise<number> => {
+    const logged = logRequest(world, requests, request)
+    const status = await strike(logged)
+    if (status !== undefined) return status
+    if (logged.host === 'chat') {
+      joinGroupChats(await accept())
+      return 101
+    }
+    logged.user = logged.host.startsWith('rt') ? redeemKey(world, logged.path.slice(1)) : undefined
+    if (!logged.user) return 401
+    const socket = await accept()
+    sockets.claim(socket, logged.user)
+    followEvents(world, logged.user, socket, logged.query.sync)
+    return 101
+  }
+
+  return async (incoming: IncomingMessage, connection: Duplex, head: Buffer) => {
+    const { host = '', 'user-agent': userAgent = '' } = incoming.headers
+    const request = new Request(`http://${host}${incoming.url}`, { headers: { 'user-agent': userAgent } })
+    const status = await open(request, () => sockets.accept(incoming, connection, head))
+    if (status !== 101) connection.end(`HTTP/1.1 ${status} Refused\r\nConnection: close\r\n\r\n`)
+  }
+}

@@ -1,0 +1,61 @@
+import { readFile } from 'node:fs/promises'
+import { extname, join, resolve, sep } from 'node:path'
+import { refusalAnswer } from './refusal'
+
+const mediaTypes: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.gif': 'image/gif',
+  '.ico': 'image/x-icon',
+  '.mp4': 'video/mp4',
+  '.ttf': 'font/ttf',
+  '.otf': 'font/otf',
+  '.woff2': 'font/woff2',
+  '.wasm': 'application/wasm',
+}
+
+const answer = (body: string | Uint8Array<ArrayBuffer>, extension: string) =>
+  new Response(body, {
+    headers: {
+      'content-type': mediaTypes[extension] ?? 'application/octet-stream',
+      'cache-control': 'no-store',
+    },
+  })
+
+const decoded = (path: string) => {
+  try {
+    return decodeURIComponent(path)
+  } catch {
+    return '/'
+  }
+}
+
+/** Serves the built application. Paths without a file are its routes, so they get the page. */
+export const serveWebBuild = (webRoot: string, domain: string) => {
+  const root = resolve(webRoot)
+
+  const page = async () => {
+    const html = await readFile(join(root, 'index.html'), 'utf8').catch(() => undefined)
+    if (html === undefined) return refusalAnswer(404, `There is no web build in ${root}`)
+    const talkToThisServer = `<script>globalThis.tovraDomain=${JSON.stringify(domain)}</script>`
+    return answer(
+      html.replace(/<head[^>]*>/, (head) => head + talkToThisServer),
+      '.html',
+    )
+  }
+
+  return async (request: Request): Promise<Response> => {
+    const file = resolve(root, `.${decoded(new URL(request.url).pathname)}`)
+    const extension = extname(file)
+    if (!file.startsWith(root + sep) || extension === '' || extension === '.html') return page()
+    const bytes = await readFile(file).catch(() => undefined)
+    return bytes ? answer(new Uint8Array(bytes), extension) : page()
+  }
+}

@@ -1,0 +1,44 @@
+import type { World } from './world'
+
+export interface Frame {
+  label?: string
+  payload?: unknown
+  sync: string
+}
+
+/** What happened to one user, kept for a while and passed on to the open sockets. */
+export interface EventStream {
+  frames: Frame[]
+  lastSync: number
+  listeners: Set<(frame: Frame) => void>
+}
+
+const KEPT_FOR = 15 * 60 * 1000
+
+export const streamOf = (world: World, userId: string): EventStream => {
+  const known = world.streams.get(userId)
+  if (known) return known
+  const stream = { frames: [], lastSync: Date.now(), listeners: new Set<(frame: Frame) => void>() }
+  world.streams.set(userId, stream)
+  return stream
+}
+
+export const send = (world: World, userId: string, label: string, payload: unknown) => {
+  const stream = streamOf(world, userId)
+  const now = Date.now()
+  stream.lastSync = Math.max(now, stream.lastSync + 1)
+  const frame = { label, payload, sync: String(stream.lastSync) }
+  stream.frames = [...stream.frames.filter(({ sync }) => Number(sync) > now - KEPT_FOR), frame]
+  for (const hear of stream.listeners) hear(frame)
+}
+
+export const sendToBoth = (world: World, userIds: [string, string], label: string, payload: unknown) => {
+  for (const userId of userIds) send(world, userId, label, payload)
+}
+
+/** The frames after a token; without one only where the stream stands now. */
+export const framesAfter = (world: World, userId: string, sync?: string | null): Frame[] => {
+  const { frames, lastSync } = streamOf(world, userId)
+  if (!sync) return [{ sync: String(lastSync) }]
+  return frames.filter((frame) => Number(frame.sync) > Number(sync) && Number(frame.sync) > Date.now() - KEPT_FOR)
+}

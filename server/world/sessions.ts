@@ -1,0 +1,35 @@
+import { randomUUID } from 'node:crypto'
+import type { User } from './user'
+import type { World } from './world'
+
+const HOUR = 60 * 60 * 1000
+const UNUSED_FOR = 180 * 24 * HOUR
+
+export const openSession = (world: World, userId: string): string => {
+  const token = randomUUID()
+  world.sessions.set(token, { userId, ends: Date.now() + UNUSED_FOR })
+  return token
+}
+
+export const openResetSession = (world: World, userId: string): string => {
+  const token = randomUUID()
+  world.sessions.set(token, { userId, ends: Date.now() + HOUR, isForReset: true })
+  return token
+}
+
+/** The token of `Token token="…"`. */
+export const sessionToken = (authorization: string | null): string | undefined =>
+  /^Token token="([^"]*)"$/.exec(authorization ?? '')?.[1]
+
+export const userOfSession = (world: World, authorization: string | null): User | undefined => {
+  const session = world.sessions.get(sessionToken(authorization) ?? '')
+  if (!session || session.ends < Date.now()) return undefined
+  if (!session.isForReset) session.ends = Date.now() + UNUSED_FOR
+  return world.users.get(session.userId)
+}
+
+export const endSessions = (world: World, userId: string, except?: string) => {
+  for (const [token, session] of world.sessions) {
+    if (session.userId === userId && token !== except) world.sessions.delete(token)
+  }
+}

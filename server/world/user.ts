@@ -1,0 +1,175 @@
+import type { UserEvent } from './user-events'
+
+export interface Medium {
+  baseName: string
+  kind: 'photos' | 'videos'
+  mediaType: string
+  tags: string[]
+  created: string
+}
+
+export interface TotemLook {
+  skinId: string | null
+  eyeId: string | null
+  skinToneId: string | null
+  accessoryId: string | null
+  roomId: string | null
+}
+
+export interface Totem extends TotemLook {
+  id: string
+}
+
+export type Opinion = 'like' | 'superlike' | 'dislike'
+export type Need = 'appetite' | 'communication' | 'leisure'
+
+export interface Badge {
+  badgeId: string
+  status: 'in-progress' | 'achieved'
+  place: number | null
+}
+
+export interface User {
+  id: string
+  name: string
+  about: string
+  birthday?: string
+  pronouns: string[]
+  latitude: number
+  longitude: number
+  mentalAge: number
+  mentalLevel: 'purple' | 'orange'
+  isVerified: boolean
+  registrationDate: string
+  visibility: { age: boolean; zodiac: boolean }
+  interests: string[]
+  media: Medium[]
+
+  /** Signs in with an address and a password, or with the identity that a provider vouches for. */
+  email: string
+  password?: string
+  externalId?: string
+
+  tags: string[]
+  experiments: string[]
+  verification: string[]
+  groupTags: string[]
+
+  totem?: Totem
+  knownTotems: string[]
+  /** Bought or won items and skins. What costs nothing belongs to everybody. */
+  ownedItems: string[]
+  needs: Record<Need, number>
+  friendship: { level: number; value: number }
+
+  coins: number
+  leaves: number
+  invites: number
+  superlikes: number
+  boosts: number
+  boostEnds?: number
+  treats: Record<string, number>
+  activities: { id: string; expiration: string }[]
+  takenCodes: string[]
+  /** Days of the reward calendar that were taken, by reward id. */
+  takenRewards: string[]
+  gifts: Gifts
+
+  experience: number
+  doneTasks: string[]
+  badges: Badge[]
+  /** How often the user did what badges count, for example "swipe" or "match". */
+  deeds: Record<string, number>
+
+  opinions: Map<string, Opinion>
+  blocked: Set<string>
+  /** Chats, likes, matches and stars, by event id. */
+  events: Map<string, UserEvent>
+  /** Chats with strangers that an invite has opened, with the messages that are left until they answer. */
+  openedChats: Map<string, number>
+
+  pushAddresses: string[]
+  subscriptions: Record<string, number>
+  mutedGroups: string[]
+  isOnline: boolean
+  lastVisit: number
+}
+
+export interface Gifts {
+  consumables: { id: string; count: number }[]
+  invites: number
+  boosts: number
+  superlikes: number
+}
+
+export const noGifts = (): Gifts => ({ consumables: [], invites: 0, boosts: 0, superlikes: 0 })
+
+export const pushSubscriptions = [
+  'new-message',
+  'favorite-message',
+  'gm-message',
+  'gm-message-digest',
+  'gm-shuffled',
+  'messages-digest',
+  'daily-rewards-remind',
+  'totems-state-changed',
+  'promoter-incoming-message',
+  'stream-started',
+  'stream-started-new',
+  'profile-suggestion',
+  'contact-suggestion',
+  'match',
+  'like-user',
+  'likes-user-digest',
+  'streaming-goal-finished',
+]
+
+/** A user as sign-up leaves them. */
+export const newUser = (id: string, fields: Partial<User> = {}): User => ({
+  id,
+  name: '',
+  about: '',
+  pronouns: [],
+  latitude: 0,
+  longitude: 0,
+  mentalAge: 0,
+  mentalLevel: 'purple',
+  isVerified: false,
+  registrationDate: new Date().toISOString(),
+  visibility: { age: true, zodiac: true },
+  interests: [],
+  media: [],
+  email: '',
+  tags: [],
+  experiments: ['rewards.daily', 'ideal.match', 'icebreakers', 'new.stars', 'totem.outfits'],
+  verification: [],
+  groupTags: [],
+  knownTotems: [],
+  ownedItems: [],
+  needs: { appetite: 50, communication: 50, leisure: 50 },
+  friendship: { level: 0, value: 0 },
+  coins: 100,
+  leaves: 0,
+  invites: 5,
+  superlikes: 1,
+  boosts: 0,
+  treats: {},
+  activities: [],
+  takenCodes: [],
+  takenRewards: [],
+  gifts: noGifts(),
+  experience: 0,
+  doneTasks: [],
+  badges: [],
+  deeds: {},
+  opinions: new Map(),
+  blocked: new Set(),
+  events: new Map(),
+  openedChats: new Map(),
+  pushAddresses: [],
+  subscriptions: Object.fromEntries(pushSubscriptions.map((key) => [key, 1])),
+  mutedGroups: [],
+  isOnline: false,
+  lastVisit: Date.now(),
+  ...fields,
+})

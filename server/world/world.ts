@@ -1,0 +1,104 @@
+import { randomUUID } from 'node:crypto'
+import type { Dialog } from './dialogs'
+import type { EventStream } from './frames'
+import type { Group } from './groups'
+import type { User } from './user'
+
+export interface Session {
+  userId: string
+  /** Milliseconds since 1970. */
+  ends: number
+  /** Opened by a link in a mail: it ends at its time, however much it is used. */
+  isForReset?: boolean
+}
+
+export interface Mail {
+  to: string
+  subject: string
+  link: string
+}
+
+export interface StoredFile {
+  mediaType: string
+  bytes: Uint8Array<ArrayBuffer>
+}
+
+export interface DeviceCall {
+  method: string
+  userId: string
+  params: Record<string, unknown>
+}
+
+/** All that the back end knows, in memory: tests read and change it as they like. */
+export interface World {
+  /** "localhost:4000": the services are found below it. */
+  domain: string
+  /** Whether the other people like back and answer on their own. */
+  isLively: boolean
+  users: Map<string, User>
+  sessions: Map<string, Session>
+  /** Every uploaded file by its path. */
+  files: Map<string, StoredFile>
+  dialogs: Map<string, Dialog>
+  groups: Map<string, Group>
+  streams: Map<string, EventStream>
+  /** Keys for one connection of the event socket. */
+  socketKeys: Map<string, { userId: string; ends: number }>
+  /** Tokens of confirmation mails, with the address that they confirm. */
+  confirmations: Map<string, { userId: string; email: string }>
+  deviceTokens: Map<string, string | null>
+  mails: Mail[]
+  /** What arrived at /annals, in order. `event` is the last part of the path. */
+  annals: { event: string; userId?: string; fields: unknown }[]
+  mediaViews: unknown[]
+  logs: unknown[]
+  /** Calls to the device-token service. */
+  deviceCalls: DeviceCall[]
+  /** Pushes that phones would have got. */
+  pushes: { userId: string; data: Record<string, string> }[]
+  nextUserId: number
+  nextMessageId: number
+  /** Runs something after a moment, unless the back end is closed by then. */
+  later(milliseconds: number, work: () => void): void
+  close(): void
+}
+
+export const createWorld = (domain: string): World => {
+  const timers = new Set<NodeJS.Timeout>()
+  return {
+    domain,
+    isLively: false,
+    users: new Map(),
+    sessions: new Map(),
+    files: new Map(),
+    dialogs: new Map(),
+    groups: new Map(),
+    streams: new Map(),
+    socketKeys: new Map(),
+    confirmations: new Map(),
+    deviceTokens: new Map(),
+    mails: [],
+    annals: [],
+    mediaViews: [],
+    logs: [],
+    deviceCalls: [],
+    pushes: [],
+    nextUserId: 20_000_001_000,
+    nextMessageId: 100_000,
+    later: (milliseconds, work) => {
+      const timer = setTimeout(() => {
+        timers.delete(timer)
+        work()
+      }, milliseconds)
+      timers.add(timer)
+    },
+    close: () => {
+      for (const timer of timers) clearTimeout(timer)
+    },
+  }
+}
+
+/** Base names, hashes and keys: letters and digits only. */
+export const newName = () => randomUUID().replaceAll('-', '')
+
+export const addressOf = (world: World, service: string, path: string) => `http://${service}.${world.domain}${path}`
