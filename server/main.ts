@@ -5,15 +5,20 @@ import { isScenarioName, scenarios } from './scenarios'
 const { values } = parseArgs({
   options: { scenario: { type: 'string', default: 'default' }, port: { type: 'string', default: '4000' } },
 })
+const names = Object.keys(scenarios).join(', ')
 
-if (!isScenarioName(values.scenario)) {
-  console.error(`No scenario "${values.scenario}". There are: ${Object.keys(scenarios).join(', ')}`)
-  process.exit(1)
+const start = async (scenario: string, port: number) => {
+  if (!isScenarioName(scenario)) throw new Error(`No scenario "${scenario}". There are: ${names}`)
+  const { domain, world } = await startBackEnd({ scenario, port })
+  world.isLively = true
+
+  console.log(`Back end on http://${domain}, scenario "${scenario}" of: ${names}`)
+  for (const { name, email, password } of world.users.values()) {
+    if (password) console.log(`  sign in as ${name}: ${email}, password ${password}`)
+  }
 }
 
-const { domain, world } = await startBackEnd({ scenario: values.scenario, port: Number(values.port) })
-
-console.log(`Back end on http://${domain}, scenario "${values.scenario}" of: ${Object.keys(scenarios).join(', ')}`)
-for (const { name, email, password } of world.users.values()) {
-  if (password) console.log(`  sign in as ${name || 'a newcomer'}: ${email}, password ${password}`)
-}
+start(values.scenario, Number(values.port)).catch((error: Error) => {
+  console.error(error.message)
+  process.exitCode = 1
+})
