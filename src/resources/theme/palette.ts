@@ -1,6 +1,6 @@
 /**
- * Every colour of the application by its own name. Screens take colours by meaning from `colors.ts`;
- * a number after a name is its opacity in tenths.
+ * Every colour of the application by its own name; screens take them by meaning from `colors.ts`.
+ * A digit after a name is the opacity in tenths, as a rule.
  */
 export const palette = {
   softBlue: '#577af7',

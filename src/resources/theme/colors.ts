@@ -1,0 +1,28 @@
+import { palette } from './palette'
+import { styleVariables } from './style-variables'
+
+/** Colours by what they mean. A meaning that a second screen needs gets its name here. */
+export const colors = {
+  text: styleVariables.$brandTextColor,
+  secondaryText: styleVariables.$secondaryTextColor,
+  placeholder: styleVariables.$brandPlaceholderColor,
+  link: palette.electricPurple,
+  /** Texts and icons on violet, pink or a photo. */
+  onColor: styleVariables.$accentTextColor,
+
+  background: styleVariables.$brandColor,
+  /** Fields, cards and bubbles that lie on the background. */
+  surface: styleVariables.$lightBlueColor,
+  separator: styleVariables.$chatItemsSeparatorColor,
+  /** The violet ground of the loading screen and of everything before sign-in. */
+  brandGround: palette.electricViolet,
+
+  action: styleVariables.$mainPinkColor,
+  disabled: styleVariables.$disabledContentColor,
+  error: styleVariables.$errorColor,
+  unread: palette.pomegranate,
+
+  headerTitle: palette.navy,
+  tabBar: palette.electricViolet8,
+  activeTab: palette.teal,
+} as const

@@ -1,0 +1,12 @@
+/** Ends of media addresses that ask the server for a size in pixels. Few and fixed, so that caches are hit. */
+export const fullScreenImageSize = '.1080x1920'
+export const squareImageSize = '.480x480'
+export const chatAvatarSize = '.120x120'
+export const chatAvatarSizeNew = '.180x180'
+export const chatHeaderAvatarSize = '.240x240'
+export const profileAvatarSize = '.480x480'
+export const smallTreatSize = '.300x300'
+
+/** What the cropper makes of a photo that will fill the screen. */
+export const fullScreenCropWidth = 1080
+export const fullScreenCropHeight = 1920

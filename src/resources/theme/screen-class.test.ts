@@ -1,0 +1,13 @@
+import { expect, it } from 'vitest'
+import { screenClassOf } from './screen-class'
+
+it.each([
+  { width: 320, height: 568, expected: 'small' },
+  { width: 375, height: 667, expected: 'medium' },
+  { width: 414, height: 736, expected: 'large' },
+  { width: 375, height: 812, expected: 'tall' },
+  { width: 430, height: 932, expected: 'tall' },
+  { width: 360, height: 640, expected: 'medium' },
+])('a phone of $width × $height is $expected', ({ width, height, expected }) => {
+  expect(screenClassOf({ width, height })).toBe(expected)
+})
