@@ -1,0 +1,66 @@
+export enum ConsumableCurrency {
+  Coins = 'credits',
+  Leaves = 'leaves',
+}
+
+export enum BenefitType {
+  Free500Coins = '500credits',
+}
+
+export enum DailyRewardBenefitType {
+  Boosts = 'boost',
+  Coin = 'coin',
+  Consumable = 'consumable',
+  Invite = 'invite',
+  Leaves = 'leaves',
+  Superlike = 'superlike',
+  Outfit = 'outfit',
+}
+
+export enum DailyRewardStatus {
+  Grab = 'grab',
+  Mine = 'mine',
+  Missed = 'missed',
+  Surprise = 'surprise',
+}
+
+/** How the image of a daily reward begins when it names a skin or an item instead of a picture. */
+export enum DailyRewardImageType {
+  totemSkin = 'totemSkin:',
+  outfit = 'outfit:',
+}
+
+/** The powers on sale; `Another` is the card that promises more of them. */
+export enum PurchaseType {
+  Boost = 'boost',
+  Invite = 'invite',
+  SuperLike = 'superlike',
+  Another = 'another',
+}
+
+export enum TabTitle {
+  All = 'All',
+  Treats = 'Treats',
+  Outfits = 'Outfits',
+  Powers = 'Powers',
+}
+
+export enum PurchaseButtonType {
+  Coins = 0,
+  Leaves = 1,
+  Owned = 2,
+}
+
+export enum PurchaseButtonSize {
+  Small = 0,
+  Medium = 1,
+  Large = 2,
+}
+
+export enum PurchaseState {
+  Initial = 'initial',
+  Processing = 'processing',
+  Success = 'success',
+  Failure = 'failure',
+  Closed = 'closed',
+}

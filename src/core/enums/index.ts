@@ -1,0 +1,5 @@
+export * from './economy'
+export * from './messages'
+export * from './people'
+export * from './totems'
+export * from './treats'

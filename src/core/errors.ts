@@ -1,0 +1,25 @@
+const record = (value: unknown) =>
+  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {}
+
+/** The HTTP status of a failed request; nothing for any other failure. */
+export const statusOf = (error: unknown) => {
+  const { status } = record(error)
+  return typeof status === 'number' ? status : undefined
+}
+
+/** The text of a failure, for states that keep one. */
+export const messageOf = (error: unknown) => {
+  const { message } = record(error)
+  return typeof message === 'string' ? message : String(error)
+}
+
+/** What a log may hold of a failure. Never the request: its headers carry the session. */
+export const errorForLog = (error: unknown) => {
+  const { name, response } = record(error)
+  return {
+    name: typeof name === 'string' ? name : undefined,
+    message: messageOf(error),
+    status: statusOf(error),
+    response,
+  }
+}

@@ -1,0 +1,6 @@
+export enum LoadState {
+  Initial = 'Initial',
+  Pending = 'Pending',
+  Fulfilled = 'Fulfilled',
+  Rejected = 'Rejected',
+}

@@ -1,0 +1,28 @@
+/** Set by whoever serves the web build, so that one build works on any host. */
+declare global {
+  var tovraDomain: string | undefined
+}
+
+/** The domain below which all services live. */
+export const domain = () => globalThis.tovraDomain ?? process.env.EXPO_PUBLIC_DOMAIN ?? 'localhost:4000'
+
+export const hosts = () => {
+  const name = domain()
+  return {
+    api: `api.${name}`,
+    groupChats: `chat.${name}`,
+    groupChatsMedia: `chat-media.${name}`,
+    deviceTokens: `push.${name}`,
+    logs: `logs.${name}`,
+    resources: `resources.${name}`,
+    gifs: `gifs.${name}`,
+    web: `www.${name}`,
+  }
+}
+
+/** This computer's own names need no certificate. */
+const isLocal = (host: string) => /^(.+\.)?localhost(:\d+)?$/.test(host)
+
+export const httpScheme = (host: string) => (isLocal(host) ? 'http' : 'https')
+export const webSocketScheme = (host: string) => (isLocal(host) ? 'ws' : 'wss')
+export const withHttpScheme = (host: string) => `${httpScheme(host)}://${host}`

@@ -1,0 +1,3 @@
+export * from './persisted'
+export * from './storage'
+export * from './storage-keys'

@@ -1,0 +1,74 @@
+import { onApplicationStateChange } from '@/platform/app-state'
+import { keyValueStore } from '@/platform/key-value-store'
+import { keysHoldingText, keysKeptAtSignOut } from './storage-keys'
+import { createWriteQueue } from './write-queue'
+
+/** What the store held at the start. Models seed from it, because they are made without waiting. */
+export const initialLocalStorage: Record<string, unknown> = {}
+
+const queue = createWriteQueue(keyValueStore)
+onApplicationStateChange((state) => {
+  if (state !== 'active') void queue.flush()
+})
+
+const parse = (text: string): unknown => JSON.parse(text)
+
+/** An unreadable text counts as absent, but where a key holds plain text: older versions wrote that raw. */
+const parseStored = (key: string, text: string) => {
+  try {
+    return parse(text)
+  } catch {
+    return keysHoldingText.has(key) ? text : undefined
+  }
+}
+
+const readAll = async () => {
+  const keys = await keyValueStore.keys()
+  try {
+    return await keyValueStore.getMany(keys)
+  } catch (error) {
+    console.error('[getAllStorage] error', error)
+    const readOne = async (key: string) => [key, await keyValueStore.get(key).catch(() => null)] as const
+    return Promise.all(keys.map(readOne))
+  }
+}
+
+/** Fills the snapshot. Whatever can't be read is left out; the start goes on with the rest. */
+export const getStorage = async () => {
+  const entries = await readAll().catch((error) => {
+    console.error('[getAllStorage] error', error)
+    return []
+  })
+  for (const [key, text] of entries) {
+    const value = text ? parseStored(key, text) : undefined
+    if (value !== undefined) initialLocalStorage[key] = value
+  }
+  return initialLocalStorage
+}
+
+/** The stored value; null when there is none, undefined when it can't be read. */
+export const load = async (key: string): Promise<unknown> => {
+  try {
+    await queue.flush()
+    const text = await keyValueStore.get(key)
+    return text ? parse(text) : null
+  } catch (error) {
+    console.error('[load] error', error)
+    return undefined
+  }
+}
+
+/** Writes soon, and only the newest value of a burst. Tells whether the value, or a newer one, was written. */
+export const store = (key: string, value: unknown) => queue.write(key, value)
+
+export const remove = (key: string) => queue.remove(key)
+
+const wipe = (isKept: (key: string) => boolean) => {
+  for (const key of Object.keys(initialLocalStorage)) if (!isKept(key)) delete initialLocalStorage[key]
+  return queue.wipe(isKept)
+}
+
+export const empty = () => wipe(() => false)
+
+/** What a sign-out removes, from the store and from the snapshot. */
+export const emptyWithoutHostsAndNotificationsRequest = () => wipe((key) => keysKeptAtSignOut.has(key))

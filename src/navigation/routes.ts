@@ -1,0 +1,141 @@
+/** Screens above the tabs, and the trees themselves. */
+export enum RootRoutes {
+  AchievementModal = 'AchievementModal',
+  AddContent = 'AddContent',
+  App = 'App',
+  Auth = 'Auth',
+  Badges = 'Badges',
+  BuyPower = 'BuyPower',
+  BuySkin = 'BuySkin',
+  BuyTreat = 'BuyTreat',
+  Chat = 'Chat',
+  Coins = 'Coins',
+  CustomerSupportVideoModal = 'CustomerSupportVideoModal',
+  EighteenPlus = 'EighteenPlus',
+  EndpointsModal = 'EndpointsModal',
+  FAQ = 'FAQ',
+  FAQAnswer = 'FAQAnswer',
+  FAQAnswersList = 'FAQAnswersList',
+  FriendsUp = 'FriendsUp',
+  Friendship = 'Friendship',
+  GroupChat = 'GroupChat',
+  GroupInfo = 'GroupInfo',
+  GroupLeave = 'GroupLeave',
+  GrabCoinsCongratulationModal = 'GrabCoinsCongratulationModal',
+  NewStars = 'NewStars',
+  Profile = 'Profile',
+  RegistationQuiz = 'RegistationQuiz',
+  ReshuffleModal = 'ReshuffleModal',
+  PhotoMessageModal = 'PhotoMessageModal',
+  PerfectMatchBannerModal = 'PerfectMatchBannerModal',
+  Report = 'Report',
+  Share = 'Share',
+  SignInModal = 'SignInModal',
+  TotemDescription = 'TotemDescription',
+  TotemGifts = 'TotemGifts',
+  TurnOnNotifications = 'TurnOnNotifications',
+  VerifyPhoto = 'VerifyPhoto',
+  VideoModal = 'VideoModal',
+  VideoMessageModal = 'VideoMessageModal',
+  ViewMedia = 'ViewMedia',
+}
+
+/** The five tabs. */
+export enum AppRoutes {
+  ShopTab = 'ShopTab',
+  SwipesTab = 'SwipesTab',
+  TotemTab = 'TotemTab',
+  ContactsTab = 'ContactsTab',
+  AccountTab = 'AccountTab',
+}
+
+export enum AuthRoutes {
+  Initial = 'Initial',
+  EmailSignIn = 'EmailSignIn',
+  EmailSignUp = 'EmailSignUp',
+  PasswordReset = 'PasswordReset',
+  PasswordRecovery = 'PasswordRecovery',
+  PrivacyPolicyTerms = 'PrivacyPolicyTerms',
+  RegistationQuiz = 'RegistationQuiz',
+}
+
+export enum ContactRoutes {
+  Contacts = 'Contacts',
+  Likes = 'Likes',
+  Matches = 'Matches',
+}
+
+/** The quiz, in its order. Stored as the step reached and sent to analytics: the texts are fixed. */
+export enum RegistrationQuizRoutes {
+  NameQuestion = 'NameQuestion',
+  WelcomeApp = 'WelcomeApp',
+  PronounsQuestion = 'PronounsQuestion',
+  FoodQuestion = 'FoodQuestion',
+  FriendsQuestion = 'FriendsQuestion',
+  SelfDescriptionQuestion = 'SelfDescriptionQuestion',
+  HeadOrHeartQuestion = 'HeadOrHeartQuestion',
+  DescribesYouQuestion = 'DescribesYouQuestion',
+  ConflictsQuestion = 'ConflictsQuestion',
+  PartnerQuestion = 'PartnerQuestion',
+  SayQuestion = 'SayQuestion',
+  DailyRoutineQuestion = 'DailyRoutineQuestion',
+  GenderNeutralQuestion = 'GenderNeutralQuestion',
+  SocialLifeQuestion = 'SocialLifeQuestion',
+  YourTypeQuestion = 'YourTypeQuestion',
+  PartyQuestion = 'PartyQuestion',
+  MusicArtistQuestion = 'MusicArtistQuestion',
+  ResultsLoader = 'ResultsLoader',
+  RestartQuizModal = 'RestartQuizModal',
+  QuizResults = 'QuizResults',
+  ShareResults = 'ShareResults',
+  SignUpAndSave = 'SignUpAndSave',
+}
+
+export enum SwipesRoutes {
+  Swipes = 'Swipes',
+  TotemModal = 'TotemModal',
+  LevelDescriptionModal = 'LevelDescriptionModal',
+  MatchCongratulationsModal = 'MatchCongratulationsModal',
+  MatchCongratulationsDeeplinkModal = 'MatchCongratulationsDeeplinkModal',
+  SuperMatchCongratulationsModal = 'SuperMatchCongratulationsModal',
+  PerfectMatchModal = 'PerfectMatchModal',
+}
+
+export enum ShopRoutes {
+  Shop = 'Shop',
+  Coins = 'Coins',
+  GiftsModal = 'GiftsModal',
+}
+
+export enum AccountRoutes {
+  Account = 'Account',
+  Personalities = 'Personalities',
+  ViewMedia = 'ViewMedia',
+  EditAccount = 'EditAccount',
+  EditPronouns = 'EditPronouns',
+  EditAbout = 'EditAbout',
+  EditTags = 'EditTags',
+  EditName = 'EditName',
+  VerifyEmail = 'VerifyEmail',
+  VerifyAge = 'VerifyAge',
+  CheckEmailVerification = 'CheckEmailVerification',
+  Settings = 'Settings',
+  Terms = 'Terms',
+  PrivacyPolicy = 'PrivacyPolicy',
+  AccountSettings = 'AccountSettings',
+  CustomerSupport = 'CustomerSupport',
+  CustomerSupportChat = 'CustomerSupportChat',
+  ChangeEmail = 'ChangeEmail',
+  ChangePassword = 'ChangePassword',
+  DeleteAccountCategories = 'DeleteAccountCategories',
+  DeleteAccountGrabCoins = 'DeleteAccountGrabCoins',
+  DeleteAccountReasons = 'DeleteAccountReasons',
+  DeleteAccountReasonDescription = 'DeleteAccountReasonDescription',
+  AccountActionDescription = 'AccountActionDescription',
+  NotificationsConfig = 'NotificationsConfig',
+}
+
+export enum TotemRoutes {
+  TotemCustomization = 'TotemCustomization',
+  Friendship = 'Friendship',
+}

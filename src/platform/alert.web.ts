@@ -1,0 +1,47 @@
+import type * as native from './alert'
+
+export type { AlertButton } from './alert'
+
+const css = `
+dialog.tovra-alert { border: 0; border-radius: 20px; padding: 24px; width: min(270px, 80vw); text-align: center;
+  font: 400 15px/21px Inter, system-ui, sans-serif; color: #1d1b29; box-shadow: 0 12px 40px rgb(20 10 60 / 0.3) }
+dialog.tovra-alert::backdrop { background: rgb(20 10 60 / 0.45) }
+dialog.tovra-alert h2 { font: 700 17px/22px Inter, system-ui, sans-serif; margin: 0 0 6px }
+dialog.tovra-alert p { margin: 0; white-space: pre-line }
+dialog.tovra-alert div { display: flex; flex-wrap: wrap; gap: 8px; margin-top: 20px }
+dialog.tovra-alert button { flex: 1 0 100px; min-height: 44px; border: 0; border-radius: 22px; cursor: pointer;
+  font: 600 15px Inter, system-ui, sans-serif; color: #fff; background: #6b2bf0 }
+dialog.tovra-alert button[data-style=cancel] { color: #4a4658; background: #efedf5 }
+dialog.tovra-alert button[data-style=destructive] { background: #d92c45 }`
+
+/** Browsers have no alert of the phone's kind: a modal dialog of our own, one above the other as on phones. */
+export const showAlert: typeof native.showAlert = (title, message, buttons = [{ text: 'OK' }]) => {
+  if (!document.getElementById('tovra-alert')) {
+    document.head.append(Object.assign(document.createElement('style'), { id: 'tovra-alert', textContent: css }))
+  }
+  const dialog = Object.assign(document.createElement('dialog'), { className: 'tovra-alert' })
+  dialog.setAttribute('role', 'alertdialog')
+  dialog.setAttribute('aria-label', title)
+  dialog.append(Object.assign(document.createElement('h2'), { textContent: title }))
+  if (message) dialog.append(Object.assign(document.createElement('p'), { textContent: message }))
+
+  const close = (button?: native.AlertButton) => {
+    dialog.remove()
+    button?.onPress?.()
+  }
+  const row = document.createElement('div')
+  for (const button of buttons) {
+    const element = Object.assign(document.createElement('button'), { textContent: button.text })
+    element.dataset.style = button.style ?? 'default'
+    element.addEventListener('click', () => close(button))
+    row.append(element)
+  }
+  dialog.append(row)
+  dialog.addEventListener('cancel', (event) => {
+    event.preventDefault()
+    const cancel = buttons.find(({ style }) => style === 'cancel')
+    if (cancel) close(cancel) // the escape key answers only where a "cancel" stands
+  })
+  document.body.append(dialog)
+  dialog.showModal()
+}

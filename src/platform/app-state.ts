@@ -1,0 +1,14 @@
+import { AppState } from 'react-native'
+
+export type ApplicationState = 'active' | 'inactive' | 'background'
+
+const named = (state?: string | null): ApplicationState =>
+  state === 'background' || state === 'inactive' ? state : 'active'
+
+export const applicationState = (): ApplicationState => named(AppState.currentState)
+
+/** Calls the listener with every change; the returned function ends that. */
+export const onApplicationStateChange = (listener: (state: ApplicationState) => void) => {
+  const subscription = AppState.addEventListener('change', (state) => listener(named(state)))
+  return () => subscription.remove()
+}

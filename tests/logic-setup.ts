@@ -1,0 +1,16 @@
+import 'fake-indexeddb/auto'
+import XMLHttpRequest from 'xmlhttprequest-ssl'
+
+/** What the browser has and Node lacks: a local store and its HTTP kit. */
+const stored = new Map<string, string>()
+const localStorage = new Proxy(
+  {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, text: string) => void stored.set(key, text),
+    removeItem: (key: string) => void stored.delete(key),
+    clear: () => stored.clear(),
+  },
+  { ownKeys: () => [...stored.keys()], getOwnPropertyDescriptor: () => ({ enumerable: true, configurable: true }) },
+)
+Object.assign(globalThis, { XMLHttpRequest })
+Object.defineProperty(globalThis, 'localStorage', { value: localStorage, configurable: true, writable: true })

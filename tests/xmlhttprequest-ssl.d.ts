@@ -1,0 +1,4 @@
+declare module 'xmlhttprequest-ssl' {
+  const XMLHttpRequest: typeof globalThis.XMLHttpRequest
+  export default XMLHttpRequest
+}

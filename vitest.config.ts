@@ -1,0 +1,14 @@
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  resolve: {
+    alias: { '@': fileURLToPath(new URL('src', import.meta.url)) },
+    // Node takes the browser's side of each platform module.
+    extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.mjs', '.js', '.json'],
+  },
+  test: {
+    include: ['{src,server,artwork,tools}/**/*.test.ts'],
+    setupFiles: ['tests/logic-setup.ts'],
+  },
+})
