@@ -1,0 +1,71 @@
+export const account = {
+  'edit-profile': 'Edit profile',
+  'add-media': 'Add content',
+  xp: 'xp',
+  'how-do-i-look': 'How do I look?',
+
+  // Levels and badges
+  'your-level-up': 'Level Up',
+  'thats-the-spirit': "That's the spirit!",
+  'your-bonus': 'Your bonus',
+  'new-badge': 'A new badge! Way to go!',
+  'open-badges': 'Show it off',
+  badges: 'Badges',
+  'show-in-my-profile': 'Show in my profile',
+  'choose-badges': 'Choose 3 badges to show in your profile',
+  equip: 'Equip',
+  'take-off': 'Take off',
+  'equip-popover': 'You can equip\nonly',
+  'equip-popover-badges': '3 badges',
+
+  // Totems
+  totems: 'Totems',
+  personalities: 'Totems discovered',
+  'personalities-subtitle': 'Chat to people with other totems to\nunlock new ones',
+
+  // Profile editor
+  'my-name': 'My name',
+  'about-me': 'My bio',
+  'about-me-placeholder': 'Tell everyone something about yourself',
+  'my-pronouns': 'My pronouns',
+  'my-pronouns-placeholder': 'Add your pronouns',
+  'my-tags': 'My tags',
+  'my-#tags': 'My #tags',
+  'my-tags-placeholder': 'Add tags',
+  search: 'Search',
+  popular: 'Popular',
+  'my-life': 'My life',
+  'instagram-soon': 'Connection to Instagram coming soon',
+  'my-soul': 'My soul',
+  'spotify-soon': 'Connection to Spotify coming soon',
+  'make-main': 'Make the main',
+  'guidelines-validation-error':
+    'Something you’re typing goes against our\n community guidelines, so please don’t use it.',
+
+  // Verification
+  verification: 'Verification',
+  'verify-age': 'Verify my age / add my zodiac',
+  'age-verified': 'Age and sign have been verified',
+  'verify-photo': 'Verify my photo',
+  'verify-photo-in-progress': 'Photo verification is in process',
+  'photo-verified': 'Profile photo has been verified',
+  'verify-email': 'Verify my email',
+  'check-email': 'Check e-mail for the confirmation',
+  'email-verified': 'Email has been verified',
+  'email-verification-title': 'How verifying the\nemail will make\nyour experience\nbetter:',
+  'email-verification-subtitle-1': 'Your account will be\nprotected — security first.',
+  'email-verification-subtitle-2': 'You will get more likes, as\nverified accounts do.',
+  'email-verification-subtitle-3': 'That blue check goes well with\nyour photos!',
+  'email-verification-placeholder': 'Type email',
+  'email-verification-button-title': 'Verify email',
+  'check-email-verification-title': "We've sent an email to\n{0}",
+  'check-email-verification-subtitle': 'Open it to complete verification.\nCan’t find it? Check your junk.',
+  'check-email-verification-button-title': 'Open email',
+
+  // Age and zodiac
+  'age-and-zodiac': 'Age & zodiac',
+  'your-sign': 'your sign will be picked automatically',
+  'your-age': 'ADD YOUR DATE OF BIRTH',
+  'show-age-setting': 'Show age on my profile',
+  'show-zodiac-setting': 'Show zodiac on my profile',
+} as const
