@@ -13,6 +13,7 @@ export const colors = {
   background: styleVariables.$brandColor,
   /** Fields, cards and bubbles that lie on the background. */
   surface: styleVariables.$lightBlueColor,
+  transparent: 'transparent',
   separator: styleVariables.$chatItemsSeparatorColor,
   /** The violet ground of the loading screen and of everything before sign-in. */
   brandGround: palette.electricViolet,

@@ -1,0 +1,113 @@
+import {
+  ActivityIndicator,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type LayoutChangeEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { Text, type TextProps } from '@/components/text/text'
+import { androidMedia } from '@/resources/theme/media'
+import { styleVariables } from '@/resources/theme/style-variables'
+
+interface BaseButtonProps {
+  title?: string
+  titleStyle?: StyleProp<TextStyle>
+  textProps?: TextProps
+  disabled?: boolean
+  /** What the last press began still runs: a spinner stands for the content, and presses are ignored. */
+  busy?: boolean
+  icon?: ImageSourcePropType
+  iconRight?: ImageSourcePropType
+  iconStyle?: StyleProp<ImageStyle>
+  style?: StyleProp<ViewStyle>
+  /** Without it the button is a plain container that takes no touches. */
+  onPress?: () => void
+  onLayout?: (event: LayoutChangeEvent) => void
+  testID?: string
+  accessibilityLabel?: string
+}
+
+/** The wide button of forms and sheets. */
+export const BaseButton = ({
+  title,
+  titleStyle,
+  textProps,
+  disabled = false,
+  busy = false,
+  icon,
+  iconRight,
+  iconStyle,
+  style,
+  onPress,
+  onLayout,
+  testID,
+  accessibilityLabel,
+}: BaseButtonProps) => {
+  const containerStyle = [styles.container, disabled && styles.disabled, style]
+  const content = busy ? (
+    <ActivityIndicator color={styleVariables.$accentTextColor} />
+  ) : (
+    <>
+      {icon && <Image source={icon} style={[styles.icon, iconStyle]} />}
+      {title ? (
+        <Text {...textProps} style={[styles.title, titleStyle]}>
+          {title}
+        </Text>
+      ) : null}
+      {iconRight && <Image source={iconRight} style={[styles.iconRight, iconStyle]} />}
+    </>
+  )
+
+  if (!onPress) {
+    return (
+      <View aria-label={accessibilityLabel} testID={testID} onLayout={onLayout} style={containerStyle}>
+        {content}
+      </View>
+    )
+  }
+  return (
+    <Pressable
+      role="button"
+      aria-label={accessibilityLabel ?? title}
+      aria-busy={busy}
+      aria-disabled={disabled || busy}
+      testID={testID}
+      disabled={disabled || busy}
+      onPress={onPress}
+      onLayout={onLayout}
+      style={({ pressed }) => [containerStyle, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: {
+    alignItems: 'center',
+    backgroundColor: styleVariables.$mainPinkColor,
+    borderRadius: 15,
+    flexDirection: 'row',
+    height: 50,
+    justifyContent: 'center',
+    width: '100%',
+  },
+  disabled: { backgroundColor: styleVariables.$disabledContentColor },
+  pressed: { opacity: 0.7 },
+  title: {
+    color: styleVariables.$accentTextColor,
+    flexShrink: 1,
+    fontFamily: styleVariables.$brandFontFamilySemibold,
+    fontSize: 18,
+    textAlign: 'center',
+    ...androidMedia({ lineHeight: 21 }),
+  },
+  icon: { height: 24, marginRight: 8, width: 24 },
+  iconRight: { height: 24, marginLeft: 5, width: 24 },
+})

@@ -1,0 +1,20 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { type DependencyList, useCallback, useRef } from 'react'
+
+/** Like `useEffectOnce`, but runs while the screen has focus, and cleans up when it loses it. */
+export const useFocusEffectOnce = (
+  effect: (stopEffect: () => void) => (() => void) | void,
+  dependencies: DependencyList,
+) => {
+  const isStopped = useRef(false)
+
+  useFocusEffect(
+    useCallback(() => {
+      if (isStopped.current) return
+      return effect(() => {
+        isStopped.current = true
+      })
+      // biome-ignore lint/correctness/useExhaustiveDependencies: the caller lists them
+    }, dependencies),
+  )
+}
