@@ -1,0 +1,15 @@
+import { defineConfig } from '@playwright/test'
+import { findBrowser } from './tools/browser'
+
+export default defineConfig({
+  testDir: 'tests',
+  testMatch: '**/*.test.ts',
+  fullyParallel: true,
+  workers: 4,
+  timeout: 60_000,
+  use: {
+    viewport: { width: 390, height: 844 },
+    launchOptions: { executablePath: findBrowser() },
+    trace: 'retain-on-failure',
+  },
+})

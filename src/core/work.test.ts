@@ -1,0 +1,160 @@
+import { type Observable, of, Subject, tap, throwError } from 'rxjs'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import {
+  type Action,
+  type ActionOptions,
+  createUseCase,
+  dispatch,
+  incrementalRetryStrategy,
+  plainRetryStrategy,
+  promisifyAction,
+  startUseCases,
+  useCaseFailures$,
+} from './framework'
+import { inOrder, latest, ownerChanged$, sideBySide, type Work, type WorkDeps } from './work'
+
+interface Asked extends ActionOptions {
+  name: string
+  answer$: Observable<string>
+}
+
+const noted: string[] = []
+const failures: unknown[] = []
+let user = 'anna'
+const deps: WorkDeps = { getCurrentUserId: () => user, onFailure: (_label, error) => failures.push(error) }
+
+const note = async ({ name, answer$ }: Asked, { request }: Work<WorkDeps>) => {
+  noted.push(`${name}: ${await request(() => answer$)}`)
+}
+const newest = createUseCase('test.newest', latest(note))
+const queued = createUseCase('test.queued', inOrder(note))
+const parallel = createUseCase('test.parallel', sideBySide(note))
+
+let stop: () => void
+beforeEach(() => {
+  noted.length = 0
+  failures.length = 0
+  user = 'anna'
+  const running = startUseCases(deps, [newest.useCase, queued.useCase, parallel.useCase])
+  stop = () => running.unsubscribe()
+})
+afterEach(() => stop())
+
+const signIn = (name: string) => {
+  user = name
+  ownerChanged$.next()
+}
+
+describe('the order of work', () => {
+  it.each([
+    { title: 'latest keeps the newest', action: newest.action, expected: ['second: 2'] },
+    { title: 'inOrder waits for the older', action: queued.action, expected: ['first: 1', 'second: 2'] },
+    { title: 'sideBySide takes answers as they come', action: parallel.action, expected: ['second: 2', 'first: 1'] },
+  ])('$title', async ({ action, expected }) => {
+    const [first, second] = [new Subject<string>(), new Subject<string>()]
+    action({ name: 'first', answer$: first })
+    action({ name: 'second', answer$: action === queued.action ? of('2') : second })
+    second.next('2')
+    await Promise.resolve()
+    first.next('1')
+    await vi.waitFor(() => expect(noted).toEqual(expected))
+  })
+})
+
+describe('the owner of work', () => {
+  it('drops an answer that comes after the user has left, and tells the caller at once', async () => {
+    const answer = new Subject<string>()
+    const ended = promisifyAction(newest.action, { name: 'late', answer$: answer })
+    signIn('ben')
+    await ended
+    answer.next('for anna')
+    await Promise.resolve()
+    expect(noted).toEqual([])
+    expect(answer.observed).toBe(false)
+  })
+
+  it('never begins queued work of a user who has left', async () => {
+    const blocking = new Subject<string>()
+    queued.action({ name: 'blocking', answer$: blocking })
+    const ended = promisifyAction(queued.action, { name: 'queued', answer$: of('sent') })
+    signIn('ben')
+    await ended
+    expect(noted).toEqual([])
+  })
+})
+
+describe('failures', () => {
+  it('are told once, end the work, and the next action is served', async () => {
+    const refusal = { status: 500 }
+    await promisifyAction(newest.action, { name: 'failing', answer$: throwError(() => refusal) })
+    await promisifyAction(newest.action, { name: 'next', answer$: of('fine') })
+    expect(failures).toEqual([refusal])
+    expect(noted).toEqual(['next: fine'])
+  })
+
+  it('outside a runner are reported, and the use case lives on', () => {
+    const reported = vi.fn()
+    const reporting = useCaseFailures$.subscribe(reported)
+    const served = vi.fn((payload: string) => {
+      if (payload === 'bad') throw new Error('indigestible')
+    })
+    const { useCase, action } = createUseCase(
+      'test.fragile',
+      tap<Action<string>>(({ payload }) => served(payload)),
+    )
+    const running = startUseCases(undefined, [useCase])
+    for (const payload of ['good', 'bad', 'better']) action(payload)
+    expect(served).toHaveBeenCalledTimes(3)
+    expect(reported).toHaveBeenCalledOnce()
+    running.unsubscribe()
+    reporting.unsubscribe()
+  })
+})
+
+describe('retries', () => {
+  beforeEach(() => void vi.useFakeTimers())
+  afterEach(() => void vi.useRealTimers())
+
+  const triesWith = async (retry: ReturnType<typeof plainRetryStrategy>, status?: number) => {
+    const times: number[] = []
+    const began = Date.now()
+    const asked = createUseCase(
+      'test.retried',
+      latest(async (_: void, { request }: Work<WorkDeps>) => {
+        await request(() => {
+          times.push(Date.now() - began)
+          return throwError(() => ({ status }))
+        }, retry)
+      }),
+    )
+    const running = startUseCases(deps, [asked.useCase])
+    asked.action()
+    await vi.advanceTimersByTimeAsync(20_000)
+    running.unsubscribe()
+    return times
+  }
+
+  it('pause evenly or longer and longer, and spare the excluded statuses', async () => {
+    expect(await triesWith(plainRetryStrategy())).toEqual([0, 1000, 2000, 3000])
+    expect(await triesWith(incrementalRetryStrategy())).toEqual([0, 1000, 3000, 6000])
+    expect(await triesWith(plainRetryStrategy({ retryAttempts: 0 }))).toEqual([0])
+    expect(await triesWith(plainRetryStrategy({ excludedStatusCodes: [409] }), 409)).toEqual([0])
+  })
+})
+
+it('an action dispatched while another is being delivered arrives first everywhere', () => {
+  const seen: string[] = []
+  const follow = (name: string, then?: () => void) =>
+    createUseCase(
+      'test.nested',
+      tap(({ payload }: Action<string>) => {
+        seen.push(`${name} ${payload}`)
+        if (payload === 'outer') then?.()
+      }),
+    ).useCase
+  const inner = () => dispatch({ type: 'test.nested', payload: 'inner' })
+  const running = startUseCases(undefined, [follow('a', inner), follow('b')])
+  dispatch({ type: 'test.nested', payload: 'outer' })
+  expect(seen).toEqual(['a outer', 'a inner', 'b inner', 'b outer'])
+  running.unsubscribe()
+})

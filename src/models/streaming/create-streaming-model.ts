@@ -1,0 +1,102 @@
+import { distinctUntilChanged, map, type Observable } from 'rxjs'
+import { api } from '@/api/rest'
+import { messageOf } from '@/core/errors'
+import { createReducer, createState, createUseCase, type Reducer, startUseCases } from '@/core/framework'
+import { loadSecret, remove, removeSecret, StorageKeys, storeSecret } from '@/core/storage'
+import { latest, type Work, type WorkDeps } from '@/core/work'
+
+export enum StreamingError {
+  Unknown = 'Unknown',
+}
+
+export interface StreamingState {
+  jwt: string
+  /** The last failure. Stays until a reset. */
+  error?: string
+}
+
+const initialState: StreamingState = { jwt: '' }
+
+const setJWT = (state: StreamingState, jwt: string): StreamingState => ({ ...state, jwt })
+const setError = (state: StreamingState, { error }: { error: string }): StreamingState => ({ ...state, error })
+const reset = () => initialState
+
+interface StreamingApi {
+  apiGetStreamingIdentity: (userId: string) => Observable<{ jwt: string }>
+}
+
+interface StreamingDeps extends StreamingApi, WorkDeps {
+  setJWT: Reducer<string>
+  reset: Reducer<void>
+}
+
+export const apiGetStreamingIdentity = (userId: string) => api.streaming(userId).identity.get$()
+
+/** The token opens the push service, so it lies with the secrets. */
+export const storeToPersistence = (jwt: string) => storeSecret(StorageKeys.Streaming, jwt)
+export const removeFromPersistence = () => removeSecret(StorageKeys.Streaming)
+
+export const { useCase: getJWTUseCase, action: getJWTAction } = createUseCase(
+  'streaming.get-jwt',
+  latest(async (_: void, { deps, label, request }: Work<StreamingDeps>) => {
+    const { jwt } = await request(deps.apiGetStreamingIdentity)
+    deps.setJWT(label, jwt)
+    storeToPersistence(jwt)
+  }),
+)
+
+export const { useCase: resetUseCase, action: resetAction } = createUseCase(
+  'streaming.reset',
+  latest((_: void, { deps, label }: Work<StreamingDeps>) => {
+    deps.reset(label)
+    removeFromPersistence()
+  }),
+)
+
+/** Keeps the token with which the signed-in user speaks to the push device-token service. */
+export const createStreamingModel = (
+  { getCurrentUserId }: { getCurrentUserId: () => string },
+  streamingApi: StreamingApi = { apiGetStreamingIdentity },
+) => {
+  const { subject, stream } = createState(initialState)
+  const reducers = {
+    setJWT: createReducer('streaming.set-jwt', setJWT, subject),
+    setError: createReducer('streaming.set-error', setError, subject),
+    reset: createReducer('streaming.reset', reset, subject),
+  }
+  const onFailure = (label: string, error: unknown) =>
+    reducers.setError(label, { error: messageOf(error) || StreamingError.Unknown })
+  const running = startUseCases<StreamingDeps>({ ...streamingApi, ...reducers, getCurrentUserId, onFailure }, [
+    getJWTUseCase,
+    resetUseCase,
+  ])
+
+  const restore = async () => {
+    remove(StorageKeys.Streaming) // older versions kept the token there in the clear
+    const jwt = await loadSecret(StorageKeys.Streaming)
+    if (jwt && subject.value === initialState && !running.closed) reducers.setJWT('streaming.restore', jwt)
+  }
+  restore()
+
+  return {
+    store: {
+      streaming: {
+        get state() {
+          return subject.value
+        },
+      },
+      streaming$: stream,
+    },
+    selectors: {
+      get jwt() {
+        return subject.value.jwt
+      },
+      jwt$: stream.pipe(
+        map(({ jwt }) => jwt),
+        distinctUntilChanged(),
+      ),
+    },
+    actions: { getJWT: getJWTAction, reset: resetAction },
+    dispose: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,15 @@
+import { spawn } from 'node:child_process'
+
+/** Starts the stand-in back end and the application beside it; when one ends, so does the other. */
+const children = [
+  spawn('tsx', ['server/main.ts', ...process.argv.slice(2)], { stdio: 'inherit' }),
+  spawn('expo', ['start', '--web'], { stdio: 'inherit' }),
+]
+
+const stop = (code: number | null) => {
+  for (const child of children) child.kill()
+  process.exitCode = code ?? 0
+}
+
+for (const child of children) child.on('exit', stop)
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => stop(0))
