@@ -1,0 +1,58 @@
+import { TotemType } from '@/core/enums'
+import { type QuizAnswer, quizQuestions as sharedQuizQuestions } from '@/resources/catalogues/quiz-questions'
+import { type Hosts, resourceHost } from './hosts'
+
+export interface QuizResultEntry {
+  questionId: number
+  answerIds: number[]
+}
+
+export interface ProcessedQuizResult {
+  mentalAge: number
+  level: 'purple' | 'orange'
+  totemId: TotemType
+}
+
+export const quizQuestions = (hosts: Hosts) => ({ questions: sharedQuizQuestions(resourceHost(hosts)) })
+
+const questions = sharedQuizQuestions('')
+const typicalAge = 24
+const oldSoulAge = 30
+
+/** The same answers always give the same result; entries and answers that no question has are ignored. */
+export const processQuiz = (result: readonly QuizResultEntry[]): ProcessedQuizResult => {
+  const chosen = questions.map(({ id, answers }) => {
+    const answerIds = result.find(({ questionId }) => questionId === id)?.answerIds ?? []
+    return answers.filter((answer) => answerIds.includes(answer.id))
+  })
+  const mentalAge = mentalAgeOf(chosen)
+  return { mentalAge, level: mentalAge < oldSoulAge ? 'purple' : 'orange', totemId: totemOf(chosen) }
+}
+
+const mentalAgeOf = (chosen: QuizAnswer[][]) => {
+  const differences = chosen.map(
+    (answers) => sum(answers.map((answer) => answer.ageDifference)) / (answers.length || 1),
+  )
+  return Math.min(99, Math.max(6, Math.round(typicalAge + sum(differences) / 4)))
+}
+
+/** Each question has one vote, shared by its chosen answers. */
+const totemOf = (chosen: QuizAnswer[][]): TotemType => {
+  // In sixtieths, which thirds, quarters, fifths and sixths of a vote come out even in.
+  const votesFor = (totemId: TotemType) =>
+    sum(
+      chosen.map((answers) => {
+        const inFavour = answers.filter(({ totems }) => totems?.includes(totemId)).length
+        return Math.round((60 * inFavour) / (answers.length || 1))
+      }),
+    )
+  const votes = Object.values(TotemType).map((totemId) => ({ totemId, count: votesFor(totemId) }))
+  const most = Math.max(...votes.map(({ count }) => count))
+  const winners = votes.filter(({ count }) => count === most)
+
+  // The questions that speak for no totem decide a tie; taking the first would favour the head of the list.
+  const tieBreaker = sum(chosen.flat().map(({ id }) => id))
+  return winners[tieBreaker % winners.length]?.totemId ?? TotemType.Lally
+}
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)

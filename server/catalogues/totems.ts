@@ -1,0 +1,20 @@
+import { TotemProgressType, TotemTemperature } from '@/core/enums'
+import { totemsConfig as sharedTotemsConfig } from '@/resources/catalogues/totems-config'
+import { type Hosts, resourceHost } from './hosts'
+
+export { charitySkinEndings, type SkinEnding, skinsOf } from '@/resources/catalogues/skins'
+export { totemKinds } from '@/resources/catalogues/totem-kinds'
+
+export const totemsConfig = (hosts: Hosts) => sharedTotemsConfig(resourceHost(hosts))
+
+export const totemStates = {
+  states: Object.values(TotemProgressType).map((type) => ({
+    type,
+    max: 100,
+    temperature: [
+      { name: TotemTemperature.Red, minValue: 0 },
+      { name: TotemTemperature.Yellow, minValue: 30 },
+      { name: TotemTemperature.Green, minValue: 60 },
+    ],
+  })),
+}

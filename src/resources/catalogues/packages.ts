@@ -1,0 +1,147 @@
+import {
+  ConsumableCurrency,
+  CustomizationSkinTone,
+  PurchaseType,
+  TotemCustomizationCategorySingular,
+  TotemCustomizationCategoryToSingularMapper,
+  TotemType,
+} from '@/core/enums'
+import { outfitItems } from './outfits'
+import { type SkinEnding, skinsOf } from './skins'
+import { totemKinds } from './totem-kinds'
+import { treats, treatsConfig } from './treats'
+
+/** What a package gives; exactly one kind each. */
+export type PackageBenefits =
+  | { leaves: number; mostPopular?: boolean }
+  | { invites: number }
+  | { personalOwnedTags: { count: number; tag: string }[] }
+  | { ownedTags: { count: number; tag: string; ttl: string }[] }
+  | { singleConsumable: boolean; consumables: { id: string; count: number }[] }
+  | { outfit: { id: string; type: TotemCustomizationCategorySingular } }
+  | { totemSkinId: string }
+
+export interface BenefitPackage {
+  id: string
+  price: number
+  priceCurrency: ConsumableCurrency
+  nonTradable: boolean
+  availableUntil?: string
+  benefits: PackageBenefits
+}
+
+/** Price multipliers of outfit items bought together. */
+export const outfitsDiscount = [
+  { count: 2, multiplier: 0.85 },
+  { count: 3, multiplier: 0.8 },
+  { count: 4, multiplier: 0.75 },
+]
+
+const { Coins, Leaves } = ConsumableCurrency
+
+const forCoins = (id: string, price: number, benefits: PackageBenefits, nonTradable = false): BenefitPackage => {
+  return { id, price, priceCurrency: Coins, nonTradable, benefits }
+}
+
+const treatPackages = treats.flatMap(({ id, price }): BenefitPackage[] => {
+  const benefits = { singleConsumable: true, consumables: [{ id, count: 1 }] }
+  return price === undefined
+    ? []
+    : [{ id: `consumable-${id}`, price, priceCurrency: Leaves, nonTradable: false, benefits }]
+})
+
+const leavesPackages = [
+  forCoins('leaves-100', 50, { leaves: 100 }),
+  forCoins('leaves-500', 200, { leaves: 500 }),
+  forCoins('leaves-800', 400, { leaves: 800, mostPopular: true }),
+  forCoins('leaves-2000', 800, { leaves: 2000 }),
+  forCoins('leaves-3600', 1280, { leaves: 3600 }),
+]
+
+const powerPackages = ['android', 'ios'].flatMap((platform) => [
+  forCoins(`invite-${platform}-quentra`, 120, { invites: 1 }),
+  forCoins(`superlike-${platform}-quentra`, 99, {
+    personalOwnedTags: [{ count: 1, tag: PurchaseType.SuperLike }],
+  }),
+  forCoins(`boost-${platform}-quentra`, 150, {
+    ownedTags: [{ count: 1, tag: PurchaseType.Boost, ttl: '1.00:00:00' }],
+  }),
+])
+
+const outfitPackages = outfitItems.map(({ id, category, price, nonTradable }) => {
+  const type = TotemCustomizationCategoryToSingularMapper[category]
+  return forCoins(`outfit-${id}`, price, { outfit: { id, type } }, nonTradable)
+})
+
+const skinPackages = (totemId: TotemType) => {
+  const endings: SkinEnding[] = [
+    'bubbly',
+    totemKinds[totemId].ownSkin,
+    'proud',
+    'rainbowy',
+    'proudy',
+    'deroda',
+    'radio-attractive',
+    'red-zeppelin',
+    'flames',
+    'vampyrus',
+    'impulse-drinker',
+    'mirrorballed',
+    'sleepyhead',
+    '2-blessd',
+    'prideful-twinkles',
+    'rainbow-glance',
+  ]
+  const skins = skinsOf(totemId)
+  return endings.flatMap((ending) =>
+    skins.filter((skin) => skin.ending === ending).map(({ id, price = 0 }) => forCoins(id, price, { totemSkinId: id })),
+  )
+}
+
+/** All that the shop sells to somebody with this totem. Readers take the first package of a kind. */
+export const packagesFor = (totemId: TotemType): BenefitPackage[] => [
+  ...treatPackages,
+  ...leavesPackages,
+  ...powerPackages,
+  ...outfitPackages,
+  ...skinPackages(totemId),
+]
+
+/** The items and skins for a totem; `owned` holds the ids of what was bought or given. */
+export const customizationsFor = (totemId: TotemType, owned: ReadonlySet<string> = new Set()) => {
+  const itemsOf = (type: TotemCustomizationCategorySingular) =>
+    outfitItems
+      .filter(({ category }) => TotemCustomizationCategoryToSingularMapper[category] === type)
+      .map(({ id, price }) => ({ id, type, available: price === 0 || owned.has(id) }))
+  return {
+    skins: skinsOf(totemId).map(({ id, paid }) => ({ id, available: !paid || owned.has(id) })),
+    eyes: itemsOf(TotemCustomizationCategorySingular.Eye),
+    accessories: itemsOf(TotemCustomizationCategorySingular.Accessory),
+    skinTones: itemsOf(TotemCustomizationCategorySingular.SkinTone),
+    rooms: itemsOf(TotemCustomizationCategorySingular.Room),
+  }
+}
+
+// In the built-in packages the default skin tone has its short id, unlike in the list of items.
+const withShortToneId = (benefitPackage: BenefitPackage) =>
+  benefitPackage.id === `outfit-${CustomizationSkinTone.Default}`
+    ? forCoins('outfit-skinTones-default', 0, {
+        outfit: { id: 'skinTones-default', type: TotemCustomizationCategorySingular.SkinTone },
+      })
+    : benefitPackage
+
+/** What serves when the back end gives no catalogue. */
+export const builtInBenefits = {
+  packages: { packages: packagesFor(TotemType.Emion).map(withShortToneId), discount: { outfits: outfitsDiscount } },
+  treats: { consumables: treatsConfig },
+  customizations: customizationsFor(TotemType.Emion),
+  skins: {
+    skins: [
+      { id: 'totem-skin-body-lally-ginger', available: true },
+      { id: 'totem-skin-body-lally-neon', available: true },
+      { id: 'totem-skin-body-lally-blue', available: false },
+      { id: 'totem-skin-body-lally-green', available: false },
+      { id: 'totem-skin-body-lally-toxic', available: true },
+    ],
+  },
+}

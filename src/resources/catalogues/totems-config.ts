@@ -1,0 +1,72 @@
+import { TotemCustomizationCategory, TotemType } from '@/core/enums'
+import { newSkins, outfitItems } from './outfits'
+import { type SkinEnding, skinsOf } from './skins'
+import { totemKinds } from './totem-kinds'
+
+const traitPairs = [
+  ['extravert', 'introvert'],
+  ['intuitive', 'observant'],
+  ['thinking', 'feeling'],
+  ['judging', 'prospecting'],
+  ['assertive', 'turbulent'],
+] as const
+
+const totemIds = Object.values(TotemType)
+
+/** The catalogue of totems. `resourceHost` is an address that ends with "/". */
+export const totemsConfig = (resourceHost: string) => ({
+  totems: totemIds.map((totemId) => totemConfig(totemId, resourceHost)),
+  customization: {
+    outfits: outfitItems.map(({ id, category, name, price }) => ({
+      id,
+      category,
+      name,
+      paid: price > 0,
+      ...itemPictures(id, resourceHost, category !== TotemCustomizationCategory.Rooms),
+    })),
+    newSkins: newSkins.map((look) => ({ ...look, paid: true, ...itemPictures(look.id, resourceHost, true) })),
+  },
+})
+
+const totemConfig = (totemId: TotemType, resourceHost: string) => {
+  const { name, preferredTotemId, basicLook, traits, paragraphs } = totemKinds[totemId]
+  const picture = (ending = '') => `${resourceHost}new-totems/${totemId}/${totemId}${ending}.webp`
+  return {
+    id: totemId,
+    name,
+    image: picture(),
+    avatar: picture('-avatar'),
+    avatarHidden: picture('-avatar-hidden'),
+    description: paragraphs.join('\n\n'),
+    preferredTotemId,
+    eyeId: null,
+    accessoryId: null,
+    skinToneId: null,
+    roomId: null,
+    defaultSkinName: basicLook.name,
+    defaultSkinDescription: basicLook.description,
+    availableSkins: skinsOf(totemId).map((skin) => ({
+      id: skin.id,
+      image: picture(`-skin-${pictureEnding(skin.ending)}`),
+      paid: skin.paid,
+      category: 'body',
+      name: skin.name,
+      description: skin.description,
+    })),
+    characteristics: traitPairs.flatMap(([first, second], position) => {
+      const percents = traits[position] ?? 50
+      return [
+        { name: first, percents },
+        { name: second, percents: 100 - percents },
+      ]
+    }),
+  }
+}
+
+const pictureEnding = (ending: SkinEnding) => (ending === 'prideful-twinkles' ? `${ending}-1` : ending)
+
+const itemPictures = (itemId: string, resourceHost: string, onTotems: boolean) => {
+  const picture = (path: string) => `${resourceHost}customization/${path}.webp`
+  const images = Object.fromEntries(totemIds.map((totemId) => [totemId, picture(`${totemId}/${itemId}`)]))
+  return { image: picture(itemId), ...(onTotems && { images }) }
+}
