@@ -1,0 +1,22 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { BackHandler } from 'react-native'
+
+const QUIET_TIME = 300
+
+/** Takes over the phone's back button. Of presses in quick succession only the first acts. */
+export const useEnabledBackButton = (onBack?: () => void) => {
+  const navigation = useNavigation()
+  const goBack = useRef(onBack ?? navigation.goBack).current
+
+  useEffect(() => {
+    let lastPress = Number.NEGATIVE_INFINITY
+    const listening = BackHandler.addEventListener('hardwareBackPress', () => {
+      const isFirst = Date.now() - lastPress >= QUIET_TIME
+      lastPress = Date.now()
+      if (isFirst) goBack()
+      return true
+    })
+    return () => listening.remove()
+  }, [goBack])
+}
