@@ -12,8 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Text, type TextProps } from '@/components/text/text'
-import { androidMedia } from '@/resources/theme/media'
-import { styleVariables } from '@/resources/theme/style-variables'
+import { androidMedia, styleVariables } from '@/resources/theme'
 
 interface BaseButtonProps {
   title?: string

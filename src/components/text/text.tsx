@@ -1,7 +1,6 @@
 import { type ComponentProps, createContext, useContext } from 'react'
 import { Text as NativeText, StyleSheet } from 'react-native'
-import { colors } from '@/resources/theme/colors'
-import { brandFontFamily } from '@/resources/theme/fonts'
+import { brandFontFamily, colors } from '@/resources/theme'
 
 export type TextProps = Omit<ComponentProps<typeof NativeText>, 'allowFontScaling'>
 

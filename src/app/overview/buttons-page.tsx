@@ -1,0 +1,34 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BaseButton } from '@/components/base-button/base-button'
+import { tabBarStyles } from '@/navigation/screen-options/tab-bar-styles'
+import { images } from '@/resources/images'
+import { colors } from '@/resources/theme'
+import { Section } from './section'
+
+export const ButtonsPage = () => {
+  const [presses, setPresses] = useState(0)
+  const press = () => setPresses(presses + 1)
+
+  return (
+    <>
+      <Section title="Base button">
+        <BaseButton title={presses ? `Pressed ${presses}` : 'Continue'} onPress={press} />
+        <BaseButton title="Continue" onPress={press} busy />
+        <BaseButton title="Continue" onPress={press} disabled />
+        <BaseButton title="Sign in by email" onPress={press} icon={images.mailIcon} style={styles.violet} />
+        <BaseButton title="Send" onPress={press} iconRight={images.sendIcon} />
+      </Section>
+      <Section title="Tab bar">
+        <View style={styles.tabBarHolder}>
+          <View style={[tabBarStyles.tabBarPrimary, tabBarStyles.tabBarBackground]} />
+        </View>
+      </Section>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  violet: { backgroundColor: colors.brandGround },
+  tabBarHolder: { height: 70, marginHorizontal: -16, width: '100%' },
+})

@@ -1,0 +1,58 @@
+import { useState } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
+import { brandFontFamilySemibold, colors } from '@/resources/theme'
+import { ButtonsPage } from './buttons-page'
+import { PalettePage } from './palette-page'
+import { PicturesPage } from './pictures-page'
+import { ScreensPage } from './screens-page'
+import { TotemsPage } from './totems-page'
+import { TypePage } from './type-page'
+
+const pages = {
+  Palette: PalettePage,
+  Type: TypePage,
+  Buttons: ButtonsPage,
+  Screens: ScreensPage,
+  Pictures: PicturesPage,
+  Totems: TotemsPage,
+}
+type PageName = keyof typeof pages
+const pageNames = Object.keys(pages) as PageName[]
+
+/** Everything that screens are made of, at a glance. For development; opened with `?overview`. */
+export const Overview = () => {
+  const [shown, setShown] = useState<PageName>('Palette')
+  const Page = pages[shown]
+
+  if (!useBrandFonts()) return null
+  return (
+    <View style={styles.screen}>
+      <View style={styles.tabs}>
+        {pageNames.map((name) => (
+          <Pressable key={name} role="tab" aria-selected={name === shown} onPress={() => setShown(name)}>
+            <Text style={[styles.tab, name === shown && styles.shownTab]}>{name}</Text>
+          </Pressable>
+        ))}
+      </View>
+      <ScrollView key={shown} contentContainerStyle={styles.page}>
+        <Page />
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background, flex: 1 },
+  tabs: {
+    backgroundColor: colors.brandGround,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+  },
+  tab: { color: colors.onColor, fontSize: 13 },
+  shownTab: { color: colors.activeTab, fontFamily: brandFontFamilySemibold },
+  page: { gap: 24, padding: 16 },
+})

@@ -1,0 +1,29 @@
+import type { StackCardStyleInterpolator, StackNavigationOptions } from '@react-navigation/stack'
+import { Animated } from 'react-native'
+import { colors } from '@/resources/theme'
+
+const slideUpOverDimmedScreen: StackCardStyleInterpolator = ({ current: { progress }, inverted, layouts }) => ({
+  cardStyle: {
+    transform: [
+      {
+        translateY: Animated.multiply(
+          progress.interpolate({ inputRange: [0, 1], outputRange: [layouts.screen.height, 0], extrapolate: 'clamp' }),
+          inverted,
+        ),
+      },
+    ],
+  },
+  overlayStyle: {
+    opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.6], extrapolate: 'clamp' }),
+  },
+})
+
+/** For sheets and popups: the screen behind stays visible around them. */
+export const defaultModalScreenOptions: StackNavigationOptions = {
+  headerShown: false,
+  presentation: 'transparentModal',
+  cardStyle: { backgroundColor: colors.transparent },
+  cardOverlayEnabled: true,
+  gestureDirection: 'vertical',
+  cardStyleInterpolator: slideUpOverDimmedScreen,
+}

@@ -1,0 +1,24 @@
+import type { StackNavigationOptions } from '@react-navigation/stack'
+import { platformName } from '@/platform/platform-name'
+import { androidMedia, brandFontFamily, colors } from '@/resources/theme'
+import { HeaderBackButton } from './header-back-button'
+
+/** What every stack gives its screens: a flat white header, and cards that come from the right. */
+export const defaultScreenOptions: StackNavigationOptions = {
+  title: '',
+  headerStyle: { backgroundColor: colors.background },
+  headerShadowVisible: false,
+  headerTitleAlign: platformName() === 'ios' ? 'center' : 'left',
+  headerTitleAllowFontScaling: false,
+  headerTitleStyle: {
+    color: colors.headerTitle,
+    fontFamily: brandFontFamily,
+    fontSize: 17,
+    ...androidMedia({ lineHeight: 20 }),
+  },
+  headerTintColor: colors.headerTitle,
+  headerLeft: ({ canGoBack, onPress, tintColor }) =>
+    canGoBack ? <HeaderBackButton onPress={onPress} tintColor={tintColor} /> : null,
+  headerLeftContainerStyle: { marginLeft: 16 },
+  animation: 'slide_from_right',
+}

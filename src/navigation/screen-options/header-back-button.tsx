@@ -1,0 +1,30 @@
+import { type ColorValue, Image, Pressable, StyleSheet } from 'react-native'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, hitSlopLeft16 } from '@/resources/theme'
+
+interface HeaderBackButtonProps {
+  onPress?: () => void
+  tintColor?: ColorValue
+}
+
+const label = strings['navigation-bar-back-button-accessibility-label']
+
+/** The arrow at the left of a header. A screen that needs its own step back hands it over: `headerLeft: () => ...`. */
+export const HeaderBackButton = ({ onPress, tintColor = colors.headerTitle }: HeaderBackButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    testID={label}
+    hitSlop={hitSlopLeft16}
+    onPress={onPress}
+    style={({ pressed }) => pressed && styles.pressed}
+  >
+    <Image source={images.backIcon} resizeMode="contain" style={[styles.icon, { tintColor }]} />
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  icon: { height: 24, width: 24 },
+  pressed: { opacity: 0.5 },
+})

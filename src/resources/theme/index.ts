@@ -1,0 +1,7 @@
+export { colors } from './colors'
+export * from './fonts'
+export * from './media'
+export * from './metrics'
+export { palette } from './palette'
+export * from './photo-sizes'
+export { bottomGradientColors, styleVariables } from './style-variables'
