@@ -1,8 +1,6 @@
+import { isRecord } from '../is-record'
 import { initialLocalStorage, remove, store } from './storage'
 import type { StorageKeys } from './storage-keys'
-
-const isRecord = (value: unknown): value is object =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** A model's place in the store. What was stored lies over the defaults, as far as it is a record at all. */
 export const persisted = <State extends object>(key: StorageKeys) => ({

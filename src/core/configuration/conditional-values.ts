@@ -1,0 +1,48 @@
+import { isRecord } from '../is-record'
+
+/** Whom and what a value may depend on. */
+export interface Circumstances {
+  tags: readonly string[]
+  experimentTags: readonly string[]
+  platform: string
+}
+
+/** The names in a condition: "tags(a,b)" with the prefix "tags(" gives a and b. */
+export const getValuesFromCondition = (condition: string, prefix: string) =>
+  condition.replace(prefix, '').replace(')', '').split(',').filter(Boolean)
+
+type Rule = (names: string[], circumstances: Circumstances) => boolean
+
+const rules: Record<string, Rule> = {
+  'experiments(': (names, { experimentTags }) => names.every((name) => experimentTags.includes(name)),
+  'without-experiments(': (names, { experimentTags }) => !names.some((name) => experimentTags.includes(name)),
+  'tags(': (names, { tags }) => names.every((name) => tags.includes(name)),
+  'without-tags(': (names, { tags }) => !names.some((name) => tags.includes(name)),
+  'platform(': (names, { platform }) => names.includes(platform),
+}
+
+const holds = (condition: string, circumstances: Circumstances) =>
+  Object.entries(rules).some(
+    ([prefix, rule]) => condition.startsWith(prefix) && rule(getValuesFromCondition(condition, prefix), circumstances),
+  )
+
+/** "@tags(a)@platform(ios)" applies when all its conditions hold. */
+const applies = (key: string, circumstances: Circumstances) =>
+  key
+    .replace(/\s/g, '')
+    .split('@')
+    .filter(Boolean)
+    .every((condition) => holds(condition, circumstances))
+
+const choose = (alternatives: Record<string, unknown>, circumstances: Circumstances) => {
+  const key = Object.keys(alternatives).find((key) => key !== '@default' && applies(key, circumstances))
+  return alternatives[key ?? '@default']
+}
+
+/** Replaces every conditional value, a record whose keys all begin with "@", by the alternative that applies. */
+export const processConfig = (value: unknown, circumstances: Circumstances): unknown => {
+  if (!isRecord(value)) return value
+  const entries = Object.entries(value)
+  if (entries.every(([key]) => key.startsWith('@'))) return choose(value, circumstances)
+  return Object.fromEntries(entries.map(([key, inner]) => [key, processConfig(inner, circumstances)]))
+}

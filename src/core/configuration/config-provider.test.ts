@@ -1,0 +1,142 @@
+import { BehaviorSubject } from 'rxjs'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { ApplicationState } from '@/platform/app-state'
+
+const phone = vi.hoisted(() => ({ tell: (_state: ApplicationState) => {} }))
+vi.mock('@/platform/app-state', () => ({
+  onApplicationStateChange: (listener: typeof phone.tell) => {
+    phone.tell = listener
+    return () => {}
+  },
+}))
+
+const fetchSettings = vi.fn<(address: string) => Promise<Response>>()
+
+/** A freshly opened application, whose user's tags aren't known yet. */
+const anApplication = async () => {
+  vi.resetModules()
+  const { config, ConfigProvider, FeatureResolver } = await import('./index')
+  const tags$ = new BehaviorSubject<string[] | undefined>(undefined)
+  const experimentTags$ = new BehaviorSubject<string[] | undefined>(undefined)
+  const user = {
+    get tags() {
+      return tags$.value ?? []
+    },
+    get experimentTags() {
+      return experimentTags$.value ?? []
+    },
+    tags$,
+    experimentTags$,
+  }
+  config.start(user)
+  ConfigProvider.start(user)
+  return { config, ConfigProvider, FeatureResolver, user }
+}
+
+const loaded = (provider: { initialized: boolean }) => vi.waitFor(() => expect(provider.initialized).toBe(true))
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.stubGlobal('fetch', fetchSettings)
+  fetchSettings.mockReset().mockImplementation(async () => Response.json({}))
+})
+afterEach(() => localStorage.clear())
+
+it('reads the server’s settings, and passes over what it can’t use', async () => {
+  fetchSettings.mockImplementation(async () =>
+    Response.json({
+      tovra__features: '{"showXmasTheme":true,"show-logout":true}',
+      tovra__features__show_logout: 'false',
+      tovra__logger__min_log_level: '3',
+      tovra__giphyApiKey: 'a bare word',
+      other__networkTimeout: '1',
+    }),
+  )
+  const { config, ConfigProvider } = await anApplication()
+  await loaded(ConfigProvider)
+
+  expect(fetchSettings.mock.calls.map(([address]) => address)).toEqual(['http://api.localhost:4000/settings/remote'])
+  expect(config.config).toMatchObject({
+    features: { showXmasTheme: true, 'show-logout': false, showGoogleButton: true },
+    logger: { 'min-log-level': 3 },
+    giphyApiKey: '',
+    networkTimeout: 15_000,
+  })
+})
+
+it.each([
+  ['no network', async () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['an error', async () => Response.json({ tovra__networkTimeout: '1' }, { status: 500 })],
+  ['a page instead of settings', async () => new Response('<html></html>')],
+  ['no record', async () => Response.json(null)],
+])('falls back to the last good settings after %s', async (_fault, answer) => {
+  localStorage.setItem('cofig', '{"networkTimeout":7000}')
+  fetchSettings.mockImplementation(answer)
+  const { config, ConfigProvider } = await anApplication()
+  await loaded(ConfigProvider)
+
+  expect(config.config.networkTimeout).toBe(7000)
+})
+
+it('resolves settings that arrive late for the user who is there by then', async () => {
+  const answer = Promise.withResolvers<Response>()
+  fetchSettings.mockReturnValue(answer.promise)
+  const { config, ConfigProvider, user } = await anApplication()
+  user.tags$.next(['vip'])
+  user.experimentTags$.next(['ideal.match'])
+  expect(config.config.features).toMatchObject({ perfectMatchEnabled: true, newStarsEnabled: false })
+
+  answer.resolve(Response.json({ tovra__features__newStarsEnabled: '{"@tags(vip)":true}' }))
+  await loaded(ConfigProvider)
+
+  expect(config.config.features).toMatchObject({ perfectMatchEnabled: true, newStarsEnabled: true })
+})
+
+it('asks again when the application comes back, but not before the first load has ended', async () => {
+  const { ConfigProvider } = await anApplication()
+  phone.tell('background')
+  phone.tell('active')
+  await loaded(ConfigProvider)
+  expect(fetchSettings).toHaveBeenCalledTimes(1)
+
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000)
+  phone.tell('inactive')
+  phone.tell('active')
+  phone.tell('active')
+
+  expect(fetchSettings).toHaveBeenCalledTimes(2)
+  vi.mocked(Date.now).mockRestore()
+})
+
+it('answers questions about features once both lists of the user are known, from settings made for them', async () => {
+  const { FeatureResolver, user } = await anApplication()
+  const answers: unknown[] = []
+  const ask = async (tag: Parameters<typeof FeatureResolver.resolve>[0]) =>
+    answers.push(await FeatureResolver.resolve(tag))
+  const { ExperimentTags } = await import('../enums')
+  ask(ExperimentTags.PerfectMatch)
+  FeatureResolver.start(user)
+  ask(ExperimentTags.NewStars)
+  user.tags$.next([])
+  await Promise.resolve()
+  expect(answers).toEqual([])
+
+  user.experimentTags$.next(['ideal.match'])
+  await vi.waitFor(() => expect(answers).toEqual([true, false]))
+})
+
+it('never answers who asked about a user that has left', async () => {
+  const { FeatureResolver, user } = await anApplication()
+  const { ExperimentTags } = await import('../enums')
+  const answered = vi.fn()
+  FeatureResolver.start(user)
+  FeatureResolver.resolve(ExperimentTags.PerfectMatch).then(answered)
+  FeatureResolver.stop()
+
+  FeatureResolver.start(user)
+  user.tags$.next([])
+  user.experimentTags$.next(['ideal.match'])
+
+  expect(await FeatureResolver.resolve(ExperimentTags.PerfectMatch)).toBe(true)
+  expect(answered).not.toHaveBeenCalled()
+})

@@ -1,0 +1,73 @@
+import { combineLatest, Subscription } from 'rxjs'
+import { type ApplicationState, onApplicationStateChange } from '@/platform/app-state'
+import { remoteConfiguration } from '@/platform/remote-configuration'
+import { errorForLog } from '../errors'
+import { withHttpScheme } from '../hosts'
+import { isRecord } from '../is-record'
+import { load, StorageKeys, store } from '../storage'
+import { config } from './config'
+import { patchFrom } from './remote-patch'
+import type { UserTags } from './user-tags'
+
+const ACCEPTED_AGE = 60
+
+const service = remoteConfiguration(`${withHttpScheme(config.config.api.host)}/settings/remote`)
+
+/** Keeps the configuration in step with the server's settings and with the signed-in user's tags. */
+export const ConfigProvider = {
+  disposeBag: new Subscription(),
+  /** Whether the first load has ended, well or not. */
+  initialized: false,
+  appState: '' as ApplicationState | '',
+
+  /** Returns at once; the settings load in the background. */
+  start({ tags$, experimentTags$ }: Pick<UserTags, 'tags$' | 'experimentTags$'>) {
+    const disposeBag = new Subscription()
+    disposeBag.add(
+      onApplicationStateChange((state) => {
+        const hasComeBack = ConfigProvider.appState !== 'active' && state === 'active'
+        ConfigProvider.appState = state
+        if (ConfigProvider.initialized && hasComeBack) void ConfigProvider.reloadConfig()
+      }),
+    )
+    disposeBag.add(
+      combineLatest([tags$, experimentTags$]).subscribe(([tags, experimentTags]) => {
+        if (tags && experimentTags) config.applyTags(tags, experimentTags)
+      }),
+    )
+    disposeBag.add(() => {
+      ConfigProvider.initialized = false
+    })
+    ConfigProvider.disposeBag = disposeBag
+
+    ConfigProvider.initialized = false
+    if (config.config.developerModeEnabled) service.setMinimumFetchInterval(0)
+    void ConfigProvider.reloadConfig()
+    return disposeBag
+  },
+
+  stop() {
+    ConfigProvider.disposeBag.unsubscribe()
+  },
+
+  async loadConfig() {
+    return patchFrom(service.getAll())
+  },
+
+  /** Never fails: without an answer the last good one, from this run or an earlier one, stays in force. */
+  async reloadConfig() {
+    try {
+      await service.fetch(ACCEPTED_AGE)
+      service.activate()
+      const patch = await ConfigProvider.loadConfig()
+      void store(StorageKeys.Config, patch)
+      config.update(patch)
+    } catch (error) {
+      console.warn('[ConfigProvider] remote settings failed', errorForLog(error))
+      const stored = await load(StorageKeys.Config)
+      if (isRecord(stored)) config.update(stored)
+    } finally {
+      ConfigProvider.initialized = true
+    }
+  },
+}

@@ -1,0 +1,5 @@
+export * from './config'
+export * from './config-provider'
+export type * from './config-types'
+export * from './feature-resolver'
+export type * from './user-tags'

@@ -1,0 +1,44 @@
+const TIMEOUT = 15_000
+
+const read = async (address: string): Promise<object> => {
+  const abort = new AbortController()
+  const timer = setTimeout(() => abort.abort(), TIMEOUT)
+  try {
+    const response = await fetch(address, { signal: abort.signal })
+    if (!response.ok) throw new Error(`Remote settings answered ${response.status}`)
+    const settings: unknown = await response.json()
+    if (typeof settings !== 'object' || settings === null) throw new Error('Remote settings are no record')
+    return settings
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/**
+ * Settings that can change without a new version of the application: key → JSON text.
+ * The operations are those of the phones' hosted service. Its kit can't be built without the account's
+ * files, so phones read the back end's settings as the browser does; the kit would take this file's place.
+ */
+export const remoteConfiguration = (address: string) => {
+  let isAlwaysFresh = false
+  let fetchedAt = Number.NEGATIVE_INFINITY
+  let fetched: object = {}
+  let active: object = {}
+
+  return {
+    /** With 0 every fetch asks the server, whatever age it would accept. */
+    setMinimumFetchInterval: (milliseconds: number) => {
+      isAlwaysFresh = milliseconds === 0
+    },
+    fetch: async (acceptedAgeInSeconds: number) => {
+      const isYoung = Date.now() - fetchedAt < acceptedAgeInSeconds * 1000
+      if (isYoung && !isAlwaysFresh) return
+      fetched = await read(address)
+      fetchedAt = Date.now()
+    },
+    activate: () => {
+      active = fetched
+    },
+    getAll: (): [key: string, text: string][] => Object.entries(active).map(([key, value]) => [key, String(value)]),
+  }
+}
