@@ -1,0 +1,114 @@
+import { CANVAS } from './shapes'
+
+/** One light for the whole family: white from the upper left, a violet shade at the lower right. */
+const SHADE = '#7d4fd8'
+
+export interface Puff {
+  /** A colour or a paint made by `define`. Left out, the part wears the creature's skin. */
+  fill?: string
+  /** A colour laid over the fill, to make a patch lighter or darker whatever skin is worn. */
+  tint?: string
+  tintOpacity?: number
+  /** A patch with a soft edge that stays quiet on dark skins: bellies, muzzles. */
+  soft?: boolean
+  /** A darker shade of the skin itself: stripes, folds. */
+  deepen?: boolean
+  /** How far light and shade reach into the shape; 0 for a flat patch. */
+  depth?: number
+  /** Lets the upper end melt into what lies beneath, between these two heights. */
+  fade?: [from: number, to: number]
+  /** Outline of the part beneath, which catches this part's shadow. */
+  shadowOn?: string
+}
+
+export interface Skin {
+  paint: string
+  pattern?: string
+  isDark?: boolean
+}
+
+export type Painter = ReturnType<typeof createPainter>
+
+/** Collects the gradients and clips of one drawing and paints soft, toy-like shapes without outlines. */
+export const createPainter = () => {
+  const definitions: string[] = []
+  let count = 0
+  let skin: Skin = { paint: '#cccccc' }
+
+  /** Adds a definition and gives the paint that refers to it. */
+  const define = (element: (id: string) => string) => {
+    const id = `d${count++}`
+    definitions.push(element(id))
+    return `url(#${id})`
+  }
+
+  const verticalGradient = (colours: string[], top = 0, bottom = CANVAS) =>
+    define((id) => {
+      const stops = colours.map((colour, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${colour}"/>`)
+      return `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="${top}" x2="0" y2="${bottom}">${stops.join('')}</linearGradient>`
+    })
+
+  const blur = (amount: number) =>
+    define(
+      (id) =>
+        `<filter id="${id}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${amount}"/></filter>`,
+    )
+
+  const clip = (path: string) => define((id) => `<clipPath id="${id}"><path d="${path}"/></clipPath>`)
+
+  const fadeIn = ([from, to]: [number, number]) =>
+    define((id) => {
+      const ramp = verticalGradient(['#000000', '#ffffff'], from, to)
+      return `<mask id="${id}" maskUnits="userSpaceOnUse" x="0" y="0" width="${CANVAS}" height="${CANVAS}"><rect width="${CANVAS}" height="${CANVAS}" fill="${ramp}"/></mask>`
+    })
+
+  const puff = (
+    path: string,
+    { fill, tint, tintOpacity = 0.5, soft, deepen, depth = 16, fade, shadowOn }: Puff = {},
+  ) => {
+    const rim = (colours: string[], blend: string, shift: number) => {
+      const strokes = colours.map(
+        (colour, i) => `<path d="${path}" stroke="${colour}" stroke-opacity="${i ? 0.28 : 1}"/>`,
+      )
+      return `<g clip-path="${clip(path)}" style="mix-blend-mode:${blend}"><g transform="translate(${shift * 0.7} ${shift})" fill="none" stroke-width="${depth}" filter="${blur(depth * 0.5)}">${strokes.join('')}</g></g>`
+    }
+    const feather = soft ? `filter="${blur(2.5)}"` : ''
+    const strength = soft && skin.isDark ? tintOpacity * 0.4 : tintOpacity
+    const content = [
+      shadowOn &&
+        `<g clip-path="${clip(shadowOn)}" style="mix-blend-mode:multiply"><path d="${path}" transform="translate(3 ${depth * 0.6})" fill="${SHADE}" fill-opacity="0.42" filter="${blur(6)}"/></g>`,
+      !tint && !deepen && `<path d="${path}" fill="${fill ?? skin.paint}"/>`,
+      !tint && !deepen && !fill && skin.pattern && `<path d="${path}" fill="${skin.pattern}"/>`,
+      tint && `<path d="${path}" fill="${tint}" fill-opacity="${strength}" ${feather}/>`,
+      deepen && `<path d="${path}" fill="${skin.paint}" style="mix-blend-mode:multiply"/>`,
+      deepen && `<path d="${path}" fill="${skin.paint}" fill-opacity="0.4" style="mix-blend-mode:multiply"/>`,
+      deepen && skin.isDark && `<path d="${path}" fill="#ffffff" fill-opacity="0.12"/>`,
+      depth && rim([fill ?? skin.paint, SHADE], 'multiply', -depth * 0.6),
+      depth && rim(['#ffffff'], 'soft-light', depth * 0.55),
+    ]
+      .filter(Boolean)
+      .join('')
+    return fade ? `<g mask="${fadeIn(fade)}">${content}</g>` : content
+  }
+
+  /** Turns a creature into its own shadow. */
+  const silhouette = () =>
+    define(
+      (id) =>
+        `<filter id="${id}"><feColorMatrix values="0 0 0 0 0.16  0 0 0 0 0.06  0 0 0 0 0.36  0 0 0 1 0"/></filter>`,
+    )
+
+  return {
+    define,
+    silhouette,
+    verticalGradient,
+    blur,
+    clip,
+    puff,
+    wear: (next: Skin) => {
+      skin = next
+    },
+    svg: (viewBox: string, content: string) =>
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${viewBox}"><defs>${definitions.join('')}</defs>${content}</svg>`,
+  }
+}

@@ -1,0 +1,29 @@
+import sharp from 'sharp'
+import { drawItem } from './draw-item'
+import { drawTotem, type TotemOptions } from './draw-totem'
+import { drawRoom } from './rooms'
+
+const SVG_DENSITY = 72
+const rendered = new Map<string, Promise<Buffer>>()
+
+/** Renders an SVG text once for each width. A failed picture is tried again the next time. */
+const toWebp = (key: string, draw: () => string, width: number) => {
+  const held = rendered.get(`${key}@${width}`)
+  if (held) return held
+  const svg = draw()
+  const ownWidth = Number(/viewBox="\S+ \S+ (\S+)/.exec(svg)?.[1] ?? width)
+  const picture = sharp(Buffer.from(svg), { density: (SVG_DENSITY * width) / ownWidth })
+    .resize({ width })
+    .webp({ quality: 88 })
+    .toBuffer()
+  rendered.set(`${key}@${width}`, picture)
+  picture.catch(() => rendered.delete(`${key}@${width}`))
+  return picture
+}
+
+export const renderTotem = (options: TotemOptions, width: number) =>
+  toWebp(JSON.stringify(Object.entries(options).sort()), () => drawTotem(options), width)
+
+export const renderItem = (itemId: string, width: number) => toWebp(`item ${itemId}`, () => drawItem(itemId), width)
+
+export const renderRoom = (roomId: string, width: number) => toWebp(`room ${roomId}`, () => drawRoom(roomId), width)
