@@ -1,5 +1,5 @@
 import 'fake-indexeddb/auto'
-import XMLHttpRequest from 'xmlhttprequest-ssl'
+import { NodeXMLHttpRequest } from './node-xml-http-request'
 
 /** What the browser has and Node lacks: a local store and its HTTP kit. */
 const stored = new Map<string, string>()
@@ -12,5 +12,5 @@ const localStorage = new Proxy(
   },
   { ownKeys: () => [...stored.keys()], getOwnPropertyDescriptor: () => ({ enumerable: true, configurable: true }) },
 )
-Object.assign(globalThis, { XMLHttpRequest })
+Object.assign(globalThis, { XMLHttpRequest: NodeXMLHttpRequest })
 Object.defineProperty(globalThis, 'localStorage', { value: localStorage, configurable: true, writable: true })

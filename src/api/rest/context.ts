@@ -1,0 +1,49 @@
+import { httpScheme, withHttpScheme } from '@/core/hosts'
+
+const current = { host: '', userAgent: '', userId: '', token: '' }
+
+export const sessionAuthorization = (token: string) => `Token token="${token}"`
+
+/** What requests are made of. Read anew for each of them, so a new host or session counts from the next one on. */
+export const apiContext = {
+  get host() {
+    return current.host
+  },
+  get protocol() {
+    return httpScheme(current.host)
+  },
+  get server() {
+    return withHttpScheme(current.host)
+  },
+  get userAgent() {
+    return current.userAgent
+  },
+  /** Empty while nobody is signed in. */
+  get userId() {
+    return current.userId
+  },
+  get headers() {
+    return { 'user-agent': current.userAgent }
+  },
+  get authHeaders() {
+    return { ...apiContext.headers, authorization: current.token && sessionAuthorization(current.token) }
+  },
+  get patchHeaders() {
+    return { ...apiContext.authHeaders, 'content-type': 'application/json' }
+  },
+}
+
+export const setHostAndServer = (host: string) => {
+  current.host = host
+}
+
+export const init = (host: string, userAgent: string) => {
+  current.userAgent = userAgent
+  setHostAndServer(host)
+}
+
+export const setCredentials = ({ userId, token }: { userId: string; token: string }) => {
+  Object.assign(current, { userId, token })
+}
+
+export const clearCredentials = () => setCredentials({ userId: '', token: '' })

@@ -1,0 +1,54 @@
+import type { MessageReactionType, WinkType } from '@/core/enums'
+import { apiContext } from '../context'
+import { get, patch, post, put, remove, upload } from '../leaves'
+import { path } from '../path'
+import type { ChatMessage, MessageChange, NewChatMessage, StickerPacks, UploadedFile } from '../records'
+
+type MessagesQuery = { omit: number; select: number; withReactions: boolean }
+
+export const dialogs = {
+  tariffication: {
+    invites: (userId: string) => get<{ invites: number }>(() => path`/dialogs/tariffication/invites/${userId}`),
+  },
+
+  /** The two people's ids in the order of their dialog. `messageId` counts for put, patch and delete. */
+  messages: (lower: string, higher: string, messageId = '') => {
+    const dialog = () => path`/dialogs/messages/${lower}:${higher}`
+    const message = () => path`/dialogs/messages/${lower}:${higher}/${messageId}`
+    return {
+      ...get<ChatMessage[], [query?: MessagesQuery]>((query) => ({
+        to: dialog(),
+        query,
+        headers: { ...apiContext.authHeaders, accept: 'application/json+videos' },
+      })),
+      ...post((body: NewChatMessage) => ({ to: dialog(), body })),
+      ...put((body: { read: true }) => ({ to: message(), body })),
+      ...patch((body: MessageChange) => ({ to: message(), body })),
+      ...remove(message),
+    }
+  },
+
+  /** The recipient stands first in the path. */
+  usermedia: (senderId: string, recipientId: string) => ({
+    post$: upload<UploadedFile | UploadedFile[]>('POST', () => path`/dialogs/usermedia/${recipientId}/${senderId}`),
+  }),
+
+  /** The person winked at stands first in the path. */
+  winks: (senderId: string, attendeeId: string, winkType: WinkType) =>
+    post((body: { user: string }) => ({
+      to: path`/dialogs/winks/${attendeeId}/${senderId}/${winkType}`,
+      headers: apiContext.authHeaders,
+      body,
+    })),
+
+  reactions: (senderId: string, recipientId: string, messageId: string) =>
+    put((body: { reactionTypes: MessageReactionType[] }) => ({
+      to: path`/dialogs/messages/sender/${senderId}/recipient/${recipientId}/${messageId}/reactions`,
+      headers: apiContext.authHeaders,
+      body,
+    })),
+
+  config: {
+    stickers: get<StickerPacks>(() => '/dialogs/config/stickers'),
+  },
+}

@@ -1,0 +1,68 @@
+import { apiContext, clearCredentials, init, setCredentials, setHostAndServer } from './context'
+import { events, identity, notifications, objects, reminders, shards, streaming } from './groups/account'
+import { benefits } from './groups/benefits'
+import { dialogs } from './groups/dialogs'
+import { common, groupmessages } from './groups/group-messages'
+import { annals, credits, currencies, media, quiz, support, totems } from './groups/services'
+import { user, users } from './groups/users'
+import type { RestResponse } from './leaves'
+
+export { apiContext } from './context'
+export type { RestResponse } from './leaves'
+export { RestError } from './send'
+
+/**
+ * The one way to the back end's REST service. `api.user(id).photos.get$()` gives a stream that sends the request for
+ * each subscription, `get()` a promise that sends it at once. Reads give the answer itself, writes a `RestResponse`.
+ */
+export const api = {
+  init,
+  setHostAndServer,
+  setCredentials,
+  clearCredentials,
+
+  get host() {
+    return apiContext.host
+  },
+  get server() {
+    return apiContext.server
+  },
+  get protocol() {
+    return apiContext.protocol
+  },
+  get userAgent() {
+    return apiContext.userAgent
+  },
+  get userId() {
+    return apiContext.userId
+  },
+  get authHeaders() {
+    return apiContext.authHeaders
+  },
+
+  annals,
+  benefits,
+  common,
+  credits,
+  currencies,
+  dialogs,
+  events,
+  groupmessages,
+  identity,
+  media,
+  notifications,
+  objects,
+  quiz,
+  reminders,
+  shards,
+  streaming,
+  support,
+  totems,
+  user,
+  users,
+}
+
+/** The session token that comes with a sign-in or sign-up. */
+export const getToken = ({ xhr }: Pick<RestResponse, 'xhr'>) => xhr.getResponseHeader('X-Token')
+
+export const isOK = ({ status }: { status: number }) => status >= 200 && status < 400

@@ -1,0 +1,94 @@
+import { firstValueFrom, map, Observable, throwError } from 'rxjs'
+import { apiContext } from './context'
+import { type Method, parse, parseIfJson, type RawAnswer, type RestRequest, send, type Upload } from './send'
+
+export interface RestResponse<Answer = unknown> {
+  status: number
+  response: Answer
+  /** For the headers of the answer. */
+  xhr: Pick<XMLHttpRequest, 'getResponseHeader'>
+}
+
+/** A leaf's arguments to its request: the path alone, or more where there is a body or the usual headers won't do. */
+type Describe<Args extends unknown[]> = (...args: Args) => string | RestRequest
+
+const request = <Args extends unknown[]>(method: Method, describe: Describe<Args>, args: Args) => {
+  try {
+    const described = describe(...args)
+    return send(method, typeof described === 'string' ? { to: described } : described)
+  } catch (error) {
+    return throwError(() => error)
+  }
+}
+
+/** What was sent stays sent: a caller who leaves only stops listening. */
+const untilAnswered = <T>(answer$: Observable<T>) =>
+  new Observable<T>((caller) => {
+    answer$.subscribe({
+      next: (answer) => caller.next(answer),
+      error: (error) => caller.error(error),
+      complete: () => caller.complete(),
+    })
+  })
+
+const toResponse = <Answer>({ status, text, xhr }: RawAnswer): RestResponse<Answer> => ({
+  status,
+  response: parseIfJson(text),
+  xhr,
+})
+
+const write =
+  <Answer, Args extends unknown[]>(method: Method, describe: Describe<Args>) =>
+  (...args: Args) =>
+    untilAnswered(request(method, describe, args)).pipe(map(toResponse<Answer>))
+
+/** The twin without "$": sends at once. */
+const promised =
+  <Answer, Args extends unknown[]>(leaf: (...args: Args) => Observable<Answer>) =>
+  (...args: Args) =>
+    firstValueFrom(leaf(...args))
+
+export const get = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+  const get$ = (...args: Args) => request('GET', describe, args).pipe(map(({ text }): Answer => parse(text)))
+  return { get$, get: promised(get$) }
+}
+
+export const index = <Answer>(describe: Describe<[]>) => {
+  const { get$, get: getOnce } = get<Answer>(describe)
+  return { index$: get$, index: getOnce }
+}
+
+/** For reads whose answer also counts by its headers. */
+export const getResponse = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+  const get$ = (...args: Args) => request('GET', describe, args).pipe(map(toResponse<Answer>))
+  return { get$, get: promised(get$) }
+}
+
+export const post = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+  const post$ = write<Answer, Args>('POST', describe)
+  return { post$, post: promised(post$) }
+}
+
+export const put = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+  const put$ = write<Answer, Args>('PUT', describe)
+  return { put$, put: promised(put$) }
+}
+
+export const patch = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+  const patch$ = write<Answer, Args>('PATCH', describe)
+  return { patch$, patch: promised(patch$) }
+}
+
+export const remove = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+  const delete$ = write<Answer, Args>('DELETE', describe)
+  return { delete$, delete: promised(delete$) }
+}
+
+/** Sends a form with a file. The platform writes the content type, because only it knows the form's boundary. */
+export const upload = <Answer>(method: Method, describe: () => string) =>
+  write<Answer, [Upload]>(method, ({ body, progressSubscriber }) => ({
+    to: describe(),
+    headers: apiContext.authHeaders,
+    body,
+    progressSubscriber,
+  }))

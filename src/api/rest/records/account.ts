@@ -1,0 +1,28 @@
+export interface Identity {
+  id: string
+  email: string
+  roles: string[]
+}
+
+/** For a sign-up through a provider, `email` is its scheme and token: "apple://…". */
+export interface NewIdentity {
+  email: string
+  password?: string
+}
+
+export type IdentityChange = { email: string } | { password: string }
+
+/** Opens one connection to the event service. */
+export interface Shard {
+  key: string
+  shard: number
+}
+
+/** Some senders write `type` and `details` in place of `label` and `payload`. */
+export interface RealTimeFrame {
+  label?: string
+  type?: string
+  payload?: unknown
+  details?: unknown
+  sync?: string
+}

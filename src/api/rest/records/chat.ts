@@ -1,0 +1,51 @@
+import type { ApiMessageDeliveryStatus, MessageReactionType } from '@/core/enums'
+
+export interface ReplyMessage {
+  id: string
+  userName: string
+  text?: string
+  reference?: string
+}
+
+export interface ChatMessageMeta {
+  reference?: string
+  edited?: boolean
+  replyMessage?: ReplyMessage
+  /** Width divided by height. */
+  media?: { aspectRatio: number }
+  /** "pack/file" */
+  sticker?: string
+  icebreaker?: boolean
+  /** A button, in messages of the support. */
+  action?: { text: string; uri: string }
+  'wink-template'?: string
+}
+
+export interface ChatMessage {
+  id: string
+  /** The sending client's own key. */
+  tag: string
+  sender: string
+  recipient: string
+  read: boolean
+  status: ApiMessageDeliveryStatus
+  /** Milliseconds in answers, seconds in real-time events. */
+  timestamp: number
+  text: string
+  meta: ChatMessageMeta
+  reactions?: { reactionType: MessageReactionType; ownerUserId: number }[]
+}
+
+export interface NewChatMessage {
+  tag: string
+  instant: 1
+  text: string
+  reference?: string
+  meta?: ChatMessageMeta
+}
+
+/** An edit, or the removal for oneself. */
+export type MessageChange = { text: string; meta: ChatMessageMeta } | { sent: false }
+
+/** The file names of each pack. */
+export type StickerPacks = Record<string, string[]>

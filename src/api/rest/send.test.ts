@@ -1,0 +1,185 @@
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import { UserTagType } from '@/core/enums'
+import { errorForLog } from '@/core/errors'
+import { startRecordingServer } from '../../../tests/recording-server'
+import { api, getToken } from '.'
+
+let server: Awaited<ReturnType<typeof startRecordingServer>>
+
+beforeAll(async () => {
+  server = await startRecordingServer()
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  server.requests.length = 0
+  server.answer = (response) => response.end('{}')
+  api.init(server.host, 'Tovra/1.0.0')
+  api.setCredentials({ userId: 'me', token: 'secret' })
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+const neverAnswer = () => {}
+const arrived = () => vi.waitFor(() => expect(server.requests).toHaveLength(1))
+const aFile = () => {
+  const form = new FormData()
+  form.append('cat.jpg', new Blob(['a cat'], { type: 'image/jpeg' }), 'cat.jpg')
+  return form
+}
+
+describe('a caller who leaves', () => {
+  it('ends a read', async () => {
+    server.answer = neverAnswer
+    const reading = api.user('me').tags.get$().subscribe()
+    await arrived()
+
+    reading.unsubscribe()
+
+    await vi.waitFor(() => expect(server.requests[0]?.wasAborted).toBe(true))
+  })
+
+  it('never ends a write', async () => {
+    server.answer = (response) => void setTimeout(() => response.end('{}'), 50)
+    const next = vi.fn()
+    const buying = api.benefits.packages('me').post$({ id: 'leaves-100', count: 1 }).subscribe(next)
+    await arrived()
+
+    buying.unsubscribe()
+    await new Promise((later) => setTimeout(later, 100))
+
+    expect(server.requests[0]?.wasAborted).toBe(false)
+    expect(next).not.toHaveBeenCalled()
+  })
+})
+
+describe('an answer', () => {
+  it('is sent for anew by each subscription, and at once by a promise', async () => {
+    const tags$ = api.user('me').tags.get$()
+    tags$.subscribe()
+    tags$.subscribe()
+    api.user('me').tags.get()
+    await vi.waitFor(() => expect(server.requests).toHaveLength(3))
+  })
+
+  it('without a body is one empty value', async () => {
+    server.answer = (response) => void response.end()
+    expect(await api.user('me').tags.get()).toBeUndefined()
+    expect(await api.user('me').tags.put(UserTagType.Hidden)).toMatchObject({ status: 200, response: undefined })
+  })
+
+  it('that a read cannot understand is a failure', async () => {
+    server.answer = (response) => void response.end('<html>Sign in to this network</html>')
+    await expect(api.user('me').tags.get()).rejects.toThrow()
+  })
+
+  it('to a sign-in brings the session token', async () => {
+    server.answer = (response) => void response.setHeader('X-Token', 'fresh').end('{"id":"1"}')
+    const answer = await api.identity('Basic abc').get()
+    expect(answer.response.id).toBe('1')
+    expect(getToken(answer)).toBe('fresh')
+  })
+})
+
+describe('a failure', () => {
+  it('carries status and answer, and nothing of the request', async () => {
+    server.answer = (response) => void response.writeHead(400).end('{"message":"refused","desc":"Too poor"}')
+
+    const failure = await api.benefits
+      .packages('me')
+      .post({ id: 'a', count: 1 })
+      .catch((error: unknown) => error)
+
+    const response = { message: 'refused', desc: 'Too poor' }
+    expect(failure).toMatchObject({ status: 400, message: 'refused', response })
+    expect(errorForLog(failure)).toMatchObject({ status: 400, response })
+    expect(JSON.stringify(Object.values(failure as object))).not.toContain('secret')
+  })
+
+  it('without an answer has no status', async () => {
+    server.answer = (response) => void response.destroy()
+    const failure = await api
+      .user('me')
+      .tags.get()
+      .catch((error: unknown) => error)
+    expect(failure).toMatchObject({ name: 'RestError', status: undefined })
+  })
+
+  it('is what a group message refused by moderation is not: its sender judges the status', async () => {
+    server.answer = (response) => void response.writeHead(406).end('{}')
+    const call = { jsonrpc: '2.0', method: 'messages.create', params: {}, id: '1' } as const
+    expect(await api.groupmessages.post(call)).toMatchObject({ status: 406, response: {} })
+  })
+})
+
+describe('the time limit', () => {
+  beforeEach(() => {
+    server.answer = neverAnswer
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
+  })
+
+  it('ends a request after 60 seconds', async () => {
+    const fail = vi.fn()
+    api.user('me').tags.put$(UserTagType.Hidden).subscribe({ error: fail })
+    await arrived()
+
+    vi.advanceTimersByTime(59_000)
+    expect(fail).not.toHaveBeenCalled()
+    vi.advanceTimersByTime(1000)
+
+    expect(fail).toHaveBeenCalledOnce()
+    await vi.waitFor(() => expect(server.requests[0]?.wasAborted).toBe(true))
+  })
+
+  it('lets an upload go on as long as it moves', async () => {
+    const uploads: EventTarget[] = []
+    const Phone = XMLHttpRequest
+    vi.stubGlobal(
+      'XMLHttpRequest',
+      class extends Phone {
+        constructor() {
+          super()
+          uploads.push(this.upload)
+        }
+      },
+    )
+    const fail = vi.fn()
+    api.user('me').videos.post$({ body: aFile() }).subscribe({ error: fail })
+    await arrived()
+
+    for (const _ of [1, 2, 3]) {
+      vi.advanceTimersByTime(50_000)
+      uploads[0]?.dispatchEvent(new Event('progress'))
+    }
+    expect(fail).not.toHaveBeenCalled()
+
+    vi.advanceTimersByTime(60_000)
+    expect(fail).toHaveBeenCalledOnce()
+  })
+})
+
+it('uploads a file with its boundary and tells how far it is', async () => {
+  server.answer = (response) => void response.end('{"basename":"p1"}')
+  const progress = vi.fn()
+
+  const uploaded = new Promise((resolve, reject) => {
+    const upload$ = api.dialogs.usermedia('me', 'ann').post$({ body: aFile(), progressSubscriber: { next: progress } })
+    upload$.subscribe({ next: resolve, error: reject })
+  })
+
+  expect(await uploaded).toMatchObject({ status: 200, response: { basename: 'p1' } })
+  const [request] = server.requests
+  expect(request?.url).toBe('/dialogs/usermedia/ann/me')
+  const boundary = request?.headers['content-type']?.match(/^multipart\/form-data; boundary=(.+)$/)?.[1]
+  expect(request?.body).toContain(`--${boundary}`)
+  expect(request?.body).toContain('name="cat.jpg"; filename="cat.jpg"')
+  expect(progress.mock.lastCall?.[0]).toMatchObject({ loaded: request?.body.length, total: request?.body.length })
+})
+
+it('leaves out what a browser would refuse to send', async () => {
+  await api.user('me').private.get()
+  expect(server.requests[0]?.headers['user-agent']).not.toContain('Tovra')
+  expect(server.requests[0]?.headers.date).toBeUndefined()
+})

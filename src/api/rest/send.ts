@@ -1,0 +1,89 @@
+import { catchError, filter, map, type Observable, of, type PartialObserver, throwError, timeout } from 'rxjs'
+import { AjaxError, ajax } from 'rxjs/ajax'
+import { forbiddenHeaders } from '@/platform/forbidden-headers'
+import { apiContext } from './context'
+import { type Query, queryText } from './path'
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
+
+export interface Upload {
+  body: FormData
+  progressSubscriber?: PartialObserver<{ loaded: number; total: number }>
+}
+
+export interface RestRequest extends Partial<Omit<Upload, 'body'>> {
+  to: string
+  query?: Query
+  headers?: Record<string, string>
+  body?: unknown
+  /** For callers who judge the status themselves: only a missing answer is a failure. */
+  anyStatus?: boolean
+}
+
+export interface RawAnswer {
+  status: number
+  text: string
+  xhr: Pick<XMLHttpRequest, 'getResponseHeader'>
+}
+
+/** A request that failed; without a `status` when no answer came. It never holds the request and its credentials. */
+export class RestError extends Error {
+  override name = 'RestError'
+
+  constructor(
+    message: string,
+    readonly status?: number,
+    readonly response?: unknown,
+  ) {
+    super(message)
+  }
+}
+
+/** An empty answer is a value too: nothing. */
+export const parse = (text: string) => (text === '' ? undefined : JSON.parse(text))
+
+export const parseIfJson = (text: string) => {
+  try {
+    return parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+const failureOf = (error: unknown) => {
+  if (!(error instanceof AjaxError && error.status)) return new RestError('The server gave no answer')
+  const response = parseIfJson(error.response)
+  return new RestError(response?.message ?? `The server answered with status ${error.status}`, error.status, response)
+}
+
+const sendable = (headers: Record<string, string>) =>
+  Object.fromEntries(Object.entries(headers).filter(([name, value]) => value && !forbiddenHeaders.includes(name)))
+
+/** How long a request may stand still. An upload may take longer, as long as it moves. */
+const TIME_LIMIT = 60_000
+
+/** Every request leaves here, once for each subscription. */
+export const send = (method: Method, request: RestRequest): Observable<RawAnswer> => {
+  const { to, query, body, progressSubscriber, anyStatus } = request
+  const headers = request.headers ?? (method === 'GET' ? apiContext.authHeaders : apiContext.patchHeaders)
+
+  return ajax<string>({
+    method,
+    url: apiContext.server + to + queryText(query),
+    headers: sendable(headers),
+    body: typeof body === 'string' ? JSON.stringify(body) : body,
+    progressSubscriber,
+    includeUploadProgress: body instanceof FormData,
+    responseType: 'text',
+    crossDomain: true,
+  }).pipe(
+    timeout({ each: TIME_LIMIT }),
+    filter(({ type }) => type === 'download_load'),
+    map(({ status, response, xhr }) => ({ status, text: response, xhr })),
+    catchError((error) =>
+      anyStatus && error instanceof AjaxError && error.status
+        ? of({ status: error.status, text: error.response, xhr: error.xhr })
+        : throwError(() => failureOf(error)),
+    ),
+  )
+}

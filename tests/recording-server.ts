@@ -1,0 +1,46 @@
+import { createServer, type IncomingHttpHeaders, type ServerResponse } from 'node:http'
+import { text } from 'node:stream/consumers'
+
+export interface RecordedRequest {
+  method?: string
+  url?: string
+  headers: IncomingHttpHeaders
+  body: string
+  /** The other side hung up before it had its answer. */
+  wasAborted: boolean
+}
+
+interface RecordingServer {
+  host: string
+  requests: RecordedRequest[]
+  /** What comes back, or that nothing does. */
+  answer: (response: ServerResponse) => void
+  stop: () => void
+}
+
+/** A real HTTP server that keeps what it was sent. */
+export const startRecordingServer = async () => {
+  const recording: RecordingServer = {
+    host: '',
+    requests: [],
+    answer: (response) => response.end('{}'),
+    stop: () => {
+      server.closeAllConnections()
+      server.close()
+    },
+  }
+  const server = createServer(async (request, response) => {
+    const { method, url, headers } = request
+    const recorded = { method, url, headers, body: await text(request), wasAborted: false }
+    response.on('close', () => {
+      recorded.wasAborted = !response.writableFinished
+    })
+    recording.requests.push(recorded)
+    recording.answer(response)
+  })
+  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))
+
+  const address = server.address()
+  if (typeof address === 'object') recording.host = `localhost:${address?.port}`
+  return recording
+}

@@ -1,4 +1,0 @@
-declare module 'xmlhttprequest-ssl' {
-  const XMLHttpRequest: typeof globalThis.XMLHttpRequest
-  export default XMLHttpRequest
-}
