@@ -1,4 +1,3 @@
-import { readFile } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
 import type { Picture, PictureLook } from './pictures'
 
@@ -8,12 +7,8 @@ const emojiFolder = new URL('../pictures/emoji/', import.meta.url)
 export const drawPicture = async (picture: Picture, size: number, format: 'png' | 'webp' = 'png'): Promise<Buffer> => {
   const { default: sharp } = await import('sharp')
   const file = fileURLToPath(new URL(`${picture.emoji}.webp`, emojiFolder))
-  const emoji = (
-    await sharp(await readFile(file))
-      .png()
-      .toBuffer()
-  ).toString('base64')
-  const { ground, emojiSize, filter } = looks[picture.look]
+  const emoji = await sharp(file).png().toBuffer()
+  const { ground, emojiSize, isCutOut } = looks[picture.look]
   const edge = (100 - emojiSize) / 2
   const [light, deep] = picture.colors
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 100 100">
@@ -27,19 +22,19 @@ export const drawPicture = async (picture: Picture, size: number, format: 'png' 
       <filter id="shadow" x="-20%" y="-20%" width="140%" height="150%">
         <feDropShadow dx="0" dy="2" stdDeviation="2" flood-color="#4a2a4f" flood-opacity="0.28"/>
       </filter>
-      <filter id="cut-out" x="-20%" y="-20%" width="140%" height="150%">
-        <feMorphology in="SourceAlpha" operator="dilate" radius="2.6" result="wide"/>
-        <feGaussianBlur in="wide" stdDeviation="0.5" result="soft"/>
-        <feComponentTransfer in="soft" result="edge"><feFuncA type="linear" slope="6" intercept="-2.5"/></feComponentTransfer>
-        <feFlood flood-color="#ffffff"/>
-        <feComposite in2="edge" operator="in" result="paper"/>
-        <feMerge result="sticker"><feMergeNode in="paper"/><feMergeNode in="SourceGraphic"/></feMerge>
-        <feDropShadow in="sticker" dx="0" dy="1" stdDeviation="1.2" flood-color="#4a2a4f" flood-opacity="0.3"/>
+      <filter id="paper" x="-20%" y="-20%" width="140%" height="140%">
+        <feGaussianBlur in="SourceAlpha" stdDeviation="1.9" result="soft"/>
+        <feComponentTransfer in="soft" result="edge"><feFuncA type="linear" slope="14" intercept="-0.4"/></feComponentTransfer>
+        <feFlood flood-color="#fff" result="white"/>
+        <feComposite in="white" in2="edge" operator="in" result="paper"/>
+        <feMerge><feMergeNode in="paper"/><feMergeNode in="SourceGraphic"/></feMerge>
       </filter>
     </defs>
     ${ground}
-    <image x="${edge}" y="${edge}" width="${emojiSize}" height="${emojiSize}" filter="url(#${filter})"
-      href="data:image/png;base64,${emoji}"/>
+    <g filter="url(#shadow)">
+      <image x="${edge}" y="${edge}" width="${emojiSize}" height="${emojiSize}"
+        href="data:image/png;base64,${emoji.toString('base64')}" ${isCutOut ? 'filter="url(#paper)"' : ''}/>
+    </g>
   </svg>`
   return sharp(Buffer.from(svg)).toFormat(format).toBuffer()
 }
@@ -50,19 +45,17 @@ const scallops = (count: number) =>
     return `<circle cx="${50 + 41 * Math.cos(angle)}" cy="${50 + 41 * Math.sin(angle)}" r="6.5"/>`
   }).join('')
 
-const looks: Record<PictureLook, { ground: string; emojiSize: number; filter: 'shadow' | 'cut-out' }> = {
+const looks: Record<PictureLook, { ground: string; emojiSize: number; isCutOut?: true }> = {
   card: {
     emojiSize: 64,
-    filter: 'shadow',
     ground: `<rect width="100" height="100" fill="url(#ground)"/>
       <circle cx="50" cy="50" r="40" fill="#fff" opacity="0.28"/>
       <circle cx="50" cy="50" r="54" fill="#fff" opacity="0.14"/>`,
   },
-  plain: { emojiSize: 86, filter: 'shadow', ground: '' },
-  sticker: { emojiSize: 80, filter: 'cut-out', ground: '' },
+  plain: { emojiSize: 86, ground: '' },
+  sticker: { emojiSize: 82, isCutOut: true, ground: '' },
   medal: {
     emojiSize: 50,
-    filter: 'shadow',
     ground: `<g fill="url(#ground)" filter="url(#shadow)"><circle cx="50" cy="50" r="42"/></g>
       <g fill="url(#rim)">${scallops(20)}</g>
       <circle cx="50" cy="50" r="41" fill="url(#ground)"/>

@@ -16,7 +16,7 @@ export interface ProcessedQuizResult {
 export const quizQuestions = (hosts: Hosts) => ({ questions: sharedQuizQuestions(resourceHost(hosts)) })
 
 const questions = sharedQuizQuestions('')
-const typicalAge = 24
+const typicalAge = 22
 const oldSoulAge = 30
 
 /** The same answers always give the same result; entries and answers that no question has are ignored. */
@@ -51,7 +51,7 @@ const totemOf = (chosen: QuizAnswer[][]): TotemType => {
   const winners = votes.filter(({ count }) => count === most)
 
   // The questions that speak for no totem decide a tie; taking the first would favour the head of the list.
-  const tieBreaker = sum(chosen.flat().map(({ id }) => id))
+  const tieBreaker = sum(chosen.flat().map(({ id, totems }) => (totems ? 0 : id)))
   return winners[tieBreaker % winners.length]?.totemId ?? TotemType.Lally
 }
 

@@ -1,0 +1,100 @@
+import { existsSync } from 'node:fs'
+import { expect, it } from 'vitest'
+import { ConsumableCurrency, DailyRewardStatus, TotemType } from '@/core/enums'
+import { builtInBenefits } from '@/resources/catalogues/packages'
+import { stopwords } from '@/resources/catalogues/stop-words'
+import { animatedStickers } from './animated-stickers'
+import { badgesConfiguration } from './badges'
+import { helpIndex, helpPage } from './help'
+import { pictureAt, pictures } from './pictures'
+import { quizQuestions } from './quiz'
+import { calendarDays, dailyRewards } from './rewards'
+import { bundlePrice, shopFor, treatsConfiguration } from './shop'
+import { stickers } from './stickers'
+import { totemsConfig } from './totems'
+
+const hosts = { api: 'http://api.localhost:4000', resources: 'http://resources.localhost:4000/' }
+
+it('gives every totem its match, its skins and characteristics that add up', () => {
+  const { totems } = totemsConfig(hosts)
+  expect(totems.map(({ id }) => id)).toEqual(Object.values(TotemType))
+  for (const { id, preferredTotemId, availableSkins, characteristics } of totems) {
+    expect(totems.find((totem) => totem.id === preferredTotemId)?.preferredTotemId).toBe(id)
+    expect(new Set(availableSkins.map((skin) => skin.id)).size).toBe(17)
+    expect(availableSkins.filter(({ paid }) => !paid)).toHaveLength(2)
+    expect(characteristics.reduce((sum, { percents }) => sum + percents, 0)).toBe(500)
+  }
+})
+
+it('sells each package once, with the skins of the own totem', () => {
+  const { packages } = shopFor(TotemType.Kittysu)
+  const priceOf = (packageId: string) => packages.find(({ id }) => id === packageId)?.price
+  expect(new Set(packages.map(({ id }) => id)).size).toBe(103)
+  expect(packages.filter(({ priceCurrency }) => priceCurrency === ConsumableCurrency.Leaves)).toHaveLength(25)
+  expect(priceOf('skin-body-kittysu-ablaze')).toBe(100)
+  expect(priceOf('skin-body-kittysu-lilac')).toBe(0)
+  expect(priceOf('skin-body-kittysu-bone-idle')).toBeUndefined()
+  expect(priceOf('consumable-super-nekozushi')).toBe(120)
+  expect(builtInBenefits.packages.packages).toHaveLength(103)
+})
+
+it.each([
+  [[], 0],
+  [[150], 150],
+  [[150, 0], 150],
+  [[100, 100], 170],
+  [[30, 70, 100], 160],
+  [[30, 70, 100, 500], 525],
+  [[150, 30, 70], 200],
+  [[30, 0, 100], 110],
+])('sells items for %j together for %i coins', (prices, together) => {
+  expect(bundlePrice(prices)).toBe(together)
+})
+
+it('tells how long a treat stays', () => {
+  const activityOf = (treatId: string) => treatsConfiguration.consumables.find(({ id }) => id === treatId)?.activity
+  expect(['noodles', 'space-ramen', 'crayons', 'your-super-clone'].map(activityOf)).toEqual([
+    '08:00:00',
+    '1.04:00:00',
+    '04:48:00',
+    '2.08:00:00',
+  ])
+})
+
+it('opens one daily reward a day', () => {
+  const statuses = (taken: string[]) => dailyRewards(3, new Set(taken)).map(({ status }) => status)
+  const { Grab, Mine, Missed, Surprise } = DailyRewardStatus
+  expect(statuses(['daily-1']).slice(0, 5)).toEqual([Mine, Missed, Grab, Surprise, Surprise])
+  expect(statuses(['daily-3'])).not.toContain(Grab)
+  expect(statuses([])).toHaveLength(calendarDays)
+})
+
+it('has a picture behind every address that it hands out', () => {
+  const answers = quizQuestions(hosts).questions.flatMap((question) => question.answers)
+  const addresses = [
+    ...answers.flatMap(({ meta }) => meta?.image ?? []),
+    ...badgesConfiguration(hosts).badges.map(({ imageUrl }) => imageUrl),
+    ...treatsConfiguration.consumables.map(({ image }) => hosts.api + image),
+    ...dailyRewards(1, new Set()).flatMap(({ image }) => (image.startsWith('/') ? hosts.api + image : [])),
+  ]
+  expect(addresses.filter((address) => !pictureAt(new URL(address).pathname))).toEqual([])
+
+  const files = Object.entries(stickers).flatMap(([pack, names]) => names.map((name) => `${pack}/${name}`))
+  const isThere = (file: string) => file in animatedStickers || pictureAt(`/images/stickers/tovra/${file}`)
+  expect(files.filter((file) => !isThere(file))).toEqual([])
+
+  const isDrawn = (emoji: string) => existsSync(new URL(`../pictures/emoji/${emoji}.webp`, import.meta.url))
+  expect(pictures.filter(({ emoji }) => !isDrawn(emoji))).toEqual([])
+})
+
+it('answers every question of the help', () => {
+  const { items } = helpIndex.faq
+  expect(items.map(({ title }) => title)).toContain('Totems')
+  for (const entry of items.flatMap((category) => category.items)) {
+    expect(helpPage(entry['page-id'])?.title).toBe(entry.title)
+  }
+})
+
+it('keeps stop words in the form in which they are compared', () => {
+  expect(stopwords.filter((word) => !/^[!-~]+( [!-~]+)*$/.test(word) || word !== word.toLowerCase())).toEqual([])
+})

@@ -1,0 +1,69 @@
+import { describe, expect, it } from 'vitest'
+import { TotemType } from '@/core/enums'
+import { processQuiz, type QuizResultEntry, quizQuestions } from './quiz'
+
+const { questions } = quizQuestions({ api: 'http://api.localhost', resources: 'http://resources.localhost' })
+
+/** The answers of somebody who always takes what speaks for this totem, else the answer at a position. */
+const answersOf = (totemId: TotemType | undefined, position = 0): QuizResultEntry[] =>
+  questions.map(({ id, answers }) => {
+    const chosen =
+      answers.find(({ totems }) => totemId && totems?.includes(totemId)) ?? answers[position % answers.length]
+    return { questionId: id, answerIds: chosen ? [chosen.id] : [] }
+  })
+
+describe('the questions', () => {
+  it('have the answers, ids and pictures that their screens ask for', () => {
+    expect(questions.map(({ answers }) => answers.length)).toEqual([4, 4, 7, 5, 4, 4, 5, 4, 5, 2, 4, 5, 6, 4])
+    for (const { id, answers } of questions) {
+      expect(answers.map((answer) => answer.id)).toEqual(answers.map((_, position) => id * 10 + position + 1))
+      const addresses = answers.flatMap(({ meta }) => meta?.image ?? [])
+      expect(addresses).toHaveLength([1, 2, 13, 14].includes(id) ? answers.length : 0)
+      for (const address of addresses) expect(address).toMatch(/^http:\/\/resources\.localhost\/images\/[\w-]+\.png$/)
+    }
+  })
+
+  it('give every totem the same chance', () => {
+    const speaking = questions.filter(({ answers }) => answers.some(({ totems }) => totems))
+    expect(speaking.map(({ id }) => id)).toEqual([4, 5, 6, 7, 8, 9, 11, 12, 13])
+    for (const { answers } of speaking) {
+      expect(answers.flatMap(({ totems }) => totems ?? []).sort()).toEqual(Object.values(TotemType).sort())
+    }
+  })
+})
+
+describe('the result', () => {
+  it.each(Object.values(TotemType))('is %s for who answers like it', (totemId) => {
+    expect(processQuiz(answersOf(totemId)).totemId).toBe(totemId)
+  })
+
+  it('does not depend on the order of the answers', () => {
+    const result = answersOf(undefined, 2).map((entry) =>
+      entry.questionId === 12 ? { ...entry, answerIds: [121, 124] } : entry,
+    )
+    const reversed = result.map((entry) => ({ ...entry, answerIds: [...entry.answerIds].reverse() })).reverse()
+    expect(processQuiz(reversed)).toEqual(processQuiz(result))
+  })
+
+  it('tells young minds from old souls', () => {
+    const byAge = (direction: 1 | -1) =>
+      questions.map(({ id, answers }) => {
+        const [first] = answers.toSorted((one, other) => direction * (one.ageDifference - other.ageDifference))
+        return { questionId: id, answerIds: first ? [first.id] : [] }
+      })
+    const young = processQuiz(byAge(1))
+    const old = processQuiz(byAge(-1))
+    expect(young.level).toBe('purple')
+    expect(old.level).toBe('orange')
+    expect(old.mentalAge - young.mentalAge).toBeGreaterThan(30)
+  })
+
+  it('is a valid one even without a single known answer', () => {
+    const { mentalAge, totemId } = processQuiz([
+      { questionId: 99, answerIds: [1] },
+      { questionId: 4, answerIds: [999] },
+    ])
+    expect(mentalAge).toBeGreaterThan(0)
+    expect(Object.values(TotemType)).toContain(totemId)
+  })
+})
