@@ -5,12 +5,12 @@ import { builtInBenefits } from '@/resources/catalogues/packages'
 import { stopwords } from '@/resources/catalogues/stop-words'
 import { animatedStickers } from './animated-stickers'
 import { badgesConfiguration } from './badges'
-import { helpIndex, helpPage } from './help'
+import { helpCategories, helpPage } from './help'
 import { pictureAt, pictures } from './pictures'
 import { quizQuestions } from './quiz'
 import { calendarDays, dailyRewards } from './rewards'
 import { bundlePrice, shopFor, treatsConfiguration } from './shop'
-import { stickers } from './stickers'
+import { stickersConfig } from './stickers'
 import { totemsConfig } from './totems'
 
 const hosts = { api: 'http://api.localhost:4000', resources: 'http://resources.localhost:4000/' }
@@ -79,7 +79,7 @@ it('has a picture behind every address that it hands out', () => {
   ]
   expect(addresses.filter((address) => !pictureAt(new URL(address).pathname))).toEqual([])
 
-  const files = Object.entries(stickers).flatMap(([pack, names]) => names.map((name) => `${pack}/${name}`))
+  const files = Object.entries(stickersConfig).flatMap(([pack, names]) => names.map((name) => `${pack}/${name}`))
   const isThere = (file: string) => file in animatedStickers || pictureAt(`/images/stickers/tovra/${file}`)
   expect(files.filter((file) => !isThere(file))).toEqual([])
 
@@ -88,7 +88,7 @@ it('has a picture behind every address that it hands out', () => {
 })
 
 it('answers every question of the help', () => {
-  const { items } = helpIndex.faq
+  const { items } = helpCategories.faq
   expect(items.map(({ title }) => title)).toContain('Totems')
   for (const entry of items.flatMap((category) => category.items)) {
     expect(helpPage(entry['page-id'])?.title).toBe(entry.title)

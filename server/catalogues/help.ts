@@ -176,7 +176,7 @@ const categories: Record<string, Record<string, HelpPage>> = {
   },
 }
 
-export const helpIndex = {
+export const helpCategories = {
   faq: {
     title: 'How can we help?',
     items: Object.entries(categories).map(([title, pages]) => ({

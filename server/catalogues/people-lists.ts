@@ -1,8 +1,6 @@
 import { interests, pronouns } from '@/resources/catalogues/people'
 import { stopwords } from '@/resources/catalogues/stop-words'
 
-export { stickers } from './stickers'
-
 export const pronounsConfig = { pronouns }
 export const interestsConfig = { interests }
 export const stopwordsConfig = { stopwords }

@@ -71,7 +71,7 @@ export const stickerPacks = {
 } as const
 
 /** Pack → file names, the animations first. */
-export const stickers = Object.fromEntries(
+export const stickersConfig = Object.fromEntries(
   Object.entries(stickerPacks).map(([pack, pictured]) => [
     pack,
     [
