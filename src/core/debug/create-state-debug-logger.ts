@@ -1,0 +1,90 @@
+import { filter, map, merge, type Observable, Subscription, scan } from 'rxjs'
+import type { Action, ReducerRecord, UseCaseRecord } from '../framework'
+import { isRecord } from '../is-record'
+
+type State = Record<string, unknown>
+
+/** Takes each record, with a way to look at the state after it and to send actions. */
+export type DebuggerPlugin = (
+  record: { type: string; payload: unknown },
+  application: { dispatch: (action: Action) => void; getState: () => State },
+) => void
+
+export interface DebugOptions {
+  /** Prints every record to the console too. */
+  log?: boolean
+  createDebuggerPlugin?: () => DebuggerPlugin
+}
+
+interface Sources {
+  action$: Observable<Action>
+  dispatch: (action: Action) => void
+  reducer$: Observable<ReducerRecord>
+  useCase$: Observable<UseCaseRecord>
+  /** The state of each model, by the model's name. */
+  streams: Record<string, Observable<unknown>>
+}
+
+const print = (title: string, lines: Record<string, unknown>) => {
+  console.group(title)
+  for (const [name, value] of Object.entries(lines)) console.log(`${name}:`, value)
+  console.groupEnd()
+}
+
+/** Each change of a model, with the state of all after it; from when all have told their state. */
+const changesOf = (streams: Sources['streams']) => {
+  const models = Object.entries(streams)
+  return merge(...models.map(([model, state$]) => state$.pipe(map((state) => ({ model, state }))))).pipe(
+    scan((last, { model, state }) => ({ model, combined: { ...last.combined, [model]: state } }), {
+      model: '',
+      combined: {} as State,
+    }),
+    filter(({ combined }) => Object.keys(combined).length === models.length),
+  )
+}
+
+/** Mirrors actions, use cases and changes of state into a debugging tool. */
+export const createStateDebugLogger = (
+  { action$, dispatch, reducer$, useCase$, streams }: Sources,
+  { log = false, createDebuggerPlugin }: DebugOptions,
+) => {
+  const plugin = createDebuggerPlugin?.()
+  const running = new Subscription()
+  let state: State | undefined
+  let lastReducer: ReducerRecord | undefined
+
+  const tell = (type: string, payload: unknown, getState: () => State) =>
+    plugin?.({ type, payload }, { dispatch, getState })
+
+  running.add(
+    reducer$.subscribe((reducer) => {
+      lastReducer = reducer
+    }),
+  )
+  running.add(
+    changesOf(streams).subscribe(({ model, combined }) => {
+      state = combined
+      if (!lastReducer) return
+      const { name, payload, byUseCase } = lastReducer
+      tell(`[REDUCER] ${name}`, { ...(isRecord(payload) ? payload : { payload }), byUseCase }, () => combined)
+      if (log) print(`[REDUCER] ${model}`, { useCase: byUseCase, reducer: name, payload, state: combined })
+    }),
+  )
+  running.add(
+    action$.subscribe(({ type, payload }) => {
+      const current = state
+      if (!current) return
+      tell(`[ACTION] ${type}`, payload, () => current)
+      if (log) print(`[ACTION] ${type}`, { payload, state: current })
+    }),
+  )
+  running.add(
+    useCase$.subscribe(({ name, payload }) => {
+      const current = state
+      if (!current) return
+      tell(`[USE-CASE] ${name}`, payload, () => current)
+      if (log) print(`[USE-CASE] ${name}`, { payload })
+    }),
+  )
+  return { terminate: () => running.unsubscribe() }
+}

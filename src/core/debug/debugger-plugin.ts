@@ -1,0 +1,15 @@
+import type { DebuggerPlugin } from './create-state-debug-logger'
+
+interface DevTools {
+  connect: (options: { name: string }) => { send: (action: object, state: object) => void }
+}
+
+declare global {
+  var __REDUX_DEVTOOLS_EXTENSION__: DevTools | undefined
+}
+
+/** Shows the records in the Redux DevTools of the browser; without them they go nowhere. */
+export const createDebuggerPlugin = (): DebuggerPlugin => {
+  const tool = globalThis.__REDUX_DEVTOOLS_EXTENSION__?.connect({ name: 'Tovra' })
+  return (record, { getState }) => tool?.send(record, getState())
+}

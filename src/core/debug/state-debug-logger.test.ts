@@ -1,0 +1,35 @@
+import { expect, it, vi } from 'vitest'
+import { createReducer, createState, dispatch } from '../framework'
+import { stateDebugLogger } from './state-debug-logger'
+
+it('tells of actions and of changes with the state after each, until it is ended', () => {
+  const likes = createState(0)
+  const quiz = createState('open')
+  const setLikes = createReducer('likes.set', (_: number, count: number) => count, likes.subject)
+  const told = vi.fn()
+  const logger = stateDebugLogger(
+    { likes: likes.stream, quiz: quiz.stream },
+    {
+      createDebuggerPlugin:
+        () =>
+        (record, { getState }) =>
+          told(record, getState()),
+    },
+  )
+
+  dispatch({ type: 'likes.fetch', payload: { page: 1 } })
+  setLikes('likes.fetch', 2)
+  logger.terminate()
+  setLikes('likes.fetch', 3)
+
+  expect(told.mock.calls).toEqual([
+    [
+      { type: '[ACTION] likes.fetch', payload: { page: 1 } },
+      { likes: 0, quiz: 'open' },
+    ],
+    [
+      { type: '[REDUCER] likes.set', payload: { payload: 2, byUseCase: 'likes.fetch' } },
+      { likes: 2, quiz: 'open' },
+    ],
+  ])
+})

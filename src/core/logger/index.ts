@@ -1,0 +1,5 @@
+export * from './exceptions'
+export * from './log-entry'
+export * from './logger'
+export * from './logger-messages'
+export * from './logger-services'

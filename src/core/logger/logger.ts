@@ -1,0 +1,51 @@
+import { platformName } from '@/platform/platform-name'
+import { config } from '../configuration'
+import { errorForLog } from '../errors'
+import { NetInfo } from '../net-info'
+import { Session } from '../session'
+import { Datadog } from './datadog'
+import { Level, type LogEntry, type LogRecord, levelsMapping } from './log-entry'
+
+let getUserId = () => ''
+
+/** An error may hold the request it came from, and with it the session. Only what is harmless goes on. */
+const withoutRequests = (entry: LogEntry): LogEntry =>
+  JSON.parse(JSON.stringify(entry, (_key, value) => (value instanceof Error ? errorForLog(value) : value)))
+
+const withCircumstances = ({ service, message, payload }: LogEntry): LogRecord => ({
+  service,
+  message,
+  payload: payload ?? undefined,
+  userId: getUserId() || undefined,
+  uuid: Session.uuid || undefined,
+  appVersion: config.config.appVersion,
+  product: config.config.productName,
+  device: config.config.currentDevice,
+  os: platformName(),
+  connectionType: NetInfo.connectionType,
+  connectionEffectiveType: NetInfo.effectiveConnectionType,
+})
+
+/** Tells developers what happens out there. A call returns at once and never throws. */
+export const Logger = {
+  /** Until this is called, records carry no user. */
+  start(user: { getUserId: () => string }) {
+    getUserId = user.getUserId
+  },
+
+  log: (entry: LogEntry) => Logger.action(Level.debug, entry),
+  info: (entry: LogEntry) => Logger.action(Level.info, entry),
+  warn: (entry: LogEntry) => Logger.action(Level.warn, entry),
+  error: (entry: LogEntry) => Logger.action(Level.error, entry),
+
+  action(level: Level, entry: LogEntry) {
+    try {
+      if (levelsMapping[level] < config.config.logger['min-log-level']) return
+      const harmless = withoutRequests(entry)
+      void Datadog.log(level, withCircumstances(harmless))
+      console[level](`[${entry.service}]`, harmless)
+    } catch (error) {
+      console.error('[Logger] error', errorForLog(error))
+    }
+  },
+}

@@ -1,0 +1,78 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { ApplicationState } from '@/platform/app-state'
+
+const phone = vi.hoisted(() => ({ listeners: new Set<(state: ApplicationState) => void>() }))
+vi.mock('@/platform/app-state', () => ({
+  applicationState: () => 'active',
+  onApplicationStateChange: (listener: (state: ApplicationState) => void) => {
+    phone.listeners.add(listener)
+    return () => phone.listeners.delete(listener)
+  },
+}))
+
+const MINUTE = 60_000
+
+/** A start of the application, on a phone that keeps what earlier starts stored. */
+const aStart = async () => {
+  phone.listeners.clear()
+  vi.resetModules()
+  const { Session } = await import('./session')
+  const opened: number[] = []
+  Session.start({ trackAppOpen: () => opened.push(Session.session) })
+  await vi.advanceTimersByTimeAsync(1000)
+  const become = async (state: ApplicationState, after: number) => {
+    await vi.advanceTimersByTimeAsync(after)
+    for (const listener of phone.listeners) listener(state)
+    await vi.advanceTimersByTimeAsync(1000)
+  }
+  return { Session, opened, become }
+}
+
+beforeEach(() => {
+  localStorage.clear()
+  vi.useFakeTimers()
+})
+
+it('makes an identifier for this installation once', async () => {
+  const { Session: first } = await aStart()
+  const { Session: second } = await aStart()
+
+  expect(first.uuid).toMatch(/^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/)
+  expect(second.uuid).toBe(first.uuid)
+})
+
+it('counts a new session after a break of more than half an hour, and keeps the number', async () => {
+  const { Session, opened, become } = await aStart()
+  localStorage.setItem('swipes-count', '7')
+  await become('background', 50 * MINUTE)
+  await become('active', 30 * MINUTE - 1000)
+  expect(Session.session).toBe(1)
+
+  await become('background', MINUTE)
+  await become('active', 31 * MINUTE)
+
+  expect(Session.session).toBe(2)
+  expect(opened).toEqual([1, 1, 1])
+  expect(localStorage.getItem('swipes-count')).toBe('0')
+  expect((await aStart()).Session.session).toBe(2)
+})
+
+it('counts the break from when the application was left, also when the phone slept at once', async () => {
+  const { Session } = await aStart()
+  for (const listener of phone.listeners) listener('background')
+  vi.setSystemTime(Date.now() + 31 * MINUTE)
+  for (const listener of phone.listeners) listener('active')
+  await vi.advanceTimersByTimeAsync(1000)
+
+  expect(Session.session).toBe(2)
+})
+
+it('tells whether the application is on the screen', async () => {
+  const { Session, become } = await aStart()
+  const seen: boolean[] = []
+  Session.active$.subscribe((isActive) => seen.push(isActive))
+
+  for (const state of ['inactive', 'background', 'active'] as const) await become(state, 1)
+
+  expect(seen).toEqual([true, false, false, true])
+})

@@ -1,0 +1,90 @@
+import { BehaviorSubject, concatMap, distinctUntilChanged, map, Observable, Subscription, tap } from 'rxjs'
+import { type ApplicationState, applicationState, onApplicationStateChange } from '@/platform/app-state'
+import { randomUUID } from '@/platform/random-uuid'
+import { load, StorageKeys, store } from './storage'
+
+const LONGEST_BREAK = 30 * 60_000
+
+const uuid$ = new BehaviorSubject('')
+const session$ = new BehaviorSubject(1)
+const active$ = new BehaviorSubject(false)
+
+const applicationState$ = new Observable<ApplicationState>((subscriber) => {
+  subscriber.next(applicationState())
+  return onApplicationStateChange((state) => subscriber.next(state))
+}).pipe(distinctUntilChanged())
+
+const loadNumber = async (key: StorageKeys, otherwise: number) => {
+  const stored = await load(key)
+  return typeof stored === 'number' ? stored : otherwise
+}
+
+const loadOrMakeUuid = async () => {
+  const stored = await load(StorageKeys.Uuid)
+  if (typeof stored === 'string' && stored) return stored
+  const made = randomUUID()
+  void store(StorageKeys.Uuid, made)
+  return made
+}
+
+const beginSession = () => {
+  session$.next(session$.value + 1)
+  void store(StorageKeys.Session, session$.value)
+  void store(StorageKeys.SwipesCount, 0)
+}
+
+/** This installation, how often it was come back to, and whether it is on the screen now. */
+export const Session = {
+  disposeBag: new Subscription(),
+
+  get uuid() {
+    return uuid$.value
+  },
+  set uuid(uuid: string) {
+    uuid$.next(uuid)
+  },
+  get session() {
+    return session$.value
+  },
+  get active() {
+    return active$.value
+  },
+  uuid$: uuid$.asObservable(),
+  session$: session$.asObservable(),
+  active$: active$.asObservable(),
+
+  /** `trackAppOpen` is called each time the application comes to the foreground, before a new session is counted. */
+  start({ trackAppOpen }: { trackAppOpen: () => void }) {
+    const loaded = (async () => {
+      session$.next(await loadNumber(StorageKeys.Session, 1))
+      uuid$.next(await loadOrMakeUuid())
+    })()
+
+    const follow = async ({ state, now }: { state: ApplicationState; now: number }) => {
+      await loaded
+      if (state === 'active') {
+        const lastTime = await loadNumber(StorageKeys.LastSessionTime, now)
+        trackAppOpen()
+        if (now - lastTime > LONGEST_BREAK) beginSession()
+      }
+      void store(StorageKeys.LastSessionTime, now)
+    }
+
+    const disposeBag = new Subscription()
+    disposeBag.add(
+      applicationState$
+        .pipe(
+          tap((state) => active$.next(state === 'active')),
+          map((state) => ({ state, now: Date.now() })), // a phone may sleep before the change has its turn
+          concatMap(follow),
+        )
+        .subscribe(),
+    )
+    Session.disposeBag = disposeBag
+    return disposeBag
+  },
+
+  stop() {
+    Session.disposeBag.unsubscribe()
+  },
+}

@@ -1,0 +1,3 @@
+import type * as native from './random-uuid'
+
+export const randomUUID: typeof native.randomUUID = () => crypto.randomUUID()
