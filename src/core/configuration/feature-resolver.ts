@@ -1,4 +1,4 @@
-import { combineLatest, Subscription } from 'rxjs'
+import { BehaviorSubject, combineLatest, Subscription } from 'rxjs'
 import { ExperimentTags } from '../enums'
 import { config } from './config'
 import type { UserTags } from './user-tags'
@@ -18,6 +18,7 @@ type Answer = (isEnabled: boolean) => void
 
 let areTagsKnown = false
 const promiseCache = new Map<ExperimentTags, Answer[]>()
+const isStarted$ = new BehaviorSubject(false)
 
 /**
  * Tells whether a feature is on for the signed-in user. Questions wait until the user's tags are known.
@@ -25,10 +26,13 @@ const promiseCache = new Map<ExperimentTags, Answer[]>()
  */
 export const FeatureResolver = {
   disposeBag: new Subscription(),
+  /** True while a user is signed in. */
+  isStarted$: isStarted$.asObservable(),
 
   start(user: Pick<UserTags, 'tags$' | 'experimentTags$'>) {
     FeatureResolver.disposeBag = new Subscription()
     FeatureResolver.disposeBag.add(FeatureResolver.subscribeToExperimentTags(user))
+    isStarted$.next(true)
     return FeatureResolver.disposeBag
   },
 
@@ -37,6 +41,7 @@ export const FeatureResolver = {
     areTagsKnown = false
     promiseCache.clear()
     FeatureResolver.disposeBag.unsubscribe()
+    isStarted$.next(false)
   },
 
   resolve: (tag: ExperimentTags) =>
