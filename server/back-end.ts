@@ -55,7 +55,7 @@ export const startBackEnd = async (options: BackEndOptions = {}): Promise<BackEn
   const serviceOf = createServices(world, options.webRoot ?? 'dist')
   const listener = createListener({ world, requests, strike, serviceOf })
   server.on('request', getRequestListener(listener, { overrideGlobalObjects: false }))
-  server.on('upgrade', createUpgrades({ world, requests, strike, sockets, joinGroupChats: () => {} }))
+  server.on('upgrade', createUpgrades({ world, requests, strike, sockets }))
 
   const connections = new Set<Socket>()
   server.on('connection', (connection) => {

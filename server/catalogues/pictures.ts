@@ -8,7 +8,7 @@ export interface Picture {
   path: string
   /** A name from the open set "Fluent Emoji". */
   emoji: string
-  /** The light and the deep color of the ground; of the shine behind a picture without one. */
+  /** The light and the deep color of the ground, for the looks that have one. */
   colors: readonly [light: string, deep: string]
   look: PictureLook
 }

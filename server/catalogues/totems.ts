@@ -2,8 +2,7 @@ import { TotemProgressType, TotemTemperature } from '@/core/enums'
 import { totemsConfig as sharedTotemsConfig } from '@/resources/catalogues/totems-config'
 import { type Hosts, resourceHost } from './hosts'
 
-export { charitySkinEndings, type SkinEnding, skinsOf } from '@/resources/catalogues/skins'
-export { totemKinds } from '@/resources/catalogues/totem-kinds'
+export { charitySkinEndings, skinsOf } from '@/resources/catalogues/skins'
 
 export const totemsConfig = (hosts: Hosts) => sharedTotemsConfig(resourceHost(hosts))
 

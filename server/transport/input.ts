@@ -29,6 +29,10 @@ export const recordsIn = reader(
   'a list of records',
   (value): value is Fields[] => isList(value) && value.every(isFields),
 )
+export const numberOrNullIn = reader(
+  'a number or null',
+  (value): value is number | null => value === null || isNumber(value),
+)
 export const textOrNullIn = reader('a text or null', (value): value is string | null => value === null || isText(value))
 
 /** Reads the field only when it was sent. */

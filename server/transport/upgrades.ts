@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream'
 import type { WebSocket } from 'ws'
 import type { World } from '../world/world'
 import { followEvents, redeemKey } from './event-socket'
+import { joinGroupChats } from './group-chat-socket'
 import { logRequest } from './listener'
 import type { LoggedRequest, RequestLog } from './request-log'
 import type { Sockets } from './sockets'
@@ -12,17 +13,32 @@ interface UpgradeOptions {
   requests: RequestLog
   strike: (request: LoggedRequest) => Promise<number | undefined>
   sockets: Sockets
-  joinGroupChats: (socket: WebSocket) => void
 }
 
 /** Answers the requests that open a socket: the event stream of one user, or the group chats. */
-export const createUpgrades = ({ world, requests, strike, sockets, joinGroupChats }: UpgradeOptions) => {
+export const createUpgrades = ({ world, requests, strike, sockets }: UpgradeOptions) => {
+  /** Calls on the socket are logged and disturbed like requests; their method is the one of JSON-RPC. */
+  const observe = (call: { method: string; params: unknown }, user: string) => {
+    const logged: LoggedRequest = {
+      method: call.method,
+      host: 'chat',
+      path: '/',
+      query: {},
+      body: call.params,
+      headers: {},
+      user,
+    }
+    requests.all.push(logged)
+    return strike(logged)
+  }
+
   const open = async (request: Request, accept: () => Promise<WebSocket>): Promise<number> => {
     const logged = logRequest(world, requests, request)
     const status = await strike(logged)
     if (status !== undefined) return status
     if (logged.host === 'chat') {
-      joinGroupChats(await accept())
+      const socket = await accept()
+      joinGroupChats({ world, socket, observe, claim: (userId) => sockets.claim(socket, userId) })
       return 101
     }
     logged.user = logged.host.startsWith('rt') ? redeemKey(world, logged.path.slice(1)) : undefined

@@ -1,3 +1,8 @@
+import { randomBytes } from 'node:crypto'
+import { send } from './frames'
+import type { User } from './user'
+import { addressOf, type World } from './world'
+
 export interface GroupMessage {
   _id: string
   groupId: string
@@ -5,6 +10,7 @@ export interface GroupMessage {
   createdAt: string
   type: 'default' | 'system' | 'system-personal'
   text: string
+  /** User ids, or null. */
   senderId: string | null
   recipientId: string | null
   quotingMessageId: string | null
@@ -25,4 +31,151 @@ export interface Group {
   nextNumber: number
   /** Last message number seen, by user id. */
   seen: Map<string, number>
+}
+
+/** 24 hexadecimal digits, as all ids of this service. */
+export const newGroupChatId = () => randomBytes(12).toString('hex')
+
+/** The group chats know people by ids of their own. */
+export const chatIdOf = (userId: string) => userId.padStart(24, '0')
+export const userIdOf = (chatId: string) => chatId.replace(/^0+/, '')
+
+const pictureOf = (world: World, user: User) => {
+  const main = user.media.find(({ tags }) => tags.includes('thumbnail')) ?? user.media[0]
+  if (!main) return ''
+  const still = main.kind === 'videos' ? '/preview' : ''
+  return addressOf(world, 'api', `/users/${user.id}/${main.kind}/${main.baseName}${still}`)
+}
+
+export const chatPerson = (world: World, userId: string) => {
+  const user = world.users.get(userId)
+  return { _id: chatIdOf(userId), name: user?.name ?? '', picture: user ? pictureOf(world, user) : '', sub: userId }
+}
+
+const ageOf = ({ birthday, visibility }: User) =>
+  birthday && visibility.age
+    ? Math.floor((Date.now() - Date.parse(birthday)) / (365.25 * 24 * 60 * 60 * 1000))
+    : undefined
+
+export const memberRecord = (world: World, user: User) => {
+  const main = user.media.find(({ tags }) => tags.includes('thumbnail')) ?? user.media[0]
+  return {
+    userId: user.id,
+    name: user.name,
+    age: ageOf(user),
+    isVerified: user.isVerified,
+    pronouns: user.pronouns,
+    picture: pictureOf(world, user),
+    ...(main && { thumbnail: { baseName: main.baseName, mediaType: main.mediaType } }),
+  }
+}
+
+const replyOf = (world: World, group: Group, replyId: unknown) => {
+  if (typeof replyId !== 'string') return {}
+  const reply = group.messages.find(({ _id }) => _id === replyId)
+  return reply
+    ? { replyMessage: messageRecord(world, group, { ...reply, meta: {} }) }
+    : { replyMessageWasDeleted: true }
+}
+
+export const messageRecord = (world: World, group: Group, message: GroupMessage): object => {
+  const { hiddenFor, senderId, recipientId, meta, ...fields } = message
+  const { addedMemberId } = meta
+  return {
+    ...fields,
+    senderId: senderId && chatIdOf(senderId),
+    recipientId: recipientId && chatIdOf(recipientId),
+    ...(senderId && { sender: chatPerson(world, senderId) }),
+    meta: {
+      ...meta,
+      ...replyOf(world, group, meta.replyMessageId),
+      ...(typeof addedMemberId === 'string' && { addedMember: chatPerson(world, userIdOf(addedMemberId)) }),
+    },
+    reactions: [],
+  }
+}
+
+export const visibleInGroup = ({ messages }: Group, userId: string): GroupMessage[] =>
+  messages.filter(
+    ({ hiddenFor, recipientId }) => !hiddenFor.includes(userId) && (recipientId === null || recipientId === userId),
+  )
+
+export const groupRecord = (world: World, group: Group, userId: string) => {
+  const last = visibleInGroup(group, userId).at(-1)
+  return {
+    _id: group._id,
+    name: group.name,
+    thumbnail: group.thumbnail,
+    meta: group.meta,
+    seenMessageNumber: group.seen.get(userId) ?? 0,
+    mentions: [],
+    ...(last && { lastMessage: messageRecord(world, group, last) }),
+  }
+}
+
+export const tellMembers = (world: World, userIds: string[], event: string, params: object) => {
+  for (const userId of userIds) {
+    for (const hear of world.groupListeners.get(userId) ?? []) {
+      hear({ jsonrpc: '2.0', method: 'event', params: { event, ...params } })
+    }
+  }
+}
+
+export const addGroupMessage = (world: World, group: Group, fields: Partial<GroupMessage>): GroupMessage => {
+  const message: GroupMessage = {
+    _id: newGroupChatId(),
+    groupId: group._id,
+    number: group.nextNumber++,
+    createdAt: new Date().toISOString(),
+    type: 'default',
+    text: '',
+    senderId: null,
+    recipientId: null,
+    quotingMessageId: null,
+    references: [],
+    meta: {},
+    hiddenFor: [],
+    ...fields,
+  }
+  group.messages.push(message)
+  const receivers = message.recipientId ? [message.recipientId] : group.members
+  tellMembers(world, receivers, 'event.messages.created', { message: messageRecord(world, group, message) })
+  if (message.type === 'default') notify(world, group, message)
+  return message
+}
+
+const notify = (world: World, group: Group, { senderId, text }: GroupMessage) => {
+  for (const userId of group.members) {
+    if (userId === senderId || world.users.get(userId)?.mutedGroups.includes(group._id)) continue
+    world.pushes.push({ userId, data: { title: group.name, text, uri: `groupmessages/${group._id}` } })
+  }
+}
+
+export const joinGroup = (world: World, group: Group, user: User, greetingMessage: string) => {
+  if (group.members.includes(user.id)) return
+  group.members.push(user.id)
+  group.seen.set(user.id, 0)
+  const { userId: sub, ...person } = memberRecord(world, user)
+  tellMembers(world, group.members, 'event.groups.member.added', {
+    groupId: group._id,
+    memberId: chatIdOf(user.id),
+    member: { _id: chatIdOf(user.id), sub, ...person },
+    group: groupRecord(world, group, user.id),
+  })
+  send(world, user.id, 'event.common.groupmessages.groups.user.added', { groupId: group._id })
+  addGroupMessage(world, group, {
+    type: 'system',
+    text: `${user.name} joined`,
+    meta: { subType: 'member-added', addedMemberId: chatIdOf(user.id) },
+  })
+  if (greetingMessage) {
+    addGroupMessage(world, group, { type: 'system-personal', text: greetingMessage, recipientId: user.id })
+  }
+}
+
+export const leaveGroup = (world: World, group: Group, userId: string) => {
+  const members = group.members
+  if (!members.includes(userId)) return
+  group.members = members.filter((id) => id !== userId)
+  tellMembers(world, members, 'event.groups.member.removed', { groupId: group._id, memberId: chatIdOf(userId) })
 }

@@ -1,3 +1,7 @@
+import { send } from './frames'
+import type { User } from './user'
+import type { World } from './world'
+
 export type UserEventType = 'message' | 'like.user' | 'my.like.user' | 'match' | 'star'
 
 export interface UserEvent {
@@ -17,3 +21,78 @@ export interface UserEvent {
     meta: Record<string, unknown>
   }
 }
+
+const shortNames: Record<UserEventType, string> = {
+  message: 'm',
+  'like.user': 'l',
+  'my.like.user': 'y',
+  match: 'a',
+  star: 's',
+}
+
+const eventId = (type: UserEventType, ownerId: string, otherId: string) => `${shortNames[type]}-${ownerId}-${otherId}`
+
+export const eventWith = (owner: User, otherId: string, type: UserEventType): UserEvent | undefined =>
+  owner.events.get(eventId(type, owner.id, otherId))
+
+/** The other user of an event that its owner keeps. */
+export const otherIdOf = (owner: User, event: UserEvent) =>
+  event['holder-id'] === owner.id ? event['user-id'] : event['holder-id']
+
+/** Keeps an event for its owner without telling them. One that exists already is replaced. */
+export const keepEvent = (
+  owner: User,
+  otherId: string,
+  type: UserEventType,
+  fields: Partial<UserEvent> = {},
+): UserEvent => {
+  const [holderId, userId] = type === 'my.like.user' ? [otherId, owner.id] : [owner.id, otherId]
+  const event: UserEvent = {
+    'event-id': eventId(type, owner.id, otherId),
+    type,
+    'holder-id': holderId,
+    'user-id': userId,
+    timestamp: new Date().toISOString(),
+    stack: 1,
+    stale: false,
+    payload: { meta: {} },
+    ...fields,
+  }
+  owner.events.set(event['event-id'], event)
+  return event
+}
+
+export const addEvent = (
+  world: World,
+  owner: User,
+  otherId: string,
+  type: UserEventType,
+  fields: Partial<UserEvent> = {},
+) => {
+  send(world, owner.id, 'event.users.events.added', keepEvent(owner, otherId, type, fields))
+}
+
+const nameOf = (event: UserEvent) => ({
+  'event-id': event['event-id'],
+  type: event.type,
+  'holder-id': event['holder-id'],
+  'user-id': event['user-id'],
+})
+
+export const staleEvent = (world: World, owner: User, event: UserEvent) => {
+  event.stale = true
+  event.stack = 0
+  send(world, owner.id, 'event.users.events.staled', nameOf(event))
+}
+
+export const removeEvent = (world: World, owner: User, otherId: string, type: UserEventType) => {
+  const event = eventWith(owner, otherId, type)
+  if (!event) return
+  owner.events.delete(event['event-id'])
+  send(world, owner.id, 'event.users.events.removed', nameOf(event))
+}
+
+export const eventsOf = (owner: User, type: UserEventType): UserEvent[] =>
+  [...owner.events.values()]
+    .filter((event) => event.type === type)
+    .sort((one, other) => other.timestamp.localeCompare(one.timestamp))

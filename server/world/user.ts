@@ -1,3 +1,5 @@
+import type { TotemType } from '@/core/enums'
+import type { Deed } from './progress'
 import type { UserEvent } from './user-events'
 
 export interface Medium {
@@ -17,7 +19,7 @@ export interface TotemLook {
 }
 
 export interface Totem extends TotemLook {
-  id: string
+  id: TotemType
 }
 
 export type Opinion = 'like' | 'superlike' | 'dislike'
@@ -76,10 +78,11 @@ export interface User {
   gifts: Gifts
 
   experience: number
+  level: number
   doneTasks: string[]
   badges: Badge[]
-  /** How often the user did what badges count, for example "swipe" or "match". */
-  deeds: Record<string, number>
+  /** How often the user did what level tasks and badges count. */
+  deeds: Partial<Record<Deed, number>>
 
   opinions: Map<string, Opinion>
   blocked: Set<string>
@@ -92,7 +95,8 @@ export interface User {
   subscriptions: Record<string, number>
   mutedGroups: string[]
   isOnline: boolean
-  lastVisit: number
+  /** When the next perfect match comes. */
+  nextIdealMatch?: number
 }
 
 export interface Gifts {
@@ -159,6 +163,7 @@ export const newUser = (id: string, fields: Partial<User> = {}): User => ({
   takenRewards: [],
   gifts: noGifts(),
   experience: 0,
+  level: 1,
   doneTasks: [],
   badges: [],
   deeds: {},
@@ -170,6 +175,5 @@ export const newUser = (id: string, fields: Partial<User> = {}): User => ({
   subscriptions: Object.fromEntries(pushSubscriptions.map((key) => [key, 1])),
   mutedGroups: [],
   isOnline: false,
-  lastVisit: Date.now(),
   ...fields,
 })

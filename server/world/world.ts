@@ -42,16 +42,23 @@ export interface World {
   dialogs: Map<string, Dialog>
   groups: Map<string, Group>
   streams: Map<string, EventStream>
+  /** Open connections to the group chats, by user id. */
+  groupListeners: Map<string, Set<(event: object) => void>>
   /** Keys for one connection of the event socket. */
   socketKeys: Map<string, { userId: string; ends: number }>
   /** Tokens of confirmation mails, with the address that they confirm. */
   confirmations: Map<string, { userId: string; email: string }>
   deviceTokens: Map<string, string | null>
   mails: Mail[]
+  charity: { amount: number; nextAmount: number; usersCount: number }
   /** What arrived at /annals, in order. `event` is the last part of the path. */
   annals: { event: string; userId?: string; fields: unknown }[]
   mediaViews: unknown[]
+  /** Reported group messages. */
+  reports: { userId: string; report: unknown }[]
   logs: unknown[]
+  /** Served to browsers: key → JSON text. */
+  remoteSettings: Record<string, string>
   /** Calls to the device-token service. */
   deviceCalls: DeviceCall[]
   /** Pushes that phones would have got. */
@@ -74,13 +81,17 @@ export const createWorld = (domain: string): World => {
     dialogs: new Map(),
     groups: new Map(),
     streams: new Map(),
+    groupListeners: new Map(),
     socketKeys: new Map(),
     confirmations: new Map(),
     deviceTokens: new Map(),
     mails: [],
+    charity: { amount: 1204.35, nextAmount: 5000, usersCount: 311 },
     annals: [],
     mediaViews: [],
+    reports: [],
     logs: [],
+    remoteSettings: {},
     deviceCalls: [],
     pushes: [],
     nextUserId: 20_000_001_000,
@@ -102,3 +113,8 @@ export const createWorld = (domain: string): World => {
 export const newName = () => randomUUID().replaceAll('-', '')
 
 export const addressOf = (world: World, service: string, path: string) => `http://${service}.${world.domain}${path}`
+
+export const hostsOf = (world: World) => ({
+  api: addressOf(world, 'api', ''),
+  resources: addressOf(world, 'resources', ''),
+})

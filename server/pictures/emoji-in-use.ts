@@ -1,0 +1,43 @@
+import { pictures } from '../catalogues/pictures'
+
+/** What stands around people on their pictures. */
+export const sceneEmoji = [
+  'palm-tree',
+  'evergreen-tree',
+  'sunflower',
+  'guitar',
+  'hot-beverage',
+  'books',
+  'bicycle',
+  'headphone',
+  'camera',
+  'airplane',
+  'skateboard',
+  'potted-plant',
+  'pizza',
+  'dog-face',
+  'balloon',
+  'rainbow',
+] as const
+
+/** Animated pictures that can be searched for, by title. */
+export const gifEmoji: Record<string, string> = {
+  'hello waving hand': 'waving-hand',
+  'love red heart': 'red-heart',
+  'party time': 'party-popper',
+  'wow amazing': 'star-struck',
+  'laughing so hard lol': 'face-with-tears-of-joy',
+  'happy cat': 'cat-face',
+  'good dog': 'dog-face',
+  'pizza night': 'pizza',
+  'dance disco': 'mirror-ball',
+  'this is fire': 'fire',
+  'good night moon': 'crescent-moon',
+  'thank you': 'folded-hands',
+  'unicorn magic': 'unicorn',
+  'rocket go': 'rocket',
+  'coffee first': 'hot-beverage',
+  'sad crying': 'loudly-crying-face',
+}
+
+export const emojiInUse = new Set([...pictures.map(({ emoji }) => emoji), ...sceneEmoji, ...Object.values(gifEmoji)])

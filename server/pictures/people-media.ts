@@ -1,0 +1,58 @@
+import { readFile } from 'node:fs/promises'
+import type { User } from '../world/user'
+import type { StoredFile, World } from '../world/world'
+import { drawPortrait } from './portrait'
+import { resize, splitSize } from './sized-picture'
+
+/** Drawn pictures, by person and name: they look the same in every back end of this process. */
+const drawn = new Map<string, Promise<StoredFile>>()
+
+const remember = (key: string, draw: () => Promise<StoredFile>): Promise<StoredFile> => {
+  const known = drawn.get(key)
+  if (known) return known
+  const picture = draw()
+  drawn.set(key, picture)
+  return picture
+}
+
+const portraitOf = ({ id, pronouns }: User, baseName: string) =>
+  remember(`${id}/${baseName}`, async () => ({
+    mediaType: 'image/webp',
+    bytes: new Uint8Array(await drawPortrait(id, pronouns[0] ?? 'they', baseName)),
+  }))
+
+const isVideo = (file: StoredFile) => file.mediaType.startsWith('video/')
+
+/** Videos can't be looked into here, so a drawn picture stands for each. */
+const pictureOf = async (path: string, file: StoredFile) =>
+  isVideo(file)
+    ? remember(path, async () => ({
+        mediaType: 'image/webp',
+        bytes: new Uint8Array(await drawPortrait(path, 'they', path)),
+      }))
+    : file
+
+/** An uploaded picture, or the still of an uploaded video, in the size that its name asks for. */
+export const storedPicture = async (world: World, folder: string, name: string): Promise<StoredFile | undefined> => {
+  const { baseName, size } = splitSize(name)
+  const path = `${folder}/${baseName}`
+  const file = world.files.get(path)
+  return file && resize(await pictureOf(path, file), size)
+}
+
+/** A picture of a person to meet: uploaded, or drawn when it comes from a scenario. */
+export const userPicture = async (world: World, user: User, kind: 'photos' | 'videos', name: string) => {
+  const { baseName, size } = splitSize(name)
+  const stored = await storedPicture(world, `/users/${user.id}/${kind}`, name)
+  if (stored) return stored
+  const isTheirs = user.media.some((medium) => medium.kind === kind && medium.baseName === baseName)
+  if (!isTheirs) return undefined
+  return remember(`${user.id}/${name}`, async () => resize(await portraitOf(user, baseName), size))
+}
+
+/** The one clip that all videos of scenarios show. */
+export const sampleVideo = async (): Promise<StoredFile> =>
+  remember('clip', async () => ({
+    mediaType: 'video/mp4',
+    bytes: new Uint8Array(await readFile('server/pictures/clip.mp4')),
+  }))

@@ -1,0 +1,36 @@
+import type { StoredFile } from '../world/world'
+
+const SIZE = /(?:\.(?:x|(\d+(?:\.\d+)?)x(\d+(?:\.\d+)?)))?(\.thumb-fd)?(\.gallery)?$/
+const LARGEST = 4096
+
+export interface PictureSize {
+  width?: number
+  height?: number
+  isAroundFace: boolean
+  isWhole: boolean
+}
+
+const pixels = (text?: string) => (text ? Math.min(LARGEST, Math.max(1, Math.round(Number(text)))) : undefined)
+
+/** "p77a.375x812.thumb-fd" is the picture "p77a" in that size. */
+export const splitSize = (name: string): { baseName: string; size: PictureSize } => {
+  const [suffix = '', width, height, face, gallery] = SIZE.exec(name) ?? []
+  return {
+    baseName: name.slice(0, name.length - suffix.length),
+    size: { width: pixels(width), height: pixels(height), isAroundFace: Boolean(face), isWhole: Boolean(gallery) },
+  }
+}
+
+export const resize = async (file: StoredFile, { width, height, isAroundFace, isWhole }: PictureSize) => {
+  if (!width || !height) return file
+  const { default: sharp } = await import('sharp')
+  const bytes = await sharp(file.bytes)
+    .rotate()
+    .resize(width, height, {
+      fit: isWhole ? 'inside' : 'cover',
+      position: isAroundFace ? sharp.strategy.attention : 'centre',
+    })
+    .webp({ quality: 82 })
+    .toBuffer()
+  return { mediaType: 'image/webp', bytes: new Uint8Array(bytes) }
+}

@@ -1,0 +1,185 @@
+import { stopwords } from '@/resources/catalogues/stop-words'
+import { storedPicture } from '../pictures/people-media'
+import { fileAnswer } from '../transport/files'
+import { fieldsIn, recordsIn, sent, textIn, textOrNullIn, textsIn } from '../transport/input'
+import { answerRpc, RpcError, type RpcMethods } from '../transport/json-rpc'
+import { Refusal } from '../transport/refusal'
+import { fileIn, type Routes, signedIn } from '../transport/routes'
+import {
+  addGroupMessage,
+  type Group,
+  type GroupMessage,
+  joinGroup,
+  leaveGroup,
+  memberRecord,
+  messageRecord,
+  tellMembers,
+  userIdOf,
+} from '../world/groups'
+import { storeFile } from '../world/media'
+import { userOfBearer } from '../world/service-tokens'
+import type { User } from '../world/user'
+import type { World } from '../world/world'
+
+interface Writer {
+  world: World
+  me: User
+}
+
+const groupIn = (world: World, groupId: string): Group => {
+  const group = world.groups.get(groupId)
+  if (!group) throw new Refusal(404, 'unknown group')
+  return group
+}
+
+const refuseOthers = (params: Record<string, unknown>, name: string, { me }: Writer) => {
+  if (userIdOf(textIn(params, name)) !== me.id) throw new RpcError(-32602, `"${name}" is somebody else`)
+}
+
+const ownMessage = (messageId: string, { world, me }: Writer): { group: Group; message: GroupMessage } => {
+  for (const group of world.groups.values()) {
+    const message = group.messages.find(({ _id }) => _id === messageId)
+    if (message && group.members.includes(me.id)) return { group, message }
+  }
+  throw new RpcError(-32602, 'unknown message')
+}
+
+/** Moderation answers with a status of its own, not with a JSON-RPC error. */
+const moderate = (record: unknown) => {
+  const text = sent(textIn, sent(fieldsIn, record, 'params'), 'text') ?? ''
+  const words = text.toLowerCase().split(/[^\p{L}\p{N}]+/u)
+  if (stopwords.some((word) => words.includes(word))) {
+    throw new Refusal(406, 'Refused by moderation', 'This message breaks the rules of the group')
+  }
+}
+
+const referencesIn = (params: Record<string, unknown>) =>
+  recordsIn(params, 'references').map((file) => ({
+    mimeType: textIn(file, 'mimeType'),
+    reference: textIn(file, 'reference'),
+  }))
+
+const withoutPrivateMembers = (meta: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(meta).filter(([name]) => !name.startsWith('_')))
+
+const methods: RpcMethods<Writer> = {
+  'messages.create': (params, writer) => {
+    const { world, me } = writer
+    refuseOthers(params, 'senderId', writer)
+    const group = groupIn(world, textIn(params, 'groupId'))
+    if (!group.members.includes(me.id) || me.groupTags.includes('muted')) throw new RpcError(-32602, 'not allowed')
+    const message = addGroupMessage(world, group, {
+      text: textIn(params, 'text'),
+      senderId: me.id,
+      references: referencesIn(params),
+      quotingMessageId: sent(textOrNullIn, params, 'quotingMessageId') ?? null,
+      meta: withoutPrivateMembers(sent(fieldsIn, params, 'meta') ?? {}),
+    })
+    return messageRecord(world, group, message)
+  },
+  'messages.update': (params, writer) => {
+    refuseOthers(params, 'senderId', writer)
+    const { group, message } = ownMessage(textIn(params, 'messageId'), writer)
+    if (message.senderId !== writer.me.id) throw new RpcError(-32602, 'not your message')
+    const changes = { text: textIn(params, 'text'), references: referencesIn(params) }
+    Object.assign(message, changes)
+    message.meta = { ...message.meta, wasUpdated: true }
+    tellMembers(writer.world, group.members, 'event.messages.updated', {
+      updates: [{ messageId: message._id, changes }],
+    })
+    return messageRecord(writer.world, group, message)
+  },
+  'messages.removeMany': (params, writer) => {
+    refuseOthers(params, 'senderId', writer)
+    const { world, me } = writer
+    const forEveryone = textIn(params, 'removedFor') === 'everyone'
+    const messageIds = textsIn(params, 'messageIds')
+    const found = messageIds.map((messageId) => ownMessage(messageId, writer))
+    if (forEveryone && found.some(({ message }) => message.senderId !== me.id)) {
+      throw new RpcError(-32602, 'not your message')
+    }
+    for (const { group, message } of found) {
+      if (forEveryone) group.messages = group.messages.filter((other) => other !== message)
+      else message.hiddenFor.push(me.id)
+    }
+    const receivers = forEveryone ? (found[0]?.group.members ?? []) : [me.id]
+    tellMembers(world, receivers, 'event.messages.removed', { messageIds })
+    return true
+  },
+  'groups.addMembers': (params, { world }) => {
+    for (const entry of recordsIn(params, 'groups')) {
+      const group = groupIn(world, textIn(entry, 'groupId'))
+      for (const memberId of textsIn(entry, 'memberIds')) {
+        const user = world.users.get(userIdOf(memberId))
+        if (!user) throw new RpcError(-32602, 'unknown user')
+        joinGroup(world, group, user, sent(textIn, entry, 'greetingMessage') ?? '')
+      }
+    }
+    return true
+  },
+  'groups.removeMember': (params, writer) => {
+    refuseOthers(params, 'memberId', writer)
+    for (const groupId of textsIn(params, 'groupIds'))
+      leaveGroup(writer.world, groupIn(writer.world, groupId), writer.me.id)
+    return true
+  },
+}
+
+const byName = (one: User, other: User) => one.name.localeCompare(other.name)
+const hasPicture = ({ media }: User) => media.length > 0
+
+export const groupRoutes: Routes = {
+  'POST /groupmessages': signedIn(({ world, me, body }) => {
+    moderate(body)
+    return answerRpc(methods, body, { world, me })
+  }),
+  'GET /groupmessages/users/:me/available-groups': signedIn(({ world, me }) => ({
+    groups: [...world.groups.values()]
+      .filter(({ members }) => !members.includes(me.id))
+      .map(({ _id, name, thumbnail, meta }) => ({ groupId: _id, name, thumbnail, meta: { type: meta.type } })),
+  })),
+  'GET /groupmessages/groups/:groupId/members/count': signedIn(({ world, params }) => ({
+    count: groupIn(world, params.groupId ?? '').members.length,
+  })),
+  'GET /groupmessages/groups/:groupId/members': signedIn(({ world, params, query }) => {
+    const part = (query.get('nameSubstring') ?? '').toLowerCase()
+    const members = groupIn(world, params.groupId ?? '')
+      .members.flatMap((userId) => world.users.get(userId) ?? [])
+      .filter((user) => user.name.toLowerCase().includes(part))
+      .filter((user) => query.get('hasThumbnail') !== 'true' || hasPicture(user))
+    if (query.get('orderName') === 'name') members.sort(byName)
+    const from = Number(query.get('omit') ?? 0)
+    const page = members.slice(from, from + Number(query.get('select') ?? 50))
+    return { users: page.map((user) => memberRecord(world, user)) }
+  }),
+  'POST /common/groupmessages/message/report': signedIn(({ world, me, body }) => {
+    world.reports.push({ userId: me.id, report: body })
+  }),
+  'GET /common/groupmessages/:me/:groupId/notifications/mute': signedIn(({ me, params }) => ({
+    isMuted: me.mutedGroups.includes(params.groupId ?? ''),
+  })),
+  'POST /common/groupmessages/:me/:groupId/notifications/mute': signedIn(({ me, params }) => {
+    me.mutedGroups = [...new Set([...me.mutedGroups, params.groupId ?? ''])]
+  }),
+  'DELETE /common/groupmessages/:me/:groupId/notifications/mute': signedIn(({ me, params }) => {
+    me.mutedGroups = me.mutedGroups.filter((groupId) => groupId !== params.groupId)
+  }),
+}
+
+const stillSizes: Record<string, string> = { small: '.320x320.gallery', medium: '.1280x1280.gallery' }
+
+export const groupMediaRoutes: Routes = {
+  'POST /groups/:groupId': (call) => {
+    if (!userOfBearer(call.world, call.request, 'chat')) throw new Refusal(401, 'No chat token, or it is over')
+    return {
+      hash: storeFile(call.world, `/groups/${groupIn(call.world, call.params.groupId ?? '')._id}`, fileIn(call)),
+    }
+  },
+  'GET /groups/:groupId/:hash': async ({ world, request, params: { groupId, hash = '' }, query }) => {
+    const size = stillSizes[query.get('size') ?? '']
+    const folder = `/groups/${groupId}`
+    const file = size ? await storedPicture(world, folder, hash + size) : world.files.get(`${folder}/${hash}`)
+    if (!file) throw new Refusal(404, 'No such file')
+    return fileAnswer(file, request.headers.get('range'))
+  },
+}

@@ -1,0 +1,119 @@
+import { sent, textIn, textOrNullIn } from '../transport/input'
+import { Refusal } from '../transport/refusal'
+import { type Call, type Routes, signedIn } from '../transport/routes'
+import { changeEmail, changePassword, mailConfirmation, mailResetLink, signUp, userByEmail } from '../world/accounts'
+import { framesAfter } from '../world/frames'
+import { serviceToken } from '../world/service-tokens'
+import { openSession, sessionToken, userOfSession } from '../world/sessions'
+import { setTag } from '../world/tags'
+import type { User } from '../world/user'
+import { newName, type World } from '../world/world'
+
+const KEY_LIVES = 60_000
+const SHARDS = 4
+
+const unauthorized = (desc: string) => new Refusal(401, 'Unauthorized', desc)
+
+const basicCredentials = (authorization: string) => {
+  const encoded = /^Basic (.+)$/.exec(authorization)?.[1]
+  if (encoded === undefined) return undefined
+  const [, email = '', password = ''] = /^([^:]*):(.*)$/s.exec(Buffer.from(encoded, 'base64').toString('utf8')) ?? []
+  return { email, password }
+}
+
+/** The stand-in believes every token of a provider: equal tokens are the same person. */
+const externalId = (provider: string, token: string) => `${provider.toLowerCase()}://${token}`
+
+const userByExternalId = (world: World, id: string) => [...world.users.values()].find((user) => user.externalId === id)
+
+const identityOf = ({ id, email }: User) => ({ id, email, roles: ['user'] })
+
+const withNewSession = (world: World, user: User) =>
+  Response.json(identityOf(user), { headers: { 'X-Token': openSession(world, user.id) } })
+
+const signIn = ({ world, request }: Call) => {
+  const authorization = request.headers.get('authorization') ?? ''
+  if (sessionToken(authorization) !== undefined) {
+    const user = userOfSession(world, authorization)
+    if (!user) throw unauthorized('Please sign in again')
+    return identityOf(user)
+  }
+  const credentials = basicCredentials(authorization)
+  if (credentials) {
+    const user = userByEmail(world, credentials.email)
+    if (user?.password === undefined || user.password !== credentials.password) {
+      throw unauthorized('Wrong e-mail address or password')
+    }
+    return withNewSession(world, user)
+  }
+  const [, provider, token] = /^(Apple|Google|Snapchat) token="([^"]+)"$/.exec(authorization) ?? []
+  const user = provider && token ? userByExternalId(world, externalId(provider, token)) : undefined
+  if (!user) throw unauthorized('There is no account for this sign-in yet')
+  return withNewSession(world, user)
+}
+
+const refuseTaken = (world: World, email: string, owner?: User) => {
+  const holder = userByEmail(world, email)
+  if (holder && holder !== owner) throw new Refusal(400, 'Address taken', 'This e-mail address is taken')
+}
+
+const signUpByEmail = ({ world, body, request }: Call) => {
+  const email = textIn(body, 'email').trim()
+  if (/^(apple|google|snapchat):\/\/.+/.test(email)) {
+    const user = userByExternalId(world, email) ?? signUp(world, { externalId: email })
+    return withNewSession(world, user)
+  }
+  const password = textIn(body, 'password')
+  const credentials = basicCredentials(request.headers.get('authorization') ?? '')
+  if (credentials?.email !== email || credentials.password !== password) throw unauthorized('Sign-up refused')
+  if (!/^\S+@\S+$/.test(email) || password === '') throw new Refusal(400, 'Unusable e-mail address or password')
+  refuseTaken(world, email)
+  return withNewSession(world, signUp(world, { email, password }))
+}
+
+export const identityRoutes: Routes = {
+  'GET /identity': signIn,
+  'PUT /identity': signUpByEmail,
+  'PATCH /identity': signedIn(({ world, me, body, request }) => {
+    const email = sent(textIn, body, 'email')?.trim()
+    const password = sent(textIn, body, 'password')
+    if (email !== undefined) {
+      refuseTaken(world, email, me)
+      changeEmail(world, me, email)
+    }
+    if (password !== undefined) {
+      changePassword(world, me, password, sessionToken(request.headers.get('authorization')))
+    }
+  }),
+  'GET /identity/common': signedIn(({ me }) => ({ jwt: serviceToken(me.id, 'chat') })),
+  'GET /streaming/identity/:me': signedIn(({ me }) => ({ jwt: serviceToken(me.id, 'streaming') })),
+
+  'GET /shards/:me': signedIn(({ world, me, query }) => {
+    const key = newName()
+    world.socketKeys.set(key, { userId: me.id, ends: Date.now() + KEY_LIVES })
+    const excluded = Number(query.get('exclude') ?? 0)
+    const usual = (Number(me.id) % SHARDS) + 1
+    return { key, shard: usual === excluded ? (usual % SHARDS) + 1 : usual }
+  }),
+  'GET /events': signedIn(({ world, me, query }) => framesAfter(world, me.id, query.get('sync'))),
+
+  'GET /objects/token/:device': ({ world, params }) => ({ token: world.deviceTokens.get(params.device ?? '') ?? null }),
+  'PATCH /objects/token/:device': ({ world, params, body }) => {
+    world.deviceTokens.set(params.device ?? '', textOrNullIn(body, 'token'))
+  },
+
+  'POST /reminders/password': ({ world, body }) => {
+    const user = userByEmail(world, textIn(body, 'email'))
+    if (!user) throw new Refusal(404, 'Unknown address', 'There is no account with this e-mail address')
+    mailResetLink(world, user)
+  },
+  'POST /reminders/:me': signedIn(({ world, me, body }) => mailConfirmation(world, me, textIn(body, 'email'))),
+  'PATCH /notifications/confirmation/electronicmail': signedIn(({ world, me, body }) => {
+    const confirmation = world.confirmations.get(String(body))
+    if (confirmation?.userId !== me.id || confirmation.email !== me.email) {
+      throw new Refusal(400, 'Unknown confirmation token', 'This link is no longer valid')
+    }
+    world.confirmations.delete(String(body))
+    setTag(world, me, 'email.confirmed')
+  }),
+}

@@ -1,0 +1,14 @@
+import { fieldsIn, isFields, textIn } from '../transport/input'
+import { Refusal } from '../transport/refusal'
+import type { Routes } from '../transport/routes'
+import { userOfBearer } from '../world/service-tokens'
+
+/** The device-token service: one address for all its methods. */
+export const pushRoutes: Routes = {
+  'POST /': ({ world, request, body }) => {
+    const user = userOfBearer(world, request, 'streaming')
+    if (!user) throw new Refusal(401, 'No streaming token, or it is over')
+    world.deviceCalls.push({ method: textIn(body, 'method'), userId: user.id, params: fieldsIn(body, 'params') })
+    return { jsonrpc: '2.0', id: isFields(body) ? body.id : null, result: true }
+  },
+}

@@ -1,0 +1,51 @@
+import { Refusal } from '../transport/refusal'
+import { type OwnCall, type Routes, signedIn } from '../transport/routes'
+import { deleteChat } from '../world/chat'
+import { publicRecord } from '../world/records'
+import type { User } from '../world/user'
+import { eventsOf, otherIdOf, removeEvent, staleEvent, type UserEvent, type UserEventType } from '../world/user-events'
+
+const types: readonly UserEventType[] = ['message', 'like.user', 'my.like.user', 'match', 'star']
+
+interface Listed {
+  event: UserEvent
+  other: User
+}
+
+/** Unseen before seen, and in each group first the people who are online. */
+const byPresence = (one: Listed, other: Listed) =>
+  Number(one.event.stale) - Number(other.event.stale) || Number(other.other.isOnline) - Number(one.other.isOnline)
+
+const listed = ({ world, me, query }: OwnCall): Listed[] => {
+  const type = types.find((known) => `+${known}` === query.get('types'))
+  if (!type) throw new Refusal(400, `Unknown type "${query.get('types')}"`)
+  const events = eventsOf(me, type).flatMap((event) => {
+    const other = world.users.get(otherIdOf(me, event))
+    return other ? [{ event, other }] : []
+  })
+  return query.has('orderByExpr') ? events.sort(byPresence) : events
+}
+
+const ownEvent = ({ me, params }: OwnCall): UserEvent => {
+  const event = me.events.get(params.eventId ?? '')
+  if (!event) throw new Refusal(404, 'No such event')
+  return event
+}
+
+export const userEventRoutes: Routes = {
+  'GET /users/:me/events': signedIn((call) => {
+    const events = listed(call)
+    if (call.request.headers.get('accept')?.includes('numeric')) return { value: events.length }
+    const from = Number(call.query.get('omit') ?? 0)
+    return events
+      .slice(from, from + Number(call.query.get('select') ?? 50))
+      .map(({ event, other }) => ({ ...event, 'user-details': publicRecord(other) }))
+  }),
+  'PUT /users/:me/events/:eventId': signedIn((call) => staleEvent(call.world, call.me, ownEvent(call))),
+  'DELETE /users/:me/events/:eventId': signedIn((call) => {
+    const event = ownEvent(call)
+    const otherId = otherIdOf(call.me, event)
+    if (event.type === 'message') deleteChat(call.world, call.me, otherId)
+    else removeEvent(call.world, call.me, otherId, event.type)
+  }),
+}

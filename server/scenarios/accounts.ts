@@ -1,0 +1,62 @@
+import { TotemType } from '@/core/enums'
+import { SUPPORT_ID } from '../world/chat'
+import { newUser, type User } from '../world/user'
+import type { World } from '../world/world'
+import { drawnMedia } from './people'
+
+const add = (world: World, user: User) => {
+  world.users.set(user.id, user)
+  return user
+}
+
+/** Just signed up: no totem, no pictures, nothing seen yet. */
+export const addNewcomer = (world: World) =>
+  add(world, newUser('20000000041', { name: 'Nina', email: 'newcomer@example.org', password: 'secret1' }))
+
+/** Has been here for a while. */
+export const addAnna = (world: World) =>
+  add(
+    world,
+    newUser('20000000042', {
+      name: 'Anna',
+      email: 'anna@example.org',
+      password: 'secret1',
+      about: 'Coffee first',
+      birthday: '1998-07-21',
+      pronouns: ['she', 'her'],
+      latitude: 52.52,
+      longitude: 13.4,
+      mentalAge: 24,
+      isVerified: true,
+      verification: ['verified'],
+      registrationDate: new Date(Date.now() - 3 * 24 * 60 * 60 * 1000).toISOString(),
+      tags: ['email.confirmed'],
+      interests: ['Travel', 'Music'],
+      media: drawnMedia('20000000042', 3),
+      totem: {
+        id: TotemType.Kittysu,
+        skinId: null,
+        eyeId: null,
+        skinToneId: null,
+        accessoryId: null,
+        roomId: null,
+      },
+      knownTotems: [TotemType.Kittysu, TotemType.EniA],
+      needs: { appetite: 45, communication: 20, leisure: 75 },
+      coins: 450,
+      leaves: 180,
+      superlikes: 3,
+      boosts: 1,
+      treats: { noodles: 2, crayons: 1, smartphone: 1 },
+      experience: 60,
+      doneTasks: ['lvl1-like1-v1', 'lvl1-interest1-v1'],
+      deeds: { like: 3, swipe: 8, match: 4, 'choose-interests': 1, 'add-photo': 3, 'add-medium': 3 },
+      badges: [
+        { badgeId: 'get1match-firstSpark', status: 'achieved', place: 0 },
+        { badgeId: 'upload3media-nowYouSeeMe', status: 'achieved', place: null },
+      ],
+    }),
+  )
+
+export const addSupport = (world: World) =>
+  add(world, newUser(SUPPORT_ID, { name: 'Tovra Support', about: 'We read everything', isOnline: true }))

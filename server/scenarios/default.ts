@@ -1,0 +1,50 @@
+import { postMessage } from '../world/chat'
+import { dislike, like, match, showStar } from '../world/relations'
+import type { User } from '../world/user'
+import { newName, type World } from '../world/world'
+import { addAnna, addNewcomer, addSupport } from './accounts'
+import { addGroups } from './groups'
+import { addPeople } from './people'
+
+const HOUR = 60 * 60 * 1000
+
+/** The two write in turn; the other one begins. */
+const chat = (world: World, me: User, other: User, lines: string[]) => {
+  for (const [index, text] of lines.entries()) {
+    const [from, to] = index % 2 === 0 ? [other, me] : [me, other]
+    postMessage(world, from, to, { tag: `${from.id}_${newName()}`, text })
+  }
+}
+
+/** People to meet, a newcomer without a totem, and Anna, who has matches, likes and chats. */
+export const fillDefault = (world: World) => {
+  addNewcomer(world)
+  const support = addSupport(world)
+  const anna = addAnna(world)
+  const people = addPeople(world)
+  const named = (...names: string[]) => people.filter(({ name }) => names.includes(name))
+
+  for (const matched of named('Maya', 'Ben', 'Noor')) {
+    like(world, matched, anna)
+    like(world, anna, matched)
+  }
+  for (const soulmate of named('Tomás')) match(world, anna, soulmate, { type: 'lovers', percent: 94 })
+  for (const admirer of named('Robin', 'Aiko', 'Kwame')) like(world, admirer, anna)
+  for (const liked of named('Iris')) like(world, anna, liked)
+  for (const passed of named('Mateo')) dislike(world, anna, passed)
+  for (const star of named('Zoë', 'Sasha', 'Leila', 'Jonas')) showStar(world, anna, star)
+  anna.nextIdealMatch = Date.now() + 53 * HOUR
+
+  for (const ben of named('Ben')) {
+    chat(world, anna, ben, [
+      'So, which lasagna are you?',
+      'The corner piece. Crispy, but worth it',
+      'A woman of culture',
+      'What are you cooking tonight?',
+      'Depends. Are you hungry?',
+    ])
+  }
+  for (const maya of named('Maya')) chat(world, anna, maya, ['Hi Anna! Your cat is judging me from the second photo'])
+  chat(world, anna, support, ['Welcome to Tovra! Write to us whenever something is odd'])
+  addGroups(world, anna, people)
+}

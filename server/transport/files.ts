@@ -1,0 +1,20 @@
+import type { StoredFile } from '../world/world'
+
+/** A file as it stands, or the part of it that a player asks for. Its name never gets another content. */
+export const fileAnswer = ({ mediaType, bytes }: StoredFile, range?: string | null): Response => {
+  const headers = {
+    'content-type': mediaType,
+    'cache-control': 'max-age=86400',
+    'accept-ranges': 'bytes',
+    'x-content-type-options': 'nosniff',
+  }
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range ?? '') ?? []
+  if (from === undefined) return new Response(bytes, { headers })
+  const start = Number(from)
+  const end = Math.min(to ? Number(to) : Number.POSITIVE_INFINITY, bytes.length - 1)
+  if (start > end) return new Response(null, { status: 416, headers: { 'content-range': `bytes */${bytes.length}` } })
+  return new Response(bytes.slice(start, end + 1), {
+    status: 206,
+    headers: { ...headers, 'content-range': `bytes ${start}-${end}/${bytes.length}` },
+  })
+}

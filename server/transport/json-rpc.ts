@@ -1,0 +1,36 @@
+import { isFields } from './input'
+import { Refusal } from './refusal'
+
+export class RpcError extends Error {
+  constructor(
+    readonly code: number,
+    message: string,
+  ) {
+    super(message)
+  }
+}
+
+export const unauthorized = () => new RpcError(-32001, 'Unauthorized')
+
+export type RpcMethods<Context> = Record<string, (params: Record<string, unknown>, context: Context) => unknown>
+
+const failure = (error: unknown) => {
+  if (error instanceof RpcError) return { code: error.code, message: error.message }
+  if (error instanceof Refusal) return { code: -32602, message: error.message }
+  console.error(error)
+  return { code: -32603, message: 'Internal error' }
+}
+
+/** Answers one JSON-RPC record; the answer has a result or an error. */
+export const answerRpc = async <Context>(methods: RpcMethods<Context>, record: unknown, context: Context) => {
+  const id = isFields(record) ? record.id : null
+  try {
+    if (!isFields(record) || typeof record.method !== 'string') throw new RpcError(-32600, 'Invalid request')
+    const method = Object.hasOwn(methods, record.method) ? methods[record.method] : undefined
+    if (!method) throw new RpcError(-32601, `No method "${record.method}"`)
+    const params = isFields(record.params) ? record.params : {}
+    return { jsonrpc: '2.0', id, result: await method(params, context) }
+  } catch (error) {
+    return { jsonrpc: '2.0', id, error: failure(error) }
+  }
+}

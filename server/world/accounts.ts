@@ -1,0 +1,53 @@
+import { send } from './frames'
+import { endSessions, openResetSession } from './sessions'
+import { unsetTag } from './tags'
+import { newUser, type User } from './user'
+import { addressOf, newName, type World } from './world'
+
+const CHAT_ACCOUNT_AFTER = 3000
+
+const sameAddress = (a: string, b: string) => a.trim().toLowerCase() === b.trim().toLowerCase()
+
+export const userByEmail = (world: World, email: string): User | undefined =>
+  email.trim() === '' ? undefined : [...world.users.values()].find((user) => sameAddress(user.email, email))
+
+export const signUp = (world: World, fields: Partial<User>): User => {
+  const user = newUser(String(world.nextUserId++), fields)
+  world.users.set(user.id, user)
+  world.later(CHAT_ACCOUNT_AFTER, () => send(world, user.id, 'event.common.users.created', { userId: user.id }))
+  return user
+}
+
+export const sendMail = (world: World, to: string, subject: string, path: string) => {
+  const mail = { to, subject, link: addressOf(world, 'www', path) }
+  world.mails.push(mail)
+  console.log(`Mail to ${to}: ${subject}\n  ${mail.link}`)
+}
+
+export const mailResetLink = (world: World, user: User) => {
+  const query = new URLSearchParams({ token: openResetSession(world, user.id), email: user.email })
+  sendMail(world, user.email, 'Choose a new password', `/reset-password?${query}`)
+}
+
+export const mailConfirmation = (world: World, user: User, email: string) => {
+  const token = newName()
+  world.confirmations.set(token, { userId: user.id, email })
+  sendMail(world, email, 'Confirm your e-mail address', `/verify-email?token=${token}`)
+}
+
+export const changeEmail = (world: World, user: User, email: string) => {
+  user.email = email
+  unsetTag(world, user, 'email.confirmed')
+}
+
+export const changePassword = (world: World, user: User, password: string, keptSession?: string) => {
+  user.password = password
+  endSessions(world, user.id, keptSession)
+  send(world, user.id, 'event.profile.password.changed..purified', {})
+}
+
+export const deleteAccount = (world: World, user: User) => {
+  endSessions(world, user.id)
+  world.users.delete(user.id)
+  for (const group of world.groups.values()) group.members = group.members.filter((id) => id !== user.id)
+}

@@ -1,0 +1,41 @@
+import { postMessage, readMessages } from './chat'
+import { dialogOf } from './dialogs'
+import { like } from './relations'
+import type { User } from './user'
+import { newName, type World } from './world'
+
+const READS_AFTER = 1200
+const ANSWERS_AFTER = 3000
+const LIKES_BACK_AFTER = 2500
+
+const answers = [
+  'Ha, I was just thinking about you',
+  "Tell me more, I'm all ears",
+  'Okay, that made my day',
+  'Wait, seriously? How did that go?',
+  'I had to read that twice. Still smiling',
+  'Same here! What are you up to this weekend?',
+  'Good question. Coffee first, then an answer',
+  'You win. What do I owe you?',
+]
+
+const isMadeUp = (user: User) => user.password === undefined && user.externalId === undefined
+
+/** People from scenarios answer on their own, so that one person alone can try everything. */
+export const answerLater = (world: World, me: User, other: User) => {
+  if (!world.isLively || !isMadeUp(other)) return
+  world.later(READS_AFTER, () => readMessages(world, other, me))
+  world.later(ANSWERS_AFTER, () => {
+    const { messages } = dialogOf(world, me.id, other.id)
+    const text = answers[messages.length % answers.length] ?? ''
+    postMessage(world, other, me, { tag: `${other.id}_${newName()}`, text })
+  })
+}
+
+/** Two of three people like back. */
+export const likeBackLater = (world: World, me: User, other: User) => {
+  if (!world.isLively || !isMadeUp(other) || Number(other.id) % 3 === 0) return
+  world.later(LIKES_BACK_AFTER, () => {
+    if (!other.opinions.has(me.id)) like(world, other, me)
+  })
+}

@@ -1,0 +1,123 @@
+import { badges } from '@/resources/catalogues/badges'
+import { levelTasks, type TaskGoal } from '../catalogues/level-tasks'
+import { send } from './frames'
+import type { User } from './user'
+import { changeCoins } from './wallet'
+import type { World } from './world'
+
+/** What is counted for level tasks and badges. */
+export type Deed =
+  | TaskGoal
+  | 'add-medium'
+  | 'change-totem'
+  | 'complete-task'
+  | 'earn-badge'
+  | 'earn-coins'
+  | 'earn-experience'
+  | 'get-like'
+  | 'get-superlike'
+  | 'know-totem'
+  | 'send-emoji'
+  | 'use-power'
+  | 'verify'
+  | 'visit-in-pride-week'
+  | 'wear-pride-badge'
+  | 'wear-pride-outfit'
+
+/** Which deed a badge counts, by the beginning of its id. */
+const badgeDeeds: [RegExp, Deed][] = [
+  [/^upload\d+media/, 'add-medium'],
+  [/^upload\d+video/, 'add-video'],
+  [/^earn\d+xp/, 'earn-experience'],
+  [/^earn\d+(coins|credits)/, 'earn-coins'],
+  [/^(earn|collect)\d+badges/, 'earn-badge'],
+  [/^get\d+match/, 'match'],
+  [/^get\d+likes/, 'get-like'],
+  [/^get\d+superlikes/, 'get-superlike'],
+  [/^(unlock|achieve)\d+totem/, 'know-totem'],
+  [/^complete\d+tasks/, 'complete-task'],
+  [/^update\d+Totem/, 'change-totem'],
+  [/^use\d+superpower/, 'use-power'],
+  [/^verifyProfile/, 'verify'],
+  [/^swipe\d+/, 'swipe'],
+  [/^signin\d+pride/, 'visit-in-pride-week'],
+  [/^place\d+pridebadge/, 'wear-pride-badge'],
+  [/^pride\d+totem/, 'wear-pride-outfit'],
+  [/^send\d+messages/, 'send-message'],
+  [/^send\d+emoji/, 'send-emoji'],
+]
+
+export const PRIDE_BADGE = 'signin1pride-timeOfTheYear'
+
+const deedOfBadge = (badgeId: string) => badgeDeeds.find(([id]) => id.test(badgeId))?.[1]
+
+const hasDone = (user: User, deed: Deed, count: number) => (user.deeds[deed] ?? 0) >= count
+
+export const countDeed = (world: World, user: User, deed: Deed, count = 1) => {
+  user.deeds[deed] = (user.deeds[deed] ?? 0) + count
+  finishTasks(world, user)
+  earnBadges(world, user, deed)
+}
+
+/** Coins that come without being paid for. */
+export const earnCoins = (world: World, user: User, amount: number) => {
+  changeCoins(world, user, amount)
+  countDeed(world, user, 'earn-coins', amount)
+}
+
+export const tasksOf = (user: User) =>
+  levelTasks(user.level).map(({ taskId, config }) => {
+    const isDone = user.doneTasks.includes(taskId)
+    return { taskId, status: isDone ? 'done' : 'in-progress', isActive: !isDone, config }
+  })
+
+const finishTasks = (world: World, user: User) => {
+  for (const { taskId, goal, count, config } of levelTasks(user.level)) {
+    if (user.doneTasks.includes(taskId) || !hasDone(user, goal, count)) continue
+    user.doneTasks.push(taskId)
+    send(world, user.id, 'event.benefits.tasks.completed', { 'task-id': taskId })
+    countDeed(world, user, 'complete-task')
+    earnExperience(world, user, config.benefits.experience)
+    earnCoins(world, user, config.benefits.credits)
+  }
+}
+
+/** The tasks of a level together hold the experience that the next one needs. */
+const levelAt = (experience: number) => {
+  let level = 1
+  let left = experience
+  for (;;) {
+    const needed = levelTasks(level).reduce((sum, { config }) => sum + config.benefits.experience, 0)
+    if (needed === 0 || left < needed) return level
+    left -= needed
+    level += 1
+  }
+}
+
+const earnExperience = (world: World, user: User, amount: number) => {
+  user.experience += amount
+  send(world, user.id, 'event.users.experience.updated', { experience: user.experience })
+  const level = levelAt(user.experience)
+  if (level > user.level) {
+    user.level = level
+    send(world, user.id, 'event.users.experience.updated..level', { level })
+  }
+  countDeed(world, user, 'earn-experience', amount)
+}
+
+const earnBadges = (world: World, user: User, deed: Deed) => {
+  for (const { badgeId, count } of badges) {
+    const isHeld = user.badges.some((badge) => badge.badgeId === badgeId)
+    if (isHeld || deedOfBadge(badgeId) !== deed || !hasDone(user, deed, count)) continue
+    user.badges.push({ badgeId, status: 'achieved', place: null })
+    send(world, user.id, 'events.benefits.badges.achieved', { 'badge-id': badgeId })
+    countDeed(world, user, 'earn-badge')
+  }
+}
+
+/** All badges that there are; the ones still to be earned are "in-progress". */
+export const badgesOf = (user: User) =>
+  badges.map(
+    ({ badgeId }) =>
+      user.badges.find((badge) => badge.badgeId === badgeId) ?? { badgeId, status: 'in-progress', place: null },
+  )

@@ -1,0 +1,43 @@
+import type { Medium, User } from './user'
+
+const personOf = (user: User) => ({
+  id: user.id,
+  name: user.name,
+  about: user.about,
+  latitude: user.latitude,
+  longitude: user.longitude,
+  pronouns: user.pronouns,
+  mentalAge: user.mentalAge,
+  mentalLevel: user.mentalLevel,
+  isVerified: user.isVerified,
+  birthday: user.birthday,
+  settings: { visibility: user.visibility },
+})
+
+export const ownRecord = (user: User) => ({ ...personOf(user), 'registration-date': user.registrationDate })
+
+export const publicRecord = (user: User) => ({
+  ...personOf(user),
+  tags: user.tags,
+  badges: user.badges,
+  media: user.media.map(({ baseName, mediaType, tags }) => ({ baseName, mediaType, tags })),
+})
+
+export const feedRecord = (user: User) => ({
+  ...publicRecord(user),
+  interests: user.interests,
+  totemInfo: {
+    totemId: user.totem?.id ?? null,
+    skinId: user.totem?.skinId ?? null,
+    accessoryId: user.totem?.accessoryId ?? null,
+    eyeId: user.totem?.eyeId ?? null,
+    skinToneId: user.totem?.skinToneId ?? null,
+  },
+})
+
+export const mediumRecord = ({ baseName, mediaType, tags, created }: Medium) => ({
+  basename: baseName,
+  mediatype: mediaType,
+  tags,
+  created,
+})

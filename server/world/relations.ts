@@ -1,0 +1,121 @@
+import { send } from './frames'
+import { countDeed } from './progress'
+import type { User } from './user'
+import { addEvent, eventWith, keepEvent, removeEvent, type UserEvent } from './user-events'
+import { changeSuperlikes } from './wallet'
+import type { World } from './world'
+
+const HOUR = 60 * 60 * 1000
+const IDEAL_MATCH_WAITS = 12 * HOUR
+const STAR_SHINES = 24 * HOUR
+
+export type IdealMatch = { type: 'friends' | 'lovers'; percent: number }
+
+const isLike = (user: User, other: User) => ['like', 'superlike'].includes(user.opinions.get(other.id) ?? '')
+
+/** Who can still appear in somebody's feed. */
+export const feedOf = (world: World, me: User): User[] =>
+  me.totem === undefined
+    ? []
+    : [...world.users.values()].filter(
+        (other) =>
+          other !== me &&
+          other.media.length > 0 &&
+          !other.tags.includes('hidden') &&
+          !me.opinions.has(other.id) &&
+          !me.blocked.has(other.id) &&
+          !other.blocked.has(me.id),
+      )
+
+const swipe = (world: World, me: User, other: User, opinion: 'like' | 'superlike' | 'dislike') => {
+  if (!me.opinions.has(other.id)) countDeed(world, me, 'swipe')
+  me.opinions.set(other.id, opinion)
+}
+
+export const dislike = (world: World, me: User, other: User) => swipe(world, me, other, 'dislike')
+
+export const like = (world: World, me: User, other: User) => {
+  const isSuper = me.opinions.get(other.id) === 'superlike'
+  if (isLike(me, other)) {
+    addEvent(world, me, other.id, 'my.like.user', likeFields(isSuper))
+    return
+  }
+  swipe(world, me, other, 'like')
+  countDeed(world, me, 'like')
+  reachOut(world, me, other, false)
+}
+
+/** False when there is no superlike left to give. */
+export const superlike = (world: World, me: User, other: User): boolean => {
+  if (me.opinions.get(other.id) === 'superlike') return true
+  if (me.superlikes === 0) return false
+  swipe(world, me, other, 'superlike')
+  reachOut(world, me, other, true)
+  changeSuperlikes(world, me, -1)
+  countDeed(world, me, 'superlike')
+  countDeed(world, me, 'use-power')
+  return true
+}
+
+const likeFields = (isSuper: boolean): Partial<UserEvent> => ({ payload: { meta: isSuper ? { super: true } : {} } })
+
+const reachOut = (world: World, me: User, other: User, isSuper: boolean) => {
+  addEvent(world, me, other.id, 'my.like.user', likeFields(isSuper))
+  if (other.blocked.has(me.id)) return
+  addEvent(world, other, me.id, 'like.user', likeFields(isSuper))
+  world.pushes.push({ userId: other.id, data: { title: me.name, text: 'likes you', uri: 'likes' } })
+  countDeed(world, other, isSuper ? 'get-superlike' : 'get-like')
+  if (isLike(other, me)) match(world, me, other)
+}
+
+/** Brings two people together, whether or not they have liked each other. */
+export const match = (world: World, me: User, other: User, idealMatch?: IdealMatch) => {
+  const isSuper = [me.opinions.get(other.id), other.opinions.get(me.id)].includes('superlike')
+  const meta = { ...(isSuper && { super: true }), ...(idealMatch && { 'ideal-match': idealMatch }) }
+  for (const [one, another] of pairs(me, other)) {
+    one.events.delete(eventWith(one, another.id, 'like.user')?.['event-id'] ?? '')
+    addEvent(world, one, another.id, 'match', { payload: { meta } })
+    if (!eventWith(one, another.id, 'message')) keepMatchNotice(one, another)
+    countDeed(world, one, 'match')
+  }
+  if (idealMatch) world.later(IDEAL_MATCH_WAITS, () => endSilentMatch(world, me, other))
+}
+
+/** Until somebody writes, the chat list shows the server's notice of the match. */
+const keepMatchNotice = (owner: User, other: User) =>
+  keepEvent(owner, other.id, 'message', {
+    stack: 0,
+    total: 0,
+    payload: { text: 'You have a new match', 'text-id': 'match-added', 'sender-id': other.id, meta: {} },
+  })
+
+const endSilentMatch = (world: World, me: User, other: User) => {
+  if (!eventWith(me, other.id, 'message')?.payload['text-id']) return
+  for (const [one, another] of pairs(me, other)) {
+    removeEvent(world, one, another.id, 'match')
+    one.events.delete(eventWith(one, another.id, 'message')?.['event-id'] ?? '')
+  }
+}
+
+const pairs = (me: User, other: User): [User, User][] => [
+  [me, other],
+  [other, me],
+]
+
+export const block = (world: World, me: User, other: User) => {
+  me.blocked.add(other.id)
+  for (const [one, another] of pairs(me, other)) {
+    for (const type of ['message', 'match', 'like.user', 'my.like.user', 'star'] as const) {
+      removeEvent(world, one, another.id, type)
+    }
+  }
+}
+
+/** Suggests somebody for a day. */
+export const showStar = (world: World, me: User, other: User) => {
+  addEvent(world, me, other.id, 'star')
+  world.later(STAR_SHINES, () => removeEvent(world, me, other.id, 'star'))
+}
+
+export const announceNewPeople = (world: World, me: User) =>
+  send(world, me.id, 'event.users.preferences.search.updated', {})

@@ -1,0 +1,110 @@
+import { calendarDays, dailyRewards, type RewardBenefit } from '../catalogues/rewards'
+import { type BenefitPackage, bundlePrice, shopFor } from '../catalogues/shop'
+import { charitySkinEndings, skinsOf } from '../catalogues/totems'
+import { Refusal } from '../transport/refusal'
+import { countDeed, earnCoins } from './progress'
+import { setTag, unsetTag } from './tags'
+import { millisecondsOf } from './time'
+import { totemIdOf } from './totem'
+import type { User } from './user'
+import {
+  BOOST_LASTS,
+  changeBoosts,
+  changeCoins,
+  changeInvites,
+  changeLeaves,
+  changeSuperlikes,
+  changeTreats,
+  giveBenefits,
+  giveOutfit,
+} from './wallet'
+import type { World } from './world'
+
+const DAY = 24 * 60 * 60 * 1000
+
+interface Order {
+  id: string
+  count: number
+}
+
+const packageIn = (user: User, id: string): BenefitPackage => {
+  const found = shopFor(totemIdOf(user)).packages.find((known) => known.id === id)
+  if (!found) throw new Refusal(400, `No package "${id}"`)
+  return found
+}
+
+/** Takes the price of everything, then hands everything over: all or nothing. */
+export const buy = (world: World, user: User, orders: Order[]) => {
+  const bought = orders.map(({ id, count }) => {
+    if (!Number.isInteger(count) || count < 1) throw new Refusal(400, 'At least one has to be bought')
+    return { ...packageIn(user, id), count }
+  })
+  const isOutfit = ({ benefits }: BenefitPackage) => 'outfit' in benefits
+  const others = bought.filter((item) => !isOutfit(item))
+  const sumIn = (currency: string) =>
+    others.reduce((sum, item) => sum + (item.priceCurrency === currency ? item.price * item.count : 0), 0)
+  const coins = sumIn('credits') + bundlePrice(bought.filter(isOutfit).map(({ price }) => price))
+  const leaves = sumIn('leaves')
+  if (coins > user.coins || leaves > user.leaves)
+    throw new Refusal(400, 'Balance too small', "You don't have enough coins")
+
+  if (coins > 0) changeCoins(world, user, -coins)
+  if (leaves > 0) changeLeaves(world, user, -leaves)
+  for (const { benefits, count, price } of bought) {
+    giveBenefits(world, user, benefits, count)
+    if ('totemSkinId' in benefits && isForCharity(user, benefits.totemSkinId)) world.charity.amount += price
+  }
+}
+
+const isForCharity = (user: User, skinId: string) =>
+  skinsOf(totemIdOf(user)).some(({ id, ending }) => id === skinId && charitySkinEndings.includes(ending))
+
+export const startBoost = (world: World, user: User) => {
+  if (user.tags.includes('boost')) throw new Refusal(409, 'A boost is running')
+  if (user.boosts === 0) throw new Refusal(400, 'No boosts left')
+  changeBoosts(world, user, -1)
+  setTag(world, user, 'boost')
+  countDeed(world, user, 'use-power')
+  world.later(millisecondsOf(BOOST_LASTS), () => {
+    unsetTag(world, user, 'boost')
+    world.pushes.push({ userId: user.id, data: { title: 'Your boost has ended', text: '', uri: 'boost_ended' } })
+  })
+}
+
+const dayOf = (time: number) => Math.floor(time / DAY)
+
+/** The calendar begins at sign-up, and again when it is through. */
+const calendarOf = (user: User) => {
+  const days = dayOf(Date.now()) - dayOf(Date.parse(user.registrationDate))
+  const round = `${Math.floor(days / calendarDays)}/`
+  const taken = user.takenRewards.flatMap((id) => (id.startsWith(round) ? [id.slice(round.length)] : []))
+  return { round, rewards: dailyRewards((days % calendarDays) + 1, new Set(taken)) }
+}
+
+export const dailyRewardsOf = (user: User) => calendarOf(user).rewards
+
+export const takeDailyReward = (world: World, user: User, rewardId: string) => {
+  const { round, rewards } = calendarOf(user)
+  const reward = rewards.find(({ id }) => id === rewardId)
+  if (reward?.status !== 'grab') throw new Refusal(409, 'Taken or not due')
+  user.takenRewards.push(round + rewardId)
+  for (const benefit of reward.benefits) giveReward(world, user, benefit)
+}
+
+const giveReward = (world: World, user: User, { type, count, itemKey = '' }: RewardBenefit) => {
+  const [itemType = '', itemId = ''] = itemKey.split(':')
+  const give: Record<typeof type, () => void> = {
+    boost: () => changeBoosts(world, user, count),
+    coin: () => earnCoins(world, user, count),
+    consumable: () => changeTreats(world, user, [{ id: itemKey, count }]),
+    invite: () => changeInvites(world, user, count),
+    leaves: () => changeLeaves(world, user, count),
+    superlike: () => changeSuperlikes(world, user, count),
+    outfit: () => giveOutfit(world, user, itemType === 'skin' ? skinWith(user, itemId) : itemId, itemType),
+  }
+  give[type]()
+}
+
+/** Rewards name a skin by its ending, because each kind of totem has its own. */
+const skinWith = (user: User, ending: string) =>
+  skinsOf(totemIdOf(user)).find((skin) => skin.ending === ending)?.id ?? ending
