@@ -1,4 +1,4 @@
-import { firstValueFrom, map, Observable, throwError } from 'rxjs'
+import { firstValueFrom, map, Observable } from 'rxjs'
 import { apiContext } from './context'
 import { type Method, parse, parseIfJson, type RawAnswer, type RestRequest, send, type Upload } from './send'
 
@@ -13,12 +13,8 @@ export interface RestResponse<Answer = unknown> {
 type Describe<Args extends unknown[]> = (...args: Args) => string | RestRequest
 
 const request = <Args extends unknown[]>(method: Method, describe: Describe<Args>, args: Args) => {
-  try {
-    const described = describe(...args)
-    return send(method, typeof described === 'string' ? { to: described } : described)
-  } catch (error) {
-    return throwError(() => error)
-  }
+  const described = describe(...args)
+  return send(method, typeof described === 'string' ? { to: described } : described)
 }
 
 /** What was sent stays sent: a caller who leaves only stops listening. */

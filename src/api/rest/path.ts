@@ -1,13 +1,14 @@
+/**
+ * Ids also come from links and from other people's messages. Each becomes one segment that names nothing else: an empty
+ * or dotted one would otherwise vanish on the way, because dots are resolved even when they are escaped once.
+ */
 const encode = (id: string) => {
-  // Dots are resolved even when they are escaped, and servers join what stands around an empty segment.
-  if (['', '.', '..'].includes(id)) throw new Error(`"${id}" can't stand in a path`)
-  return encodeURIComponent(id)
+  const wellFormed = id.replace(/[\uD800-\uDFFF]/gu, '\uFFFD')
+  if (/^\.*$/.test(wellFormed)) return wellFormed.replaceAll('.', '%252E') || '%20'
+  return encodeURIComponent(wellFormed)
 }
 
-/**
- * Builds the path of a resource: path`/users/${userId}/photos`. Ids also come from links and from other people's
- * messages; none of them can lead to another resource.
- */
+/** The one builder for paths: path`/users/${userId}/photos`. It never fails. */
 export const path = (texts: TemplateStringsArray, ...ids: string[]) => String.raw({ raw: texts }, ...ids.map(encode))
 
 export type Query = Record<string, string | number | boolean | undefined>

@@ -164,17 +164,23 @@ describe('requests', () => {
 })
 
 describe('an id that someone else has chosen', () => {
-  it.each(['../', 'a/b', '..%2F..', '%2e%2e', '?x', '#', '\\..\\', ';', ':'])('%s stays one segment', async (id) => {
+  it.each([
+    ['../', '..%2F'],
+    ['a/b', 'a%2Fb'],
+    ['%2F', '%252F'],
+    ['%2e%2e', '%252e%252e'],
+    ['?x', '%3Fx'],
+    ['#', '%23'],
+    ['\\', '%5C'],
+    ['..', '%252E%252E'],
+    ['.', '%252E'],
+    ['', '%20'],
+    ['\uD800', '%EF%BF%BD'],
+  ])('"%s" stays one segment and names no other resource', async (id, segment) => {
     await api.user(id).tags.delete(UserTagType.Hidden)
+    await api.dialogs.messages('1', '2', id).delete()
 
-    const segments = server.requests[0]?.url?.split('/') ?? []
-    expect(segments).toHaveLength(5)
-    expect(segments.map(decodeURIComponent)).toEqual(['', 'users', id, 'tags', 'hidden'])
-  })
-
-  it.each(['', '.', '..'])('"%s" is refused', async (id) => {
-    await expect(api.user(id).tags.delete(UserTagType.Hidden)).rejects.toThrow("can't stand in a path")
-    await expect(api.dialogs.messages('1', '2', id).delete()).rejects.toThrow("can't stand in a path")
-    expect(server.requests).toEqual([])
+    const lines = [`DELETE /users/${segment}/tags/hidden`, `DELETE /dialogs/messages/1:2/${segment}`]
+    expect(server.requests.map(lineOf)).toEqual(lines)
   })
 })

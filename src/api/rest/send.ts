@@ -53,7 +53,7 @@ export const parseIfJson = (text: string) => {
 const failureOf = (error: unknown) => {
   if (!(error instanceof AjaxError && error.status)) return new RestError('The server gave no answer')
   const response = parseIfJson(error.response)
-  return new RestError(response?.message ?? `The server answered with status ${error.status}`, error.status, response)
+  return new RestError(response?.message || `The server answered with status ${error.status}`, error.status, response)
 }
 
 const sendable = (headers: Record<string, string>) =>

@@ -1,4 +1,5 @@
 export * from './economy'
+export * from './media'
 export * from './messages'
 export * from './people'
 export * from './totems'

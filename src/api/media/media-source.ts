@@ -1,0 +1,32 @@
+import { config } from '@/core/configuration'
+import { apiContext } from '../rest/context'
+import { sharding, shardOf } from './sharding'
+
+/** What an image view loads. */
+export interface MediaSource {
+  uri: string
+  headers?: { Authorization: string; 'User-Agent': string }
+}
+
+/** Only for the API host and its media shards: whoever gets these headers can act as the user. */
+export const getMediaAuthorizationHeaders = () => ({
+  Authorization: apiContext.authHeaders.authorization,
+  'User-Agent': apiContext.userAgent,
+})
+
+const isOurs = (uri: string) => {
+  const { shards, prefixes } = config.paramWithPath('sharding')
+  const { server } = apiContext
+  const servers = [server, ...Array.from({ length: shards }, (_, shard) => shardOf(server, shard, prefixes))]
+  return servers.some((ours) => uri.startsWith(`${ours}/`))
+}
+
+/** The source of any address, also of one that another person's message names: a stranger's host gets no credentials. */
+export const sourceOfAddress = (uri: string): MediaSource =>
+  isOurs(uri) ? { uri, headers: getMediaAuthorizationHeaders() } : { uri }
+
+/** The address of what lies under a path of the API host. */
+export const addressOfPath = (path: string) => {
+  const { shards, prefixes } = config.paramWithPath('sharding')
+  return sharding(apiContext.server + path, shards, prefixes)
+}

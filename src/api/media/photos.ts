@@ -1,0 +1,67 @@
+import { MediaType } from '@/core/enums'
+import { images } from '@/resources/images'
+import { fullScreenImageSize } from '@/resources/theme/photo-sizes'
+import { userPhotoPath, userVideoPath } from './media-paths'
+import { addressOfPath, type MediaSource, sourceOfAddress } from './media-source'
+
+export enum PhotoTransformation {
+  DetectFace = 1,
+  KeepAspectRation = 2,
+}
+
+/** The end of an address that asks the server for a transformation. It follows the size. */
+export const transformations = {
+  [PhotoTransformation.DetectFace]: '.thumb-fd',
+  [PhotoTransformation.KeepAspectRation]: '.gallery',
+}
+
+export enum PhotoPlaceholder {
+  Avatar = 'avatar',
+}
+
+/** A picture that ships with the application. */
+export type Picture = typeof images.defaultAvatar
+
+interface PhotoOptions {
+  transformation?: PhotoTransformation
+  /** One of the sizes of the theme: ".480x480". */
+  size?: string
+  defaultSource?: Picture
+}
+
+interface UserPhotoOptions extends PhotoOptions {
+  userId: string
+  /** The base name of the medium that stands for the user. */
+  thumbnail?: string
+  thumbnailType?: MediaType
+}
+
+const suffixOf = (transformation?: PhotoTransformation) => (transformation ? transformations[transformation] : '')
+
+const sourceOfPath = (path: string) => sourceOfAddress(addressOfPath(path))
+
+/** The picture of a user; without a thumbnail a default picture, or nothing where the caller wants to know. */
+export function getPhotoForUser(options: UserPhotoOptions & { nullIfNoThumbnail: true }): MediaSource | undefined
+export function getPhotoForUser(options: UserPhotoOptions): MediaSource | Picture
+export function getPhotoForUser(options: UserPhotoOptions & { nullIfNoThumbnail?: boolean }) {
+  const { userId, thumbnail, thumbnailType, transformation, size, defaultSource, nullIfNoThumbnail } = options
+  if (!thumbnail) return nullIfNoThumbnail ? undefined : (defaultSource ?? images.defaultAvatar)
+  if (thumbnailType === MediaType.Video) {
+    return sourceOfPath(userVideoPath(userId, thumbnail, true) + (size ?? fullScreenImageSize))
+  }
+  const suffix = thumbnailType === MediaType.Photo ? suffixOf(transformation) : ''
+  return sourceOfPath(userPhotoPath(userId, thumbnail) + (size ?? '') + suffix)
+}
+
+/** The picture under a path of the API host. Anything else isn't a path: "@example.org" would name another host. */
+export const getPhotoByPath = ({
+  path,
+  transformation,
+  size = fullScreenImageSize,
+  defaultSource,
+}: PhotoOptions & { path?: string }): MediaSource | Picture =>
+  path?.startsWith('/') ? sourceOfPath(path + size + suffixOf(transformation)) : (defaultSource ?? images.defaultAvatar)
+
+/** The address of a user's photo, for loading it ahead. */
+export const getSourceUri = (userId: string, basename: string, size = '', transformation?: PhotoTransformation) =>
+  addressOfPath(userPhotoPath(userId, basename) + size + suffixOf(transformation))

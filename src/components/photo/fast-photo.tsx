@@ -1,0 +1,48 @@
+import { Image as FastImage, type ImageProps } from 'expo-image'
+import { type ComponentProps, useState } from 'react'
+import Animated from 'react-native-reanimated'
+import { loadablePicture } from '@/platform/picture-source'
+import { images } from '@/resources/images'
+
+export { fullScreenImageSize, squareImageSize } from '@/resources/theme/photo-sizes'
+/** The picture view with a cache of its own, for loading pictures ahead. */
+export { FastImage }
+
+type PhotoSource = Pick<ImageProps, 'source' | 'onError'> & {
+  /** Stands in while the source loads, and when there is none or it can't be loaded. */
+  defaultSource?: ImageProps['source']
+}
+
+const usePhotoSource = ({ source, defaultSource, onError }: PhotoSource) => {
+  const address = typeof source === 'object' && source && 'uri' in source ? source.uri : undefined
+  const [failedAddress, setFailedAddress] = useState<string>()
+  const hasFailed = address !== undefined && address === failedAddress
+
+  return {
+    source: loadablePicture((!hasFailed && source) || defaultSource || images.defaultAvatar),
+    placeholder: defaultSource,
+    onError: (event: Parameters<NonNullable<typeof onError>>[0]) => {
+      setFailedAddress(address)
+      onError?.(event)
+    },
+  }
+}
+
+type FastPhotoProps = Omit<ImageProps, 'defaultSource'> & PhotoSource
+
+/** The view for people's photos: cached, and with an avatar where there is nothing to show. */
+export const FastPhoto = ({ source, defaultSource, onError, ...props }: FastPhotoProps) => (
+  <FastImage {...props} {...usePhotoSource({ source, defaultSource, onError })} />
+)
+
+const AnimatedFastImage = Animated.createAnimatedComponent(FastImage)
+
+/** The same for styles that run on the rendering thread. */
+export const AnimatedFastPhoto = ({
+  source,
+  defaultSource,
+  onError,
+  ...props
+}: Omit<ComponentProps<typeof AnimatedFastImage>, keyof PhotoSource> & PhotoSource) => (
+  <AnimatedFastImage {...props} {...usePhotoSource({ source, defaultSource, onError })} />
+)
