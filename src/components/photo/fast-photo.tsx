@@ -28,11 +28,11 @@ const usePhotoSource = ({ source, defaultSource, onError }: PhotoSource) => {
   }
 }
 
-type FastPhotoProps = Omit<ImageProps, 'defaultSource'> & PhotoSource
+type FastPhotoProps = Omit<ImageProps, 'defaultSource' | 'resizeMode'> & PhotoSource
 
 /** The view for people's photos: cached, and with an avatar where there is nothing to show. */
 export const FastPhoto = ({ source, defaultSource, onError, ...props }: FastPhotoProps) => (
-  <FastImage {...props} {...usePhotoSource({ source, defaultSource, onError })} />
+  <FastImage placeholderContentFit="cover" {...props} {...usePhotoSource({ source, defaultSource, onError })} />
 )
 
 const AnimatedFastImage = Animated.createAnimatedComponent(FastImage)
@@ -43,6 +43,6 @@ export const AnimatedFastPhoto = ({
   defaultSource,
   onError,
   ...props
-}: Omit<ComponentProps<typeof AnimatedFastImage>, keyof PhotoSource> & PhotoSource) => (
-  <AnimatedFastImage {...props} {...usePhotoSource({ source, defaultSource, onError })} />
+}: Omit<ComponentProps<typeof AnimatedFastImage>, 'resizeMode' | keyof PhotoSource> & PhotoSource) => (
+  <AnimatedFastImage placeholderContentFit="cover" {...props} {...usePhotoSource({ source, defaultSource, onError })} />
 )
