@@ -1,0 +1,36 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import { BaseButton } from '@/components/base-button/base-button'
+import { Text } from '@/components/text/text'
+import { strings } from '@/resources/strings'
+import { colors } from '@/resources/theme/colors'
+import { brandFontFamilyBold } from '@/resources/theme/fonts'
+
+/** "EditAccount" is the screen "Edit account". */
+const toTitle = (route: string) => {
+  const words = route.replace(/(?<=[a-z])(?=[A-Z])/g, ' ')
+  return words.charAt(0) + words.slice(1).replace(/[A-Z](?=[a-z])/g, (letter) => letter.toLowerCase())
+}
+
+/** Stands for a screen that isn't built yet: says which one, and leads back. */
+export const PlaceholderScreen = () => {
+  const { name } = useRoute()
+  const navigation = useNavigation()
+
+  return (
+    <View style={styles.screen}>
+      <Text role="heading" style={styles.title}>
+        {toTitle(name)}
+      </Text>
+      {navigation.canGoBack() && (
+        <BaseButton title={strings.back} style={styles.button} onPress={() => navigation.goBack()} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', backgroundColor: colors.background, flex: 1, gap: 24, justifyContent: 'center' },
+  title: { fontFamily: brandFontFamilyBold, fontSize: 24, textAlign: 'center' },
+  button: { width: 160 },
+})

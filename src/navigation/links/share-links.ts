@@ -1,0 +1,72 @@
+import { combineLatest, first } from 'rxjs'
+import { api } from '@/api/rest'
+import { errorForLog } from '@/core/errors'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { login } from '@/models/auth/login'
+import { launchUrl, onUrl } from '@/platform/links'
+import { Navigator } from '../navigator'
+import { AppRoutes, RootRoutes, SwipesRoutes } from '../routes'
+import { APP_DOMAIN, isUserId } from './link-paths'
+import { once } from './once'
+
+const QUIET_TIME = 500
+const userPrefix = `${APP_DOMAIN}/?userId=`
+const service = LoggerServices.DynamicLinks
+
+/** A link may carry a secret behind its question mark. */
+const forLog = (url?: string | null) => url?.replace(/\?.*/s, '')
+
+const openProfile = async (userId: string) => {
+  try {
+    const user = await api.user(userId).get()
+    if (user) Navigator.navigate(RootRoutes.Profile, { userId })
+  } catch (error) {
+    Navigator.navigate(AppRoutes.SwipesTab, { screen: SwipesRoutes.Swipes })
+    Logger.error({ service, message: LoggerMessages.DynamicLinksGetUserError, payload: { error: errorForLog(error) } })
+  }
+}
+
+/** A visitor gets to the profile after signing in. */
+const handleUserLink = (url: string) => {
+  const [userId, ...more] = new URL(url).searchParams.getAll('userId')
+  if (!userId || !isUserId(userId) || more.length > 0) {
+    const payload = { url: forLog(url) }
+    Logger.error({ service, message: LoggerMessages.DynamicLinksGoToQueryParseError, payload })
+    return
+  }
+  combineLatest([Navigator.navigatorReady$, login.isLoggedIn$])
+    .pipe(first(([isReady, isLoggedIn]) => isReady && isLoggedIn === true))
+    .subscribe(() => void openProfile(userId))
+}
+
+const handleLink = (url: string, isForegroundDynamicLink: boolean) => {
+  const payload = { step: 'handleDynamicLink', isForegroundDynamicLink, dynamicLink: forLog(url) }
+  Logger.info({ service, message: LoggerMessages.DynamicLinksInfo, payload })
+  if (url.startsWith(userPrefix)) handleUserLink(url)
+}
+
+let waiting: ReturnType<typeof setTimeout> | undefined
+
+/** Of links that come at once, the last one counts. */
+const handleWhenQuiet = (url: string, isForeground: boolean) => {
+  clearTimeout(waiting)
+  waiting = setTimeout(() => handleLink(url, isForeground), QUIET_TIME)
+}
+
+const handleLaunchLink = once(async () => {
+  try {
+    const url = await launchUrl()
+    const payload = { step: 'getInitialUrl', initialUrl: forLog(url) }
+    Logger.info({ service, message: LoggerMessages.DynamicLinksInfo, payload })
+    if (url) handleWhenQuiet(url, false)
+  } catch (error) {
+    const payload = { nesting: 'error nesting 2', error: errorForLog(error) }
+    Logger.error({ service, message: LoggerMessages.DynamicLinksGetInitialLinkError, payload })
+  }
+})
+
+/** Follows the links that people share, until the returned function is called. */
+export const startShareLinks = () => {
+  handleLaunchLink()
+  return onUrl((url) => handleWhenQuiet(url, true))
+}

@@ -1,0 +1,34 @@
+import { describe, expect, it } from 'vitest'
+import { findChain, signedInRoutes, signedOutRoutes } from './navigator-tree'
+
+const feed = ['App', 'SwipesTab', 'Swipes']
+const shop = ['App', 'ShopTab', 'Shop']
+const account = ['App', 'AccountTab', 'Account']
+
+describe('finding a screen by its name', () => {
+  it.each([
+    ['Likes', feed, ['App', 'ContactsTab', 'Likes']],
+    ['Likes', ['Chat'], ['App', 'ContactsTab', 'Likes']],
+    ['TotemTab', feed, ['App', 'TotemTab']],
+    ['Chat', feed, ['Chat']],
+    ['Coins', shop, ['App', 'ShopTab', 'Coins']],
+    ['Coins', ['BuyTreat'], ['Coins']],
+    ['ViewMedia', account, ['App', 'AccountTab', 'ViewMedia']],
+    ['ViewMedia', ['Profile'], ['ViewMedia']],
+    ['Friendship', ['App', 'TotemTab', 'TotemCustomization'], ['Friendship']],
+    ['PartyQuestion', feed, ['RegistationQuiz', 'PartyQuestion']],
+    ['Auth', feed, undefined],
+    ['CustomerSupport', account, undefined],
+  ])('finds %s from %j', (name, from, chain) => {
+    expect(findChain(name, from, signedInRoutes)).toEqual(chain)
+  })
+
+  it.each([
+    ['PasswordReset', ['Auth', 'PasswordReset']],
+    ['RegistationQuiz', ['Auth', 'RegistationQuiz']],
+    ['PartyQuestion', ['Auth', 'RegistationQuiz', 'PartyQuestion']],
+    ['Chat', undefined],
+  ])('finds %s for a visitor', (name, chain) => {
+    expect(findChain(name, ['Auth', 'Initial'], signedOutRoutes)).toEqual(chain)
+  })
+})

@@ -1,0 +1,83 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { goToProfile, Navigator } from './navigator'
+import { mountScreens, openScreens } from './testing/mount-screens'
+
+const go = (...to: Parameters<typeof Navigator.navigate>) => act(() => Navigator.navigate(...to))
+const back = () => act(() => Navigator.pop())
+
+let screens: ReturnType<typeof mountScreens>
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
+  screens = mountScreens()
+})
+afterEach(() => screens.unmount())
+
+it('holds calls until there are screens, then makes them in order', () => {
+  Navigator.navigate('Chat', { userId: '7' })
+  goToProfile('9', '', false)
+  expect(Navigator.navigatorReady).toBe(false)
+
+  screens.draw(true)
+
+  expect(Navigator.currentStack).toEqual(['Profile'])
+  expect(Navigator.navigationState?.routes.at(-1)?.params).toEqual({ userId: '9' })
+  back()
+  expect(Navigator.currentStack).toEqual(['Chat'])
+})
+
+describe('signed in', () => {
+  beforeEach(() => screens.draw(true))
+
+  it('opens a screen of another tab on top of its first one', () => {
+    go('Likes')
+    expect(Navigator.currentStack).toEqual(['App', 'ContactsTab', 'Likes'])
+
+    back()
+
+    expect(Navigator.currentStack).toEqual(['App', 'ContactsTab', 'Contacts'])
+  })
+
+  it('goes back to a screen that is open instead of opening it twice', () => {
+    go('Likes')
+    go('Chat', { userId: '7' })
+    go('Profile', { userId: '7' })
+    go('Chat', { userId: '8' })
+    expect(openScreens()).toHaveLength(5)
+
+    go('Chat', { userId: '7' })
+    expect(openScreens().slice(2)).toEqual(['Chat'])
+
+    go('Likes')
+    expect(openScreens()).toEqual(['App > ContactsTab > Contacts', 'App > ContactsTab > Likes'])
+  })
+
+  it('takes the screen inside a tab from the caller', () => {
+    go('App', { screen: 'AccountTab', params: { screen: 'EditName' } })
+    expect(Navigator.currentStack).toEqual(['App', 'AccountTab', 'EditName'])
+
+    go('AccountTab', { screen: 'Account' })
+    expect(openScreens()).toEqual(['App > AccountTab > Account'])
+  })
+
+  it('opens a quiz step alone', () => {
+    go('RegistationQuiz', { screen: 'PartyQuestion' })
+    expect(openScreens().slice(1)).toEqual(['RegistationQuiz > PartyQuestion'])
+  })
+
+  it('stays where it is when asked for a screen of visitors', () => {
+    go('Auth', { screen: 'Initial' })
+    expect(openScreens()).toHaveLength(1)
+  })
+})
+
+it('starts over when somebody signs in or out', () => {
+  screens.draw(false)
+  go('EighteenPlus')
+
+  screens.draw(true)
+
+  expect(openScreens()).toEqual(['App > SwipesTab > Swipes'])
+})

@@ -1,0 +1,98 @@
+import type { NavigationAction, NavigationContainerRef, NavigationState, PartialState } from '@react-navigation/native'
+import { BehaviorSubject, filter, take } from 'rxjs'
+import { findChain, holdsNavigator } from './navigator-tree'
+import { AppRoutes, AuthRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from './routes'
+
+type Params = Record<string, unknown>
+type Container = NavigationContainerRef<Record<string, object | undefined>>
+export type AnyNavigationState = NavigationState | PartialState<NavigationState>
+
+/** The container's handle; empty until the container is mounted. */
+export const navigator: Partial<Container> = {}
+
+export const navigationStateSubject = new BehaviorSubject<NavigationState | undefined>(undefined)
+export const navigatorReadySubject = new BehaviorSubject(false)
+
+const navigationState$ = navigationStateSubject.asObservable()
+const navigatorReady$ = navigatorReadySubject.asObservable()
+
+/** The names of the screens in front, from the outermost in. */
+export const getStackFromState = (state?: AnyNavigationState): string[] => {
+  const route = state?.routes[state.index ?? state.routes.length - 1]
+  return route ? [route.name, ...getStackFromState(route.state)] : []
+}
+
+/** Runs the callback as soon as there are screens to move between. Waiting callbacks keep their order. */
+const callWhenNavigationReady = (callback: () => void) => {
+  navigatorReady$.pipe(filter(Boolean), take(1)).subscribe(() => callback())
+}
+
+const isParams = (value: unknown): value is Params => typeof value === 'object' && value !== null
+
+/** Callers may name the screen inside a tab themselves: `navigate(tab, { screen, params })`. */
+const followNestedScreen = (chain: string[], params?: Params): { chain: string[]; params?: Params } => {
+  const host = chain.at(-1)
+  if (!params || !host || !holdsNavigator(host) || typeof params.screen !== 'string') return { chain, params }
+  return followNestedScreen([...chain, params.screen], isParams(params.params) ? params.params : undefined)
+}
+
+/** `pop` goes back to a screen that is open already. `initial: false` leaves a navigator's first screen beneath. */
+const toPayload = ([name = '', ...inner]: string[], params?: Params): Params => {
+  if (inner.length === 0) return { name, params, pop: true }
+  const { name: screen, ...nested } = toPayload(inner, params)
+  const isQuiz = name === RootRoutes.RegistationQuiz // its steps replace one another, so nothing lies beneath them
+  return { name, params: { screen, ...nested, initial: isQuiz }, pop: true }
+}
+
+/** The way to a screen from where the user is; nothing while no navigator holds such a screen. */
+export const chainTo = (name: string) => {
+  const state = navigator.getRootState?.()
+  return state && findChain(name, getStackFromState(state), state.routeNames)
+}
+
+const open = (name: string, params?: Params) => {
+  const found = chainTo(name)
+  if (!found) return
+  const target = followNestedScreen(found, params)
+  const payload = toPayload(target.chain, target.params)
+  navigator.dispatch?.({ type: 'NAVIGATE', payload, target: navigator.getRootState?.()?.key })
+}
+
+export const navigate = (name: string, params?: Params, action?: NavigationAction) =>
+  callWhenNavigationReady(() => {
+    open(name, params)
+    if (action) navigator.dispatch?.(action)
+  })
+
+export const pop = () => callWhenNavigationReady(() => navigator.dispatch?.({ type: 'GO_BACK' }))
+
+export const goToInitialScreen = () => navigate(RootRoutes.Auth, { screen: AuthRoutes.Initial })
+
+export const goToProfile = (userId: string, basename?: string, isPerfectMatch?: boolean) =>
+  navigate(RootRoutes.Profile, { userId, ...(basename && { basename }), ...(isPerfectMatch && { isPerfectMatch }) })
+
+export const goToShop = () => navigate(AppRoutes.ShopTab, { screen: ShopRoutes.Shop })
+
+/** Moves between screens for code that isn't one. Callers name a screen; where it lives is known here. */
+export const Navigator = {
+  navigatorReady$,
+  get navigatorReady() {
+    return navigatorReadySubject.value
+  },
+  navigationState$,
+  get navigationState() {
+    return navigationStateSubject.value
+  },
+  get canShowMatchScreen() {
+    return navigator.getCurrentRoute?.()?.name === SwipesRoutes.Swipes
+  },
+  get currentStack() {
+    return getStackFromState(navigator.getRootState?.())
+  },
+  getStackFromState,
+  navigate,
+  pop,
+  goToInitialScreen,
+  goToProfile,
+  callWhenNavigationReady,
+}

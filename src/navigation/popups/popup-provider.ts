@@ -1,0 +1,54 @@
+import {
+  catchError,
+  concatMap,
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  type Observable,
+  Subject,
+  Subscription,
+  skip,
+  startWith,
+  switchMap,
+} from 'rxjs'
+import { errorForLog } from '@/core/errors'
+import { login } from '@/models/auth/login'
+
+/** Opens a popup when called; the stream completes when the popup is over. Its values don't matter. */
+export type PopupRecipe = () => Observable<unknown>
+
+const navigationQueue = new Subject<PopupRecipe>()
+
+const signedOut$ = login.isLoggedIn$.pipe(
+  map((isLoggedIn) => isLoggedIn === true),
+  distinctUntilChanged(),
+  skip(1),
+  filter((isLoggedIn) => !isLoggedIn),
+)
+
+const reportFailure = (error: unknown) => {
+  console.error('A popup failed', errorForLog(error))
+  return EMPTY
+}
+
+/** Shows popups one at a time, in the order raised. They belong to the user they were raised for. */
+export const PopupProvider = {
+  disposeBag: new Subscription(),
+
+  start: () => {
+    PopupProvider.disposeBag = signedOut$
+      .pipe(
+        startWith(undefined),
+        switchMap(() => navigationQueue.pipe(concatMap((recipe) => defer(recipe).pipe(catchError(reportFailure))))),
+      )
+      .subscribe()
+    return PopupProvider.disposeBag
+  },
+
+  stop: () => PopupProvider.disposeBag.unsubscribe(),
+
+  /** A popup raised while nothing is started is lost. */
+  showPopup: (recipe: PopupRecipe) => navigationQueue.next(recipe),
+}

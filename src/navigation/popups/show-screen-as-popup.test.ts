@@ -1,0 +1,78 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { Navigator, navigator } from '../navigator'
+import { mountScreens, openScreens } from '../testing/mount-screens'
+import { showScreenAsPopup } from './show-screen-as-popup'
+
+const feed = 'App > SwipesTab > Swipes'
+
+let screens: ReturnType<typeof mountScreens>
+const ended = vi.fn()
+
+const open = (name: string) => act(() => void showScreenAsPopup(name, { level: 3 }).subscribe({ complete: ended }))
+const back = () => Navigator.pop()
+/** What the buttons of the screen in front do. */
+const complete = () => {
+  const { onComplete }: { onComplete?: () => void } = navigator.getCurrentRoute?.()?.params ?? {}
+  onComplete?.()
+}
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
+  vi.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about callbacks in parameters
+  vi.useFakeTimers()
+  ended.mockClear()
+  screens = mountScreens()
+  screens.draw(true)
+})
+afterEach(() => {
+  screens.unmount()
+  vi.useRealTimers()
+})
+
+it.each([
+  ['goes back', [back]],
+  ['is completed and goes back', [complete, back]],
+  ['is completed twice and stays open', [complete, complete]],
+  ['is left for another tab', [() => Navigator.navigate('Likes')]],
+])('ends once when the screen %s', (_, steps) => {
+  for (const popup of ['FriendsUp', 'MatchCongratulationsModal']) {
+    ended.mockClear()
+    open(popup)
+    expect(Navigator.currentStack.at(-1)).toBe(popup)
+    expect(ended).not.toHaveBeenCalled()
+
+    act(() => {
+      for (const step of steps) step()
+      vi.runAllTimers()
+    })
+
+    expect(ended).toHaveBeenCalledOnce()
+    expect(Navigator.currentStack.at(-1)).not.toBe(popup)
+  }
+})
+
+it('closes nothing but itself', () => {
+  act(() => Navigator.navigate('Chat', { userId: '7' }))
+  open('FriendsUp')
+
+  act(() => {
+    complete()
+    back()
+    vi.runAllTimers()
+  })
+
+  expect(openScreens()).toEqual([feed, 'Chat'])
+})
+
+it('stays open beneath a screen that it leads to', () => {
+  open('FriendsUp')
+  act(() => Navigator.navigate('Friendship'))
+  expect(ended).not.toHaveBeenCalled()
+})
+
+it('is over at once when there is no such screen', () => {
+  open('SignInModal')
+  expect(ended).toHaveBeenCalledOnce()
+})

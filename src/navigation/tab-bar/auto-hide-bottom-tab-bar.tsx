@@ -1,0 +1,30 @@
+import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { Image, StyleSheet, View } from 'react-native'
+import { config } from '@/core/configuration'
+import { images } from '@/resources/images'
+import { bottom, negativeBottomPosition, tabBarStyles } from '../screen-options/tab-bar-styles'
+import { isTabRoot } from './is-tab-root'
+
+/** The floating bar. It shows on the first screens of the tabs and leaves the others the whole page. */
+export const AutoHideBottomTabBar = (props: BottomTabBarProps) => {
+  const { routes, index } = props.state
+  const isHidden = !isTabRoot(routes[index])
+
+  return (
+    <View pointerEvents="box-none" aria-hidden={isHidden} style={[styles.holder, isHidden && styles.hidden]}>
+      <View style={[tabBarStyles.tabBarPrimary, tabBarStyles.tabBarBackground]} />
+      {config.paramWithPath('features.showXmasTheme') && (
+        <View pointerEvents="none" style={styles.snow}>
+          <Image source={images.snowBorder} style={tabBarStyles.snowBorder} />
+        </View>
+      )}
+      <BottomTabBar {...props} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  holder: { bottom, left: 0, position: 'absolute', right: 0 },
+  hidden: { bottom: negativeBottomPosition },
+  snow: StyleSheet.absoluteFill,
+})
