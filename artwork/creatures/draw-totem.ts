@@ -16,7 +16,8 @@ export interface TotemOptions {
   eyes?: string
   accessory?: string
   pose?: 'stand' | 'wave'
-  crop?: 'body' | 'avatar' | 'hidden'
+  /** "cutout" is the body without its shadow on the ground, "hidden" the avatar as a silhouette. */
+  crop?: 'body' | 'cutout' | 'avatar' | 'hidden'
 }
 
 const BODY = '0 0 400 400'
@@ -80,5 +81,6 @@ export const drawTotem = ({ skin, skinTone, eyes = '', accessory, pose, crop = '
 
   if (crop === 'hidden') return painter.svg(HEAD, `<g filter="${painter.silhouette()}">${creature}</g>`)
   if (crop === 'avatar') return painter.svg(HEAD, creature)
+  if (crop === 'cutout') return painter.svg(BODY, creature)
   return painter.svg(BODY, groundShadow(painter, kind.floats) + creature)
 }

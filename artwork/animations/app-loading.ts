@@ -1,0 +1,169 @@
+import { drawTotem } from '../creatures/draw-totem'
+import {
+  animate,
+  ellipse,
+  type Frame,
+  fill,
+  type Layer,
+  lottie,
+  picture,
+  pictureAsset,
+  polygon,
+  shapes,
+  still,
+  stroke,
+} from './lottie'
+import { drawHeart, embed } from './pictures'
+
+const GROUND = 1190
+const CREATURE = 560
+const FEET: [number, number] = [280, 532]
+/** The part of the creature's picture that changes with its mood: left, top, width, height in its 400 units. */
+const FACE = [124, 144, 152, 86] as const
+
+const hero = (eyes: string) => drawTotem({ species: 'kittysu', crop: 'cutout', eyes })
+const face = (eyes: string) => {
+  const [x, y, width, height] = FACE
+  const scale = CREATURE / 400
+  return embed(
+    hero(eyes).replace('viewBox="0 0 400 400"', `viewBox="${x} ${y} ${width} ${height}"`),
+    Math.round(width * scale),
+    Math.round(height * scale),
+  )
+}
+
+const WAKES = 22
+const LAUGHS = 36
+const DOZES = 82
+
+/** Sleeps, wakes with a stretch, jumps twice for joy and dozes off again. */
+const squash: Frame[] = [
+  { at: 0, value: [100, 100] },
+  { at: 11, value: [102, 96] },
+  { at: 22, value: [100, 100] },
+  { at: 27, value: [94, 107] },
+  { at: 33, value: [113, 84], ease: 'out' },
+  { at: 37, value: [92, 110] },
+  { at: 43, value: [100, 100] },
+  { at: 50, value: [93, 108], ease: 'in' },
+  { at: 53, value: [114, 83], ease: 'out' },
+  { at: 57, value: [95, 106] },
+  { at: 62, value: [100, 100] },
+  { at: 67, value: [96, 105], ease: 'in' },
+  { at: 70, value: [110, 88] },
+  { at: 76, value: [98, 103] },
+  { at: 82, value: [100, 100] },
+  { at: 90, value: [100, 100] },
+]
+const hop = (height: number) => [540, GROUND - height]
+const jumps: Frame[] = [
+  { at: 34, value: hop(0), ease: 'out' },
+  { at: 43, value: hop(300), ease: 'in' },
+  { at: 52, value: hop(0), ease: 'hold' },
+  { at: 54, value: hop(0), ease: 'out' },
+  { at: 61, value: hop(170), ease: 'in' },
+  { at: 68, value: hop(0) },
+]
+
+const mood = (name: string, from: number, until: number): Layer =>
+  picture(name, {
+    name: `${name} ${from}`,
+    from,
+    until,
+    follows: 'creature',
+    position: still(Math.round(FACE[0] * 1.4), Math.round(FACE[1] * 1.4)),
+  })
+
+const burst = (start: number, reach: number, count: number): Layer[] =>
+  Array.from({ length: count }, (_, i) => {
+    const angle = Math.PI * (1.08 + (0.84 * i) / (count - 1))
+    const size = i % 2 ? 24 : 36
+    const end = [540 + Math.cos(angle) * reach, 900 + Math.sin(angle) * reach * (i % 2 ? 0.82 : 1)]
+    return picture('heart', {
+      name: `heart ${start} ${i}`,
+      from: start,
+      until: start + 26,
+      anchor: still(147.5, 148),
+      turn: still((i - (count - 1) / 2) * 11),
+      position: animate([
+        { at: start, value: [540, 900], ease: 'out' },
+        { at: start + 18, value: end },
+        { at: start + 26, value: [end[0] ?? 0, (end[1] ?? 0) + 46] },
+      ]),
+      scale: animate([
+        { at: start, value: [4, 4], ease: 'out' },
+        { at: start + 12, value: [size, size] },
+        { at: start + 18, value: [size, size], ease: 'in' },
+        { at: start + 26, value: [0, 0] },
+      ]),
+    })
+  })
+
+/** The letters of a sleeper, rising from the head. */
+const snore = (start: number, size: number): Layer =>
+  shapes(
+    [
+      polygon(
+        [
+          [-20, -22],
+          [20, -22],
+          [-20, 22],
+          [20, 22],
+        ],
+        false,
+      ),
+      stroke('#ffffff', 11),
+    ],
+    {
+      name: `snore ${start}`,
+      from: start,
+      until: start + 16,
+      turn: still(10),
+      position: animate([
+        { at: start, value: [716, 770], ease: 'out' },
+        { at: start + 16, value: [790, 640] },
+      ]),
+      scale: animate([
+        { at: start, value: [30, 30], ease: 'out' },
+        { at: start + 16, value: [size, size] },
+      ]),
+      opacity: animate([
+        { at: start, value: [0] },
+        { at: start + 5, value: [90] },
+        { at: start + 16, value: [0] },
+      ]),
+    },
+  )
+
+const shadow = shapes([ellipse([0, 0], [330, 40]), fill('#2a0f5c', 30)], {
+  name: 'shadow',
+  position: still(540, GROUND + 8),
+  scale: animate(jumps.map((frame, i) => ({ ...frame, value: i === 1 ? [58, 58] : i === 4 ? [74, 74] : [100, 100] }))),
+})
+
+export const drawAppLoading = async () =>
+  lottie(
+    { name: 'start_1', version: '4.8.0', rate: 30, length: 90, size: [1080, 1920] },
+    [
+      pictureAsset('heart', await embed(drawHeart(295, 296, ['#ff9ac6', '#ff2f8e']), 295, 296)),
+      pictureAsset('creature', await embed(hero('eyes-default'), CREATURE, CREATURE)),
+      pictureAsset('asleep', await face('eyes-asleep')),
+      pictureAsset('happy', await face('eyes-smile-happy')),
+    ],
+    [
+      snore(0, 100),
+      snore(8, 74),
+      mood('asleep', 0, WAKES),
+      mood('happy', LAUGHS, 72),
+      mood('asleep', DOZES, 90),
+      picture('creature', {
+        name: 'creature',
+        anchor: still(...FEET),
+        position: animate(jumps),
+        scale: animate(squash),
+      }),
+      ...burst(37, 420, 7),
+      ...burst(56, 330, 4),
+      shadow,
+    ],
+  )

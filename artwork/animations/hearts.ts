@@ -1,0 +1,46 @@
+import { animate, lottie, picture, pictureAsset, still } from './lottie'
+import { drawHeart, embed } from './pictures'
+
+/** Place, tilt, opacity, full size in percent, first frame. */
+const HEARTS = [
+  [188, 330, -4, 100, 92, 0],
+  [78, 232, -21, 92, 52, 2],
+  [300, 214, 18, 100, 58, 3],
+  [96, 452, 12, 84, 46, 4],
+  [290, 470, -14, 100, 64, 5],
+  [190, 146, 8, 62, 38, 7],
+  [44, 356, -10, 48, 30, 8],
+  [338, 346, 24, 70, 36, 9],
+  [176, 560, -8, 90, 50, 10],
+  [62, 610, 16, 44, 32, 12],
+  [316, 616, -18, 58, 40, 14],
+  [250, 90, 14, 29, 28, 16],
+] as const
+
+const scale = (percent: number) => [percent, percent]
+
+/** A flock of hearts pops up, beats once and is gone before the last frame. */
+export const drawHearts = async () =>
+  lottie(
+    { name: 'hearts', version: '5.5.7', rate: 60, length: 63, size: [375, 812] },
+    [pictureAsset('heart', await embed(drawHeart(193, 170), 193, 170))],
+    HEARTS.map(([x, y, tilt, opacity, size, start], i) =>
+      picture('heart', {
+        name: `heart ${i + 1}`,
+        from: start,
+        until: start + 44,
+        position: still(x, y),
+        anchor: still(96.5, 85),
+        turn: still(tilt),
+        opacity: still(opacity),
+        scale: animate([
+          { at: start, value: scale(0), ease: 'out' },
+          { at: start + 10, value: scale(size * 0.82) },
+          { at: start + 16, value: scale(size * 0.7) },
+          { at: start + 24, value: scale(size) },
+          { at: start + 32, value: scale(size * 0.94), ease: 'in' },
+          { at: start + 44, value: scale(0) },
+        ]),
+      }),
+    ),
+  )

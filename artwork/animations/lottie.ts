@@ -1,0 +1,169 @@
+/** Small builders for documents of the published Lottie format. */
+
+type Point = [number, number]
+
+export interface Frame {
+  at: number
+  value: number[]
+  /** How the way to the next frame begins and ends; "soft" unless told. */
+  ease?: 'soft' | 'out' | 'in' | 'linear' | 'hold'
+  /** Bends the way to the next point: the handles at its start and at its end. */
+  bend?: [Point, Point]
+}
+
+const EASES = {
+  soft: [0.4, 0, 0.5, 1],
+  out: [0.15, 0.6, 0.4, 1],
+  in: [0.6, 0, 0.85, 0.4],
+  linear: [0.33, 0.33, 0.67, 0.67],
+} as const
+
+export const still = (...value: number[]) => ({ a: 0, k: value.length > 1 ? value : value[0] })
+
+export const animate = (frames: Frame[]) => ({
+  a: 1,
+  k: frames.map(({ at, value, ease = 'soft', bend }, i) => {
+    const next = frames[i + 1]
+    if (!next) return { t: at, s: value }
+    if (ease === 'hold') return { t: at, s: value, h: 1 }
+    const [outX, outY, inX, inY] = EASES[ease]
+    // Players of the older format versions want the end value with each frame.
+    return {
+      t: at,
+      s: value,
+      e: next.value,
+      o: { x: [outX], y: [outY] },
+      i: { x: [inX], y: [inY] },
+      ...(bend && { to: bend[0], ti: bend[1] }),
+    }
+  }),
+})
+
+type Value = ReturnType<typeof still> | ReturnType<typeof animate>
+
+export interface Placing {
+  position?: Value
+  anchor?: Value
+  scale?: Value
+  turn?: Value
+  opacity?: Value
+}
+
+const transform = ({ position, anchor, scale, turn, opacity }: Placing) => ({
+  p: position ?? still(0, 0),
+  a: anchor ?? still(0, 0),
+  s: scale ?? still(100, 100),
+  r: turn ?? still(0),
+  o: opacity ?? still(100),
+})
+
+interface LayerOptions extends Placing {
+  name: string
+  /** First frame and the frame after the last; the whole document unless told. */
+  from?: number
+  until?: number
+  /** The name of the layer whose movements this one shares. */
+  follows?: string
+  is3d?: boolean
+  more?: object
+}
+
+export type Layer = LayerOptions & { content: object }
+
+export const picture = (id: string, options: LayerOptions): Layer => ({ ...options, content: { ty: 2, refId: id } })
+
+export const shapes = (items: object[], options: LayerOptions): Layer => ({
+  ...options,
+  content: { ty: 4, shapes: [{ ty: 'gr', it: [...items, { ty: 'tr', ...transform({}) }] }] },
+})
+
+export const composition = (id: string, size: Point, options: LayerOptions): Layer => ({
+  ...options,
+  content: { ty: 0, refId: id, w: size[0], h: size[1] },
+})
+
+const rgb = (colour: string) =>
+  [1, 3, 5].map((at) => Math.round((Number.parseInt(colour.slice(at, at + 2), 16) / 255) * 1000) / 1000)
+
+export const fill = (colour: string, opacity = 100) => ({
+  ty: 'fl',
+  c: still(...rgb(colour), 1),
+  o: still(opacity),
+  r: 1,
+})
+export const stroke = (colour: string, width: number, opacity = 100) => ({
+  ty: 'st',
+  c: still(...rgb(colour), 1),
+  o: still(opacity),
+  w: still(width),
+  lc: 2,
+  lj: 2,
+})
+export const ellipse = (centre: Point, size: Point) => ({ ty: 'el', d: 1, p: still(...centre), s: still(...size) })
+export const roundedBox = (size: Point, radius: number) => ({
+  ty: 'rc',
+  d: 1,
+  p: still(0, 0),
+  s: still(...size),
+  r: still(radius),
+})
+export const trim = (start: Value, end: Value) => ({ ty: 'tm', s: start, e: end, o: still(0), m: 1 })
+/** Straight lines from corner to corner. */
+export const polygon = (corners: Point[], closed = true) => ({
+  ty: 'sh',
+  ks: { a: 0, k: { v: corners, i: corners.map(() => [0, 0]), o: corners.map(() => [0, 0]), c: closed } },
+})
+
+export interface Embedded {
+  width: number
+  height: number
+  png: Buffer
+}
+
+export const pictureAsset = (id: string, { width, height, png }: Embedded) => ({
+  id,
+  w: width,
+  h: height,
+  u: '',
+  p: `data:image/png;base64,${png.toString('base64')}`,
+  e: 1,
+})
+
+export const layersOf = (layers: Layer[], length: number) =>
+  layers.map(({ name, from = 0, until = length, follows, is3d, more, content, ...placing }, i) => ({
+    ddd: is3d ? 1 : 0,
+    ind: i + 1,
+    nm: name,
+    sr: 1,
+    ks: transform(placing),
+    ao: 0,
+    ip: from,
+    op: until,
+    st: 0,
+    bm: 0,
+    ...(follows && { parent: layers.findIndex((layer) => layer.name === follows) + 1 }),
+    ...content,
+    ...more,
+  }))
+
+export interface Sheet {
+  name: string
+  version: string
+  rate: number
+  length: number
+  size: Point
+}
+
+/** The first layer lies on top. */
+export const lottie = ({ name, version, rate, length, size: [w, h] }: Sheet, assets: object[], layers: Layer[]) => ({
+  v: version,
+  fr: rate,
+  ip: 0,
+  op: length,
+  w,
+  h,
+  nm: name,
+  ddd: layers.some(({ is3d }) => is3d) ? 1 : 0,
+  assets,
+  layers: layersOf(layers, length),
+})

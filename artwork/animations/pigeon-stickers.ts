@@ -1,0 +1,186 @@
+import { icons } from '@iconify-json/fluent-emoji'
+import {
+  animate,
+  composition,
+  ellipse,
+  type Frame,
+  fill,
+  type Layer,
+  layersOf,
+  lottie,
+  picture,
+  pictureAsset,
+  polygon,
+  shapes,
+  still,
+} from './lottie'
+import { embed } from './pictures'
+
+type Motion = 'hop' | 'shake' | 'sway'
+
+interface Sticker {
+  name: string
+  length?: number
+  side?: number
+  motion: Motion
+  /** Size of the eyes in percent, across and down. */
+  eyes?: [number, number]
+  thing: string
+  is3d?: boolean
+}
+
+const stickers: Record<string, Sticker> = {
+  'aaa.json': { name: '07', motion: 'shake', eyes: [120, 130], thing: 'megaphone' },
+  'big_eyes.json': { name: '02', motion: 'sway', eyes: [150, 150], thing: 'sparkles', is3d: true },
+  'dreaming.json': { name: '11', length: 76, side: 1080, motion: 'sway', eyes: [110, 16], thing: 'zzz' },
+  'fire.json': { name: '05', motion: 'hop', thing: 'fire' },
+  'haha.json': { name: '08', motion: 'shake', eyes: [120, 22], thing: 'party-popper', is3d: true },
+  'hearts_from_back.json': { name: '10', length: 81, motion: 'sway', thing: 'two-hearts' },
+  'hi.json': { name: '01', length: 30, motion: 'sway', thing: 'waving-hand' },
+  'narrow_eyes.json': { name: '06', motion: 'sway', eyes: [120, 38], thing: 'magnifying-glass-tilted-left' },
+  'party.json': { name: '12', length: 30, motion: 'hop', thing: 'party-popper' },
+  'question.json': { name: '09', length: 150, motion: 'sway', thing: 'red-question-mark' },
+  'wiht_cake.json': { name: '03', motion: 'hop', thing: 'birthday-cake' },
+  'with_hearts.json': { name: '04', motion: 'hop', thing: 'sparkling-heart' },
+}
+
+const SIDE = 160
+const THING = 56
+const FEET = [70, 146]
+
+/** One cycle takes about a second, so that each length holds whole ones. */
+const repeat = (length: number, values: number[][]) => {
+  const steps = Math.max(1, Math.round(length / 30)) * (values.length - 1)
+  return animate(
+    Array.from(
+      { length: steps + 1 },
+      (_, i): Frame => ({ at: Math.round((i * length) / steps), value: values[i % (values.length - 1)] ?? [] }),
+    ),
+  )
+}
+
+const motions: Record<Motion, (length: number) => Partial<Layer>> = {
+  hop: (length) => ({
+    scale: repeat(length, [
+      [100, 100],
+      [108, 90],
+      [94, 108],
+      [100, 100],
+    ]),
+  }),
+  shake: (length) => ({ turn: repeat(length, [[-3], [4], [-4], [3], [-3]]) }),
+  sway: (length) => ({ turn: repeat(length, [[-4], [5], [-4]]) }),
+}
+
+const drawBird = ({ motion, eyes = [100, 100], is3d }: Sticker, length: number): Layer[] => {
+  const part = (name: string, items: object[], more: Partial<Layer> = {}) =>
+    shapes(items, { name, follows: 'body', ...more })
+  return [
+    part('beak', [
+      polygon([
+        [63, 68],
+        [81, 68],
+        [72, 79],
+      ]),
+      fill('#ff9d2e'),
+    ]),
+    part('eyes', [ellipse([-18, 0], [13, 15]), ellipse([18, 0], [13, 15]), fill('#1d0f3f')], {
+      position: still(72, 60),
+      scale: still(...eyes),
+    }),
+    part('wing', [ellipse([0, 0], [30, 52]), fill('#577af7')], { position: still(34, 104), turn: still(18) }),
+    part('belly', [ellipse([74, 118], [56, 50]), fill('#e9eeff')]),
+    shapes([ellipse([72, 62], [76, 70]), ellipse([70, 108], [88, 78]), fill('#7d95ff')], {
+      name: 'body',
+      position: still(...FEET),
+      anchor: still(...FEET),
+      is3d,
+      ...motions[motion](length),
+    }),
+  ]
+}
+
+const thingIn = async (name: string) => {
+  const icon = icons.icons[name]
+  if (!icon) throw new Error(`No emoji named ${name}`)
+  return pictureAsset(
+    'thing',
+    await embed(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${icon.body}</svg>`, THING, THING, 16),
+  )
+}
+
+const drawThing = (length: number) =>
+  picture('thing', {
+    name: 'thing',
+    position: still(126, 40),
+    anchor: still(THING / 2, THING / 2),
+    scale: repeat(length, [
+      [66, 66],
+      [82, 82],
+      [66, 66],
+    ]),
+  })
+
+/** The bird keeps clear of its megaphone: its shape is cut out of the sound that spreads behind it. */
+const cutOut = (length: number): Layer[] => {
+  const size: [number, number] = [SIDE, SIDE]
+  const edge = [
+    [0, 0],
+    [SIDE, 0],
+    [SIDE, SIDE],
+    [0, SIDE],
+  ]
+  const corners = edge.map(() => [0, 0])
+  return [
+    composition('bird', size, { name: 'bird' }),
+    composition('bird', size, { name: 'bird as matte', more: { td: 1 } }),
+    composition('sound', size, {
+      name: 'sound',
+      more: {
+        tt: 2,
+        hasMask: true,
+        masksProperties: [
+          {
+            inv: false,
+            mode: 'a',
+            pt: { a: 0, k: { v: edge, i: corners, o: corners, c: true } },
+            o: still(100),
+            x: still(0),
+            nm: 'frame',
+          },
+        ],
+      },
+    }),
+  ].map((layer) => ({ ...layer, until: length }))
+}
+
+const sound = (length: number) =>
+  shapes([ellipse([0, 0], [120, 120]), fill('#ffe94a', 60)], {
+    name: 'wave',
+    position: still(80, 80),
+    scale: repeat(length, [
+      [90, 90],
+      [124, 124],
+      [90, 90],
+    ]),
+  })
+
+const drawSticker = async (file: string, sticker: Sticker) => {
+  const { name, length = 90, side = SIDE } = sticker
+  const sheet = { name, version: '4.8.0', rate: 30, length, size: [side, side] as [number, number] }
+  const thing = await thingIn(sticker.thing)
+  const layers = [drawThing(length), ...drawBird(sticker, length)]
+  const bird = { id: 'bird', layers: layersOf(layers, length) }
+  if (file === 'aaa.json')
+    return lottie(sheet, [thing, bird, { id: 'sound', layers: layersOf([sound(length)], length) }], cutOut(length))
+  if (side === SIDE) return lottie(sheet, [thing], layers)
+  const scale = (side / SIDE) * 100
+  return lottie(sheet, [thing, bird], [composition('bird', [SIDE, SIDE], { name: 'bird', scale: still(scale, scale) })])
+}
+
+export const drawPigeonStickers = async () =>
+  Object.fromEntries(
+    await Promise.all(
+      Object.entries(stickers).map(async ([file, sticker]) => [file, await drawSticker(file, sticker)] as const),
+    ),
+  )

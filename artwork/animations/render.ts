@@ -1,0 +1,38 @@
+/** Writes the application's animations: tsx artwork/animations/render.ts */
+import { mkdir, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { drawAppLoading } from './app-loading'
+import { drawCircle } from './circles'
+import { drawConfetti } from './confetti'
+import { drawHearts } from './hearts'
+import { drawPigeonStickers } from './pigeon-stickers'
+import { drawResultsLoader } from './results-loader'
+import { drawTextStickers } from './text-stickers'
+
+const FOLDER = join(__dirname, '../../src/resources/animations')
+
+/** A thousandth of a unit is finer than any screen. */
+const compact = (_: string, value: unknown) => (typeof value === 'number' ? Math.round(value * 1000) / 1000 : value)
+
+const main = async () => {
+  const files = {
+    'results-loader': await drawResultsLoader(),
+    hearts: await drawHearts(),
+    confetti: await drawConfetti(),
+    loaders: {
+      'purple-circle.json': drawCircle('purple circle', '#883fff'),
+      'gray-circle.json': drawCircle('gray circle', '#9cb6c6'),
+      'app-loading.json': await drawAppLoading(),
+    },
+    'pigeon-stickers': await drawPigeonStickers(),
+    'text-stickers': await drawTextStickers(),
+  }
+  await mkdir(FOLDER, { recursive: true })
+  for (const [name, content] of Object.entries(files)) {
+    const text = JSON.stringify(content, compact)
+    await writeFile(join(FOLDER, `${name}.json`), `${text}\n`)
+    console.log(`${name}: ${Math.round(text.length / 1024)} kB`)
+  }
+}
+
+main()
