@@ -2,22 +2,22 @@
 import { act, createElement, useEffect } from 'react'
 import { createRoot } from 'react-dom/client'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { Logger, LoggerServices } from '@/core/logger'
 import { useDisabledBackButton } from './use-disabled-back-button'
 import { useEffectOnce } from './use-effect-once'
 import { useEnabledBackButton } from './use-enabled-back-button'
 import { useFocusEffectOnce } from './use-focus-effect-once'
+import { useImageLoadingDurationLogger } from './use-image-loading-duration-logger'
 import { useMountWithFocus } from './use-mount-with-focus'
 
 const phone = vi.hoisted(() => ({ backListeners: new Set<() => boolean>(), hasFocus: true }))
 
 const withoutFocus = () => {}
 
-vi.mock('react-native', () => ({
-  BackHandler: {
-    addEventListener: (_event: string, listener: () => boolean) => {
-      phone.backListeners.add(listener)
-      return { remove: () => phone.backListeners.delete(listener) }
-    },
+vi.mock('@/platform/back-key', () => ({
+  onBackKey: (listener: () => boolean) => {
+    phone.backListeners.add(listener)
+    return () => phone.backListeners.delete(listener)
   },
 }))
 vi.mock('@react-navigation/native', () => ({
@@ -130,4 +130,29 @@ it('tells the first focus from later ones', () => {
   for (const hasFocus of [true, false, true, false, true]) screen.draw('', hasFocus)
 
   expect(steps).toEqual(['first', 'later', 'later'])
+})
+
+it('logs a picture that took more than five seconds, without the query of its address', () => {
+  const log = vi.spyOn(Logger, 'log').mockReturnValue()
+  const picture: { current?: ReturnType<typeof useImageLoadingDurationLogger> } = {}
+  aScreen((_: string) => {
+    picture.current = useImageLoadingDurationLogger(LoggerServices.Swipes)
+  }).draw('')
+
+  for (const duration of [5000, 5001]) {
+    act(() => picture.current?.onLoadStart())
+    vi.advanceTimersByTime(duration)
+    act(() => picture.current?.onLoadEnd('https://media.localhost/ann.jpg?token=secret')())
+  }
+
+  expect(log.mock.calls).toEqual([
+    [
+      {
+        service: 'swipes',
+        message: 'image-load-duration',
+        payload: { duration: 5001, uri: 'https://media.localhost/ann.jpg' },
+      },
+    ],
+  ])
+  expect(picture.current?.isLoading).toBe(false)
 })

@@ -1,13 +1,9 @@
 import { useEffect, useRef } from 'react'
-import { BackHandler } from 'react-native'
+import { onBackKey } from '@/platform/back-key'
 
 /** Keeps the phone's back button from leaving the screen. Only the first `allowBack` counts. */
 export const useDisabledBackButton = (allowBack = false) => {
   const isAllowed = useRef(allowBack).current
 
-  useEffect(() => {
-    if (isAllowed) return
-    const listening = BackHandler.addEventListener('hardwareBackPress', () => true)
-    return () => listening.remove()
-  }, [isAllowed])
+  useEffect(() => (isAllowed ? undefined : onBackKey(() => true)), [isAllowed])
 }

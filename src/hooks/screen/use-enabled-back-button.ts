@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
-import { BackHandler } from 'react-native'
+import { onBackKey } from '@/platform/back-key'
 
 const QUIET_TIME = 300
 
@@ -11,12 +11,11 @@ export const useEnabledBackButton = (onBack?: () => void) => {
 
   useEffect(() => {
     let lastPress = Number.NEGATIVE_INFINITY
-    const listening = BackHandler.addEventListener('hardwareBackPress', () => {
+    return onBackKey(() => {
       const isFirst = Date.now() - lastPress >= QUIET_TIME
       lastPress = Date.now()
       if (isFirst) goBack()
       return true
     })
-    return () => listening.remove()
   }, [goBack])
 }
