@@ -9,6 +9,7 @@ import { createListener } from './transport/listener'
 import { createRequestLog, type RequestLog } from './transport/request-log'
 import { type CloseOptions, createSockets } from './transport/sockets'
 import { createUpgrades } from './transport/upgrades'
+import { keepTime } from './world/clock'
 import { send } from './world/frames'
 import { createWorld, type World } from './world/world'
 
@@ -48,6 +49,7 @@ export const startBackEnd = async (options: BackEndOptions = {}): Promise<BackEn
   const port = await listen(server, options.port ?? 4000)
   const world = createWorld(`localhost:${port}`)
   scenarios[options.scenario ?? 'default'](world)
+  keepTime(world)
 
   const requests = createRequestLog()
   const { faults, strike } = createFaults()

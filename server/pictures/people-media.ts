@@ -50,9 +50,16 @@ export const userPicture = async (world: World, user: User, kind: 'photos' | 'vi
   return remember(`${user.id}/${name}`, async () => resize(await portraitOf(user, baseName), size))
 }
 
-/** The one clip that all videos of scenarios show. */
-export const sampleVideo = async (): Promise<StoredFile> =>
-  remember('clip', async () => ({
+/** Shows how a selfie for the verification should look. */
+export const exampleSelfie = async (name: string) =>
+  remember(name, async () => {
+    const bytes = new Uint8Array(await drawPortrait('example', 'she', 'example'))
+    return resize({ mediaType: 'image/webp', bytes }, splitSize(name).size)
+  })
+
+/** The film of a person from a scenario. */
+export const personVideo = (baseName = 'v102a') =>
+  remember(`film/${baseName}`, async () => ({
     mediaType: 'video/mp4',
-    bytes: new Uint8Array(await readFile('server/pictures/clip.mp4')),
+    bytes: new Uint8Array(await readFile(`server/pictures/clips/${baseName}.mp4`)),
   }))

@@ -3,6 +3,7 @@ import { Refusal } from '../transport/refusal'
 import { type Call, type Routes, signedIn } from '../transport/routes'
 import { changeEmail, changePassword, mailConfirmation, mailResetLink, signUp, userByEmail } from '../world/accounts'
 import { framesAfter } from '../world/frames'
+import { countDeed } from '../world/progress'
 import { serviceToken } from '../world/service-tokens'
 import { openSession, sessionToken, userOfSession } from '../world/sessions'
 import { setTag } from '../world/tags'
@@ -27,6 +28,8 @@ const externalId = (provider: string, token: string) => `${provider.toLowerCase(
 const userByExternalId = (world: World, id: string) => [...world.users.values()].find((user) => user.externalId === id)
 
 const identityOf = ({ id, email }: User) => ({ id, email, roles: ['user'] })
+
+const isPrideWeek = (day: Date) => day.getUTCMonth() === 5 && day.getUTCDate() <= 7
 
 const withNewSession = (world: World, user: User) =>
   Response.json(identityOf(user), { headers: { 'X-Token': openSession(world, user.id) } })
@@ -95,7 +98,10 @@ export const identityRoutes: Routes = {
     const usual = (Number(me.id) % SHARDS) + 1
     return { key, shard: usual === excluded ? (usual % SHARDS) + 1 : usual }
   }),
-  'GET /events': signedIn(({ world, me, query }) => framesAfter(world, me.id, query.get('sync'))),
+  'GET /events': signedIn(({ world, me, query }) => {
+    if (isPrideWeek(new Date())) countDeed(world, me, 'visit-in-pride-week')
+    return framesAfter(world, me.id, query.get('sync'))
+  }),
 
   'GET /objects/token/:device': ({ world, params }) => ({ token: world.deviceTokens.get(params.device ?? '') ?? null }),
   'PATCH /objects/token/:device': ({ world, params, body }) => {

@@ -1,4 +1,4 @@
-import { sampleVideo, storedPicture, userPicture } from '../pictures/people-media'
+import { exampleSelfie, personVideo, storedPicture, userPicture } from '../pictures/people-media'
 import { fileAnswer } from '../transport/files'
 import { isTexts } from '../transport/input'
 import { Refusal } from '../transport/refusal'
@@ -57,6 +57,8 @@ export const mediaRoutes: Routes = {
   ...mediaRoutesOf('photos'),
   ...mediaRoutesOf('videos'),
 
+  'GET /users/:id/photos/:name{verification-example.*}': async (call) =>
+    found(await exampleSelfie(call.params.name ?? ''), call),
   'GET /users/:id/photos/:name': async (call) =>
     found(await userPicture(call.world, userIn(call, 'id'), 'photos', call.params.name ?? ''), call),
   'GET /users/:id/videos/:name': async (call) => {
@@ -64,7 +66,7 @@ export const mediaRoutes: Routes = {
     const baseName = name.replace(/\.swipe$/, '')
     const isTheirs = userIn(call, 'id').media.some((medium) => medium.baseName === baseName)
     return found(
-      call.world.files.get(`/users/${id}/videos/${baseName}`) ?? (isTheirs ? await sampleVideo() : undefined),
+      call.world.files.get(`/users/${id}/videos/${baseName}`) ?? (isTheirs ? await personVideo(baseName) : undefined),
       call,
     )
   },

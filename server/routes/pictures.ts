@@ -2,7 +2,7 @@ import { isEyesId } from '../../artwork/creatures/eyes'
 import type { SpeciesId } from '../../artwork/creatures/species'
 import { animatedStickers } from '../catalogues/animated-stickers'
 import { pictureAt } from '../catalogues/pictures'
-import { sampleVideo } from '../pictures/people-media'
+import { personVideo } from '../pictures/people-media'
 import { drawPortrait } from '../pictures/portrait'
 import { wornOn } from '../pictures/worn-items'
 import { fileAnswer } from '../transport/files'
@@ -52,7 +52,7 @@ const drawEmojiPicture = async ({ request, query }: Call) => {
 const support: Routes = {
   'GET /support/media/preview/:file': async ({ params }) =>
     webp(await drawPortrait('support', 'they', params.file ?? '')),
-  'GET /support/media/:file': async ({ request }) => fileAnswer(await sampleVideo(), request.headers.get('range')),
+  'GET /support/media/:file': async ({ request }) => fileAnswer(await personVideo(), request.headers.get('range')),
 }
 
 /** Pictures of the API host. */
@@ -81,11 +81,11 @@ export const resourceRoutes: Routes = {
     const worn = { ...(accessory && { accessory }), ...(skinTone && { skinTone }), ...(isEyesId(eyes) && { eyes }) }
     return webp(await renderTotem({ species: speciesOf(totemId), ...worn }, TOTEM_SIZE))
   },
-  'GET /customization/:file{.+webp}': async ({ params }) => {
+  'GET /customization/:file': async ({ params }) => {
     const { renderItem } = await import('../../artwork/creatures/render')
     return webp(await renderItem((params.file ?? '').replace(/\.webp$/, ''), ITEM_SIZE))
   },
-  'GET /customization/:totemId/:file{.+webp}': ({ params }) =>
+  'GET /customization/:totemId/:file': ({ params }) =>
     drawTotem(params.totemId, { item: (params.file ?? '').replace(/\.webp$/, '') }),
   'GET /images/*': drawEmojiPicture,
   'GET /badges/*': drawEmojiPicture,

@@ -3,6 +3,7 @@ import { totemStates, totemsConfig } from '../catalogues/totems'
 import { numberIn, recordsIn, textIn } from '../transport/input'
 import { Refusal } from '../transport/refusal'
 import { type Routes, signedIn, userIn } from '../transport/routes'
+import { showStarsLater } from '../world/lively'
 import { changeLook, friendshipOf, isTotemId, learnTotem, outfitsOf, storeQuizResult } from '../world/totem'
 import { hostsOf } from '../world/world'
 
@@ -40,6 +41,7 @@ export const totemRoutes: Routes = {
     if (!isTotemId(totemId)) throw new Refusal(400, `Unknown totem "${totemId}"`)
     const level = textIn(body, 'level') === 'orange' ? 'orange' : 'purple'
     storeQuizResult(world, me, { totemId, level, mentalAge: numberIn(body, 'mentalAge') })
+    showStarsLater(world, me)
   }),
   'GET /totems/config': ({ world }) => totemsConfig(hostsOf(world)),
   'GET /totems/state/config': () => totemStates,

@@ -1,4 +1,5 @@
 import { postMessage } from '../world/chat'
+import { refreshChat } from '../world/dialogs'
 import { dislike, like, match, showStar } from '../world/relations'
 import type { User } from '../world/user'
 import { newName, type World } from '../world/world'
@@ -6,14 +7,18 @@ import { addAnna, addNewcomer, addSupport } from './accounts'
 import { addGroups } from './groups'
 import { addPeople } from './people'
 
-const HOUR = 60 * 60 * 1000
+const MINUTE = 60 * 1000
+const HOUR = 60 * MINUTE
 
 /** The two write in turn; the other one begins. */
 const chat = (world: World, me: User, other: User, lines: string[]) => {
   for (const [index, text] of lines.entries()) {
     const [from, to] = index % 2 === 0 ? [other, me] : [me, other]
-    postMessage(world, from, to, { tag: `${from.id}_${newName()}`, text })
+    const message = postMessage(world, from, to, { tag: `${from.id}_${newName()}`, text })
+    message.timestamp -= (lines.length - index) * 7 * MINUTE
   }
+  refreshChat(world, me, other.id)
+  refreshChat(world, other, me.id)
 }
 
 /** People to meet, a newcomer without a totem, and Anna, who has matches, likes and chats. */

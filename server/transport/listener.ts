@@ -37,6 +37,11 @@ export const logRequest = (world: World, requests: RequestLog, request: Request)
   return logged
 }
 
+const faultAnswer = (status: number) =>
+  status === 204
+    ? new Response(null, { status, headers: { 'retry-after': '1' } })
+    : refusalAnswer(status, 'Fault set by a test')
+
 /** What every request goes through, whichever service it asks. */
 export const createListener = ({ world, requests, strike, serviceOf }: ListenerOptions) => {
   const answer = async (request: Request): Promise<Response> => {
@@ -45,7 +50,7 @@ export const createListener = ({ world, requests, strike, serviceOf }: ListenerO
       const body = await readBody(request)
       logged.body = loggableBody(body)
       const status = await strike(logged)
-      if (status !== undefined) return refusalAnswer(status, 'Fault set by a test')
+      if (status !== undefined) return faultAnswer(status)
       return serviceOf(logged.host)(request, body)
     }
     const response = await respond().catch((error: unknown) => {

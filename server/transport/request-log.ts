@@ -26,7 +26,9 @@ export const matches = (match: RequestMatch, request: LoggedRequest): boolean =>
   fits(match.method, request.method) && fits(match.host, request.host) && fits(match.path, request.path)
 
 export interface RequestLog {
+  /** Oldest first. */
   all: LoggedRequest[]
+  /** All that match, oldest first. */
   find(match: RequestMatch): LoggedRequest[]
   clear(): void
 }

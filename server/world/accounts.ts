@@ -21,7 +21,7 @@ export const signUp = (world: World, fields: Partial<User>): User => {
 export const sendMail = (world: World, to: string, subject: string, path: string) => {
   const mail = { to, subject, link: addressOf(world, 'www', path) }
   world.mails.push(mail)
-  console.log(`Mail to ${to}: ${subject}\n  ${mail.link}`)
+  if (world.isLively) console.log(`Mail to ${to}: ${subject}\n  ${mail.link}`)
 }
 
 export const mailResetLink = (world: World, user: User) => {

@@ -1,12 +1,14 @@
 import { postMessage, readMessages } from './chat'
 import { dialogOf } from './dialogs'
-import { like } from './relations'
+import { feedOf, like, showStar } from './relations'
 import type { User } from './user'
 import { newName, type World } from './world'
 
 const READS_AFTER = 1200
 const ANSWERS_AFTER = 3000
 const LIKES_BACK_AFTER = 2500
+const STARS_RISE_AFTER = 60_000
+const STARS_A_DAY = 5
 
 const answers = [
   'Ha, I was just thinking about you',
@@ -37,5 +39,13 @@ export const likeBackLater = (world: World, me: User, other: User) => {
   if (!world.isLively || !isMadeUp(other) || Number(other.id) % 3 === 0) return
   world.later(LIKES_BACK_AFTER, () => {
     if (!other.opinions.has(me.id)) like(world, other, me)
+  })
+}
+
+/** A newcomer gets the first new stars soon after the quiz. */
+export const showStarsLater = (world: World, me: User) => {
+  if (!world.isLively || !me.experiments.includes('new.stars')) return
+  world.later(STARS_RISE_AFTER, () => {
+    for (const star of feedOf(world, me).slice(-STARS_A_DAY)) showStar(world, me, star)
   })
 }

@@ -1,3 +1,4 @@
+import { totemKinds } from '@/resources/catalogues/totem-kinds'
 import { send } from './frames'
 import { countDeed } from './progress'
 import type { User } from './user'
@@ -65,7 +66,13 @@ const reachOut = (world: World, me: User, other: User, isSuper: boolean) => {
   addEvent(world, other, me.id, 'like.user', likeFields(isSuper))
   world.pushes.push({ userId: other.id, data: { title: me.name, text: 'likes you', uri: 'likes' } })
   countDeed(world, other, isSuper ? 'get-superlike' : 'get-like')
-  if (isLike(other, me)) match(world, me, other)
+  if (isLike(other, me)) match(world, me, other, idealMatchOf(world, me, other))
+}
+
+/** Totems that are made for each other make a match a perfect one, though only in a lively world. */
+const idealMatchOf = ({ isLively }: World, me: User, other: User): IdealMatch | undefined => {
+  if (!isLively || !me.totem || totemKinds[me.totem.id].preferredTotemId !== other.totem?.id) return undefined
+  return { type: Number(other.id) % 2 === 0 ? 'friends' : 'lovers', percent: 80 + (Number(other.id) % 20) }
 }
 
 /** Brings two people together, whether or not they have liked each other. */
@@ -73,6 +80,7 @@ export const match = (world: World, me: User, other: User, idealMatch?: IdealMat
   const isSuper = [me.opinions.get(other.id), other.opinions.get(me.id)].includes('superlike')
   const meta = { ...(isSuper && { super: true }), ...(idealMatch && { 'ideal-match': idealMatch }) }
   for (const [one, another] of pairs(me, other)) {
+    if (!isLike(one, another)) one.opinions.set(another.id, 'like')
     one.events.delete(eventWith(one, another.id, 'like.user')?.['event-id'] ?? '')
     addEvent(world, one, another.id, 'match', { payload: { meta } })
     if (!eventWith(one, another.id, 'message')) keepMatchNotice(one, another)

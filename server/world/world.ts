@@ -33,7 +33,7 @@ export interface DeviceCall {
 export interface World {
   /** "localhost:4000": the services are found below it. */
   domain: string
-  /** Whether the other people like back and answer on their own. */
+  /** Somebody tries the application by hand: people like back and answer on their own, and mails are printed. */
   isLively: boolean
   users: Map<string, User>
   sessions: Map<string, Session>

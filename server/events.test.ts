@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { type BackEnd, startBackEnd } from './back-end'
+import { ANNA, BEN, listen, signIn } from './testing/client'
+
+let backEnd: BackEnd
+beforeEach(async () => {
+  backEnd = await startBackEnd({ port: 0 })
+})
+afterEach(() => backEnd.close())
+
+type Session = Awaited<ReturnType<typeof signIn>>
+
+const follow = async ({ id, call }: Session, sync = '') => {
+  const { json } = await call('GET', `/shards/${id}`)
+  return listen(`ws://rt${json.shard}.${backEnd.domain}/${json.key}${sync && `?sync=${sync}`}`)
+}
+
+const say = (text: string) => backEnd.send(ANNA, { label: 'test', payload: { text } })
+
+it('hands over each event once and in order across a lost socket', async () => {
+  const anna = await signIn(backEnd, 'anna@example.org')
+  const [start] = (await anna.call('GET', '/events')).json
+  const first = await follow(anna)
+  say('one')
+  say('two')
+  await vi.waitFor(() => expect(first.frames).toHaveLength(2))
+
+  backEnd.closeSockets({ userId: ANNA, code: 1000, reason: 'by ttl' })
+  expect(await first.closed).toEqual({ code: 1000, reason: 'by ttl' })
+  say('three')
+  const second = await follow(anna, first.frames.at(-1)?.sync)
+  say('four')
+
+  await vi.waitFor(() => expect(second.frames).toHaveLength(2))
+  const heard = [...first.frames, ...second.frames]
+  expect(heard.map(({ payload }) => payload?.text)).toEqual(['one', 'two', 'three', 'four'])
+  expect((await anna.call('GET', `/events?sync=${start.sync}`)).json).toEqual(heard)
+  expect((await anna.call('GET', `/events?sync=${heard.at(-1)?.sync}`)).json).toEqual([])
+})
+
+it('opens one connection for each key, and avoids an excluded shard', async () => {
+  const { call } = await signIn(backEnd, 'anna@example.org')
+  const { json } = await call('GET', `/shards/${ANNA}`)
+  const url = `ws://rt${json.shard}.${backEnd.domain}/${json.key}`
+  await listen(url)
+
+  await expect(listen(url)).rejects.toThrow('401')
+  expect((await call('GET', `/shards/${ANNA}?exclude=${json.shard}`)).json.shard).not.toBe(json.shard)
+})
+
+it('tells both sides about a like, the match that follows, and the first message', async () => {
+  const anna = await signIn(backEnd, 'anna@example.org')
+  const newcomer = await signIn(backEnd, 'newcomer@example.org')
+  const forAnna = await follow(anna)
+  const forNewcomer = await follow(newcomer)
+  const heard = ({ frames }: typeof forAnna) =>
+    frames.filter(({ label }) => label === 'event.users.events.added').map(({ payload }) => payload?.type)
+
+  await anna.call('POST', `/users/targeted/${anna.id}/${newcomer.id}/tags`, { tag: 'like' })
+  await newcomer.call('POST', `/users/targeted/${newcomer.id}/${anna.id}/tags`, { tag: 'like' })
+  const chat = `/dialogs/messages/${newcomer.id}:${anna.id}`
+  await newcomer.call('POST', chat, { tag: `${newcomer.id}_1`, instant: 1, text: 'Hi!' })
+
+  await vi.waitFor(() => expect(heard(forAnna)).toEqual(['my.like.user', 'like.user', 'match', 'message']))
+  await vi.waitFor(() => expect(heard(forNewcomer)).toEqual(['like.user', 'my.like.user', 'match', 'message']))
+  const [listed] = (await anna.call('GET', `/users/${anna.id}/events?types=%2Bmessage`)).json
+  expect(listed).toMatchObject({ 'user-id': newcomer.id, stack: 1, total: 1, payload: { text: 'Hi!' } })
+  const likes = (await anna.call('GET', `/users/${anna.id}/events?types=%2Blike.user`)).json
+  expect(likes.map((like: { 'user-id': string }) => like['user-id'])).not.toContain(newcomer.id)
+})
+
+it('takes an invite for a stranger, allows three messages, and delivers an unpaid one later', async () => {
+  const { id, call } = await signIn(backEnd, 'newcomer@example.org')
+  const newcomer = backEnd.world.users.get(id)
+  if (newcomer) newcomer.invites = 0
+  const write = (tag: string) => call('POST', `/dialogs/messages/${id}:${BEN}`, { tag, instant: 1, text: tag })
+  const statuses = async () => {
+    const { json } = await call('GET', `/dialogs/messages/${id}:${BEN}?select=30`)
+    return json.map(({ tag, status }: { tag: string; status: number }) => `${tag}: ${status}`)
+  }
+
+  await write('first')
+  expect(await statuses()).toEqual(['first: 2'])
+
+  if (newcomer) newcomer.invites = 2
+  for (const tag of ['first', 'second', 'third', 'fourth']) await write(tag)
+
+  expect(await statuses()).toEqual(['fourth: 3', 'third: 1', 'second: 1', 'first: 1'])
+  expect((await call('GET', `/dialogs/tariffication/invites/${id}`)).json).toEqual({ invites: 1 })
+})

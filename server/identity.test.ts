@@ -1,0 +1,83 @@
+import { afterAll, beforeAll, describe, expect, it } from 'vitest'
+import { type BackEnd, startBackEnd } from './back-end'
+import { ANNA, ask, basic, signIn } from './testing/client'
+
+let backEnd: BackEnd
+beforeAll(async () => {
+  backEnd = await startBackEnd({ port: 0 })
+})
+afterAll(() => backEnd.close())
+
+describe('signing in', () => {
+  it.each([
+    ['the right password', basic('anna@example.org', 'secret1'), 200],
+    ['a wrong password', basic('anna@example.org', 'secret2'), 401],
+    ['an unknown address', basic('nobody@example.org', 'secret1'), 401],
+    ['the empty address of people without an account', basic('', ''), 401],
+    ['an unknown provider identity', 'Google token="g-1"', 401],
+    ['a session that never was', 'Token token="4f8c2b1e-0d53-4a7b-9a43-7f1f2f0a9c11"', 401],
+    ['nothing', '', 401],
+  ])('answers %s', async (_, authorization, status) => {
+    const answer = await ask(backEnd, 'GET', '/identity', { authorization })
+
+    expect(answer.status).toBe(status)
+    expect(answer.headers.has('x-token')).toBe(status === 200)
+  })
+
+  it('gives a new account the same rights by e-mail and by provider', async () => {
+    const byEmail = await ask(backEnd, 'PUT', '/identity', {
+      authorization: basic('eve@example.org', 'pass:wörd'),
+      body: { email: 'eve@example.org', password: 'pass:wörd' },
+    })
+    const byProvider = await ask(backEnd, 'PUT', '/identity', { body: { email: 'apple://token-7' } })
+
+    for (const { status, headers } of [byEmail, byProvider]) {
+      expect(status).toBe(200)
+      const authorization = `Token token="${headers.get('x-token')}"`
+      expect((await ask(backEnd, 'GET', '/identity', { authorization })).status).toBe(200)
+    }
+    expect((await ask(backEnd, 'GET', '/identity', { authorization: 'Apple token="token-7"' })).status).toBe(200)
+    expect((await signIn(backEnd, 'eve@example.org', 'pass:wörd')).id).toMatch(/^\d+$/)
+  })
+
+  it('refuses an address that is taken, however it is written', async () => {
+    const email = 'ANNA@example.org'
+    const answer = await ask(backEnd, 'PUT', '/identity', {
+      authorization: basic(email, 'x1234'),
+      body: { email, password: 'x1234' },
+    })
+
+    expect(answer.status).toBe(400)
+    expect(await answer.response.json()).toMatchObject({ desc: expect.any(String) })
+  })
+})
+
+it('lets a session do nothing for another user', async () => {
+  const newcomer = await signIn(backEnd, 'newcomer@example.org')
+
+  expect((await newcomer.call('GET', `/users/private/${ANNA}`)).status).toBe(401)
+  expect((await newcomer.call('PATCH', `/users/${ANNA}`, { name: 'Mallory' })).status).toBe(401)
+  expect(backEnd.world.users.get(ANNA)?.name).toBe('Anna')
+})
+
+it('ends all other sessions when the password is changed by the link in a mail', async () => {
+  const phone = await signIn(backEnd, 'eve@example.org', 'pass:wörd')
+  await ask(backEnd, 'POST', '/reminders/password', { body: { type: 'password', email: 'eve@example.org' } })
+  const link = new URL(backEnd.world.mails.at(-1)?.link ?? '')
+  const authorization = `Token token="${link.searchParams.get('token')}"`
+
+  expect((await ask(backEnd, 'PATCH', '/identity', { authorization, body: { password: 'new1' } })).status).toBe(200)
+
+  expect((await phone.call('GET', '/identity')).status).toBe(401)
+  expect((await ask(backEnd, 'GET', '/identity', { authorization })).status).toBe(200)
+  await signIn(backEnd, 'eve@example.org', 'new1')
+})
+
+it('is gone after an account was deleted', async () => {
+  const { id, call } = await signIn(backEnd, 'eve@example.org', 'new1')
+
+  await call('DELETE', `/users/${id}`)
+
+  expect((await call('GET', `/users/private/${id}`)).status).toBe(401)
+  expect((await ask(backEnd, 'GET', `/users/${id}`)).status).toBe(404)
+})

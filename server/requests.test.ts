@@ -1,0 +1,121 @@
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs'
+import { request } from 'node:http'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import sharp from 'sharp'
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
+import { type BackEnd, startBackEnd } from './back-end'
+import { ANNA, ask, signIn } from './testing/client'
+
+let backEnd: BackEnd
+beforeAll(async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'web-'))
+  const webRoot = join(folder, 'dist')
+  writeFileSync(join(folder, 'secret.txt'), 'secret')
+  mkdirSync(webRoot)
+  writeFileSync(join(webRoot, 'index.html'), '<html><head><title>Tovra</title></head></html>')
+  writeFileSync(join(webRoot, 'main.js'), 'run()')
+  backEnd = await startBackEnd({ port: 0, webRoot })
+})
+afterAll(() => backEnd.close())
+beforeEach(() => {
+  backEnd.faults.clear()
+  backEnd.requests.clear()
+})
+
+describe('faults', () => {
+  const pronouns = () => ask(backEnd, 'GET', '/users/pronouns/config')
+
+  it('fails as often as told, on every host alike, and lets others through', async () => {
+    backEnd.faults.fail({ method: 'GET', path: /pronouns/ }, 503, 2)
+
+    const answers = [await pronouns(), await ask(backEnd, 'GET', '/quiz/questions'), await pronouns(), await pronouns()]
+
+    expect(answers.map(({ status }) => status)).toEqual([503, 200, 503, 200])
+    expect(answers[0]?.headers.get('access-control-allow-origin')).toBe('*')
+    expect(backEnd.requests.find({ path: '/users/pronouns/config' }).map(({ status }) => status)).toEqual([
+      503, 503, 200,
+    ])
+  })
+
+  it('keeps silent until the fault is ended, and answers late', async () => {
+    const endSilence = backEnd.faults.silence({ path: '/users/pronouns/config' })
+    const impatient = fetch(`http://api.${backEnd.domain}/users/pronouns/config`, { signal: AbortSignal.timeout(80) })
+    await expect(impatient).rejects.toThrow('timeout')
+    endSilence()
+
+    backEnd.faults.delay({ host: 'api' }, 60)
+    const start = performance.now()
+    expect((await pronouns()).status).toBe(200)
+    expect(performance.now() - start).toBeGreaterThan(55)
+  })
+})
+
+it('logs who asked for what, and of credentials only the scheme', async () => {
+  const { call } = await signIn(backEnd, 'anna@example.org')
+  await call('PATCH', `/users/${ANNA}`, { about: 'Tea, for once' })
+
+  const [logged] = backEnd.requests.find({ method: 'PATCH', path: /^\/users/ })
+  expect(logged).toMatchObject({ host: 'api', user: ANNA, body: { about: 'Tea, for once' }, status: 200 })
+  expect(logged?.headers.authorization).toBe('Token')
+})
+
+/** Sends the path as it stands; `fetch` would tidy it up. */
+const rawStatus = (host: string, path: string) =>
+  new Promise<{ status?: number; text: string }>((resolve, reject) => {
+    const sent = request({ port: backEnd.port, path, headers: { host: `${host}${backEnd.domain}` } }, (response) => {
+      let text = ''
+      response.on('data', (part) => (text += part))
+      response.on('end', () => resolve({ status: response.statusCode, text }))
+    })
+    sent.on('error', reject).end()
+  })
+
+it.each(['/../secret.txt', '/%2e%2e%2fsecret.txt', '/..%5csecret.txt', '/%', '/chats/5'])(
+  'answers %s with the page, which talks to this server',
+  async (path) => {
+    const { status, text } = await rawStatus('', path)
+
+    expect(status).toBe(200)
+    expect(text).toContain(`<head><script>globalThis.tovraDomain="${backEnd.domain}"</script><title>`)
+  },
+)
+
+it.each([
+  `/users/private%2F${ANNA}`,
+  `/users/${ANNA}%2Fprivate`,
+  `/users/${ANNA}%3Fx`,
+  '/users/%E0%A4%A',
+  '/users/__proto__',
+])('finds nobody at %s', async (path) => {
+  expect((await rawStatus('api.', path)).status).toBe(404)
+})
+
+it('keeps an uploaded picture and gives it back in other sizes', async () => {
+  const { call, authorization } = await signIn(backEnd, 'newcomer@example.org')
+  const { json: me } = await call('GET', '/identity')
+  const picture = await sharp({ create: { width: 800, height: 400, channels: 3, background: '#ff8800' } })
+    .jpeg()
+    .toBuffer()
+  const body = new FormData()
+  body.append('me.jpg', new Blob([new Uint8Array(picture)], { type: 'image/jpg' }), 'me.jpg')
+
+  const uploaded = await ask(backEnd, 'POST', `/users/${me.id}/photos`, { authorization, body })
+  const { basename } = await uploaded.response.json()
+
+  const sizeOf = async (path: string) => {
+    const { response } = await ask(backEnd, 'GET', path)
+    const { width, height } = await sharp(Buffer.from(await response.arrayBuffer())).metadata()
+    return [width, height]
+  }
+  const path = `/users/${me.id}/photos/${basename}`
+  expect(await sizeOf(path)).toEqual([800, 400])
+  expect(await sizeOf(`api7:${path}.159x235.32.thumb-fd`)).toEqual([159, 235])
+  expect(await sizeOf(`${path}.200x200.gallery`)).toEqual([200, 100])
+  expect((await call('GET', `/users/${me.id}/photos/origin`)).json.files).toMatchObject([
+    { basename, mediatype: 'image/jpeg', tags: ['thumbnail'] },
+  ])
+
+  await call('PUT', `/users/${me.id}/photos`, [])
+  expect((await ask(backEnd, 'GET', path)).status).toBe(404)
+})

@@ -1,0 +1,60 @@
+import WebSocket from 'ws'
+import type { BackEnd } from '../back-end'
+
+export const ANNA = '20000000042'
+export const BEN = '20000000102'
+export const NEWCOMER = '20000000041'
+
+export const basic = (email: string, password: string) =>
+  `Basic ${Buffer.from(`${email}:${password}`).toString('base64')}`
+
+interface Sent {
+  body?: unknown
+  authorization?: string
+  accept?: string
+}
+
+/** Sends one request; `path` may name another service: "push:/". */
+export const ask = async ({ domain }: BackEnd, method: string, path: string, { body, ...headers }: Sent = {}) => {
+  const [, service = 'api', rest = path] = /^([\w-]+):(\/.*)$/.exec(path) ?? []
+  const isForm = body instanceof FormData
+  const response = await fetch(`http://${service}.${domain}${rest}`, {
+    method,
+    headers: { ...headers, ...(!isForm && { 'content-type': 'application/json' }) },
+    body: body === undefined ? undefined : isForm ? body : JSON.stringify(body),
+  })
+  return { status: response.status, headers: response.headers, response }
+}
+
+/** A signed-in user with the answers' JSON at hand. */
+export const signIn = async (backEnd: BackEnd, email: string, password = 'secret1') => {
+  const { headers, response } = await ask(backEnd, 'GET', '/identity', { authorization: basic(email, password) })
+  const authorization = `Token token="${headers.get('x-token')}"`
+  const { id }: { id: string } = await response.json()
+  const call = async (method: string, path: string, body?: unknown) => {
+    const answer = await ask(backEnd, method, path, { authorization, body })
+    return { status: answer.status, json: await answer.response.json() }
+  }
+  return { id, authorization, call }
+}
+
+export interface HeardFrame {
+  label?: string
+  payload?: Record<string, unknown>
+  sync: string
+}
+
+/** Opens a socket and collects what it hears, parsed. */
+export const listen = async (url: string) => {
+  const socket = new WebSocket(url)
+  const frames: HeardFrame[] = []
+  socket.on('message', (data) => frames.push(JSON.parse(String(data))))
+  const closed = new Promise<{ code: number; reason: string }>((resolve) => {
+    socket.on('close', (code, reason) => resolve({ code, reason: String(reason) }))
+  })
+  await new Promise((resolve, reject) => {
+    socket.on('open', resolve)
+    socket.on('error', reject)
+  })
+  return { socket, frames, closed }
+}

@@ -1,0 +1,82 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { type BackEnd, startBackEnd } from './back-end'
+import { PRIDE_GROUP_ID } from './scenarios/groups'
+import { ANNA, listen, signIn } from './testing/client'
+import { chatIdOf } from './world/groups'
+
+let backEnd: BackEnd
+beforeEach(async () => {
+  backEnd = await startBackEnd({ port: 0 })
+})
+afterEach(() => backEnd.close())
+
+describe('the shop', () => {
+  const skinTone = 'skinTones-flames'
+  const orders = [
+    { id: 'outfit-eyes-neon', count: 1 },
+    { id: `outfit-${skinTone}`, count: 1 },
+  ]
+
+  it('sells a bundle with its discount, and the totem can wear it', async () => {
+    const { call } = await signIn(backEnd, 'anna@example.org')
+    expect((await call('PUT', `/users/${ANNA}/totems`, { totemId: 'kittysu', skinToneId: skinTone })).status).toBe(400)
+
+    expect((await call('POST', `/benefits/${ANNA}/packages/purchase/many`, { benefits: orders })).status).toBe(200)
+
+    expect((await call('GET', `/credits/accounts/${ANNA}/balance`)).json).toEqual({ balance: 450 - 170 })
+    expect((await call('PUT', `/users/${ANNA}/totems`, { totemId: 'kittysu', skinToneId: skinTone })).status).toBe(200)
+  })
+
+  it.each([
+    ['a price above the balance', { id: 'leaves-3600', count: 1 }],
+    ['a negative count', { id: 'leaves-100', count: -1 }],
+    ['an unknown package', { id: 'everything', count: 1 }],
+  ])('changes nothing when it refuses %s', async (_, order) => {
+    const { call } = await signIn(backEnd, 'anna@example.org')
+
+    const { status } = await call('POST', `/benefits/${ANNA}/packages/purchase/many`, { benefits: [...orders, order] })
+
+    expect(status).toBe(400)
+    expect(backEnd.world.users.get(ANNA)).toMatchObject({ coins: 450, leaves: 180, ownedItems: [] })
+  })
+})
+
+it('lets a new member of a group read on the socket what others write over REST', async () => {
+  const { call } = await signIn(backEnd, 'newcomer@example.org')
+  const { json: me } = await call('GET', '/identity')
+  const { json: token } = await call('GET', '/identity/common')
+  const { socket, frames } = await listen(`ws://chat.${backEnd.domain}`)
+  const rpc = async (method: string, params: object) => {
+    const id = `${method}-${frames.length}`
+    socket.send(JSON.stringify({ jsonrpc: '2.0', method, params, id }))
+    return vi.waitFor(() => {
+      const answer = frames.find((frame) => 'id' in frame && frame.id === id)
+      if (!answer) throw new Error('No answer yet')
+      return answer
+    })
+  }
+  const write = (method: string, params: object) =>
+    call('POST', '/groupmessages', { jsonrpc: '2.0', method, params, id: 'w' })
+  const senderId = chatIdOf(me.id)
+  const page = { userId: senderId, page: 1, pageSize: 20, enrich: [] }
+
+  expect(await rpc('groups.searchPersonal', page)).toMatchObject({ error: { code: -32001 } })
+  expect(await rpc('users.signIn', { jwt: `${token.jwt}x` })).toMatchObject({ error: { code: -32001 } })
+  expect(await rpc('users.signIn', token)).toMatchObject({ result: { _id: senderId } })
+
+  const groups = [{ groupId: PRIDE_GROUP_ID, memberIds: [senderId], greetingMessage: 'Hello there' }]
+  await write('groups.addMembers', { groups })
+  const draft = { groupId: PRIDE_GROUP_ID, type: 'default', senderId, references: [] }
+  await write('messages.create', { ...draft, text: 'Glitter is here' })
+
+  expect(await rpc('groups.searchPersonal', page)).toMatchObject({
+    result: { groups: [{ _id: PRIDE_GROUP_ID, lastMessage: { text: 'Glitter is here', number: 4 } }] },
+  })
+  const events = frames.flatMap((frame) => ('params' in frame ? [frame.params] : []))
+  expect(events).toMatchObject([
+    { event: 'event.groups.member.added', memberId: senderId },
+    { event: 'event.messages.created', message: { type: 'system', meta: { subType: 'member-added' } } },
+    { event: 'event.messages.created', message: { type: 'system-personal', text: 'Hello there' } },
+    { event: 'event.messages.created', message: { text: 'Glitter is here', sender: { sub: me.id } } },
+  ])
+})

@@ -1,0 +1,37 @@
+import { send } from './frames'
+import { announceNeeds } from './totem'
+import type { User } from './user'
+import type { World } from './world'
+
+const TEN_MINUTES = 10 * 60 * 1000
+const DAY = 24 * 60 * 60 * 1000
+
+/** People whose application is open. */
+const present = (world: World): User[] =>
+  [...world.users.values()].filter(({ id }) => (world.streams.get(id)?.listeners.size ?? 0) > 0)
+
+const makeHungry = (world: World) => {
+  for (const user of present(world).filter(({ totem }) => totem)) {
+    const { appetite, communication, leisure } = user.needs
+    user.needs = {
+      appetite: Math.max(0, appetite - 1),
+      communication: Math.max(0, communication - 1),
+      leisure: Math.max(0, leisure - 1),
+    }
+    announceNeeds(world, user)
+  }
+  world.later(TEN_MINUTES, () => makeHungry(world))
+}
+
+const openDay = (world: World) => {
+  for (const { id } of world.users.values()) send(world, id, 'event.benefits.rewards.daily.updated', {})
+  awaitMidnight(world)
+}
+
+const awaitMidnight = (world: World) => world.later(DAY - (Date.now() % DAY), () => openDay(world))
+
+/** What happens only because time passes. */
+export const keepTime = (world: World) => {
+  world.later(TEN_MINUTES, () => makeHungry(world))
+  awaitMidnight(world)
+}
