@@ -1,12 +1,9 @@
 import { fileURLToPath } from 'node:url'
 import type { Picture, PictureLook } from './pictures'
 
-const emojiFolder = new URL('../pictures/emoji/', import.meta.url)
-
 /** Draws a square picture. */
 export const drawPicture = async (picture: Picture, size: number, format: 'png' | 'webp' = 'png'): Promise<Buffer> => {
   const { default: sharp } = await import('sharp')
-  const file = fileURLToPath(new URL(`${picture.emoji}.webp`, emojiFolder))
   const emoji = await sharp(file).png().toBuffer()
   const { ground, emojiSize, isCutOut } = looks[picture.look]
   const edge = (100 - emojiSize) / 2

@@ -1,10 +1,11 @@
 import { execFileSync } from 'node:child_process'
-import { mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
+import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { scenarios } from '../scenarios'
 import { createWorld } from '../world/world'
+import { readEmoji } from './assets'
 import { drawPortrait } from './portrait'
 
 const WIDTH = 480
@@ -26,7 +27,7 @@ const film = async () => {
 
 const filmPerson = async (portrait: Buffer, baseName: string) => {
   const folder = await mkdtemp(join(tmpdir(), 'film-'))
-  const hand = await sharp(await readFile('server/pictures/emoji/waving-hand.webp'))
+  const hand = await sharp(await readEmoji('waving-hand'))
     .resize(120)
     .png()
     .toBuffer()

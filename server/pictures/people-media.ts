@@ -1,6 +1,6 @@
-import { readFile } from 'node:fs/promises'
 import type { User } from '../world/user'
 import type { StoredFile, World } from '../world/world'
+import { readClip } from './assets'
 import { drawPortrait } from './portrait'
 import { resize, splitSize } from './sized-picture'
 
@@ -12,6 +12,7 @@ const remember = (key: string, draw: () => Promise<StoredFile>): Promise<StoredF
   if (known) return known
   const picture = draw()
   drawn.set(key, picture)
+  picture.catch(() => drawn.delete(key))
   return picture
 }
 
@@ -61,5 +62,5 @@ export const exampleSelfie = async (name: string) =>
 export const personVideo = (baseName = 'v102a') =>
   remember(`film/${baseName}`, async () => ({
     mediaType: 'video/mp4',
-    bytes: new Uint8Array(await readFile(`server/pictures/clips/${baseName}.mp4`)),
+    bytes: new Uint8Array(await readClip(baseName)),
   }))

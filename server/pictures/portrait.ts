@@ -1,5 +1,5 @@
-import { readFile } from 'node:fs/promises'
 import type { Options } from '@dicebear/micah'
+import { readEmoji } from './assets'
 import { sceneEmoji } from './emoji-in-use'
 import { seeded } from './seeded'
 
@@ -80,7 +80,7 @@ export const drawPortrait = async (personId: string, pronoun: string, baseName: 
     <ellipse cx="${700 + number() * 200}" cy="1420" rx="760" ry="${260 + number() * 160}" fill="${deep}" opacity=".6"/>
   </svg>`
 
-  const thing = await sharp(await readFile(`server/pictures/emoji/${pick(sceneEmoji)}.webp`))
+  const thing = await sharp(await readEmoji(pick(sceneEmoji)))
     .resize(165)
     .toBuffer()
   return sharp(Buffer.from(scene))
