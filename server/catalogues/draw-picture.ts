@@ -1,10 +1,12 @@
-import { fileURLToPath } from 'node:url'
+import { readEmoji } from '../pictures/assets'
 import type { Picture, PictureLook } from './pictures'
 
 /** Draws a square picture. */
 export const drawPicture = async (picture: Picture, size: number, format: 'png' | 'webp' = 'png'): Promise<Buffer> => {
   const { default: sharp } = await import('sharp')
-  const emoji = await sharp(file).png().toBuffer()
+  const emoji = await sharp(await readEmoji(picture.emoji))
+    .png()
+    .toBuffer()
   const { ground, emojiSize, isCutOut } = looks[picture.look]
   const edge = (100 - emojiSize) / 2
   const [light, deep] = picture.colors
