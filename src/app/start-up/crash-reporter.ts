@@ -1,0 +1,37 @@
+import { distinctUntilChanged, type Observable } from 'rxjs'
+import { config } from '@/core/configuration'
+import { Session } from '@/core/session'
+import { crashReporter } from '@/platform/crash-reporter'
+
+const ignoreErrors = [
+  'undefined',
+  'User cancelled image selection',
+  'ajax error',
+  'Unknown option',
+  'Non-Error exception captured with keys: isTrusted',
+]
+
+const isWorthSending = (messages: string[]) =>
+  !messages.some((message) => message.includes('Non-Error exception captured with keys'))
+
+export const CrashReporter = {
+  start() {
+    const { appId, appVersion, appVersionCode, developerModeEnabled } = config.config
+    crashReporter.start({
+      dsn: process.env.EXPO_PUBLIC_CRASH_REPORTER_DSN,
+      environment: developerModeEnabled ? 'qa' : 'production',
+      release: `${appId}@${appVersion}`,
+      dist: String(appVersionCode),
+      ignoreErrors,
+      isWorthSending,
+    })
+    Session.uuid$.pipe(distinctUntilChanged()).subscribe((uuid) => crashReporter.setExtra('UUID', uuid || null))
+  },
+
+  /** Begins when the stored values are there: the current-user model seeds from them. */
+  followUser(currentUserId$: Observable<string>) {
+    currentUserId$.pipe(distinctUntilChanged()).subscribe((userId) => crashReporter.setUser(userId || null))
+  },
+
+  log: crashReporter.log,
+}

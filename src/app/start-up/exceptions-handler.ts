@@ -1,0 +1,23 @@
+import { exceptionForLog, Logger, LoggerServices } from '@/core/logger'
+import { Navigator } from '@/navigation/navigator'
+import { showAlert } from '@/platform/alert'
+import { crashReporter } from '@/platform/crash-reporter'
+import { restartApplication } from '@/platform/restart'
+import { onUncaughtError } from '@/platform/uncaught-errors'
+import { strings } from '@/resources/strings'
+
+/** After a fatal script error nothing can be relied on: it is reported, and the person may start anew. */
+export const exceptionsHandler = (error: unknown, isFatal: boolean) => {
+  if (!isFatal) return
+  Logger.error({
+    service: LoggerServices.JSExceptionHandler,
+    message: exceptionForLog(error),
+    payload: { routeName: Navigator.currentStack.at(-1) ?? '' },
+  })
+  crashReporter.recordError(error)
+  showAlert(strings['restart-app-alert-title'], strings['restart-app-alert-message'], [
+    { text: 'Restart', onPress: restartApplication },
+  ])
+}
+
+export const installExceptionsHandler = () => onUncaughtError(exceptionsHandler)

@@ -1,0 +1,7 @@
+import type * as native from './cache-folders'
+
+export type { CacheFolder } from './cache-folders'
+
+/** The browser keeps its own cache of what it has loaded. */
+export const createCacheFolder: typeof native.createCacheFolder = () => {}
+export const emptyCacheFolder: typeof native.emptyCacheFolder = () => {}

@@ -1,0 +1,15 @@
+import type * as native from './crash-reporter'
+import { record } from './recorded-calls'
+
+const note =
+  (call: string) =>
+  (...values: unknown[]) =>
+    record('crash-reporter', call, ...values)
+
+export const crashReporter: typeof native.crashReporter = {
+  start: note('start'),
+  setExtra: note('setExtra'),
+  setUser: note('setUser'),
+  log: note('log'),
+  recordError: note('recordError'),
+}

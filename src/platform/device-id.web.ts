@@ -1,0 +1,17 @@
+import type * as native from './device-id'
+import { randomUUID } from './random-uuid'
+import { secureStore } from './secure-store'
+
+const KEY = 'device-id'
+let known: Promise<string> | undefined
+
+const loadOrMake = async () => {
+  const stored = await secureStore.get(KEY)
+  if (stored) return stored
+  const made = randomUUID()
+  await secureStore.set(KEY, made)
+  return made
+}
+
+/** A browser has no id, so it gets one. Whoever knows it can read the session kept for it: it lies with the secrets. */
+export const deviceId: typeof native.deviceId = () => (known ??= loadOrMake())

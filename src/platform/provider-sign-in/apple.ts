@@ -1,0 +1,27 @@
+import * as AppleAuthentication from 'expo-apple-authentication'
+
+const { AppleAuthenticationCredentialState: State, AppleAuthenticationScope: Scope } = AppleAuthentication
+
+const stateNames = {
+  [State.AUTHORIZED]: 'authorized',
+  [State.REVOKED]: 'revoked',
+  [State.NOT_FOUND]: 'not-found',
+  [State.TRANSFERRED]: 'transferred',
+} as const
+
+export interface AppleLogIn {
+  user: string
+  identityToken: string | null
+}
+
+/** Both calls fail when the person cancels or the system can't. */
+export const appleSignIn = {
+  logIn: async (): Promise<AppleLogIn> => {
+    const { user, identityToken } = await AppleAuthentication.signInAsync({
+      requestedScopes: [Scope.EMAIL, Scope.FULL_NAME],
+    })
+    return { user, identityToken }
+  },
+  getCredentialState: async (user: string): Promise<(typeof stateNames)[keyof typeof stateNames]> =>
+    stateNames[await AppleAuthentication.getCredentialStateAsync(user)],
+}

@@ -1,0 +1,11 @@
+type Handler = (error: unknown, isFatal: boolean) => void
+
+interface ErrorUtils {
+  setGlobalHandler: (handler: (error: unknown, isFatal?: boolean) => void) => void
+}
+
+/** Installs the one handler of script errors that nobody caught. */
+export const onUncaughtError = (handler: Handler) => {
+  const { ErrorUtils } = globalThis as { ErrorUtils?: ErrorUtils }
+  ErrorUtils?.setGlobalHandler((error, isFatal = false) => handler(error, isFatal))
+}
