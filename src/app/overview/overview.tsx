@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { brandFontFamilySemibold, colors } from '@/resources/theme'
+import { AnimationsPage } from './animations-page'
 import { ButtonsPage } from './buttons-page'
 import { PalettePage } from './palette-page'
 import { PicturesPage } from './pictures-page'
@@ -16,6 +17,7 @@ const pages = {
   Buttons: ButtonsPage,
   Screens: ScreensPage,
   Pictures: PicturesPage,
+  Animations: AnimationsPage,
   Totems: TotemsPage,
 }
 type PageName = keyof typeof pages
@@ -49,10 +51,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brandGround,
     flexDirection: 'row',
     justifyContent: 'space-between',
-    paddingHorizontal: 16,
+    paddingHorizontal: 12,
     paddingVertical: 14,
   },
-  tab: { color: colors.onColor, fontSize: 13 },
+  tab: { color: colors.onColor, fontSize: 12 },
   shownTab: { color: colors.activeTab, fontFamily: brandFontFamilySemibold },
   page: { gap: 24, padding: 16 },
 })

@@ -1,1 +1,38 @@
-export const PicturesPage = () => null
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native'
+import { images } from '@/resources/images'
+import { Section } from './section'
+import { Tile } from './tile'
+
+type Pictures = Record<string, ImageSourcePropType>
+
+const isPicture = (entry: ImageSourcePropType | Pictures): entry is ImageSourcePropType =>
+  typeof entry === 'number' || 'uri' in entry
+
+const entries = Object.entries<ImageSourcePropType | Pictures>(images)
+const singles = entries.flatMap(([name, entry]) => (isPicture(entry) ? [{ name, source: entry }] : []))
+const groups = entries.flatMap(([title, entry]) => (isPicture(entry) ? [] : [{ title, pictures: entry }]))
+
+const Picture = ({ name, source }: { name: string; source: ImageSourcePropType }) => (
+  <Tile name={name}>
+    <Image source={source} resizeMode="contain" style={styles.picture} />
+  </Tile>
+)
+
+export const PicturesPage = () => (
+  <>
+    {groups.map(({ title, pictures }) => (
+      <Section key={title} title={title}>
+        {Object.entries(pictures).map(([name, source]) => (
+          <Picture key={name} name={name} source={source} />
+        ))}
+      </Section>
+    ))}
+    <Section title="Single pictures">
+      {singles.map(({ name, source }) => (
+        <Picture key={name} name={name} source={source} />
+      ))}
+    </Section>
+  </>
+)
+
+const styles = StyleSheet.create({ picture: { height: 60, width: 60 } })
