@@ -58,9 +58,11 @@ export const exampleSelfie = async (name: string) =>
     return resize({ mediaType: 'image/webp', bytes }, splitSize(name).size)
   })
 
+const anyFilm = 'v102a'
+
 /** The film of a person from a scenario. */
-export const personVideo = (baseName = 'v102a') =>
+export const personVideo = (baseName = anyFilm) =>
   remember(`film/${baseName}`, async () => ({
     mediaType: 'video/mp4',
-    bytes: new Uint8Array(await readClip(baseName)),
+    bytes: new Uint8Array(await readClip(baseName).catch(() => readClip(anyFilm))),
   }))

@@ -1,3 +1,4 @@
+import { Refusal } from '../transport/refusal'
 import type { StoredFile } from '../world/world'
 
 const SIZE = /(?:\.(?:x|(\d+(?:\.\d+)?)x(\d+(?:\.\d+)?)))?(\.thumb-fd)?(\.gallery)?$/
@@ -32,5 +33,8 @@ export const resize = async (file: StoredFile, { width, height, isAroundFace, is
     })
     .webp({ quality: 82 })
     .toBuffer()
+    .catch(() => {
+      throw new Refusal(404, 'The picture is unreadable')
+    })
   return { mediaType: 'image/webp', bytes: new Uint8Array(bytes) }
 }

@@ -19,8 +19,11 @@ export const notificationRoutes: Routes = {
   }),
 }
 
-/** What the application reports about its use. Nobody reads the answers. */
+/** What the application reports about its use. Only a report of another user wants to know that it has arrived. */
 export const reportRoutes: Routes = {
+  'POST /annals/user-report': signedIn(({ world, me, body }) => {
+    world.reports.push({ userId: me.id, report: body })
+  }),
   'POST /annals/:event': ({ world, request, params, body }) => {
     world.annals.push({
       event: params.event ?? '',

@@ -12,9 +12,11 @@ interface Listed {
   other: User
 }
 
-/** Unseen before seen, and in each group first the people who are online. */
+/** Unseen before seen, in each group first the people who are online, then the last visitors. */
 const byPresence = (one: Listed, other: Listed) =>
-  Number(one.event.stale) - Number(other.event.stale) || Number(other.other.isOnline) - Number(one.other.isOnline)
+  Number(one.event.stale) - Number(other.event.stale) ||
+  Number(other.other.isOnline) - Number(one.other.isOnline) ||
+  other.other.lastVisit - one.other.lastVisit
 
 const listed = ({ world, me, query }: OwnCall): Listed[] => {
   const type = types.find((known) => `+${known}` === query.get('types'))

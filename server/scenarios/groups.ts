@@ -1,4 +1,4 @@
-import { addGroupMessage, type Group, newGroupChatId } from '../world/groups'
+import { addGroupMessage, endGroup, type Group, newGroupChatId } from '../world/groups'
 import type { User } from '../world/user'
 import { addressOf, type World } from '../world/world'
 
@@ -38,6 +38,7 @@ export const addGroups = (world: World, me: User, people: User[]) => {
     },
     '/images/stickers/tovra/rainbow/sunny.png',
   )
+  world.later(WEEK, () => endGroup(world, weekend))
   for (const [index, text] of texts.entries()) {
     addGroupMessage(world, weekend, { text, senderId: people[index % 3]?.id ?? null })
   }

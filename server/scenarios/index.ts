@@ -2,6 +2,7 @@ import { feedOf } from '../world/relations'
 import type { World } from '../world/world'
 import { addAnna, addNewcomer, addSupport } from './accounts'
 import { fillDefault } from './default'
+import { fillLongData } from './long-data'
 import { addPeople } from './people'
 
 /** Each fills an empty world. */
@@ -29,6 +30,8 @@ export const scenarios = {
     addPeople(world)
     for (const other of feedOf(world, anna)) anna.opinions.set(other.id, 'dislike')
   },
+
+  'long-data': fillLongData,
 
   /** Everybody whom Anna likes likes her back, and answers. */
   lively: (world: World) => {

@@ -28,6 +28,7 @@ const methods: RpcMethods<Connection> = {
   'users.signIn': (params, { world, signIn }) => {
     const user = userOfServiceToken(world, textIn(params, 'jwt'), 'chat')
     if (!user) throw unauthorized()
+    if (!user.hasGroupChats) throw new RpcError(-32602, 'unknown user')
     signIn(user.id)
     const { _id, name, picture } = chatPerson(world, user.id)
     return { _id, name, picture, roles: ['user'] }

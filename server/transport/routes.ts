@@ -44,6 +44,7 @@ export const userIn = ({ world, params }: Call, name = 'other'): User => {
 
 export const fileIn = ({ upload }: Call): Upload => {
   if (!upload) throw new Refusal(400, 'A multipart upload is expected')
+  if (!/^(image|video)\//.test(upload.mediaType)) throw new Refusal(400, 'A picture or a video is expected')
   return upload
 }
 

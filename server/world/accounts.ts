@@ -12,9 +12,12 @@ export const userByEmail = (world: World, email: string): User | undefined =>
   email.trim() === '' ? undefined : [...world.users.values()].find((user) => sameAddress(user.email, email))
 
 export const signUp = (world: World, fields: Partial<User>): User => {
-  const user = newUser(String(world.nextUserId++), fields)
+  const user = newUser(String(world.nextUserId++), { ...fields, hasGroupChats: false })
   world.users.set(user.id, user)
-  world.later(CHAT_ACCOUNT_AFTER, () => send(world, user.id, 'event.common.users.created', { userId: user.id }))
+  world.later(CHAT_ACCOUNT_AFTER, () => {
+    user.hasGroupChats = true
+    send(world, user.id, 'event.common.users.created', { userId: user.id })
+  })
   return user
 }
 

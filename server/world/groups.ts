@@ -173,6 +173,11 @@ export const joinGroup = (world: World, group: Group, user: User, greetingMessag
   }
 }
 
+export const endGroup = (world: World, group: Group) => {
+  world.groups.delete(group._id)
+  tellMembers(world, group.members, 'event.groups.removed', { groupId: group._id })
+}
+
 export const leaveGroup = (world: World, group: Group, userId: string) => {
   const members = group.members
   if (!members.includes(userId)) return

@@ -94,7 +94,10 @@ export interface User {
   pushAddresses: string[]
   subscriptions: Record<string, number>
   mutedGroups: string[]
+  /** Somebody who signs up is known to the group chats a moment later. */
+  hasGroupChats: boolean
   isOnline: boolean
+  lastVisit: number
   /** When the next perfect match comes. */
   nextIdealMatch?: number
 }
@@ -174,6 +177,8 @@ export const newUser = (id: string, fields: Partial<User> = {}): User => ({
   pushAddresses: [],
   subscriptions: Object.fromEntries(pushSubscriptions.map((key) => [key, 1])),
   mutedGroups: [],
+  hasGroupChats: true,
   isOnline: false,
+  lastVisit: Date.now(),
   ...fields,
 })

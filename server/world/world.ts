@@ -54,7 +54,7 @@ export interface World {
   /** What arrived at /annals, in order. `event` is the last part of the path. */
   annals: { event: string; userId?: string; fields: unknown }[]
   mediaViews: unknown[]
-  /** Reported group messages. */
+  /** Reported users and group messages. */
   reports: { userId: string; report: unknown }[]
   logs: unknown[]
   /** Served to browsers: key → JSON text. */
@@ -94,7 +94,7 @@ export const createWorld = (domain: string): World => {
     remoteSettings: {},
     deviceCalls: [],
     pushes: [],
-    nextUserId: 20_000_001_000,
+    nextUserId: 20_000_100_000,
     nextMessageId: 100_000,
     later: (milliseconds, work) => {
       const timer = setTimeout(() => {
