@@ -17,6 +17,9 @@ const goBack = () => {
   return canGoBack
 }
 
+/** In the browser the library would write parameters, secrets among them, into the address bar. */
+const noLinking = { enabled: false, prefixes: [] }
+
 /** All screens, reachable through the navigator. */
 export const NavigationRoot = () => {
   useEffect(() => () => navigatorReadySubject.next(false), [])
@@ -27,6 +30,7 @@ export const NavigationRoot = () => {
     <NavigationContainer
       ref={keepHandle}
       theme={navigationTheme}
+      linking={noLinking}
       documentTitle={{ enabled: false }}
       onStateChange={(state) => navigationStateSubject.next(state)}
       onReady={() => navigatorReadySubject.next(true)}

@@ -37,6 +37,7 @@ const screenOptions: BottomTabNavigationOptions = {
   tabBarShowLabel: false,
   tabBarStyle: tabBarStyles.tabBarPrimary,
   tabBarItemStyle: tabBarStyles.tabBarItem,
+  tabBarIconStyle: { flex: 1 }, // in the middle of the bar, where the label would be
 }
 /** The bar floats above the edge, so the system's bars don't touch it. */
 const safeAreaInsets = { top: 0, right: 0, bottom: 0, left: 0 }
@@ -48,6 +49,7 @@ const goToAccountRoot = () =>
 export const AppStack = () => (
   <Tabs.Navigator
     initialRouteName={AppRoutes.SwipesTab}
+    backBehavior="initialRoute"
     screenOptions={screenOptions}
     safeAreaInsets={safeAreaInsets}
     tabBar={(props) => <AutoHideBottomTabBar {...props} />}

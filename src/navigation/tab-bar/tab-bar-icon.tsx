@@ -12,6 +12,6 @@ export const TabBarIcon = ({ image, active }: TabBarIconProps) => (
 )
 
 const styles = StyleSheet.create({
-  icon: { height: scaleSize(30), width: scaleSize(29) },
+  icon: { height: scaleSize(30), tintColor: colors.onColor, width: scaleSize(29) },
   active: { tintColor: colors.activeTab },
 })
