@@ -15,21 +15,34 @@ import {
 } from './lottie'
 import { drawHeart, embed } from './pictures'
 
-const GROUND = 1190
-const CREATURE = 560
-const FEET: [number, number] = [280, 532]
-/** The part of the creature's picture that changes with its mood: left, top, width, height in its 400 units. */
-const FACE = [124, 144, 152, 86] as const
+const GROUND = 1300
+/** Parts of the drawing, in its 400 units: left, top, width, height. */
+const CREATURE = [88, 36, 280, 348] as const
+const FACE = [116, 140, 172, 92] as const
+const FEET = [200, 380] as const
+const DENSITY = 1.75
+/** The picture is shown a little larger than it is, which nobody sees on a soft drawing in motion. */
+const SIZE = 1.2
 
-const hero = (eyes: string) => drawTotem({ species: 'kittysu', crop: 'cutout', eyes })
-const face = (eyes: string) => {
-  const [x, y, width, height] = FACE
-  const scale = CREATURE / 400
-  return embed(
-    hero(eyes).replace('viewBox="0 0 400 400"', `viewBox="${x} ${y} ${width} ${height}"`),
-    Math.round(width * scale),
-    Math.round(height * scale),
+const inPicture = ([x, y]: readonly [number, number]) => still((x - CREATURE[0]) * DENSITY, (y - CREATURE[1]) * DENSITY)
+
+const cut = (eyes: string, [x, y, width, height]: typeof CREATURE | typeof FACE) =>
+  drawTotem({ species: 'kittysu', crop: 'cutout', eyes }).replace(
+    'viewBox="0 0 400 400"',
+    `viewBox="${x} ${y} ${width} ${height}"`,
   )
+
+const creature = () =>
+  embed(cut('eyes-default', CREATURE), CREATURE[2] * DENSITY, CREATURE[3] * DENSITY, { quality: 60 })
+
+/** Other eyes to lay over the open ones, with soft edges so that no seam shows. */
+const face = (eyes: string) => {
+  const around = [-1, 1].map((side) => `<ellipse cx="${204 + side * 48}" cy="${186 + side * 2.5}" rx="35" ry="37"/>`)
+  const mask = `<filter id="soft"><feGaussianBlur stdDeviation="2.5"/></filter><mask id="around"><g fill="#fff" filter="url(#soft)">${around.join('')}</g></mask>`
+  const svg = cut(eyes, FACE)
+    .replace('</defs>', `${mask}</defs><g mask="url(#around)">`)
+    .replace(/<\/svg>$/, '</g></svg>')
+  return embed(svg, FACE[2] * DENSITY, FACE[3] * DENSITY, { quality: 60 })
 }
 
 const WAKES = 22
@@ -55,7 +68,7 @@ const squash: Frame[] = [
   { at: 82, value: [100, 100] },
   { at: 90, value: [100, 100] },
 ]
-const hop = (height: number) => [540, GROUND - height]
+const hop = (height: number) => [520, GROUND - height]
 const jumps: Frame[] = [
   { at: 34, value: hop(0), ease: 'out' },
   { at: 43, value: hop(300), ease: 'in' },
@@ -71,14 +84,14 @@ const mood = (name: string, from: number, until: number): Layer =>
     from,
     until,
     follows: 'creature',
-    position: still(Math.round(FACE[0] * 1.4), Math.round(FACE[1] * 1.4)),
+    position: inPicture([FACE[0], FACE[1]]),
   })
 
 const burst = (start: number, reach: number, count: number): Layer[] =>
   Array.from({ length: count }, (_, i) => {
     const angle = Math.PI * (1.08 + (0.84 * i) / (count - 1))
-    const size = i % 2 ? 24 : 36
-    const end = [540 + Math.cos(angle) * reach, 900 + Math.sin(angle) * reach * (i % 2 ? 0.82 : 1)]
+    const size = i % 2 ? 28 : 42
+    const end = [520 + Math.cos(angle) * reach, 900 + Math.sin(angle) * reach * (i % 2 ? 0.82 : 1)]
     return picture('heart', {
       name: `heart ${start} ${i}`,
       from: start,
@@ -86,7 +99,7 @@ const burst = (start: number, reach: number, count: number): Layer[] =>
       anchor: still(147.5, 148),
       turn: still((i - (count - 1) / 2) * 11),
       position: animate([
-        { at: start, value: [540, 900], ease: 'out' },
+        { at: start, value: [520, 900], ease: 'out' },
         { at: start + 18, value: end },
         { at: start + 26, value: [end[0] ?? 0, (end[1] ?? 0) + 46] },
       ]),
@@ -120,8 +133,8 @@ const snore = (start: number, size: number): Layer =>
       until: start + 16,
       turn: still(10),
       position: animate([
-        { at: start, value: [716, 770], ease: 'out' },
-        { at: start + 16, value: [790, 640] },
+        { at: start, value: [760, 700], ease: 'out' },
+        { at: start + 16, value: [850, 540] },
       ]),
       scale: animate([
         { at: start, value: [30, 30], ease: 'out' },
@@ -135,9 +148,9 @@ const snore = (start: number, size: number): Layer =>
     },
   )
 
-const shadow = shapes([ellipse([0, 0], [330, 40]), fill('#2a0f5c', 30)], {
+const shadow = shapes([ellipse([0, 0], [400, 46]), fill('#2a0f5c', 30)], {
   name: 'shadow',
-  position: still(540, GROUND + 8),
+  position: still(520, GROUND + 4),
   scale: animate(jumps.map((frame, i) => ({ ...frame, value: i === 1 ? [58, 58] : i === 4 ? [74, 74] : [100, 100] }))),
 })
 
@@ -145,25 +158,25 @@ export const drawAppLoading = async () =>
   lottie(
     { name: 'start_1', version: '4.8.0', rate: 30, length: 90, size: [1080, 1920] },
     [
-      pictureAsset('heart', await embed(drawHeart(295, 296, ['#ff9ac6', '#ff2f8e']), 295, 296)),
-      pictureAsset('creature', await embed(hero('eyes-default'), CREATURE, CREATURE)),
+      pictureAsset('heart', await embed(drawHeart(295, 296, ['#ff9ac6', '#ff2f8e']), 295, 296, { quality: 40 })),
+      pictureAsset('creature', await creature()),
       pictureAsset('asleep', await face('eyes-asleep')),
       pictureAsset('happy', await face('eyes-smile-happy')),
     ],
     [
-      snore(0, 100),
-      snore(8, 74),
+      snore(0, 170),
+      snore(8, 120),
       mood('asleep', 0, WAKES),
       mood('happy', LAUGHS, 72),
       mood('asleep', DOZES, 90),
       picture('creature', {
         name: 'creature',
-        anchor: still(...FEET),
+        anchor: inPicture(FEET),
         position: animate(jumps),
-        scale: animate(squash),
+        scale: animate(squash.map((frame) => ({ ...frame, value: frame.value.map((percent) => percent * SIZE) }))),
       }),
-      ...burst(37, 420, 7),
-      ...burst(56, 330, 4),
+      ...burst(37, 470, 7),
+      ...burst(56, 430, 4),
       shadow,
     ],
   )

@@ -25,13 +25,16 @@ const drawPieces = () => [
 ]
 
 const PIECES = 32
-/** Spreads the pieces evenly without a visible order. */
-const spread = (i: number, step: number) => ((i * step) % PIECES) / (PIECES - 1)
+/** A number from 0 to 1 that looks thrown, and is the same whenever the script runs. */
+const spread = (i: number, trait: number) => {
+  const noise = Math.sin(i * 12.9898 + trait * 78.233) * 43758.5453
+  return noise - Math.floor(noise)
+}
 
 /** Thirty-two scraps burst from the upper third, sail outwards and fade. */
 export const drawConfetti = async () => {
   const pieces = await Promise.all(
-    drawPieces().map(({ svg, width, height }) => embed(svg, width, height, height < 50 ? 16 : 256)),
+    drawPieces().map(({ svg, width, height }) => embed(svg, width, height, { colours: height < 50 ? 16 : 256 })),
   )
   const layers = Array.from({ length: PIECES }, (_, i) => {
     const index = i % pieces.length
@@ -39,13 +42,12 @@ export const drawConfetti = async () => {
     const start = [50 + spread(i, 7) * 275, 187 + spread(i, 13) * 75]
     const [x = 0, y = 0] = start
     const side = x < 187 ? -1 : 1
-    const away = [side * (70 + spread(i, 11) * 150), 120 + spread(i, 19) * 420]
+    const away = [side * (10 + spread(i, 11) * 130), 140 + spread(i, 19) * 440]
     const [dx = 0, dy = 0] = away
     const gone = 40 + Math.round(spread(i, 5) * 21)
-    const size = 34 + spread(i, 17) * 26
+    const size = 42 + spread(i, 17) * 28
     return picture(`piece ${index}`, {
       name: `confetti ${i + 1}`,
-      from: i % 2,
       until: gone,
       anchor: still(width / 2, height / 2),
       scale: still(size, size),
@@ -66,6 +68,8 @@ export const drawConfetti = async () => {
         { at: 72, value: [spread(i, 23) * 180 + side * (200 + spread(i, 9) * 420)] },
       ]),
       opacity: animate([
+        { at: 0, value: [0] },
+        { at: 1, value: [100] },
         { at: gone - 14, value: [100] },
         { at: gone, value: [0] },
       ]),

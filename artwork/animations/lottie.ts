@@ -23,15 +23,12 @@ export const still = (...value: number[]) => ({ a: 0, k: value.length > 1 ? valu
 export const animate = (frames: Frame[]) => ({
   a: 1,
   k: frames.map(({ at, value, ease = 'soft', bend }, i) => {
-    const next = frames[i + 1]
-    if (!next) return { t: at, s: value }
+    if (i === frames.length - 1) return { t: at, s: value }
     if (ease === 'hold') return { t: at, s: value, h: 1 }
     const [outX, outY, inX, inY] = EASES[ease]
-    // Players of the older format versions want the end value with each frame.
     return {
       t: at,
       s: value,
-      e: next.value,
       o: { x: [outX], y: [outY] },
       i: { x: [inX], y: [inY] },
       ...(bend && { to: bend[0], ti: bend[1] }),
@@ -89,6 +86,13 @@ export const fill = (colour: string, opacity = 100) => ({
   ty: 'fl',
   c: still(...rgb(colour), 1),
   o: still(opacity),
+  r: 1,
+})
+/** Jumps from colour to colour, each held for the same number of frames. */
+export const fillInTurn = (colours: string[], held: number) => ({
+  ty: 'fl',
+  c: animate(colours.map((colour, i) => ({ at: i * held, value: [...rgb(colour), 1], ease: 'hold' }))),
+  o: still(100),
   r: 1,
 })
 export const stroke = (colour: string, width: number, opacity = 100) => ({

@@ -5,12 +5,17 @@ import type { Embedded } from './lottie'
 
 const SVG_DENSITY = 72
 
-/** Renders an SVG text as a small PNG that fits a Lottie document. Flat drawings do with 16 colours. */
-export const embed = async (svg: string, width: number, height: number, colours = 256): Promise<Embedded> => {
+/** Renders an SVG text as a small PNG that fits a Lottie document. Flat drawings do with few colours. */
+export const embed = async (
+  svg: string,
+  width: number,
+  height: number,
+  { colours = 256, quality = 100 } = {},
+): Promise<Embedded> => {
   const ownWidth = Number(/viewBox="\S+ \S+ (\S+)/.exec(svg)?.[1] ?? width)
   const png = await sharp(Buffer.from(svg), { density: (SVG_DENSITY * width) / ownWidth })
     .resize(width, height, { fit: 'fill' })
-    .png({ palette: true, colours, effort: 10, compressionLevel: 9 })
+    .png({ palette: true, colours, quality, dither: 0.6, effort: 10, compressionLevel: 9 })
     .toBuffer()
   return { width, height, png }
 }

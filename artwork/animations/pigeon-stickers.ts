@@ -45,7 +45,7 @@ const stickers: Record<string, Sticker> = {
 }
 
 const SIDE = 160
-const THING = 56
+const THING = 46
 const FEET = [70, 146]
 
 /** One cycle takes about a second, so that each length holds whole ones. */
@@ -105,7 +105,9 @@ const thingIn = async (name: string) => {
   if (!icon) throw new Error(`No emoji named ${name}`)
   return pictureAsset(
     'thing',
-    await embed(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${icon.body}</svg>`, THING, THING, 16),
+    await embed(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${icon.body}</svg>`, THING, THING, {
+      colours: 16,
+    }),
   )
 }
 
@@ -115,9 +117,9 @@ const drawThing = (length: number) =>
     position: still(126, 40),
     anchor: still(THING / 2, THING / 2),
     scale: repeat(length, [
-      [66, 66],
-      [82, 82],
-      [66, 66],
+      [84, 84],
+      [100, 100],
+      [84, 84],
     ]),
   })
 

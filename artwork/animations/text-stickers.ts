@@ -28,7 +28,7 @@ const FONT = createRequire(__filename).resolve('@expo-google-fonts/inter/900Blac
 const drawText = async (text: string) => {
   const markup = `<span foreground="#ffffff">${text}</span>`
   const { data, info } = await sharp({
-    text: { text: markup, font: 'Inter Black 26', fontfile: FONT, align: 'centre', rgba: true, dpi: 144, spacing: -4 },
+    text: { text: markup, font: 'Inter Black 26', fontfile: FONT, align: 'centre', rgba: true, dpi: 108, spacing: -3 },
   })
     .png({ palette: true, colours: 16, effort: 10, compressionLevel: 9 })
     .toBuffer({ resolveWithObject: true })
@@ -37,7 +37,7 @@ const drawText = async (text: string) => {
 
 const drawSticker = async (file: string, text: string, colour: string) => {
   const words = await drawText(text)
-  const fit = Math.min(62, (122 / words.width) * 100)
+  const fit = Math.min(83, (122 / words.width) * 100)
   const [width, height] = [(words.width * fit) / 100 + 30, (words.height * fit) / 100 + 32]
   const bounce = animate([
     { at: 0, value: [100, 100] },
