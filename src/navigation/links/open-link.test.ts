@@ -1,0 +1,50 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { login } from '@/models/auth/login'
+import { Navigator, navigator } from '../navigator'
+import { mountScreens } from '../testing/mount-screens'
+import { openLink, openPush } from './open-link'
+
+let screens: ReturnType<typeof mountScreens>
+
+const screenInFront = () => {
+  const { name, params } = navigator.getCurrentRoute?.() ?? {}
+  return { name, params }
+}
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
+  screens = mountScreens()
+})
+afterEach(() => screens.unmount())
+
+it('waits until it is known whether somebody is signed in', async () => {
+  screens.draw(true)
+  const opening = openLink('quentra://people/42')
+  expect(Navigator.currentStack.at(-1)).toBe('Swipes')
+
+  login.setLoggedIn(true)
+  await act(() => opening)
+
+  expect(screenInFront()).toEqual({ name: 'Profile', params: { userId: '42' } })
+})
+
+it('opens the screen that a tapped push names', async () => {
+  login.setLoggedIn(true)
+  screens.draw(true)
+  await act(() => openPush('dialogs/7'))
+  expect(screenInFront()).toEqual({ name: 'Chat', params: { userId: '7' } })
+})
+
+it('lets a visitor choose a new password and nothing else', async () => {
+  login.setLoggedIn(false)
+  screens.draw(false)
+  await act(() => openLink('quentra://people/42'))
+  await act(() => openLink('https://www.localhost/reset-password?token=abc'))
+  expect(screenInFront().name).toBe('Initial')
+
+  await act(() => openLink('https://www.localhost/reset-password?token=abc&email=a%2Bb%40mail.org'))
+
+  expect(screenInFront()).toEqual({ name: 'PasswordReset', params: { token: 'abc', email: 'a+b@mail.org' } })
+})

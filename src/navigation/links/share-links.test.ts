@@ -1,0 +1,81 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { login } from '@/models/auth/login'
+import { Navigator } from '../navigator'
+import { mountScreens } from '../testing/mount-screens'
+import { APP_DOMAIN } from './link-paths'
+import { startShareLinks } from './share-links'
+
+const phone = vi.hoisted(() => ({
+  open: (_url: string) => {},
+  readUser: async (id: string): Promise<unknown> => ({ id }),
+}))
+vi.mock('@/platform/links', () => ({
+  launchUrl: async () => null,
+  pageOrigin: () => undefined,
+  onUrl: (listener: (url: string) => void) => {
+    phone.open = listener
+    return () => {}
+  },
+}))
+vi.mock('@/api/rest', () => ({ api: { user: (id: string) => ({ get: () => phone.readUser(id) }) } }))
+vi.mock('@/core/logger', async (original) => ({
+  ...(await original<typeof import('@/core/logger')>()),
+  Logger: { info: () => {}, error: () => {} },
+}))
+
+const later = (time = 500) => act(() => vi.advanceTimersByTimeAsync(time))
+
+let screens: ReturnType<typeof mountScreens>
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
+  vi.useFakeTimers()
+  login.setLoggedIn(true)
+  screens = mountScreens()
+  screens.draw(true)
+  startShareLinks()
+})
+afterEach(() => {
+  screens.unmount()
+  vi.useRealTimers()
+})
+
+it('opens the last of several links that come at once', async () => {
+  phone.open(`${APP_DOMAIN}/?userId=41`)
+  await later(400)
+  phone.open(`${APP_DOMAIN}/?userId=42`)
+  await later()
+
+  expect(Navigator.navigationState?.routes.map(({ params }) => params)).toEqual([undefined, { userId: '42' }])
+})
+
+it('opens after signing in what a visitor has followed', async () => {
+  login.setLoggedIn(false)
+  phone.open(`${APP_DOMAIN}/?userId=42`)
+  await later()
+  expect(Navigator.currentStack.at(-1)).toBe('Swipes')
+
+  login.setLoggedIn(true)
+  await later()
+
+  expect(Navigator.currentStack).toEqual(['Profile'])
+})
+
+it('shows the feed when the person cannot be read', async () => {
+  vi.spyOn(phone, 'readUser').mockRejectedValueOnce({ status: 404 })
+  act(() => Navigator.navigate('Likes'))
+  phone.open(`${APP_DOMAIN}/?userId=42`)
+  await later()
+
+  expect(Navigator.currentStack.at(-1)).toBe('Swipes')
+})
+
+it.each(['?userId=4a', '?userId=', '?userId=4&userId=5'])('opens nothing for %s', async (query) => {
+  const readUser = vi.spyOn(phone, 'readUser')
+  phone.open(`${APP_DOMAIN}/${query}`)
+  await later()
+
+  expect(readUser).not.toHaveBeenCalled()
+})
