@@ -246,7 +246,7 @@ export const accessories: Record<string, Accessory> = {
       ),
       solid(COLLAR, bands(painter, RAINBOW, 254, 292), 9),
     ],
-    frame: [128, 234, 132],
+    frame: [124, 226, 152],
   },
   'accessories-home-stuff': {
     hat: () => [
