@@ -38,6 +38,20 @@ it('hands over each event once and in order across a lost socket', async () => {
   expect((await anna.call('GET', `/events?sync=${heard.at(-1)?.sync}`)).json).toEqual([])
 })
 
+it('forgets events after a quarter of an hour', async () => {
+  const { call } = await signIn(backEnd, 'anna@example.org')
+  const [start] = (await call('GET', '/events')).json
+  vi.useFakeTimers({ toFake: ['Date'] })
+  say('old')
+  vi.setSystemTime(Date.now() + 16 * 60 * 1000)
+  say('new')
+
+  const { json } = await call('GET', `/events?sync=${start.sync}`)
+  vi.useRealTimers()
+
+  expect(json).toMatchObject([{ payload: { text: 'new' } }])
+})
+
 it('opens one connection for each key, and avoids an excluded shard', async () => {
   const { call } = await signIn(backEnd, 'anna@example.org')
   const { json } = await call('GET', `/shards/${ANNA}`)

@@ -88,6 +88,6 @@ export const drawPortrait = async (personId: string, pronoun: string, baseName: 
       { input: thing, left: Math.round(number() < 0.5 ? 155 : 400), top: 165 },
       { input: Buffer.from(face), left: (WIDTH - FACE) / 2, top: HEIGHT - FACE },
     ])
-    .webp({ quality: 82 })
+    .webp({ quality: 82, effort: 1 })
     .toBuffer()
 }

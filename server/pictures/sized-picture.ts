@@ -31,7 +31,7 @@ export const resize = async (file: StoredFile, { width, height, isAroundFace, is
       fit: isWhole ? 'inside' : 'cover',
       position: isAroundFace ? sharp.strategy.attention : 'centre',
     })
-    .webp({ quality: 82 })
+    .webp({ quality: 82, effort: 1 })
     .toBuffer()
     .catch(() => {
       throw new Refusal(404, 'The picture is unreadable')

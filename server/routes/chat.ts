@@ -67,7 +67,9 @@ export const chatRoutes: Routes = {
     const { sender, recipient } = call.params
     const peer = userIn(call, sender === call.me.id ? 'recipient' : 'sender')
     if (call.me.id !== sender && call.me.id !== recipient) throw new Refusal(404, 'Not a chat of yours')
-    react(call.world, call.me, messageIn(call, peer), textsIn(call.body, 'reactionTypes'))
+    const message = messageIn(call, peer)
+    if (message.sender !== sender) throw new Refusal(404, 'Sender and recipient are the wrong way round')
+    react(call.world, call.me, message, textsIn(call.body, 'reactionTypes'))
   }),
   'GET /dialogs/tariffication/invites/:me': signedIn(({ me }) => ({ invites: me.invites })),
   'GET /dialogs/config/stickers': signedIn(() => stickersConfig),

@@ -23,10 +23,10 @@ const chat = (world: World, me: User, other: User, lines: string[]) => {
 
 /** People to meet, a newcomer without a totem, and Anna, who has matches, likes and chats. */
 export const fillDefault = (world: World) => {
-  addNewcomer(world)
+  const people = addPeople(world)
   const support = addSupport(world)
   const anna = addAnna(world)
-  const people = addPeople(world)
+  addNewcomer(world)
   const named = (...names: string[]) => people.filter(({ name }) => names.includes(name))
 
   for (const matched of named('Maya', 'Ben', 'Noor')) {

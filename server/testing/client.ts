@@ -3,7 +3,6 @@ import type { BackEnd } from '../back-end'
 
 export const ANNA = '20000000042'
 export const BEN = '20000000102'
-export const NEWCOMER = '20000000041'
 
 export const basic = (email: string, password: string) =>
   `Basic ${Buffer.from(`${email}:${password}`).toString('base64')}`
@@ -38,7 +37,7 @@ export const signIn = async (backEnd: BackEnd, email: string, password = 'secret
   return { id, authorization, call }
 }
 
-export interface HeardFrame {
+interface HeardFrame {
   label?: string
   payload?: Record<string, unknown>
   sync: string

@@ -21,7 +21,7 @@ export const signUp = (world: World, fields: Partial<User>): User => {
   return user
 }
 
-export const sendMail = (world: World, to: string, subject: string, path: string) => {
+const sendMail = (world: World, to: string, subject: string, path: string) => {
   const mail = { to, subject, link: addressOf(world, 'www', path) }
   world.mails.push(mail)
   if (world.isLively) console.log(`Mail to ${to}: ${subject}\n  ${mail.link}`)

@@ -13,7 +13,7 @@ import {
 } from './dialogs'
 import { send } from './frames'
 import { countDeed } from './progress'
-import type { User } from './user'
+import { bothWays, type User } from './user'
 import { eventWith, removeEvent } from './user-events'
 import { changeInvites } from './wallet'
 import type { World } from './world'
@@ -115,15 +115,10 @@ const changeFrame = (world: World, viewerId: string, { id, sender, recipient, ta
 const isLast = (world: World, { id, sender, recipient }: Message, viewerId: string) =>
   visibleMessages(dialogOf(world, sender, recipient), viewerId).at(-1)?.id === id
 
-const bothSides = (me: User, other: User): [User, User][] => [
-  [me, other],
-  [other, me],
-]
-
 export const editMessage = (world: World, me: User, other: User, message: Message, text: string, meta: object) => {
   message.text = text
   message.meta = { ...message.meta, ...meta }
-  for (const [viewer, peer] of bothSides(me, other)) {
+  for (const [viewer, peer] of bothWays(me, other)) {
     refreshChat(world, viewer, peer.id)
     const frame = changeFrame(world, viewer.id, message, isLast(world, message, viewer.id))
     send(world, viewer.id, 'event.dialogs.messages.message.updated', { ...frame, text, sent: true })
@@ -142,7 +137,7 @@ export const removeForBoth = (world: World, me: User, other: User, message: Mess
   const wasLast = new Map([me, other].map(({ id }) => [id, isLast(world, message, id)]))
   const dialog = dialogOf(world, me.id, other.id)
   dialog.messages = dialog.messages.filter(({ id }) => id !== message.id)
-  for (const [viewer, peer] of bothSides(me, other)) {
+  for (const [viewer, peer] of bothWays(me, other)) {
     refreshChat(world, viewer, peer.id)
     const frame = changeFrame(world, viewer.id, message, wasLast.get(viewer.id) ?? false)
     send(world, viewer.id, 'event.dialogs.messages.message.removed', frame)

@@ -32,10 +32,6 @@ export const send = (world: World, userId: string, label: string, payload: unkno
   for (const hear of stream.listeners) hear(frame)
 }
 
-export const sendToBoth = (world: World, userIds: [string, string], label: string, payload: unknown) => {
-  for (const userId of userIds) send(world, userId, label, payload)
-}
-
 /** The frames after a token; without one only where the stream stands now. */
 export const framesAfter = (world: World, userId: string, sync?: string | null): Frame[] => {
   const { frames, lastSync } = streamOf(world, userId)

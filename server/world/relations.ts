@@ -1,7 +1,7 @@
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
 import { send } from './frames'
 import { countDeed } from './progress'
-import type { User } from './user'
+import { bothWays, type Opinion, type User } from './user'
 import { addEvent, eventWith, keepEvent, removeEvent, type UserEvent } from './user-events'
 import { changeSuperlikes } from './wallet'
 import type { World } from './world'
@@ -28,33 +28,38 @@ export const feedOf = (world: World, me: User): User[] =>
           !other.blocked.has(me.id),
       )
 
-const swipe = (world: World, me: User, other: User, opinion: 'like' | 'superlike' | 'dislike') => {
-  if (!me.opinions.has(other.id)) countDeed(world, me, 'swipe')
+/** Remembers the opinion; true when it is the first one on this person. */
+const swipe = (me: User, other: User, opinion: Opinion): boolean => {
+  const isFirst = !me.opinions.has(other.id)
   me.opinions.set(other.id, opinion)
+  return isFirst
 }
 
-export const dislike = (world: World, me: User, other: User) => swipe(world, me, other, 'dislike')
+export const dislike = (world: World, me: User, other: User) => {
+  if (swipe(me, other, 'dislike')) countDeed(world, me, 'swipe')
+}
 
 export const like = (world: World, me: User, other: User) => {
-  const isSuper = me.opinions.get(other.id) === 'superlike'
   if (isLike(me, other)) {
-    addEvent(world, me, other.id, 'my.like.user', likeFields(isSuper))
+    addEvent(world, me, other.id, 'my.like.user', likeFields(me.opinions.get(other.id) === 'superlike'))
     return
   }
-  swipe(world, me, other, 'like')
-  countDeed(world, me, 'like')
+  const isFirst = swipe(me, other, 'like')
   reachOut(world, me, other, false)
+  countDeed(world, me, 'like')
+  if (isFirst) countDeed(world, me, 'swipe')
 }
 
 /** False when there is no superlike left to give. */
 export const superlike = (world: World, me: User, other: User): boolean => {
   if (me.opinions.get(other.id) === 'superlike') return true
   if (me.superlikes === 0) return false
-  swipe(world, me, other, 'superlike')
+  const isFirst = swipe(me, other, 'superlike')
   reachOut(world, me, other, true)
   changeSuperlikes(world, me, -1)
   countDeed(world, me, 'superlike')
   countDeed(world, me, 'use-power')
+  if (isFirst) countDeed(world, me, 'swipe')
   return true
 }
 
@@ -79,7 +84,7 @@ const idealMatchOf = ({ isLively }: World, me: User, other: User): IdealMatch | 
 export const match = (world: World, me: User, other: User, idealMatch?: IdealMatch) => {
   const isSuper = [me.opinions.get(other.id), other.opinions.get(me.id)].includes('superlike')
   const meta = { ...(isSuper && { super: true }), ...(idealMatch && { 'ideal-match': idealMatch }) }
-  for (const [one, another] of pairs(me, other)) {
+  for (const [one, another] of bothWays(me, other)) {
     if (!isLike(one, another)) one.opinions.set(another.id, 'like')
     one.events.delete(eventWith(one, another.id, 'like.user')?.['event-id'] ?? '')
     addEvent(world, one, another.id, 'match', { payload: { meta } })
@@ -99,20 +104,15 @@ const keepMatchNotice = (owner: User, other: User) =>
 
 const endSilentMatch = (world: World, me: User, other: User) => {
   if (!eventWith(me, other.id, 'message')?.payload['text-id']) return
-  for (const [one, another] of pairs(me, other)) {
+  for (const [one, another] of bothWays(me, other)) {
     removeEvent(world, one, another.id, 'match')
     one.events.delete(eventWith(one, another.id, 'message')?.['event-id'] ?? '')
   }
 }
 
-const pairs = (me: User, other: User): [User, User][] => [
-  [me, other],
-  [other, me],
-]
-
 export const block = (world: World, me: User, other: User) => {
   me.blocked.add(other.id)
-  for (const [one, another] of pairs(me, other)) {
+  for (const [one, another] of bothWays(me, other)) {
     for (const type of ['message', 'match', 'like.user', 'my.like.user', 'star'] as const) {
       removeEvent(world, one, another.id, type)
     }

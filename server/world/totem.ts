@@ -133,7 +133,7 @@ const growFriendship = (world: World, user: User, points: number) => {
 }
 
 /** Gifts of the totem: they are the user's at once, and stay in the history until they were shown. */
-export const grantGifts = (world: World, user: User, gifts: Gifts) => {
+const grantGifts = (world: World, user: User, gifts: Gifts) => {
   const { consumables, invites, boosts, superlikes } = gifts
   if (consumables.length > 0) changeTreats(world, user, consumables)
   if (invites > 0) changeInvites(world, user, invites)

@@ -111,7 +111,7 @@ export interface Gifts {
 
 export const noGifts = (): Gifts => ({ consumables: [], invites: 0, boosts: 0, superlikes: 0 })
 
-export const pushSubscriptions = [
+const pushSubscriptions = [
   'new-message',
   'favorite-message',
   'gm-message',
@@ -129,6 +129,12 @@ export const pushSubscriptions = [
   'like-user',
   'likes-user-digest',
   'streaming-goal-finished',
+]
+
+/** For what happens to both in the same way: each of them with the other. */
+export const bothWays = (one: User, other: User): [User, User][] => [
+  [one, other],
+  [other, one],
 ]
 
 /** A user as sign-up leaves them. */

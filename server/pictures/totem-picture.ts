@@ -1,0 +1,38 @@
+import { newSkins } from '@/resources/catalogues/outfits'
+import { isEyesId } from '../../artwork/creatures/eyes'
+import { Refusal } from '../transport/refusal'
+import { isTotemId } from '../world/totem'
+
+const TOTEM_SIZE = 600
+const ITEM_SIZE = 360
+
+interface Look {
+  accessory?: string
+  skinTone?: string
+  eyes?: string
+  /** Ending of a skin's id. */
+  skin?: string
+  crop?: 'avatar' | 'hidden'
+}
+
+/** What a totem wears on the picture of an item, or of a ready-made look. */
+export const lookWith = (itemId: string): Look => {
+  const readyMade = newSkins.find(({ id }) => id === itemId)
+  if (readyMade) return { accessory: readyMade.accessoryId, skinTone: readyMade.skinToneId, eyes: readyMade.eyeId }
+  if (itemId.startsWith('accessories-')) return { accessory: itemId }
+  return itemId.startsWith('skinTones-') ? { skinTone: itemId } : { eyes: itemId }
+}
+
+export const isReadyMadeLook = (itemId: string) => newSkins.some(({ id }) => id === itemId)
+
+/** Drawing code is loaded with the first picture that needs it. */
+export const drawTotem = async (totemId: string | undefined, { eyes = '', ...look }: Look): Promise<Buffer> => {
+  if (!isTotemId(totemId)) throw new Refusal(404, 'No such totem')
+  const { renderTotem } = await import('../../artwork/creatures/render')
+  return renderTotem({ species: totemId, ...look, ...(isEyesId(eyes) && { eyes }) }, TOTEM_SIZE)
+}
+
+export const drawItem = async (itemId: string): Promise<Buffer> => {
+  const { renderItem } = await import('../../artwork/creatures/render')
+  return renderItem(itemId, ITEM_SIZE)
+}
