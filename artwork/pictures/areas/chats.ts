@@ -1,0 +1,66 @@
+import { palette } from '../../../src/resources/theme/palette'
+import { emoji, glyph, icon, object } from '../glyphs'
+import { drawing, inFolder, type Picture, type Pictures } from '../picture'
+
+const { white, electricViolet, wistful } = palette
+
+/** Sets of stickers are told apart by their first sticker: pale at rest, on a tile when chosen. */
+const tile = `<rect x="1" y="1" width="38" height="38" rx="12" fill="${palette.blueChalk}"/>`
+const tab = (sticker: string): Picture =>
+  drawing(40, 40, () => `<g opacity="0.5">${emoji(sticker, { x: 20, y: 20, size: 26 })}</g>`)
+const chosenTab = (sticker: string): Picture => drawing(40, 40, () => tile + emoji(sticker, { x: 20, y: 20, size: 30 }))
+
+const round = (size: number, content: string) =>
+  `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2 - 1}" fill="${electricViolet}"/>${content}`
+
+export const chats: Pictures = {
+  gifIcon: icon('sticker', 34, electricViolet, { size: 30 }),
+  keyboardIconNew: icon('keyboard', 34, electricViolet, { size: 30 }),
+  mediaIcon: icon('camera', 34, electricViolet, { size: 30 }),
+  sendIconNew: drawing(34, 34, () => round(34, glyph('arrow-up', { x: 17, y: 17, size: 21, colour: white })), {
+    flat: true,
+  }),
+  icebreakersIcon: object('ice', 34),
+  editIcon: icon('pencil-simple', 16, white),
+  messageCloseIcon: icon('x', 14, wistful, { size: 16 }),
+  messageEditIcon: icon('pencil-simple', 24, electricViolet),
+  messageReplyIcon: icon('arrow-bend-up-left', 24, electricViolet),
+  playIcon: icon('play', 34, white, { filled: true, size: 28 }),
+  pauseIcon: icon('pause', 34, white, { filled: true, size: 28 }),
+  scrollBottom: drawing(48, 48, (painter) =>
+    [
+      `<circle cx="24" cy="26" r="19" fill="#35106e" fill-opacity="0.28" filter="${painter.blur(2.4)}"/>`,
+      '<circle cx="24" cy="24" r="20" fill="#fff"/>',
+      glyph('caret-down', { x: 24, y: 25, size: 23, colour: electricViolet }),
+    ].join(''),
+  ),
+  chatMuteIcon: icon('bell-slash', 30, white),
+  chatUnmuteIcon: icon('bell', 30, white),
+  gif: icon('gif', 40, wistful, { size: 30 }),
+  gifActive: drawing(40, 40, () => tile + glyph('gif', { x: 20, y: 20, size: 30, colour: electricViolet })),
+  rainbowStickers: tab('rainbow'),
+  rainbowStickersActive: chosenTab('rainbow'),
+  cartoonStickers: tab('alien-monster'),
+  cartoonStickersActive: chosenTab('alien-monster'),
+  memStickers: tab('face-with-tears-of-joy'),
+  memStickersActive: chosenTab('face-with-tears-of-joy'),
+  prideStickers: tab('unicorn'),
+  prideStickersActive: chosenTab('unicorn'),
+  searchByGiphy: drawing(
+    66,
+    24,
+    () =>
+      glyph('magnifying-glass', { x: 12, y: 12, size: 20, colour: wistful }) +
+      glyph('gif', { x: 42, y: 12, size: 28, colour: wistful }),
+    { flat: true },
+  ),
+  MessageReactionsImages: inFolder('message-reactions', {
+    skull: object('skull', 33),
+    backhandPointing: object('backhand-index-pointing-up', 33),
+    smilingFace: object('smiling-face-with-smiling-eyes', 33),
+    redHeart: object('red-heart', 33),
+    pleadingFace: object('pleading-face', 33),
+    cryingFace: object('loudly-crying-face', 33),
+    fire: object('fire', 33),
+  }),
+}

@@ -1,0 +1,85 @@
+// Written by "npm run artwork" from artwork/pictures.
+import filterIcon from '../assets/filter-icon.webp'
+import whiteHeart from '../assets/white-heart.webp'
+import appreciateIcon from '../assets/appreciate-icon.webp'
+import profileChat from '../assets/profile-chat.webp'
+import profileLike from '../assets/profile-like.webp'
+import profileSuperlike from '../assets/profile-superlike.webp'
+import superHeartIcon from '../assets/super-heart-icon.webp'
+import sendIcon from '../assets/send-icon.webp'
+import cardsIconWhite from '../assets/cards-icon-white.webp'
+import tovraIconWhite from '../assets/tovra-icon-white.webp'
+import newStarsBannerBackground from '../assets/new-stars-banner-background.webp'
+import xxShapes from '../assets/xx-shapes.webp'
+import orangeShapes from '../assets/orange-shapes.webp'
+import valentinesDayValentinesProfileButtonBackground from '../assets/valentines-day/valentines-profile-button-background.webp'
+import valentinesDayValentinesGradientFill from '../assets/valentines-day/valentines-gradient-fill.webp'
+import perfetMatchPerfectMatchBall from '../assets/perfet-match/perfect-match-ball.webp'
+import perfetMatchPerfectMatchHeart from '../assets/perfet-match/perfect-match-heart.webp'
+import perfetMatchPerfectMatchCube from '../assets/perfet-match/perfect-match-cube.webp'
+import perfetMatchPerfectMatchSpiral from '../assets/perfet-match/perfect-match-spiral.webp'
+import perfetMatchPerfectMatchGlassVioletSource from '../assets/perfet-match/perfect-match-glass-violet-source.webp'
+import perfetMatchPerfectMatchGlassBlueSource from '../assets/perfet-match/perfect-match-glass-blue-source.webp'
+import perfetMatchPerfectMatchStar from '../assets/perfet-match/perfect-match-star.webp'
+import perfetMatchPerfectMatchBannerDesc1 from '../assets/perfet-match/perfect-match-banner-desc-1.webp'
+import perfetMatchPerfectMatchBannerDesc2 from '../assets/perfet-match/perfect-match-banner-desc-2.webp'
+import perfetMatchPerfectMatchBannerDesc3 from '../assets/perfet-match/perfect-match-banner-desc-3.webp'
+import perfetMatchPerfectMatchWand from '../assets/perfet-match/perfect-match-wand.webp'
+import plusIconWhite from '../assets/plus-icon-white.webp'
+import zodiacsAries from '../assets/zodiacs/aries.webp'
+import zodiacsLeo from '../assets/zodiacs/leo.webp'
+import zodiacsSagittarius from '../assets/zodiacs/sagittarius.webp'
+import zodiacsTaurus from '../assets/zodiacs/taurus.webp'
+import zodiacsVirgo from '../assets/zodiacs/virgo.webp'
+import zodiacsCapricorn from '../assets/zodiacs/capricorn.webp'
+import zodiacsGemini from '../assets/zodiacs/gemini.webp'
+import zodiacsLibra from '../assets/zodiacs/libra.webp'
+import zodiacsAquarius from '../assets/zodiacs/aquarius.webp'
+import zodiacsCancer from '../assets/zodiacs/cancer.webp'
+import zodiacsScorpio from '../assets/zodiacs/scorpio.webp'
+import zodiacsPisces from '../assets/zodiacs/pisces.webp'
+import { atScreenDensity } from './screen-density'
+
+export const swipes = {
+  filterIcon: atScreenDensity(filterIcon),
+  whiteHeart: atScreenDensity(whiteHeart),
+  appreciateIcon: atScreenDensity(appreciateIcon),
+  profileChat: atScreenDensity(profileChat),
+  profileLike: atScreenDensity(profileLike),
+  profileSuperlike: atScreenDensity(profileSuperlike),
+  superHeartIcon: atScreenDensity(superHeartIcon),
+  sendIcon: atScreenDensity(sendIcon),
+  cardsIconWhite: atScreenDensity(cardsIconWhite),
+  tovraIconWhite: atScreenDensity(tovraIconWhite),
+  newStarsBannerBackground: atScreenDensity(newStarsBannerBackground),
+  xxShapes: atScreenDensity(xxShapes),
+  orangeShapes: atScreenDensity(orangeShapes),
+  valentinesProfileButtonBackground: atScreenDensity(valentinesDayValentinesProfileButtonBackground),
+  valentinesGradientFill: atScreenDensity(valentinesDayValentinesGradientFill),
+  perfectMatchBall: atScreenDensity(perfetMatchPerfectMatchBall),
+  perfectMatchHeart: atScreenDensity(perfetMatchPerfectMatchHeart),
+  perfectMatchCube: atScreenDensity(perfetMatchPerfectMatchCube),
+  perfectMatchSpiral: atScreenDensity(perfetMatchPerfectMatchSpiral),
+  perfectMatchGlassVioletSource: atScreenDensity(perfetMatchPerfectMatchGlassVioletSource),
+  perfectMatchGlassBlueSource: atScreenDensity(perfetMatchPerfectMatchGlassBlueSource),
+  perfectMatchStar: atScreenDensity(perfetMatchPerfectMatchStar),
+  perfectMatchBannerDesc1: atScreenDensity(perfetMatchPerfectMatchBannerDesc1),
+  perfectMatchBannerDesc2: atScreenDensity(perfetMatchPerfectMatchBannerDesc2),
+  perfectMatchBannerDesc3: atScreenDensity(perfetMatchPerfectMatchBannerDesc3),
+  perfectMatchWand: atScreenDensity(perfetMatchPerfectMatchWand),
+  plusIconWhite: atScreenDensity(plusIconWhite),
+  ZodiacImages: {
+    aries: atScreenDensity(zodiacsAries),
+    leo: atScreenDensity(zodiacsLeo),
+    sagittarius: atScreenDensity(zodiacsSagittarius),
+    taurus: atScreenDensity(zodiacsTaurus),
+    virgo: atScreenDensity(zodiacsVirgo),
+    capricorn: atScreenDensity(zodiacsCapricorn),
+    gemini: atScreenDensity(zodiacsGemini),
+    libra: atScreenDensity(zodiacsLibra),
+    aquarius: atScreenDensity(zodiacsAquarius),
+    cancer: atScreenDensity(zodiacsCancer),
+    scorpio: atScreenDensity(zodiacsScorpio),
+    pisces: atScreenDensity(zodiacsPisces),
+  },
+}
