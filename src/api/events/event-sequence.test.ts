@@ -1,0 +1,110 @@
+import { describe, expect, it } from 'vitest'
+import type { RealTimeFrame } from '@/api/rest/records'
+import { createEventSequence, wayFrom } from './event-sequence'
+
+const frame = (sync: string | undefined, payload: unknown, label = 'greeting'): RealTimeFrame => ({
+  label,
+  payload,
+  sync,
+})
+const a = frame('101', 'a')
+const b = frame('102', 'b')
+const c = frame('103', 'c')
+const signal = frame(undefined, 'signal')
+const coins = (sync: string, balance: number) => frame(sync, { balance }, 'account:credits')
+const leaves = (sync: string, balance: number, kind: 'credited' | 'debited') =>
+  frame(sync, { balance }, `event.currencies.${kind}`)
+
+type Case = [arriving: RealTimeFrame[][], delivered: unknown[], token: string | undefined]
+
+/** Each list arrives by a way of its own, one after the other. */
+const cases: Record<string, Case> = {
+  'a replay after a poll': [
+    [
+      [a, b],
+      [a, b, c],
+    ],
+    ['a', 'b', 'c'],
+    '103',
+  ],
+  'a late poll after newer frames': [
+    [
+      [a, b, c],
+      [a, b],
+    ],
+    ['a', 'b', 'c'],
+    '103',
+  ],
+  'something that was missing': [
+    [
+      [a, c],
+      [a, b, c],
+    ],
+    ['a', 'c', 'b'],
+    '103',
+  ],
+  'two events with one token': [
+    [
+      [a, frame('101', 'b')],
+      [a, frame('101', 'b')],
+    ],
+    ['a', 'b'],
+    '101',
+  ],
+  'the same content twice': [[[frame('101', 'a'), frame('102', 'a')]], ['a', 'a'], '102'],
+  'a repetition by the same way': [[[a, a]], ['a'], '101'],
+  'tokens of different length': [[[frame('99', 'a'), frame('100', 'b'), frame('99', 'a')]], ['a', 'b'], '100'],
+  'a frame that only moves the token': [[[{ sync: '200' }], [a]], ['a'], '200'],
+  'a token that is no number': [[[frame('newest', 'a')]], ['a'], undefined],
+  'equal frames without a token': [[[a, signal, signal]], ['a', 'signal', 'signal'], '101'],
+  'a frame without a token by two ways': [
+    [
+      [a, signal, b],
+      [a, signal, b],
+    ],
+    ['a', 'signal', 'b'],
+    '102',
+  ],
+  'an older balance after a newer one': [
+    [[coins('102', 50)], [coins('101', 40), coins('102', 50)]],
+    [{ balance: 50 }],
+    '102',
+  ],
+  'an older balance under its other name': [
+    [[leaves('102', 50, 'debited')], [leaves('101', 80, 'credited')]],
+    [{ balance: 50 }],
+    '102',
+  ],
+  'names and data in their other members': [[[{ type: 'x', details: 'a', payload: {}, sync: '1' }]], ['a'], '1'],
+}
+
+const listen = (sequence: ReturnType<typeof createEventSequence>, frames: RealTimeFrame[], token?: string) => {
+  const way = wayFrom(token)
+  return frames.flatMap((each) => sequence.accept(each, way)?.payload ?? [])
+}
+
+describe('the sequence of events', () => {
+  it.each(Object.entries(cases))('copes with %s', (_, [arriving, delivered, token]) => {
+    const sequence = createEventSequence()
+    expect(arriving.flatMap((frames) => listen(sequence, frames))).toEqual(delivered)
+    expect(sequence.token).toBe(token)
+  })
+
+  it('knows from where to read until everything before an opening has been read', () => {
+    const sequence = createEventSequence()
+    listen(sequence, [a])
+    sequence.opened()
+    listen(sequence, [c])
+    expect(sequence).toMatchObject({ readFrom: '101', token: '103' })
+
+    sequence.caughtUp()
+    expect(sequence.readFrom).toBe('103')
+  })
+
+  it('delivers nothing again that it has forgotten', () => {
+    const sequence = createEventSequence()
+    const many = Array.from({ length: 5000 }, (_, index) => frame(`${index + 1}`, index))
+    expect(listen(sequence, many)).toHaveLength(5000)
+    expect(listen(sequence, many)).toEqual([])
+  })
+})

@@ -1,0 +1,270 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { serverEvents$, WsEventType, wsEvents } from '.'
+import { close, connectionType$, frame, newLines, open, openRequests, request, say, send } from './testing/fake-server'
+
+vi.mock('@/api/rest', async () => (await import('./testing/fake-server')).rest)
+vi.mock('@/platform/web-socket', async () => (await import('./testing/fake-server')).platform)
+vi.mock('@/core/net-info', async () => (await import('./testing/fake-server')).network)
+
+const delivered: unknown[] = []
+const outages: number[] = []
+
+/** Signs in and connects; the newest token is 100. */
+const connect = () => {
+  wsEvents.start('me')
+  request('events').answer([{ sync: '100' }])
+  request('shards').answer({ key: 'key', shard: 3 })
+  open()
+  request('events').answer([])
+  newLines()
+}
+const reconnect = () => {
+  vi.advanceTimersByTime(0)
+  request('shards').answer({ key: 'key', shard: 1 })
+  open()
+}
+
+wsEvents.events$.subscribe(({ payload }) => delivered.push(payload))
+wsEvents.longOutages$.subscribe(() => outages.push(Date.now()))
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_700_000_000_000 })
+  newLines()
+  delivered.length = 0
+  outages.length = 0
+})
+afterEach(() => {
+  wsEvents.stop()
+  vi.useRealTimers()
+})
+
+describe('the connection', () => {
+  it('polls until its socket is open, then reads once what came before', () => {
+    wsEvents.start('me')
+    expect(newLines()).toEqual(['events {}', 'shards {}'])
+    request('events').answer([{ sync: '100' }])
+    vi.advanceTimersByTime(2000)
+    request('events').fail()
+    vi.advanceTimersByTime(2000)
+    request('shards').answer({ key: 'key', shard: 3 })
+    open()
+    expect(newLines()).toEqual([
+      'events {"sync":"100"}',
+      'events {"sync":"100"}',
+      'wss://rt3.example.org/key?sync=100',
+      'events {"sync":"100"}',
+    ])
+
+    request('events').answer([frame(101)])
+    expect(delivered).toEqual([101])
+  })
+
+  it('sends nothing and keeps nothing during an idle hour', () => {
+    connect()
+    const timers = vi.getTimerCount()
+    vi.advanceTimersByTime(60 * 60_000)
+    expect(newLines()).toEqual([])
+    expect(vi.getTimerCount()).toBeLessThanOrEqual(timers)
+  })
+
+  it('comes back at once on another shard, and carries on from its position', () => {
+    connect()
+    send(frame(105))
+    close()
+    vi.advanceTimersByTime(0)
+    expect(newLines()).toEqual(['events {"sync":"105"}', 'shards {"exclude":3}'])
+    request('shards').answer({ key: 'next', shard: 1 })
+    expect(newLines()).toEqual(['wss://rt1.example.org/next?sync=105'])
+  })
+
+  it('tries five times, 5 seconds apart, and then only polls', () => {
+    wsEvents.start('me')
+    const lookUps = []
+    for (let second = 0; second < 60; second += 1) {
+      if (newLines().includes('shards {}')) lookUps.push(second)
+      for (const { fail } of openRequests()) fail()
+      vi.advanceTimersByTime(1000)
+    }
+    expect(lookUps).toEqual([0, 5, 10, 15, 20])
+    vi.advanceTimersByTime(2000)
+    expect(newLines()).toContain('events {}')
+  })
+
+  it.each([
+    { name: 'waits after a socket that never opened', before: () => {}, reason: '', wait: 5000 },
+    { name: 'comes back at once after a planned close', before: () => {}, reason: 'by ttl', wait: 0 },
+    { name: 'waits when the server only opens and closes', before: closeAtOnce, reason: '', wait: 5000 },
+  ])('$name', ({ before, reason, wait }) => {
+    wsEvents.start('me')
+    request('shards').answer({ key: 'key', shard: 3 })
+    before()
+    newLines()
+    close(reason)
+    if (wait) {
+      vi.advanceTimersByTime(wait - 1)
+      expect(newLines().join()).not.toContain('shards')
+    }
+    vi.advanceTimersByTime(1)
+    expect(newLines().join()).toContain('shards')
+  })
+
+  it('leaves a socket that a change of network may have cut off', () => {
+    connect()
+    for (const type of ['wifi', 'none', 'cellular']) connectionType$.next(type)
+    vi.advanceTimersByTime(0)
+    expect(newLines()).toEqual(['events {"sync":"100"}', 'shards {"exclude":3}'])
+  })
+})
+
+function closeAtOnce() {
+  open()
+  close()
+  reconnect()
+}
+
+describe('events', () => {
+  it('of a new socket wait until the missing ones are read', () => {
+    connect()
+    close()
+    reconnect()
+    send(frame(102), frame(103))
+    expect(delivered).toEqual([])
+    request('events').answer([frame(101), frame(102)])
+    expect(delivered).toEqual([101, 102, 103])
+  })
+
+  it('wait 5 seconds at most, and what was missing is read as soon as the server can', () => {
+    connect()
+    close()
+    reconnect()
+    send(frame(103))
+    vi.advanceTimersByTime(4999)
+    expect(delivered).toEqual([])
+    vi.advanceTimersByTime(1)
+    expect(delivered).toEqual([103])
+
+    request('events').fail()
+    vi.advanceTimersByTime(5000)
+    expect(newLines().at(-1)).toBe('events {"sync":"100"}')
+    request('events').answer([frame(101), frame(103)])
+    expect(delivered).toEqual([103, 101])
+  })
+
+  it('that waited when the socket was lost come after those read next', () => {
+    connect()
+    close()
+    reconnect()
+    send(frame(102))
+    close()
+    vi.advanceTimersByTime(5000)
+    request('events').answer([frame(101), frame(102), frame(103)])
+    expect(delivered).toEqual([101, 102, 103])
+  })
+
+  it('before the first position is known come in order, too', () => {
+    wsEvents.start('me')
+    request('shards').answer({ key: 'key', shard: 3 })
+    open()
+    send(frame(102))
+    request('events').answer([{ sync: '100' }])
+    request('events').answer([frame(101), frame(102)])
+    expect(delivered).toEqual([101, 102])
+  })
+
+  it('survive messages that make no sense', () => {
+    connect()
+    for (const text of ['', '<html>', 'null', '7', '[]', '{}']) say(text)
+    send(frame(101))
+    expect(delivered).toEqual([101])
+  })
+
+  it('reach those who listen to their type', () => {
+    connect()
+    const balances: number[] = []
+    const hearing = serverEvents$(WsEventType.CoinsChanged).subscribe(({ balance }) => balances.push(balance))
+    send({ label: 'account:credits', payload: { balance: 450 }, sync: '101' }, frame(102), { label: 'account:credits' })
+    hearing.unsubscribe()
+    expect(balances).toEqual([450])
+  })
+})
+
+describe('after an outage', () => {
+  it.each([
+    { minutes: 4.99, fetches: 0 },
+    { minutes: 5, fetches: 1 },
+  ])('of $minutes minutes $fetches calls for new data go out', ({ minutes, fetches }) => {
+    connect()
+    close()
+    vi.advanceTimersByTime(0)
+    vi.setSystemTime(Date.now() + minutes * 60_000) // the phone sleeps
+    request('events').answer([frame(101)])
+    expect(outages).toHaveLength(fetches)
+
+    request('shards').answer({ key: 'key', shard: 1 })
+    open()
+    request('events').answer([])
+    expect(outages).toHaveLength(fetches)
+  })
+
+  it('the opening of a socket counts as an answer, too', () => {
+    connect()
+    close()
+    vi.advanceTimersByTime(0)
+    vi.setSystemTime(Date.now() + 5 * 60_000)
+    request('shards').answer({ key: 'key', shard: 1 })
+    open()
+    vi.advanceTimersByTime(5000)
+    expect(outages).toHaveLength(1)
+  })
+})
+
+describe('after a stop', () => {
+  const stages: Record<string, () => void> = {
+    'while it looks for a shard': () => wsEvents.start('me'),
+    'while its socket opens': () => {
+      wsEvents.start('me')
+      request('shards').answer({ key: 'key', shard: 3 })
+    },
+    'while it is connected': connect,
+    'while it catches up': () => {
+      connect()
+      close()
+      reconnect()
+      send(frame(101))
+    },
+    'while it waits for the next attempt': () => {
+      wsEvents.start('me')
+      request('shards').fail()
+    },
+  }
+
+  it.each(Object.entries(stages))('%s nothing is sent or heard', (_, reach) => {
+    reach()
+    wsEvents.stop()
+    newLines()
+    expect(openRequests()).toEqual([])
+    open()
+    send(frame(102))
+    close()
+    vi.advanceTimersByTime(60_000)
+    expect(newLines()).toEqual([])
+    expect(delivered).toEqual([])
+    expect(vi.getTimerCount()).toBe(0)
+  })
+
+  it('by a listener the rest of an answer stays unheard', () => {
+    connect()
+    close()
+    vi.advanceTimersByTime(0)
+    const leaving = wsEvents.events$.subscribe(() => wsEvents.stop())
+    request('events').answer([frame(101), frame(102)])
+    leaving.unsubscribe()
+    expect(delivered).toEqual([101])
+  })
+
+  it('the next user starts without a position', () => {
+    connect()
+    wsEvents.start('other')
+    expect(newLines()).toEqual(['events {}', 'shards {}'])
+  })
+})

@@ -1,0 +1,41 @@
+import { filter, map, type Observable, Subject, Subscription } from 'rxjs'
+import { createDispatcher } from '@/core/framework'
+import { isRecord } from '@/core/is-record'
+import type { WsEvent } from './events-adapter'
+import type { WsEventPayloads } from './payloads'
+import { webSocketConnection } from './web-socket-connection'
+import type { WsEventType } from './ws-event-type'
+
+export interface EventsInbox {
+  /** Everything that happens to the signed-in user. Nothing is repeated for those who come late. */
+  events$: Observable<WsEvent>
+  /** The server answers again after an outage so long that events may be gone: read anew what matters. */
+  longOutages$: Observable<void>
+  start: (userId: string) => void
+  stop: () => void
+}
+
+const { dispatcher: events$, dispatch: publish } = createDispatcher()
+const longOutages$ = new Subject<void>()
+let connection = Subscription.EMPTY
+
+export const wsEvents: EventsInbox = {
+  events$,
+  longOutages$: longOutages$.asObservable(),
+
+  start(userId) {
+    wsEvents.stop()
+    connection = webSocketConnection(userId, () => longOutages$.next()).subscribe(publish)
+  },
+
+  stop() {
+    connection.unsubscribe()
+  },
+}
+
+/** The payloads of one event: `serverEvents$(WsEventType.CoinsChanged).subscribe(({ balance }) => …)`. */
+export const serverEvents$ = <Type extends WsEventType>(type: Type): Observable<WsEventPayloads[Type]> =>
+  events$.ofType<WsEventPayloads[Type]>(type).pipe(
+    map(({ payload }) => payload),
+    filter<WsEventPayloads[Type]>((payload) => isRecord(payload)),
+  )

@@ -1,0 +1,46 @@
+import { ContactRoutes, RootRoutes, SwipesRoutes, TotemRoutes } from '@/navigation/routes'
+import type { ActionsOnAppInitKey } from './actions-on-app-init'
+
+const people: ActionsOnAppInitKey[] = ['contactsFetchContacts', 'likesFetchLikes', 'matchesFetchMatches']
+
+const swipes: ActionsOnAppInitKey[] = [
+  'currentUserFetchUserTotem',
+  'currentUserFetchUserTotemFriendship',
+  'currentUserFetchUserMedia',
+  'totemsFetchTotemsConfig',
+  'totemsFetchTotemStatesConfig',
+]
+
+/** What the first visible screen needs. */
+const firstWaveActionsByRoute: Partial<Record<string, ActionsOnAppInitKey[]>> = {
+  [ContactRoutes.Likes]: people,
+  [ContactRoutes.Contacts]: people,
+  [RootRoutes.Chat]: ['matchesFetchMatches', 'currentUserFetchKnownTotems', 'currentUserFetchUserMedia'],
+  [RootRoutes.GroupChat]: ['currentUserFetchUserMedia'],
+  [RootRoutes.Profile]: [
+    ...people,
+    'badgesFetchBadgesConfig',
+    'currentUserFetchKnownTotems',
+    'totemsFetchTotemsConfig',
+  ],
+  [RootRoutes.BuyPower]: [
+    'boostProfileFetchBoostProfileBalance',
+    'shopFetchCoinsBalance',
+    'shopFetchLeavesBalance',
+    'benefitsFetchBenefits',
+    'benefitsFetchDailyRewards',
+  ],
+  [SwipesRoutes.MatchCongratulationsDeeplinkModal]: ['currentUserFetchUser', 'currentUserFetchUserMedia'],
+  [TotemRoutes.TotemCustomization]: [
+    'currentUserFetchUserTotem',
+    'currentUserFetchConsumables',
+    'benefitsFetchConsumablesConfig',
+    'totemsFetchTotemsConfig',
+    'benefitsFetchBenefits',
+    'benefitsFetchSkins',
+    'totemsFetchTotemStatesConfig',
+  ],
+  [SwipesRoutes.Swipes]: swipes,
+}
+
+export const firstWaveOf = (route: string) => firstWaveActionsByRoute[route] ?? swipes

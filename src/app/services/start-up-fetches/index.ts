@@ -1,0 +1,1 @@
+export { OrderedInitActionsService } from './ordered-init-actions-service'

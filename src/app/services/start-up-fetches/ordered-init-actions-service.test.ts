@@ -1,0 +1,140 @@
+import type { Subject } from 'rxjs'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import type { ActionOptions } from '@/core/framework'
+import { AuthMethods } from '@/models/auth'
+import { navigator, navigatorReadySubject } from '@/navigation/navigator'
+import { ContactRoutes, RootRoutes, SwipesRoutes } from '@/navigation/routes'
+import { OrderedInitActionsService } from '.'
+
+const session = vi.hoisted(() => ({
+  authMethod: '',
+  fetched: [] as string[],
+  pending: [] as (() => void)[],
+}))
+
+/** Every model with every action; a fetch ends when the test says so. */
+vi.mock('@/core/context', () => {
+  const actionsOf = (model: string) =>
+    new Proxy(
+      {},
+      {
+        get: (_, name) => (payload: ActionOptions) => {
+          session.fetched.push(`${model}.${String(name)}`)
+          const { finalize } = payload.options ?? {}
+          if (finalize) session.pending.push(finalize)
+        },
+      },
+    )
+  const auth = { selectors: session }
+  return {
+    context: new Proxy({ auth }, { get: (_, key) => (key === 'auth' ? auth : { actions: actionsOf(String(key)) }) }),
+  }
+})
+
+const longOutages$ = vi.hoisted(() => ({ current: undefined as Subject<void> | undefined }))
+vi.mock('@/api/events', async () => {
+  const { Subject } = await import('rxjs')
+  longOutages$.current = new Subject<void>()
+  return { wsEvents: { longOutages$: longOutages$.current } }
+})
+
+const begin = (route?: string, authMethod = AuthMethods.SignInPassword) => {
+  session.authMethod = authMethod
+  navigator.getCurrentRoute = () => (route ? { key: route, name: route } : undefined)
+  OrderedInitActionsService.start()
+  navigatorReadySubject.next(true)
+}
+const fetched = () => session.fetched.splice(0)
+const endFirstWave = async () => {
+  for (const end of session.pending.splice(0)) end()
+  await vi.advanceTimersByTimeAsync(0)
+}
+
+const swipesWave = [
+  'currentUser.fetchUserTotem',
+  'currentUser.fetchUserTotemFriendship',
+  'currentUser.fetchUserMedia',
+  'totems.fetchTotemsConfig',
+  'totems.fetchTotemStatesConfig',
+]
+const onlyAfterAuth = [
+  'currentUser.fetchUserInterests',
+  'interestTags.fetchInterestTagsConfig',
+  'notifications.fetchNotificationSubscriptions',
+]
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  OrderedInitActionsService.stop()
+  navigatorReadySubject.next(false)
+  Object.assign(session, { fetched: [], pending: [] })
+  vi.useRealTimers()
+})
+
+describe('the start-up fetches', () => {
+  it.each([
+    { route: undefined, firstWave: swipesWave },
+    { route: 'Account', firstWave: swipesWave },
+    { route: ContactRoutes.Likes, firstWave: ['contacts.fetchContacts', 'matches.fetchMatches'] },
+    { route: RootRoutes.GroupChat, firstWave: ['currentUser.fetchUserMedia'] },
+  ])('begin on $route with what it shows, then bring the rest', async ({ route, firstWave }) => {
+    begin(route)
+    expect(fetched()).toEqual(firstWave)
+
+    await endFirstWave()
+    const rest = fetched()
+    const isOnLikes = route === ContactRoutes.Likes
+    expect(rest).toHaveLength(34 - firstWave.length - (isOnLikes ? 1 : 0))
+    expect(new Set([...rest, ...firstWave]).size).toBe(rest.length + firstWave.length)
+    expect(rest[0]).toBe('currentUser.fetchUser')
+    expect(rest).toEqual(expect.arrayContaining(onlyAfterAuth))
+    expect(rest).not.toContain('currentUser.fetchUserTotemState')
+    expect(rest.includes('likes.fetchLikes')).toBe(!isOnLikes)
+  })
+
+  it('wait for the first wave 5 seconds at most', async () => {
+    begin(SwipesRoutes.Swipes)
+    fetched()
+    await vi.advanceTimersByTimeAsync(4999)
+    expect(fetched()).toEqual([])
+    await vi.advanceTimersByTimeAsync(1)
+    expect(fetched()).toHaveLength(29)
+  })
+
+  it('leave out what a stored session has already', async () => {
+    begin(SwipesRoutes.Swipes, AuthMethods.SignInToken)
+    await endFirstWave()
+    expect(fetched().filter((name) => onlyAfterAuth.includes(name))).toEqual([])
+  })
+
+  it('end with the session', async () => {
+    OrderedInitActionsService.start()
+    OrderedInitActionsService.stop()
+    navigatorReadySubject.next(true)
+    expect(fetched()).toEqual([])
+
+    begin(SwipesRoutes.Swipes)
+    OrderedInitActionsService.stop()
+    fetched()
+    await endFirstWave()
+    longOutages$.current?.next()
+    expect(fetched()).toEqual([])
+  })
+
+  it('bring what may have changed unheard during a long outage', () => {
+    OrderedInitActionsService.start()
+    longOutages$.current?.next()
+    expect(fetched()).toEqual([
+      'currentUser.fetchUserExperimentTags',
+      'currentUser.fetchUserTotemFriendship',
+      'currentUser.fetchUserTotemState',
+      'currentUser.fetchUserVerificationTag',
+      'currentUser.fetchUserTags',
+      'currentUser.fetchBadges',
+      'currentUser.fetchUserTotemGifts',
+      'contacts.fetchContacts',
+      'likes.fetchLikes',
+      'matches.fetchMatches',
+    ])
+  })
+})

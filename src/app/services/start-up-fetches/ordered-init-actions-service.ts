@@ -1,0 +1,65 @@
+import { defer, filter, from, race, Subscription, switchMap, take, tap, timer } from 'rxjs'
+import { wsEvents } from '@/api/events'
+import { context } from '@/core/context'
+import { errorForLog } from '@/core/errors'
+import { promisifyAction } from '@/core/framework'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { AuthMethods } from '@/models/auth'
+import { Navigator, navigator } from '@/navigation/navigator'
+import { SwipesRoutes } from '@/navigation/routes'
+import { type ActionOnAppInit, getActionsOnAppInit } from './actions-on-app-init'
+import { firstWaveOf } from './first-wave'
+
+const LONGEST_FIRST_WAVE = 5000
+
+/** First what the visible screen needs, then everything else. */
+const run$ = defer(() => {
+  const isSignedInByToken = context.auth.selectors.authMethod === AuthMethods.SignInToken
+  const route = navigator.getCurrentRoute?.()?.name ?? SwipesRoutes.Swipes
+  const isEnabled = ({ getIsActionEnabled }: ActionOnAppInit) => getIsActionEnabled?.(route, isSignedInByToken) ?? true
+
+  const remaining = getActionsOnAppInit()
+  const firstWave = firstWaveOf(route).flatMap((key) => {
+    const entry = remaining.get(key)
+    remaining.delete(key)
+    return entry && isEnabled(entry) ? [promisifyAction(entry.action, {})] : []
+  })
+
+  return race(from(Promise.allSettled(firstWave)), timer(LONGEST_FIRST_WAVE)).pipe(
+    tap(() => {
+      for (const entry of remaining.values()) if (isEnabled(entry)) entry.action({})
+    }),
+  )
+})
+
+const logFailure = (error: unknown) =>
+  Logger.log({
+    service: LoggerServices.OrderedInitActions,
+    message: LoggerMessages.OrderedInitActionsError,
+    payload: { error: JSON.stringify(errorForLog(error)) },
+  })
+
+/** Too much may have happened during a long outage for the server to tell it event by event. */
+const fetchAfterOutage = () => {
+  for (const { action, fetchAfterWsReconnectionFlag } of getActionsOnAppInit().values()) {
+    if (fetchAfterWsReconnectionFlag) action({})
+  }
+}
+
+/** Reads a signed-in user's data, and the part of it that may have changed unheard again after a long outage. */
+export const OrderedInitActionsService = {
+  disposeBag: new Subscription(),
+
+  start() {
+    const disposeBag = new Subscription()
+    const start$ = Navigator.navigatorReady$.pipe(filter(Boolean), take(1))
+    disposeBag.add(start$.pipe(switchMap(() => run$)).subscribe({ error: logFailure }))
+    disposeBag.add(wsEvents.longOutages$.subscribe(fetchAfterOutage))
+    OrderedInitActionsService.disposeBag = disposeBag
+    return disposeBag
+  },
+
+  stop() {
+    OrderedInitActionsService.disposeBag.unsubscribe()
+  },
+}

@@ -1,0 +1,31 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { getDaysDiffFromTimeLeft, millisecondsOf } from './duration'
+
+const HOUR = 3_600_000
+
+beforeEach(() => void vi.useFakeTimers({ now: Date.UTC(2024, 4, 17, 12) }))
+afterEach(() => void vi.useRealTimers())
+
+it.each([
+  ['P1DT12H', 36],
+  ['PT0.5H', 0.5],
+  ['P1W', 168],
+  ['36:30', 36.5],
+  ['1.04:00:00', 28],
+  ['00:30:00.000', 0.5],
+  ['7200000', 2],
+  ['', 0],
+  ['soon', 0],
+])('reads "%s" as %d hours', (text, hours) => {
+  expect(millisecondsOf(text)).toBe(hours * HOUR)
+})
+
+it('counts the midnights until a time has run out', () => {
+  expect(getDaysDiffFromTimeLeft('11:59:00')).toBe(0)
+  expect(getDaysDiffFromTimeLeft('12:00:00')).toBe(1)
+  expect(getDaysDiffFromTimeLeft('2.05:00:00')).toBe(2)
+
+  vi.setSystemTime(Date.UTC(2024, 4, 18, 23))
+  expect(getDaysDiffFromTimeLeft('11:59:00')).toBe(1)
+  expect(getDaysDiffFromTimeLeft('2.05:00:00')).toBe(2)
+})

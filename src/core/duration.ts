@@ -1,0 +1,34 @@
+const SECOND = 1000
+const MINUTE = 60 * SECOND
+const HOUR = 60 * MINUTE
+const DAY = 24 * HOUR
+
+const number = '(\\d+(?:\\.\\d+)?)'
+/** "P1DT12H" */
+const iso = new RegExp(`^P(?:${number}W)?(?:${number}D)?(?:T(?:${number}H)?(?:${number}M)?(?:${number}S)?)?$`)
+/** "36:00", "12:00:30" and, with days, "1.12:00:00" */
+const timeSpan = new RegExp(`^()(?:(\\d+)\\.)?(\\d+):(\\d+)(?::${number})?$`)
+const units = [7 * DAY, DAY, HOUR, MINUTE, SECOND]
+
+/** Reads a duration as the back end writes it, or a plain number of milliseconds. Any other text is no time at all. */
+export const millisecondsOf = (duration: string) => {
+  if (/^\d+$/.test(duration)) return Number(duration)
+  const [, ...parts] = iso.exec(duration) ?? timeSpan.exec(duration) ?? []
+  return parts.reduce((sum, part, index) => sum + Number(part || 0) * (units[index] ?? 0), 0)
+}
+
+const dayOf = (time: number) => Math.floor(time / DAY)
+const daysKnown = new Map<string, number>()
+
+/**
+ * How many UTC midnights away the end of this time is. The text was written when the server sent it, so its first
+ * answer stays; only a zero is worked out again.
+ */
+export const getDaysDiffFromTimeLeft = (timeLeft: string) => {
+  const known = daysKnown.get(timeLeft)
+  if (known) return known
+  const now = Date.now()
+  const days = dayOf(now + millisecondsOf(timeLeft)) - dayOf(now)
+  daysKnown.set(timeLeft, days)
+  return days
+}

@@ -1,0 +1,7 @@
+/** What a phone's socket takes beyond the browser's: headers of the request that opens it. */
+type PhoneWebSocket = new (address: string, protocols: undefined, options: { headers: object }) => WebSocket
+
+export const createWebSocket = (address: string, headers: Record<string, string>): WebSocket => {
+  const Socket: unknown = WebSocket
+  return new (Socket as PhoneWebSocket)(address, undefined, { headers })
+}

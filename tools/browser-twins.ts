@@ -1,0 +1,16 @@
+import { existsSync } from 'node:fs'
+import { registerHooks } from 'node:module'
+import { fileURLToPath } from 'node:url'
+
+const twinOf = (url: string) => url.replace(/\.tsx?$/, '.web$&')
+
+/** Import this first: Node then takes the browser's side of each platform module, as the tests do. */
+registerHooks({
+  resolve(specifier, context, next) {
+    const found = next(specifier, context)
+    const twin = twinOf(found.url)
+    const hasTwin =
+      found.url.includes('/src/platform/') && !found.url.includes('.web.') && existsSync(fileURLToPath(twin))
+    return hasTwin ? { ...found, url: twin } : found
+  },
+})
