@@ -1,4 +1,5 @@
 import { filter, firstValueFrom } from 'rxjs'
+import { context } from '@/core/context'
 import { login } from '@/models/auth/login'
 import { Navigator } from '../navigator'
 import { AuthRoutes, RootRoutes } from '../routes'
@@ -12,6 +13,11 @@ const handleResetPasswordUrl = (url: string) => {
   if (params.email && params.token) Navigator.navigate(RootRoutes.Auth, { screen: AuthRoutes.PasswordReset, params })
 }
 
+const handleEmailVerificationUrl = (url: string) => {
+  const token = queryOf(url).get('token')
+  if (token) Navigator.callWhenNavigationReady(() => context.currentUser.actions.verifyEmail({ token }))
+}
+
 /**
  * Opens what an address names, wherever it comes from. Only a password can be reset by somebody who is signed out;
  * at the start it may take a moment until it is known whether somebody is signed in.
@@ -20,7 +26,7 @@ export const openLink = async (url: string) => {
   if (url.includes('reset-password')) return handleResetPasswordUrl(url)
   const isLoggedIn = await firstValueFrom(login.isLoggedIn$.pipe(filter((value) => value !== null)))
   if (!isLoggedIn) return
-  if (url.includes('email')) return
+  if (url.includes('email')) return handleEmailVerificationUrl(url)
   const target = targetOfLink(url)
   if (target) Navigator.navigate(target.route, target.params)
 }

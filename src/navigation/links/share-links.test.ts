@@ -1,16 +1,20 @@
 // @vitest-environment happy-dom
 import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { login } from '@/models/auth/login'
 import { Navigator } from '../navigator'
 import { mountScreens } from '../testing/mount-screens'
 import { APP_DOMAIN } from './link-paths'
 import { startShareLinks } from './share-links'
 
-const phone = vi.hoisted(() => ({
-  open: (_url: string) => {},
-  readUser: async (id: string): Promise<unknown> => ({ id }),
-}))
+const phone = await vi.hoisted(async () => {
+  const { BehaviorSubject } = await import('rxjs')
+  return {
+    open: (_url: string) => {},
+    readUser: async (id: string): Promise<unknown> => ({ id }),
+    userId$: new BehaviorSubject(''),
+  }
+})
+vi.mock('@/core/context', () => ({ context: { auth: { selectors: { userId$: phone.userId$ } } } }))
 vi.mock('@/platform/links', () => ({
   launchUrl: async () => null,
   pageOrigin: () => undefined,
@@ -32,7 +36,7 @@ let screens: ReturnType<typeof mountScreens>
 beforeEach(() => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   vi.useFakeTimers()
-  login.setLoggedIn(true)
+  phone.userId$.next('7')
   screens = mountScreens()
   screens.draw(true)
   startShareLinks()
@@ -52,12 +56,12 @@ it('opens the last of several links that come at once', async () => {
 })
 
 it('opens after signing in what a visitor has followed', async () => {
-  login.setLoggedIn(false)
+  phone.userId$.next('')
   phone.open(`${APP_DOMAIN}/?userId=42`)
   await later()
   expect(Navigator.currentStack.at(-1)).toBe('Swipes')
 
-  login.setLoggedIn(true)
+  phone.userId$.next('7')
   await later()
 
   expect(Navigator.currentStack).toEqual(['Profile'])

@@ -1,8 +1,8 @@
 import { combineLatest, first } from 'rxjs'
 import { api } from '@/api/rest'
+import { context } from '@/core/context'
 import { errorForLog } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { login } from '@/models/auth/login'
 import { launchUrl, onUrl } from '@/platform/links'
 import { Navigator } from '../navigator'
 import { AppRoutes, RootRoutes, SwipesRoutes } from '../routes'
@@ -34,8 +34,8 @@ const handleUserLink = (url: string) => {
     Logger.error({ service, message: LoggerMessages.DynamicLinksGoToQueryParseError, payload })
     return
   }
-  combineLatest([Navigator.navigatorReady$, login.isLoggedIn$])
-    .pipe(first(([isReady, isLoggedIn]) => isReady && isLoggedIn === true))
+  combineLatest([Navigator.navigatorReady$, context.auth.selectors.userId$])
+    .pipe(first(([isReady, currentUserId]) => isReady && currentUserId !== ''))
     .subscribe(() => void openProfile(userId))
 }
 

@@ -1,5 +1,6 @@
+import { context } from '@/core/context'
+import { useInitialRoute } from '@/hooks/use-initial-route'
 import { useStream } from '@/hooks/use-stream'
-import { login } from '@/models/auth/login'
 import { useDynamicLinking } from '../links/use-dynamic-linking'
 import { signedInRoutes, signedOutRoutes } from '../navigator-tree'
 import { RootRoutes } from '../routes'
@@ -8,23 +9,40 @@ import { AuthStack } from './auth-stack'
 import { RegistationQuizStack } from './registration-quiz-stack'
 import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
 
+/** Somebody who has to show their face first can't leave that screen. */
+const isHeld = (params: { preventNavigate?: boolean } = {}) => params.preventNavigate === true
+
 const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.App]: { component: AppStack, options: fixedScreenOptions },
-  [RootRoutes.RegistationQuiz]: { component: RegistationQuizStack, options: fixedScreenOptions },
   [RootRoutes.Auth]: { component: AuthStack, options: fixedScreenOptions },
+  [RootRoutes.VerifyPhoto]: {
+    options: ({ route }) => (isHeld(route.params) ? { headerLeft: () => null, gestureEnabled: false } : {}),
+  },
 }
 
 /** The outermost screens: one set for visitors, another one for people who are signed in. */
 export const RootStack = () => {
   useDynamicLinking()
-  const isSignedIn = useStream(login.isLoggedIn$) === true
+  const isSignedIn = useStream(context.auth.selectors.userId$) !== ''
+  const [initialRoute, quizStep] = useInitialRoute()
 
   return (
     <ScreenStack
       key={String(isSignedIn)}
       routes={isSignedIn ? signedInRoutes : signedOutRoutes}
-      screens={screens}
-      initialRouteName={isSignedIn ? RootRoutes.App : RootRoutes.Auth}
+      initialRouteName={initialRoute}
+      screens={{
+        ...screens,
+        [RootRoutes.VerifyPhoto]: {
+          ...screens[RootRoutes.VerifyPhoto],
+          initialParams: { preventNavigate: initialRoute === RootRoutes.VerifyPhoto },
+        },
+        [RootRoutes.RegistationQuiz]: {
+          component: RegistationQuizStack,
+          options: fixedScreenOptions,
+          initialParams: { initialRouteName: quizStep },
+        },
+      }}
     />
   )
 }
