@@ -1,17 +1,59 @@
+import type { ProfileChange } from '@/api/rest/records'
+import { createAuthModel } from '@/models/auth'
+import { createQuizModel } from '@/models/quiz/create-quiz-model'
+import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
+import { totemKinds } from '@/resources/catalogues/totem-kinds'
+import type { ActionOptions } from './framework'
 import { createRegistry } from './registry'
+
+/** Holds the place of the totems model. */
+const totems = { selectors: { totems: totemKinds } }
+
+/** Holds the place of the current-user model: it answers at once and keeps nothing. */
+const currentUser = {
+  selectors: { verification: null as string | null },
+  actions: {
+    updateUser: ({ options }: { user: ProfileChange } & ActionOptions) => options?.finalize?.(),
+    updateKnownTotems: (_: { userId: string; totemId: string }) => {},
+    setUserTotem: (_: { totemId: string }) => {},
+    fetchUserTotem: (_: ActionOptions) => {},
+    verifyEmail: (_: { token: string }) => {},
+  },
+}
 
 /**
  * The feature models, by the key under which screens and services reach them.
  * The type is written out because the registry reads itself.
  */
 export interface RootContext {
+  auth: ReturnType<typeof createAuthModel>
+  currentUser: typeof currentUser
+  quiz: ReturnType<typeof createQuizModel>
+  registrationStep: ReturnType<typeof createRegistrationStepModel>
   streaming: ReturnType<typeof createStreamingModel>
+  totems: typeof totems
 }
 
-const getCurrentUserId = () => ''
+const getCurrentUserId = () => context.auth.selectors.userId
 
 /** The one place where models are made and where one is wired to another. */
 export const context: RootContext = createRegistry<RootContext>({
+  auth: () =>
+    createAuthModel({
+      sendQuizResult: context.quiz.actions.sendQuizResult,
+      updateUser: context.currentUser.actions.updateUser,
+      updateKnownTotems: context.currentUser.actions.updateKnownTotems,
+      setRegistrationStep: context.registrationStep.actions.setRegistrationStep,
+      resetRegistrationStep: context.registrationStep.actions.reset,
+      getRegistrationStep: () => context.registrationStep.store.registrationStep,
+      getTotemsConfig: () => context.totems.selectors.totems,
+      getQuizResult: () => context.quiz.selectors.processedResult,
+      getStreamingJWT: () => context.streaming.selectors.jwt,
+    }),
+  currentUser: () => currentUser,
+  quiz: () => createQuizModel(),
+  registrationStep: createRegistrationStepModel,
   streaming: () => createStreamingModel({ getCurrentUserId }),
+  totems: () => totems,
 })

@@ -1,0 +1,2 @@
+export * from './annals'
+export * from './annals-events'

@@ -1,0 +1,63 @@
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import { api } from '@/api/rest'
+import { promisifyAction } from '@/core/framework'
+import { AuthErrors } from '.'
+import { emailChanged$, passwordChanged$ } from './auth-news'
+import { login } from './login'
+import { anna, failedWith, nina, phone, signedIn } from './testing/phone'
+
+describe('a new password', () => {
+  const news = vi.fn()
+  const listening = [passwordChanged$.subscribe(() => news('password')), emailChanged$.subscribe(() => news('email'))]
+  beforeEach(() => news.mockClear())
+  afterAll(() => {
+    for (const subscription of listening) subscription.unsubscribe()
+  })
+
+  const aResetLink = async () => {
+    await api.reminders().password.post({ type: 'password', email: nina.email })
+    const [mail] = phone.backEnd.world.mails.slice(-1)
+    return new URL(mail?.link ?? '').searchParams.get('token') ?? ''
+  }
+
+  it('is set with the link of the mail, and signs in', async () => {
+    const password = 'secret2'
+    await promisifyAction(phone.auth.actions.resetPassword, { token: await aResetLink(), email: nina.email, password })
+    await signedIn()
+    expect(news.mock.calls).toEqual([['password']])
+
+    phone.auth.actions.changePassword({ password: ' secret1 ' })
+    await vi.waitFor(() => expect(phone.auth.store.auth.state.passwordChanged).toBe(true))
+    expect(news).toHaveBeenCalledTimes(2)
+  })
+
+  it.each([
+    ['the link has expired', { method: 'GET', path: '/identity' }, 401, AuthErrors.WrongToken],
+    ['the link can’t be checked', { method: 'GET', path: '/identity' }, 500, AuthErrors.Unknown],
+    ['the change is refused', { method: 'PATCH', path: '/identity' }, 400, AuthErrors.ChangePasswordError],
+  ])('ends with an error when %s', async (_, match, status, error) => {
+    const token = await aResetLink()
+    phone.backEnd.faults.fail(match, status)
+    await promisifyAction(phone.auth.actions.resetPassword, { token, email: nina.email, password: 'secret3' })
+
+    expect(phone.auth.selectors.error).toBe(error)
+    expect(phone.requests('PATCH', '/identity')).toHaveLength(match.method === 'PATCH' ? 1 : 0)
+    expect(news).not.toHaveBeenCalled()
+    expect(login.isLoggedIn).toBe(false)
+  })
+})
+
+it('changes the address, unless it is taken', async () => {
+  phone.auth.actions.signInByEmail(nina)
+  await signedIn()
+  phone.auth.actions.changeEmail({ email: anna.email })
+  await failedWith(AuthErrors.EmailIsAlreadyTaken)
+  expect(phone.auth.store.auth.state.email).toBe(nina.email)
+  expect(login.isLoggedIn).toBe(true)
+
+  phone.auth.actions.changeEmail({ email: 'nina@example.org' })
+  await vi.waitFor(() => expect(phone.auth.store.auth.state.email).toBe('nina@example.org'))
+  expect(phone.auth.selectors.error).toBeUndefined()
+  phone.auth.actions.changeEmail(nina)
+  await vi.waitFor(() => expect(phone.auth.store.auth.state.email).toBe(nina.email))
+})

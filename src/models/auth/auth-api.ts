@@ -1,0 +1,51 @@
+import { type Observable, throwError } from 'rxjs'
+import { api, RestError, type RestResponse } from '@/api/rest'
+import { sessionAuthorization } from '@/api/rest/context'
+import type { Identity } from '@/api/rest/records'
+import { OAuthSystems } from './auth-state'
+
+const oauthSystems: Record<OAuthSystems, string> = {
+  [OAuthSystems.Apple]: 'Apple',
+  [OAuthSystems.Google]: 'Google',
+  [OAuthSystems.Snapchat]: 'Snapchat',
+}
+
+export const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)))
+
+const basicAuthorization = (email: string, password: string) =>
+  `Basic ${toBase64(`${email.trim()}:${password.trim()}`)}`
+
+/** Tokens also come from links. One that could end its quotes in the header, or can't stand in one, is never sent. */
+const isSendable = (token: string) => /^[ !#-[\]-~]+$/.test(token)
+
+export const authorizeByToken = (token: string): Observable<RestResponse<Identity>> =>
+  isSendable(token)
+    ? api.identity(sessionAuthorization(token)).get$()
+    : throwError(() => new RestError('The token is unusable', 401))
+
+export const signInByEmail = (email: string, password: string) =>
+  api.identity(basicAuthorization(email, password)).get$()
+
+export const signUpByEmail = (email: string, password: string) =>
+  api.identity(basicAuthorization(email, password)).put$({ email: email.trim(), password: password.trim() })
+
+export const signInViaOauth2 = (system: OAuthSystems, token: string, identifier?: string) =>
+  api.identity(`${oauthSystems[system]} token="${token}"`).get$(identifier ? { identifier } : undefined)
+
+/** Makes the account of a provider's identity. */
+export const signUpByEmailV2 = (identifier: string) => api.identity().put$({ email: identifier.trim() })
+
+/** Changes the account of the session that is running, or of the one whose token is given. */
+export const apiPatchIdentity = (change: { email: string } | { password: string }, token?: string) =>
+  api.identity(token ? sessionAuthorization(token) : api.authHeaders.authorization).patch$(change)
+
+export const authApi = {
+  authorizeByToken,
+  signInByEmail,
+  signUpByEmail,
+  signInViaOauth2,
+  signUpByEmailV2,
+  apiPatchIdentity,
+}
+
+export type AuthApi = typeof authApi

@@ -1,0 +1,15 @@
+import { Subject } from 'rxjs'
+
+/**
+ * What happens to the session, for whoever has to do something about it: notices, pushes, navigation, the quiz.
+ * They listen themselves, because none of them can be imported here.
+ */
+
+/** Comes while requests still carry the session that ends. */
+export const signedOut$ = new Subject<{ userId: string; streamingJWT: string }>()
+
+/** The back end no longer takes the stored session. */
+export const sessionRefused$ = new Subject<void>()
+
+export const emailChanged$ = new Subject<void>()
+export const passwordChanged$ = new Subject<void>()

@@ -1,0 +1,73 @@
+export enum OAuthSystems {
+  Apple = 'apple',
+  Google = 'google',
+  Snapchat = 'snapchat',
+}
+
+export enum AuthMethods {
+  SignInToken = 'SignInToken',
+  SignInPassword = 'SignInPassword',
+  SignUpPassword = 'SignUpPassword',
+  SignInApple = 'SignInApple',
+  SignInGoogle = 'SignInGoogle',
+  SignInSnapchat = 'SignInSnapchat',
+  SignUpApple = 'SignUpApple',
+  SignUpGoogle = 'SignUpGoogle',
+  SignUpSnapchat = 'SignUpSnapchat',
+}
+
+export const oauthSystemToSignInAuthMethod: Record<OAuthSystems, AuthMethods> = {
+  [OAuthSystems.Apple]: AuthMethods.SignInApple,
+  [OAuthSystems.Google]: AuthMethods.SignInGoogle,
+  [OAuthSystems.Snapchat]: AuthMethods.SignInSnapchat,
+}
+
+export const oauthSystemToSignUpAuthMethod: Record<OAuthSystems, AuthMethods> = {
+  [OAuthSystems.Apple]: AuthMethods.SignUpApple,
+  [OAuthSystems.Google]: AuthMethods.SignUpGoogle,
+  [OAuthSystems.Snapchat]: AuthMethods.SignUpSnapchat,
+}
+
+export enum AuthErrors {
+  Unknown = 'Unknown',
+  WrongToken = 'WrongToken',
+  EmailSignInWrongCredentials = 'EmailSignInWrongCredentials',
+  EmailSignUpAlreadyTaken = 'EmailSignUpAlreadyTaken',
+  EmailIsAlreadyTaken = 'EmailIsAlreadyTaken',
+  ChangeEmailError = 'ChangeEmailError',
+  ChangePasswordError = 'ChangePasswordError',
+  AppleUnauthorized = 'AppleUnauthorized',
+  GoogleNotAvailable = 'GoogleNotAvailable',
+  GoogleUnauthorized = 'GoogleUnauthorized',
+  SnapchatUnauthorized = 'SnapchatUnauthorized',
+}
+
+export interface AuthState {
+  /** Empty while signed out. */
+  id: string
+  email: string
+  roles: string[]
+  token: string
+  authMethod?: AuthMethods
+  /** The last failure of a sign-in, sign-up or change. */
+  error?: AuthErrors
+  /** Stays true until a screen has taken notice. */
+  passwordChanged?: boolean
+}
+
+export const signedOut: AuthState = { id: '', email: '', roles: [], token: '' }
+
+export const initialize = (state: AuthState, session: Partial<AuthState>): AuthState => ({ ...state, ...session })
+export const reset = () => signedOut
+export const setError = (state: AuthState, { error }: { error: AuthErrors }): AuthState => ({ ...state, error })
+export const resetError = ({ error: _, ...state }: AuthState): AuthState => state
+
+export const setEmail = (state: AuthState, { email }: { email: string }): AuthState => ({
+  ...resetError(state),
+  email,
+})
+
+export const setPasswordChanged = (state: AuthState, passwordChanged: boolean): AuthState => ({
+  ...resetError(state),
+  passwordChanged,
+})

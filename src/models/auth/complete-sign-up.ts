@@ -1,0 +1,72 @@
+import type { QuizResult } from '@/api/rest/records'
+import { promisifyAction } from '@/core/framework'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { load, StorageKeys } from '@/core/storage'
+import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
+import { RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
+import type { AuthPartners } from './auth-reducers'
+import { login } from './login'
+
+interface SignUp extends AuthPartners {
+  userId: string
+  getCurrentUserId: () => string
+}
+
+const service = LoggerServices.CompleteSignUp
+
+const isTextList = (value: unknown): value is string[] =>
+  Array.isArray(value) && value.every((text) => typeof text === 'string')
+
+const isStillSignedIn = ({ userId, getCurrentUserId }: SignUp) => getCurrentUserId() === userId
+
+/** Gives the account the name and pronouns chosen in the quiz. */
+const sendProfile = async (signUp: SignUp) => {
+  const { userId, updateUser } = signUp
+  const name = await load(StorageKeys.UserName)
+  const pronouns = await load(StorageKeys.Pronouns)
+  if (!isStillSignedIn(signUp)) return
+  const user = {
+    name: typeof name === 'string' && name ? name : 'Unknown',
+    pronouns: isTextList(pronouns) ? pronouns : [],
+  }
+  const onError = (error: string) =>
+    Logger.log({ service, message: LoggerMessages.CompleteSignUpUpdateUserError, payload: { userId, error } })
+  await promisifyAction(updateUser, { user, onError })
+}
+
+const sendResult = async (result: QuizResult | null, { userId, sendQuizResult }: SignUp) => {
+  if (!result) return false
+  const onError = (error: string) =>
+    Logger.log({
+      service,
+      message: LoggerMessages.CompleteSignUpSendQuizResultError,
+      payload: { userId, result, error },
+    })
+  return deliverQuizResult(sendQuizResult, { userId, result: { ...result, userId }, onError })
+}
+
+/** Only now the registration is complete. Until then it stays open, and the next start tries again. */
+const finishRegistration = (result: QuizResult, signUp: SignUp) => {
+  const { userId, getTotemsConfig, updateKnownTotems, setRegistrationStep } = signUp
+  const preferredTotemId = getTotemsConfig()[result.totemId]?.preferredTotemId
+  updateKnownTotems({ userId, totemId: result.totemId })
+  if (preferredTotemId) updateKnownTotems({ userId, totemId: preferredTotemId })
+  setRegistrationStep(RootRoutes.App)
+}
+
+/** Ends every sign-up. The person gets in, also when the back end didn't take everything. */
+export const completeSignUpAnGoToApp = async (signUp: SignUp) => {
+  const result = signUp.getQuizResult()
+  const [isAccepted] = await Promise.all([sendResult(result, signUp), sendProfile(signUp)])
+  if (!isStillSignedIn(signUp)) return
+  login.setLoggedIn(true)
+  if (result && isAccepted) finishRegistration(result, signUp)
+}
+
+/** Sends the quiz result again that the back end hadn't taken when the person signed up. */
+export const resumeSignUp = async (signUp: SignUp) => {
+  const result = signUp.getQuizResult()
+  if (signUp.getRegistrationStep() !== RegistrationQuizRoutes.SignUpAndSave || !result) return
+  const isAccepted = await sendResult(result, signUp)
+  if (isAccepted && isStillSignedIn(signUp)) finishRegistration(result, signUp)
+}

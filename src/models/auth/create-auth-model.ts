@@ -1,0 +1,128 @@
+import { distinctUntilChanged, map, skip } from 'rxjs'
+import { createState, startUseCases, useCaseFailures$ } from '@/core/framework'
+import { Logger } from '@/core/logger'
+import { ownerChanged$ } from '@/core/work'
+import { type ProviderSignIn, providerSignIn } from '@/platform/provider-sign-in'
+import { type AuthApi, authApi } from './auth-api'
+import { AuthFailure } from './auth-failure'
+import { type AuthDeps, type AuthPartners, createAuthReducers } from './auth-reducers'
+import { AuthErrors, type AuthState, signedOut } from './auth-state'
+import { login } from './login'
+import { authByTokenAction, authByTokenUseCase } from './use-cases/auth-by-token'
+import {
+  changeEmailAction,
+  changeEmailUseCase,
+  changePasswordAction,
+  changePasswordUseCase,
+} from './use-cases/change-identity'
+import { logoutAction, logoutUseCase, resetAction, resetUseCase } from './use-cases/logout'
+import * as providers from './use-cases/provider-use-cases'
+import { resetPasswordAction, resetPasswordUseCase } from './use-cases/reset-password'
+import { signInByEmailAction, signInByEmailUseCase } from './use-cases/sign-in-by-email'
+import { signUpByEmailAction, signUpByEmailUseCase } from './use-cases/sign-up-by-email'
+
+interface Outside {
+  api: AuthApi
+  providerSignIn: ProviderSignIn
+}
+
+/** Who is signed in, and how that came about. */
+export const createAuthModel = (partners: AuthPartners, outside: Outside = { api: authApi, providerSignIn }) => {
+  const { subject, stream } = createState<AuthState>(signedOut)
+  const select = <Key extends keyof AuthState>(key: Key) =>
+    stream.pipe(
+      map((state) => state[key]),
+      distinctUntilChanged(),
+    )
+  // First of all listeners, so that nobody sees the next user while the last one's work still runs.
+  const following = select('id')
+    .pipe(skip(1))
+    .subscribe(() => ownerChanged$.next())
+
+  const reducers = createAuthReducers(subject)
+  const getCurrentUserId = () => subject.value.id
+  const onFailure = (label: string, error: unknown) => {
+    const { kind, log } = error instanceof AuthFailure ? error : new AuthFailure(AuthErrors.Unknown)
+    if (log) Logger.log(log)
+    if (!(error instanceof AuthFailure)) useCaseFailures$.next({ type: label, error })
+    if (!getCurrentUserId()) login.setLoggedIn(false)
+    reducers.setError(label, { error: kind })
+  }
+  const deps: AuthDeps = {
+    ...outside.api,
+    ...partners,
+    ...reducers,
+    providerSignIn: outside.providerSignIn,
+    getCurrentUserId,
+    getState: () => subject.value,
+    onFailure,
+  }
+  const running = startUseCases(deps, [
+    authByTokenUseCase,
+    signInByEmailUseCase,
+    signUpByEmailUseCase,
+    providers.signInByAppleUseCase,
+    providers.signInByGoogleUseCase,
+    providers.signInBySnapchatUseCase,
+    providers.signUpByAppleUseCase,
+    providers.signUpByGoogleUseCase,
+    providers.signUpBySnapchatUseCase,
+    changeEmailUseCase,
+    changePasswordUseCase,
+    resetPasswordUseCase,
+    logoutUseCase,
+    resetUseCase,
+  ])
+  running.add(following)
+
+  return {
+    store: {
+      auth: {
+        get state() {
+          return subject.value
+        },
+        get userId() {
+          return subject.value.id
+        },
+      },
+      auth$: stream,
+    },
+    selectors: {
+      get userId() {
+        return subject.value.id
+      },
+      get token() {
+        return subject.value.token
+      },
+      get authMethod() {
+        return subject.value.authMethod
+      },
+      get error() {
+        return subject.value.error
+      },
+      userId$: select('id'),
+      token$: select('token'),
+      authMethod$: select('authMethod'),
+      error$: select('error'),
+    },
+    actions: {
+      signInByToken: authByTokenAction,
+      signInByEmail: signInByEmailAction,
+      signUpByEmail: signUpByEmailAction,
+      signInByApple: providers.signInByAppleAction,
+      signUpByApple: providers.signUpByAppleAction,
+      signInByGoogle: providers.signInByGoogleAction,
+      signUpByGoogle: providers.signUpByGoogleAction,
+      signInBySnapchat: providers.signInBySnapchatAction,
+      signUpBySnapchat: providers.signUpBySnapchatAction,
+      changeEmail: changeEmailAction,
+      changePassword: changePasswordAction,
+      resetPassword: resetPasswordAction,
+      logout: logoutAction,
+      reset: resetAction,
+      resetError: () => reducers.resetError('auth.reset-error'),
+      setPasswordChanged: (value: boolean) => reducers.setPasswordChanged('auth.set-password-changed', value),
+    },
+    dispose: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,114 @@
+import { config } from '@/core/configuration'
+import { AppleMessages, GoogleMessages, LoggerServices, type MessageId, SnapchatMessages } from '@/core/logger'
+import type { Work } from '@/core/work'
+import { toBase64 } from './auth-api'
+import { AuthFailure, failureText } from './auth-failure'
+import type { AuthDeps } from './auth-reducers'
+import { AuthErrors, OAuthSystems } from './auth-state'
+
+export interface Credential {
+  token: string
+  identifier?: string
+}
+
+/** What one use case says of its failures: who it is, and how it names the last step with the provider's kit. */
+export interface Reporter {
+  service: LoggerServices
+  lastStep: MessageId
+}
+
+export interface Provider {
+  system: OAuthSystems
+  unauthorized: AuthErrors
+  signIn: Reporter
+  signUp: Reporter
+  messages: Record<'noSession' | 'refused' | 'noNewSession' | 'notCreated', MessageId>
+  /** Shows the provider's dialog. */
+  getCredential: (work: Work<AuthDeps>, reporter: Reporter) => Promise<Credential>
+}
+
+const failWith =
+  (service: LoggerServices, message: MessageId, kindOf = (_error: unknown) => AuthErrors.Unknown) =>
+  (error: unknown): never => {
+    throw new AuthFailure(kindOf(error), { service, message, payload: { error: failureText(error) } })
+  }
+
+export const apple: Provider = {
+  system: OAuthSystems.Apple,
+  unauthorized: AuthErrors.AppleUnauthorized,
+  signIn: { service: LoggerServices.AppleSignIn, lastStep: AppleMessages.AppleSignInCaseError },
+  signUp: { service: LoggerServices.AppleSignUp, lastStep: AppleMessages.AppleGetCredentialsError },
+  messages: {
+    noSession: AppleMessages.AppleNoTokenAndUserIdError,
+    refused: AppleMessages.AppleOauthError,
+    noNewSession: AppleMessages.AppleSignUpByEmailNoTokenError,
+    notCreated: AppleMessages.AppleSignUpByEmailError,
+  },
+  getCredential: async ({ deps, request }, { service, lastStep }) => {
+    const kit = deps.providerSignIn.apple
+    const { user, identityToken } = await request(() => kit.logIn()).catch(
+      failWith(service, AppleMessages.AppleLoginError),
+    )
+    const credentialState = await request(() => kit.getCredentialState(user)).catch(failWith(service, lastStep))
+
+    const appleAuthRequestResponse = JSON.stringify({ user })
+    if (credentialState !== 'authorized') {
+      const payload = { appleAuthRequestResponse, credentialState }
+      throw new AuthFailure(AuthErrors.AppleUnauthorized, {
+        service,
+        message: AppleMessages.AppleUnauthorizedError,
+        payload,
+      })
+    }
+    if (!identityToken) {
+      const payload = { appleAuthRequestResponse }
+      throw new AuthFailure(AuthErrors.Unknown, { service, message: AppleMessages.AppleNoAuthCodeError, payload })
+    }
+    return { token: identityToken }
+  },
+}
+
+export const google: Provider = {
+  system: OAuthSystems.Google,
+  unauthorized: AuthErrors.GoogleUnauthorized,
+  signIn: { service: LoggerServices.GoogleSignIn, lastStep: GoogleMessages.GoogleSignInCaseError },
+  signUp: { service: LoggerServices.GoogleSignUp, lastStep: GoogleMessages.GoogleSignUpByEmailError },
+  messages: {
+    noSession: GoogleMessages.GoogleNoTokenAndUserIdError,
+    refused: GoogleMessages.GoogleOauthError,
+    noNewSession: GoogleMessages.GoogleSignUpByEmailNoTokenError,
+    notCreated: GoogleMessages.GoogleSignUpByEmailError,
+  },
+  getCredential: async ({ deps, request }, { service, lastStep }) => {
+    const kit = deps.providerSignIn.google
+    const failLogin = failWith(service, GoogleMessages.GoogleLoginError, (error) =>
+      kit.isForWantOfPlayServices(error) ? AuthErrors.GoogleNotAvailable : AuthErrors.Unknown,
+    )
+    await request(() => kit.configure(config.config.google.clientId)).catch(failLogin)
+    if (!(await request(() => kit.hasPlayServices()).catch(failLogin))) {
+      throw new AuthFailure(AuthErrors.GoogleNotAvailable, { service, message: GoogleMessages.GoolgeNoPlayServices })
+    }
+    await request(() => kit.logIn()).catch(failLogin)
+    return { token: await request(() => kit.getIdToken()).catch(failWith(service, lastStep)) }
+  },
+}
+
+export const snapchat: Provider = {
+  system: OAuthSystems.Snapchat,
+  unauthorized: AuthErrors.SnapchatUnauthorized,
+  signIn: { service: LoggerServices.SnapchatSignIn, lastStep: SnapchatMessages.SnapchatLoginError },
+  signUp: { service: LoggerServices.SnapchatSignUp, lastStep: SnapchatMessages.SnapchatLoginError },
+  messages: {
+    noSession: SnapchatMessages.SnapchatNoTokenAndUserIdError,
+    refused: SnapchatMessages.SnapchatOauthError,
+    noNewSession: SnapchatMessages.SnapchatSignUpByEmailNoTokenError,
+    notCreated: SnapchatMessages.SnapchatSignUpByEmailError,
+  },
+  getCredential: async ({ deps, request }, { service, lastStep }) => {
+    const user = await request(() => deps.providerSignIn.snapchat.logIn()).catch(failWith(service, lastStep))
+    if (!user) {
+      throw new AuthFailure(AuthErrors.Unknown, { service, message: SnapchatMessages.SnapchatNoUserDataError })
+    }
+    return { token: user.accessToken, identifier: toBase64(user.externalId) }
+  },
+}

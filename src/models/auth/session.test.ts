@@ -1,0 +1,81 @@
+import { describe, expect, it, vi } from 'vitest'
+import { promisifyAction } from '@/core/framework'
+import { AuthErrors } from '.'
+import { sessionRefused$ } from './auth-news'
+import { getCredentials } from './credentials'
+import { anna, nina, phone, signedIn } from './testing/phone'
+
+describe('the session', () => {
+  it('survives a restart, and local storage never holds it or the address', async () => {
+    phone.auth.actions.signInByEmail({ email: ' anna@example.org ', password: ' secret1 ' })
+    await signedIn()
+    const { token } = phone.auth.selectors
+    expect(phone.registrationStep, 'a visitor’s quiz').toBe('')
+
+    phone.restart()
+    const stored = await getCredentials()
+    expect(stored).toEqual({ token, userId: anna.id })
+    await promisifyAction(phone.auth.actions.signInByToken, { token: stored.token ?? '' })
+
+    expect(phone.auth.store.auth.state).toMatchObject({ id: anna.id, email: anna.email, token })
+    const plain = JSON.stringify({ ...localStorage })
+    expect(plain).not.toContain(token)
+    expect(plain).not.toContain(anna.email)
+  })
+
+  it('ends for good when signing out without network', async () => {
+    phone.auth.actions.signInByEmail(anna)
+    await signedIn()
+    await vi.waitFor(() => expect(phone.externalToken()).toBe(phone.auth.selectors.token))
+
+    const offline = phone.backEnd.faults.fail({ path: /^\/objects/ }, 503)
+    phone.auth.actions.logout()
+    await vi.waitFor(() => expect(phone.requests('PATCH', /^\/objects/)).toHaveLength(2))
+    offline()
+    expect(phone.externalToken(), 'the back end still has it').toBeTruthy()
+    expect((await getCredentials()).token).toBeUndefined()
+
+    await vi.waitFor(() => expect(phone.externalToken()).toBeNull())
+  })
+
+  it('of the next person stays when the last one signs out a moment before', async () => {
+    phone.auth.actions.signInByEmail(anna)
+    await signedIn()
+    phone.auth.actions.logout()
+    phone.auth.actions.signInByEmail(nina)
+    await signedIn()
+
+    const { id, token } = phone.auth.store.auth.state
+    expect(id).not.toBe(anna.id)
+    expect(await getCredentials()).toEqual({ token, userId: id })
+    await vi.waitFor(() => expect(phone.externalToken()).toBe(token))
+  })
+
+  it('is forgotten when the back end refuses it, and kept when the back end only fails', async () => {
+    phone.auth.actions.signInByEmail(anna)
+    await signedIn()
+    const { token } = phone.auth.selectors
+    phone.restart()
+    const refused = vi.fn()
+    const following = sessionRefused$.subscribe(refused)
+
+    phone.backEnd.faults.fail({ path: '/identity' }, 500, 1)
+    await promisifyAction(phone.auth.actions.signInByToken, { token })
+    expect(phone.auth.selectors.error).toBe(AuthErrors.Unknown)
+    expect((await getCredentials()).token).toBe(token)
+    expect(refused).not.toHaveBeenCalled()
+
+    phone.backEnd.faults.fail({ path: '/identity' }, 401, 1)
+    await promisifyAction(phone.auth.actions.signInByToken, { token })
+    expect(phone.auth.selectors.error).toBe(AuthErrors.WrongToken)
+    expect((await getCredentials()).token).toBeUndefined()
+    expect(refused).toHaveBeenCalledOnce()
+    following.unsubscribe()
+  })
+
+  it.each(['a"b', 'a\\b', 'a\nb', 'é', ''])('is never asked for with the unusable token %j', async (token) => {
+    await promisifyAction(phone.auth.actions.signInByToken, { token })
+    expect(phone.auth.selectors.error).toBe(AuthErrors.WrongToken)
+    expect(phone.requests('GET', '/identity')).toHaveLength(0)
+  })
+})

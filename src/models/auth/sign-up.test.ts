@@ -1,0 +1,76 @@
+import { concat, ignoreElements, throwError } from 'rxjs'
+import { describe, expect, it, vi } from 'vitest'
+import { promisifyAction } from '@/core/framework'
+import { AuthErrors } from '.'
+import { authApi } from './auth-api'
+import { login } from './login'
+import { accept, aMoment, anna, failedWith, phone, quizResult, signedIn } from './testing/phone'
+
+describe('signing up', () => {
+  const aNewcomer = () => ({ email: `${crypto.randomUUID()}@example.org`, password: 'secret1' })
+
+  it('makes one account however often the button is pressed, and completes it', async () => {
+    const newcomer = aNewcomer()
+    phone.auth.actions.signUpByEmail(newcomer)
+    phone.auth.actions.signUpByEmail(newcomer)
+    await signedIn()
+
+    expect(phone.requests('PUT', '/identity')).toHaveLength(1)
+    expect(phone.auth.selectors.error).toBeUndefined()
+    expect(phone.registrationStep).toBe('App')
+  })
+
+  it('opens the account that a lost answer had made', async () => {
+    const newcomer = aNewcomer()
+    const noAnswer$ = throwError(() => new Error('No answer'))
+    phone.restart({
+      signUpByEmail: (...typed) => concat(authApi.signUpByEmail(...typed).pipe(ignoreElements()), noAnswer$),
+    })
+    phone.auth.actions.signUpByEmail(newcomer)
+    await failedWith(AuthErrors.Unknown)
+
+    phone.restart()
+    phone.auth.actions.signUpByEmail(newcomer)
+    await signedIn()
+    expect(phone.auth.store.auth.state.email).toBe(newcomer.email)
+  })
+
+  it('says when somebody else has the address', async () => {
+    phone.auth.actions.signUpByEmail({ ...anna, password: 'other' })
+    await failedWith(AuthErrors.EmailSignUpAlreadyTaken)
+  })
+
+  it('lets people in whose quiz result was refused, and sends it again at the next start', async () => {
+    phone.sendQuizResult = ({ onError, options }) => {
+      onError?.('refused')
+      options?.finalize?.()
+    }
+    phone.auth.actions.signUpByEmail(aNewcomer())
+    await signedIn()
+    expect(phone.registrationStep).toBe('SignUpAndSave')
+
+    const { token, userId } = phone.auth.selectors
+    const sent = vi.fn(accept)
+    phone.sendQuizResult = sent
+    phone.restart()
+    await promisifyAction(phone.auth.actions.signInByToken, { token })
+
+    await vi.waitFor(() => expect(phone.registrationStep).toBe('App'))
+    expect(sent.mock.lastCall?.[0].result).toEqual({ ...quizResult, userId })
+  })
+
+  it('does nothing for an account that was left meanwhile', async () => {
+    let finish = () => {}
+    phone.sendQuizResult = (payload) => {
+      finish = () => accept(payload)
+    }
+    phone.auth.actions.signUpByEmail(aNewcomer())
+    await vi.waitFor(() => expect(phone.auth.selectors.userId).not.toBe(''))
+    phone.auth.actions.logout()
+    finish()
+    await aMoment()
+
+    expect(login.isLoggedIn).toBe(false)
+    expect(phone.registrationStep).toBe('SignUpAndSave')
+  })
+})

@@ -1,0 +1,82 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from 'vitest'
+import { api } from '@/api/rest'
+import type { QuizResult } from '@/api/rest/records'
+import { TotemType } from '@/core/enums'
+import { NetInfo } from '@/core/net-info'
+import type { SendQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
+import { providerSignIn } from '@/platform/provider-sign-in'
+import { type BackEnd, startBackEnd } from '../../../../server/back-end'
+import { type AuthErrors, createAuthModel } from '..'
+import { authApi } from '../auth-api'
+import type { AuthPartners } from '../auth-reducers'
+import { login } from '../login'
+
+export const anna = { id: '20000000042', email: 'anna@example.org', password: 'secret1' }
+export const nina = { email: 'newcomer@example.org', password: 'secret1' }
+export const quizResult: QuizResult = { totemId: TotemType.Kittysu, mentalAge: 24, level: 'purple' }
+
+export const accept = ({ onAccepted, options }: SendQuizResult) => {
+  onAccepted?.()
+  options?.finalize?.()
+}
+
+/** The auth model of a visitor who has done the quiz, before a back end of its own; anew for each test. */
+export const phone = {
+  auth: {} as ReturnType<typeof createAuthModel>,
+  backEnd: {} as BackEnd,
+  registrationStep: '',
+  sendQuizResult: accept,
+
+  restart: (outside: Partial<typeof authApi> = {}, kits: Partial<typeof providerSignIn> = {}) => {
+    phone.auth.dispose?.()
+    phone.auth = createAuthModel(partners, {
+      api: { ...authApi, ...outside },
+      providerSignIn: { ...providerSignIn, ...kits },
+    })
+  },
+  requests: (method: string, path: string | RegExp) => phone.backEnd.requests.find({ method, path }),
+  /** What the back end keeps for this device. */
+  externalToken: () => [...phone.backEnd.world.deviceTokens.values()][0] ?? null,
+}
+
+const partners: AuthPartners = {
+  sendQuizResult: (payload) => phone.sendQuizResult(payload),
+  updateUser: ({ options }) => options?.finalize?.(),
+  updateKnownTotems: () => {},
+  setRegistrationStep: (step) => {
+    phone.registrationStep = step
+  },
+  resetRegistrationStep: () => {
+    phone.registrationStep = ''
+  },
+  getRegistrationStep: () => phone.registrationStep,
+  getTotemsConfig: () => ({}),
+  getQuizResult: () => quizResult,
+  getStreamingJWT: () => 'jwt',
+}
+
+export const signedIn = () => vi.waitFor(() => expect(login.isLoggedIn).toBe(true))
+export const failedWith = (error: AuthErrors) => vi.waitFor(() => expect(phone.auth.selectors.error).toBe(error))
+/** Long enough for whatever shouldn't happen. */
+export const aMoment = () => new Promise((passed) => setTimeout(passed, 20))
+
+beforeAll(async () => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {})
+  phone.backEnd = await startBackEnd({ port: 0 })
+  api.init(`api.${phone.backEnd.domain}`, 'Tovra')
+})
+afterAll(() => phone.backEnd.close())
+
+beforeEach(() => {
+  phone.registrationStep = 'SignUpAndSave'
+  phone.sendQuizResult = accept
+  login.setLoggedIn(false)
+  phone.restart()
+})
+afterEach(async () => {
+  phone.backEnd.faults.clear()
+  phone.auth.actions.logout()
+  NetInfo.start().unsubscribe() // announces a connection
+  await vi.waitFor(() => expect(phone.externalToken()).toBeNull())
+  phone.backEnd.requests.clear()
+})

@@ -1,0 +1,30 @@
+import { statusOf } from '@/core/errors'
+import { createUseCase } from '@/core/framework'
+import { latest, type Work } from '@/core/work'
+import { AuthFailure } from '../auth-failure'
+import { emailChanged$, passwordChanged$ } from '../auth-news'
+import type { AuthDeps } from '../auth-reducers'
+import { AuthErrors } from '../auth-state'
+
+export const { useCase: changeEmailUseCase, action: changeEmailAction } = createUseCase(
+  'auth.change-email',
+  latest(async (typed: { email: string }, { deps, label, request }: Work<AuthDeps>) => {
+    const email = typed.email.trim()
+    await request(() => deps.apiPatchIdentity({ email })).catch((error) => {
+      throw new AuthFailure(statusOf(error) === 400 ? AuthErrors.EmailIsAlreadyTaken : AuthErrors.ChangeEmailError)
+    })
+    deps.setEmail(label, { email })
+    emailChanged$.next()
+  }),
+)
+
+export const { useCase: changePasswordUseCase, action: changePasswordAction } = createUseCase(
+  'auth.change-password',
+  latest(async ({ password }: { password: string }, { deps, label, request }: Work<AuthDeps>) => {
+    await request(() => deps.apiPatchIdentity({ password: password.trim() })).catch(() => {
+      throw new AuthFailure(AuthErrors.ChangePasswordError)
+    })
+    deps.setPasswordChanged(label, true)
+    passwordChanged$.next()
+  }),
+)

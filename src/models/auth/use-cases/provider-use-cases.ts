@@ -1,0 +1,113 @@
+import { catchError, map, type Observable } from 'rxjs'
+import { Annals, AnnalsEvents } from '@/api/annals'
+import { config } from '@/core/configuration'
+import { statusOf } from '@/core/errors'
+import { type Action, createUseCase } from '@/core/framework'
+import type { MessageId } from '@/core/logger'
+import { latest, type Work } from '@/core/work'
+import { RootRoutes } from '@/navigation/routes'
+import { unlessCreating, whileCreating } from '../account-creation'
+import { AuthFailure, answerText, failureText } from '../auth-failure'
+import type { AuthDeps } from '../auth-reducers'
+import { AuthErrors, oauthSystemToSignInAuthMethod, oauthSystemToSignUpAuthMethod } from '../auth-state'
+import { completeSignUpAnGoToApp } from '../complete-sign-up'
+import { login } from '../login'
+import { apple, type Credential, google, type Provider, type Reporter, snapchat } from '../providers'
+import { openExistingAccount, openSession, sessionIn } from '../session'
+
+const refusal =
+  (provider: Provider, { service }: Reporter, message: MessageId) =>
+  (error: unknown) => {
+    const kind = statusOf(error) === 401 ? provider.unauthorized : AuthErrors.Unknown
+    return new AuthFailure(kind, { service, message, payload: { error: failureText(error) } })
+  }
+
+const noSession = ({ service }: Reporter, message: MessageId, response: unknown) =>
+  new AuthFailure(AuthErrors.Unknown, { service, message, payload: { response: answerText(response) } })
+
+const track = (event: AnnalsEvents, { system }: Provider) =>
+  Annals.trackEvent(event, { appVersion: config.config.appVersion, authMethod: system })
+
+const signInBy = (provider: Provider) =>
+  latest(async (_: void, work: Work<AuthDeps>) => {
+    const { deps, label, request } = work
+    const { system, messages, signIn } = provider
+    const { token, identifier } = await provider.getCredential(work, signIn)
+    const answer = await request(() => deps.signInViaOauth2(system, token, identifier)).catch((error) => {
+      throw refusal(provider, signIn, messages.refused)(error)
+    })
+
+    const session = sessionIn(answer, oauthSystemToSignInAuthMethod[system])
+    if (!session) throw noSession(signIn, messages.noSession, answer.response)
+    openExistingAccount(deps, label, session)
+    login.setLoggedIn(true)
+    track(AnnalsEvents.SignIn, provider)
+  })
+
+/** Opens the account of this provider identity, or makes it when the back end doesn't know the identity. */
+const findOrCreate = (deps: AuthDeps, provider: Provider, { token, identifier }: Credential) => {
+  const { system, messages, signUp } = provider
+  const create = () =>
+    deps.signUpByEmailV2(`${system}://${token}`).pipe(
+      map((answer) => ({ answer, isNew: true })),
+      catchError((error) => {
+        throw refusal(provider, signUp, messages.notCreated)(error)
+      }),
+    )
+  return whileCreating(
+    deps.signInViaOauth2(system, token, identifier).pipe(
+      map((answer) => ({ answer, isNew: false })),
+      catchError((error) => {
+        if (statusOf(error) === 401) return create()
+        throw refusal(provider, signUp, messages.refused)(error)
+      }),
+    ),
+  )
+}
+
+const signUpBy = (provider: Provider) => {
+  const signUp = latest(async (_: void, work: Work<AuthDeps>) => {
+    const { deps, label, request } = work
+    const { system, messages } = provider
+    const credential = await provider.getCredential(work, provider.signUp)
+    const { answer, isNew } = await request(() => findOrCreate(deps, provider, credential))
+
+    const methods = isNew ? oauthSystemToSignUpAuthMethod : oauthSystemToSignInAuthMethod
+    const session = sessionIn(answer, methods[system])
+    if (!session) throw noSession(provider.signUp, isNew ? messages.noNewSession : messages.noSession, answer.response)
+    openSession(deps, label, session)
+    track(isNew ? AnnalsEvents.SignUp : AnnalsEvents.SignIn, provider)
+    if (isNew) {
+      void completeSignUpAnGoToApp({ ...deps, userId: session.id })
+    } else {
+      login.setLoggedIn(true)
+      deps.setRegistrationStep(RootRoutes.App)
+    }
+  })
+  return (action$: Observable<Action<void>>, deps: AuthDeps) => signUp(action$.pipe(unlessCreating()), deps)
+}
+
+export const { useCase: signInByAppleUseCase, action: signInByAppleAction } = createUseCase(
+  'auth.sign-in-by-apple',
+  signInBy(apple),
+)
+export const { useCase: signUpByAppleUseCase, action: signUpByAppleAction } = createUseCase(
+  'auth.sign-up-by-apple',
+  signUpBy(apple),
+)
+export const { useCase: signInByGoogleUseCase, action: signInByGoogleAction } = createUseCase(
+  'auth.sign-in-by-google',
+  signInBy(google),
+)
+export const { useCase: signUpByGoogleUseCase, action: signUpByGoogleAction } = createUseCase(
+  'auth.sign-up-by-google',
+  signUpBy(google),
+)
+export const { useCase: signInBySnapchatUseCase, action: signInBySnapchatAction } = createUseCase(
+  'auth.sign-in-by-snapchat',
+  signInBy(snapchat),
+)
+export const { useCase: signUpBySnapchatUseCase, action: signUpBySnapchatAction } = createUseCase(
+  'auth.sign-up-by-snapchat',
+  signUpBy(snapchat),
+)

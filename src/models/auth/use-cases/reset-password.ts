@@ -1,0 +1,36 @@
+import { statusOf } from '@/core/errors'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { latest, type Work } from '@/core/work'
+import { AuthFailure } from '../auth-failure'
+import { passwordChanged$ } from '../auth-news'
+import type { AuthDeps } from '../auth-reducers'
+import { AuthErrors } from '../auth-state'
+import { enterByEmail } from './sign-in-by-email'
+
+interface ResetPassword extends ActionOptions {
+  /** Of the link in the mail. */
+  token: string
+  email: string
+  password: string
+}
+
+/**
+ * Sets a new password with the token of a reset link, then signs in with it. The token never becomes the session, so
+ * the form stays where it is until there is an account to enter, and `error` tells it which step failed.
+ */
+export const { useCase: resetPasswordUseCase, action: resetPasswordAction } = createUseCase(
+  'auth.reset-password',
+  latest(async ({ token, email, password }: ResetPassword, work: Work<AuthDeps>) => {
+    const { deps, label, request } = work
+    deps.resetError(label)
+
+    await request(() => deps.authorizeByToken(token)).catch((error) => {
+      throw new AuthFailure(statusOf(error) === 401 ? AuthErrors.WrongToken : AuthErrors.Unknown)
+    })
+    await request(() => deps.apiPatchIdentity({ password: password.trim() }, token)).catch(() => {
+      throw new AuthFailure(AuthErrors.ChangePasswordError)
+    })
+    passwordChanged$.next()
+    await enterByEmail({ email, password }, work)
+  }),
+)

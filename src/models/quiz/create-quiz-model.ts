@@ -1,0 +1,91 @@
+import { distinctUntilChanged, skip } from 'rxjs'
+import { api } from '@/api/rest'
+import { messageOf } from '@/core/errors'
+import { createState, LoadState, startUseCases } from '@/core/framework'
+import { Session } from '@/core/session'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { type QuizApi, quizApi } from './quiz-api'
+import { createQuizReducers, type QuizDeps } from './quiz-reducers'
+import { restoredQuiz } from './quiz-state'
+import {
+  resetTemporaryAnswersAction,
+  resetTemporaryAnswersUseCase,
+  setQuizResultAction,
+  setQuizResultUseCase,
+  setTemporaryAnswerAction,
+  setTemporaryAnswerUseCase,
+} from './use-cases/answers'
+import { fetchQuizQuestionsAction, fetchQuizQuestionsUseCase } from './use-cases/fetch-quiz-questions'
+import { processQuizResultAction, processQuizResultUseCase } from './use-cases/process-quiz-result'
+import { sendQuizResultAction, sendQuizResultUseCase } from './use-cases/send-quiz-result'
+
+/** The registration quiz: its questions, the answers so far, and what the back end makes of them. */
+export const createQuizModel = (restApi: QuizApi = quizApi) => {
+  const { subject, stream } = createState(restoredQuiz())
+  const reducers = createQuizReducers(subject)
+  const deps: QuizDeps = {
+    ...restApi,
+    ...reducers,
+    getState: () => subject.value,
+    onFailure: (label, error) => reducers.setError(label, { error: messageOf(error) }),
+  }
+  const catalogueDeps: QuizDeps = {
+    ...deps,
+    onFailure: (label, error) =>
+      reducers.setError(label, { error: messageOf(error), questionsLoadState: LoadState.Rejected }),
+  }
+  const running = startUseCases({ ...deps, getCurrentUserId: () => api.userId }, [
+    sendQuizResultUseCase,
+    setQuizResultUseCase,
+    processQuizResultUseCase,
+    setTemporaryAnswerUseCase,
+    resetTemporaryAnswersUseCase,
+  ])
+  running.add(startUseCases(catalogueDeps, [fetchQuizQuestionsUseCase]))
+  running.add(signedOut$.subscribe(() => reducers.forgetPerson('auth.logout')))
+  running.add(
+    Session.session$.pipe(distinctUntilChanged(), skip(1)).subscribe(() => {
+      if (subject.value.questionsLoadState !== LoadState.Initial) reducers.setLoadState('session', LoadState.Initial)
+    }),
+  )
+
+  return {
+    store: {
+      quiz: {
+        get state() {
+          return subject.value
+        },
+        get questions() {
+          return subject.value.questions
+        },
+        get result() {
+          return subject.value.result
+        },
+      },
+      quiz$: stream,
+    },
+    selectors: {
+      get questions() {
+        return subject.value.questions
+      },
+      get result() {
+        return subject.value.result
+      },
+      get processedResult() {
+        return subject.value.processedResult
+      },
+      get temporaryAnswers() {
+        return subject.value.temporaryAnswers
+      },
+    },
+    actions: {
+      fetchQuizQuestions: fetchQuizQuestionsAction,
+      sendQuizResult: sendQuizResultAction,
+      setQuizResult: setQuizResultAction,
+      processQuizResult: processQuizResultAction,
+      setTemporaryAnswer: setTemporaryAnswerAction,
+      resetTemporaryAnswers: resetTemporaryAnswersAction,
+    },
+    dispose: () => running.unsubscribe(),
+  }
+}

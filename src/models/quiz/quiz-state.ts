@@ -1,0 +1,95 @@
+import type { QuizAnswers, QuizQuestion, QuizResult } from '@/api/rest/records'
+import { LoadState } from '@/core/framework'
+import { isRecord } from '@/core/is-record'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
+
+export type QuizResultEntry = QuizAnswers['result'][number]
+export type ProcessedQuizResult = QuizResult
+
+/** What a question screen keeps for its control: chosen answers, or a slider's position. */
+export type TemporaryAnswer = number[] | number
+
+export interface QuizState {
+  questions: QuizQuestion[]
+  result: QuizResultEntry[]
+  error: string | null
+  processedResult: ProcessedQuizResult | null
+  questionsLoadState: LoadState
+  temporaryAnswers: Record<number, TemporaryAnswer>
+}
+
+export const emptyQuiz: QuizState = {
+  questions: [],
+  result: [],
+  error: null,
+  processedResult: null,
+  questionsLoadState: LoadState.Initial,
+  temporaryAnswers: {},
+}
+
+const isResult = (value: unknown): value is QuizResultEntry[] =>
+  Array.isArray(value) && value.every((entry) => isRecord(entry) && Array.isArray(entry.answerIds))
+
+const isProcessedResult = (value: unknown): value is ProcessedQuizResult => isRecord(value) && 'totemId' in value
+
+const isTemporaryAnswers = (value: unknown): value is QuizState['temporaryAnswers'] => isRecord(value)
+
+const storedOr = <T>(key: StorageKeys, isUsable: (value: unknown) => value is T, otherwise: T) => {
+  const stored = initialLocalStorage[key]
+  return isUsable(stored) ? stored : otherwise
+}
+
+export const restoredQuiz = (): QuizState => ({
+  ...emptyQuiz,
+  result: storedOr(StorageKeys.QuizResult, isResult, emptyQuiz.result),
+  processedResult: storedOr<ProcessedQuizResult | null>(StorageKeys.QuizProcessedResult, isProcessedResult, null),
+  temporaryAnswers: storedOr(StorageKeys.QuizTemporaryAnswers, isTemporaryAnswers, emptyQuiz.temporaryAnswers),
+})
+
+/** Questions that were answered before keep their answers, as far as these still exist. */
+const entryFor = ({ id, answers }: QuizQuestion, held: QuizResultEntry[]): QuizResultEntry => {
+  const answered = held.find(({ questionId }) => questionId === id)?.answerIds ?? []
+  return { questionId: id, answerIds: answered.filter((answerId) => answers.some((answer) => answer.id === answerId)) }
+}
+
+export const setQuizQuestions = (state: QuizState, questions: QuizQuestion[]): QuizState => ({
+  ...state,
+  questions,
+  result: questions.map((question) => entryFor(question, state.result)),
+  questionsLoadState: LoadState.Fulfilled,
+})
+
+export const setQuizResult = (state: QuizState, entry: QuizResultEntry): QuizState => {
+  const isKnown = state.result.some(({ questionId }) => questionId === entry.questionId)
+  const result = state.result.map((held) => (held.questionId === entry.questionId ? entry : held))
+  return { ...state, result: isKnown ? result : [...result, entry] }
+}
+
+export const setProcessedResult = (state: QuizState, processedResult: ProcessedQuizResult): QuizState => ({
+  ...state,
+  processedResult,
+})
+
+export const setError = (
+  state: QuizState,
+  failure: Partial<Pick<QuizState, 'error' | 'questionsLoadState'>>,
+): QuizState => ({ ...state, ...failure })
+
+export const setLoadState = (state: QuizState, questionsLoadState: LoadState): QuizState => ({
+  ...state,
+  questionsLoadState,
+})
+
+export const setTemporaryAnswer = (
+  state: QuizState,
+  { questionId, answer }: { questionId: number; answer: TemporaryAnswer },
+): QuizState => ({ ...state, temporaryAnswers: { ...state.temporaryAnswers, [questionId]: answer } })
+
+export const resetTemporaryAnswers = (state: QuizState): QuizState => ({ ...state, temporaryAnswers: {} })
+
+/** The next person on this phone begins without answers. The questions are the same for all. */
+export const forgetPerson = ({ questions, questionsLoadState }: QuizState): QuizState => ({
+  ...emptyQuiz,
+  questions,
+  questionsLoadState,
+})

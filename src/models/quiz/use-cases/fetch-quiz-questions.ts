@@ -1,0 +1,17 @@
+import { createUseCase, LoadState } from '@/core/framework'
+import { latest, type Work } from '@/core/work'
+import { preloadImages } from '@/platform/preload-images'
+import type { QuizDeps } from '../quiz-reducers'
+
+/** Loads the questions, once in a session. Their pictures begin to load before any question is shown. */
+export const { useCase: fetchQuizQuestionsUseCase, action: fetchQuizQuestionsAction } = createUseCase(
+  'quiz.fetch-quiz-questions',
+  latest(async (_: void, { deps, label, request }: Work<QuizDeps>) => {
+    if (deps.getState().questionsLoadState === LoadState.Fulfilled) return
+    deps.setLoadState(label, LoadState.Pending)
+
+    const { questions } = await request(deps.getQuizQuestions)
+    preloadImages(questions.flatMap(({ answers }) => answers.flatMap(({ meta }) => meta?.image ?? [])))
+    deps.setQuizQuestions(label, questions)
+  }),
+)

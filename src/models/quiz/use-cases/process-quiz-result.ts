@@ -1,0 +1,27 @@
+import { Annals, AnnalsEvents } from '@/api/annals'
+import { createUseCase, plainRetryStrategy } from '@/core/framework'
+import { StorageKeys, store } from '@/core/storage'
+import { latest, type Work } from '@/core/work'
+import type { QuizDeps } from '../quiz-reducers'
+import type { QuizResultEntry } from '../quiz-state'
+
+interface Payload {
+  result: QuizResultEntry[]
+  goNext: () => void
+}
+
+/** Lets the back end find out the totem and the mental age. When it can't, `error` says so and nothing goes on. */
+export const { useCase: processQuizResultUseCase, action: processQuizResultAction } = createUseCase(
+  'quiz.process-quiz-result',
+  latest(async ({ result, goNext }: Payload, { deps, label, request }: Work<QuizDeps>) => {
+    deps.setError(label, { error: null }) // so that a second failure is news again
+    const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
+    const processed = await request(() => deps.processQuizResult(result), retry)
+
+    deps.setProcessedResult(label, processed)
+    goNext()
+    const { totemId, level, mentalAge } = processed
+    Annals.trackEventWithoutAuth(AnnalsEvents.TutorialCompletion, { totem: totemId, color: level, mentalAge })
+    store(StorageKeys.QuizProcessedResult, processed)
+  }),
+)

@@ -1,0 +1,39 @@
+import { errorForLog } from '@/core/errors'
+import { type ActionOptions, createUseCase, plainRetryStrategy, promisifyAction } from '@/core/framework'
+import { latest, type Work } from '@/core/work'
+import type { QuizDeps } from '../quiz-reducers'
+import type { ProcessedQuizResult } from '../quiz-state'
+
+export interface SendQuizResult extends ActionOptions {
+  userId: string
+  result: ProcessedQuizResult & { userId: string }
+  onAccepted?: () => void
+  onError?: (error: string) => void
+}
+
+export const { useCase: sendQuizResultUseCase, action: sendQuizResultAction } = createUseCase(
+  'quiz.send-quiz-result',
+  latest(async ({ userId, result, onAccepted, onError }: SendQuizResult, { deps, request }: Work<QuizDeps>) => {
+    const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
+    try {
+      await request(() => deps.sendQuizResult(userId, result), retry)
+    } catch (error) {
+      onError?.(JSON.stringify(errorForLog(error)))
+      throw error
+    }
+    onAccepted?.()
+  }),
+)
+
+/** Resolves when the sending has ended, with whether the back end took the result. */
+export const deliverQuizResult = async (
+  send: (payload: SendQuizResult) => void,
+  payload: Omit<SendQuizResult, 'options' | 'onAccepted'>,
+) => {
+  let isAccepted = false
+  const onAccepted = () => {
+    isAccepted = true
+  }
+  await promisifyAction(send, { ...payload, onAccepted })
+  return isAccepted
+}

@@ -1,0 +1,54 @@
+import { createReducer, createState, createUseCase, type Reducer, startUseCases } from '@/core/framework'
+import { initialLocalStorage, remove, StorageKeys, store } from '@/core/storage'
+import { latest, type Work, type WorkDeps } from '@/core/work'
+
+interface RegistrationStepDeps extends WorkDeps {
+  setStep: Reducer<string>
+  reset: Reducer<void>
+}
+
+export const { useCase: setRegistrationStepUseCase, action: setRegistrationStepAction } = createUseCase(
+  'registration-step.set-registration-step',
+  latest((step: string, { deps, label }: Work<RegistrationStepDeps>) => {
+    deps.setStep(label, step)
+    store(StorageKeys.RegistrationStep, step)
+  }),
+)
+
+export const { useCase: resetUseCase, action: resetAction } = createUseCase(
+  'registration-step.reset',
+  latest((_: void, { deps, label }: Work<RegistrationStepDeps>) => {
+    deps.reset(label)
+    remove(StorageKeys.RegistrationStep)
+  }),
+)
+
+const storedStep = () => {
+  const step = initialLocalStorage[StorageKeys.RegistrationStep]
+  return typeof step === 'string' ? step : ''
+}
+
+/**
+ * Where an unfinished registration goes on, also after a restart: the route to show next.
+ * "App" once it is complete, empty when there is none.
+ */
+export const createRegistrationStepModel = () => {
+  const { subject, stream } = createState(storedStep())
+  const deps: RegistrationStepDeps = {
+    setStep: createReducer('registration-step.set-registration-step', (_, step: string) => step, subject),
+    reset: createReducer('registration-step.reset', () => '', subject),
+    onFailure: () => {}, // nothing here can fail
+  }
+  const running = startUseCases(deps, [setRegistrationStepUseCase, resetUseCase])
+
+  return {
+    store: {
+      get registrationStep() {
+        return subject.value
+      },
+      registrationStep$: stream,
+    },
+    actions: { setRegistrationStep: setRegistrationStepAction, reset: resetAction },
+    dispose: () => running.unsubscribe(),
+  }
+}

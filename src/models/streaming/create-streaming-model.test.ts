@@ -1,0 +1,78 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { api, getToken } from '@/api/rest'
+import { loadSecret, StorageKeys } from '@/core/storage'
+import { ownerChanged$ } from '@/core/work'
+import { type BackEnd, startBackEnd } from '../../../server/back-end'
+import { createStreamingModel } from './create-streaming-model'
+
+let backEnd: BackEnd
+let model: ReturnType<typeof createStreamingModel>
+let userId = ''
+
+const signIn = async (email: string) => {
+  const authorization = `Basic ${btoa(`${email}:secret1`)}`
+  const answer = await api.identity(authorization).get()
+  userId = answer.response.id
+  api.setCredentials({ userId, token: getToken(answer) ?? '' })
+  ownerChanged$.next()
+}
+
+beforeEach(async () => {
+  backEnd = await startBackEnd({ port: 0 })
+  api.init(`api.${backEnd.domain}`, 'Tovra/1.0.0')
+  await signIn('anna@example.org')
+  model = createStreamingModel({ getCurrentUserId: () => userId })
+})
+
+afterEach(async () => {
+  model.actions.reset()
+  model.dispose()
+  await backEnd.close()
+})
+
+const tokens = { path: /^\/streaming\/identity/ }
+
+it('fetches the token, keeps it among the secrets, and starts with it the next time', async () => {
+  model.actions.getJWT()
+  await vi.waitFor(() => expect(model.selectors.jwt).not.toBe(''))
+  await vi.waitFor(async () => expect(await loadSecret(StorageKeys.Streaming)).toBe(model.selectors.jwt))
+  expect(JSON.stringify({ ...localStorage })).not.toContain(model.selectors.jwt)
+
+  const next = createStreamingModel({ getCurrentUserId: () => userId })
+  await vi.waitFor(() => expect(next.selectors.jwt).toBe(model.selectors.jwt))
+  next.dispose()
+})
+
+it('keeps the token and tells the error when the back end fails, and serves the next fetch', async () => {
+  model.actions.getJWT()
+  await vi.waitFor(() => expect(model.selectors.jwt).not.toBe(''))
+  const { jwt } = model.selectors
+
+  backEnd.faults.fail(tokens, 500, 1)
+  model.actions.getJWT()
+  await vi.waitFor(() => expect(model.store.streaming.state.error).toBeTruthy())
+  expect(model.selectors.jwt).toBe(jwt)
+
+  model.actions.getJWT()
+  await vi.waitFor(() => expect(backEnd.requests.find(tokens)).toHaveLength(3))
+})
+
+it('never takes the token of the last user for the next one, however late it comes', async () => {
+  backEnd.faults.delay(tokens, 100)
+  model.actions.getJWT()
+  await vi.waitFor(() => expect(backEnd.requests.find(tokens)).toHaveLength(1))
+  model.actions.reset()
+  await signIn('newcomer@example.org')
+  await new Promise((passed) => setTimeout(passed, 200))
+  expect(model.selectors.jwt).toBe('')
+  expect(await loadSecret(StorageKeys.Streaming)).toBeNull()
+})
+
+it('a newer fetch takes over from one that never gets an answer', async () => {
+  const end = backEnd.faults.silence(tokens)
+  model.actions.getJWT()
+  await vi.waitFor(() => expect(backEnd.requests.find(tokens)).toHaveLength(1))
+  end()
+  model.actions.getJWT()
+  await vi.waitFor(() => expect(model.selectors.jwt).not.toBe(''))
+})

@@ -1,0 +1,50 @@
+import { context } from '@/core/context'
+import type { QuizResultEntry } from '@/models/quiz/quiz-state'
+import { AppRoutes, AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
+import { QuizFillingHelper } from './quiz-filling-helper'
+import { quizSteps } from './quiz-steps'
+import { resetQuizTemporaryData } from './reset-quiz-temporary-data'
+import { saveQuizResult } from './save-quiz-result'
+
+interface Navigation {
+  replace: (route: string, params?: object) => void
+}
+
+const { NameQuestion, PronounsQuestion, QuizResults } = RegistrationQuizRoutes
+
+const setStep = (route: string) => context.registrationStep.actions.setRegistrationStep(route)
+
+/**
+ * Records what the step brought and goes to the next one. False when a signed-in person's result wasn't accepted:
+ * then the screen stays, and can be completed again.
+ */
+export const onComplete = async (navigation: Navigation, route: string, answer?: QuizResultEntry) => {
+  const { userId } = context.auth.selectors
+  const next = quizSteps[route]?.next
+  if (!next) return true
+  setStep(next)
+  QuizFillingHelper.setQuestionResult(answer)
+  if (answer || route === NameQuestion || route === PronounsQuestion) {
+    QuizFillingHelper.trackQuizStep(route, answer)
+  }
+
+  if (!userId || route !== QuizResults) {
+    navigation.replace(next)
+    return true
+  }
+  const isSaved = await saveQuizResult(userId)
+  if (isSaved) navigation.replace(RootRoutes.App, { screen: AppRoutes.SwipesTab })
+  return isSaved
+}
+
+export const onGoBackHandler = (navigation: Navigation, route: string) => {
+  const back = quizSteps[route]?.back
+  if (!back) return
+  if (back === AuthRoutes.Initial) {
+    resetQuizTemporaryData()
+    navigation.replace(back)
+  } else {
+    setStep(back)
+    navigation.replace(back, { goBackProp: true })
+  }
+}

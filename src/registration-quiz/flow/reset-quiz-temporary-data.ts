@@ -1,0 +1,10 @@
+import { context } from '@/core/context'
+import { StorageKeys, store } from '@/core/storage'
+
+/** Forgets an abandoned pass through the quiz, so that nobody is led back into it. */
+export const resetQuizTemporaryData = () => {
+  context.registrationStep.actions.reset()
+  context.quiz.actions.resetTemporaryAnswers()
+  store(StorageKeys.Pronouns, null)
+  store(StorageKeys.UserName, null)
+}

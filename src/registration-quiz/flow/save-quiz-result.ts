@@ -1,0 +1,25 @@
+import { context } from '@/core/context'
+import { load, StorageKeys } from '@/core/storage'
+import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
+import { RootRoutes } from '@/navigation/routes'
+import { platformName } from '@/platform/platform-name'
+
+/** Gives a signed-in person's account the outcome of the quiz. Tells whether the back end took it. */
+export const saveQuizResult = async (userId: string) => {
+  const { auth, currentUser, quiz, registrationStep, totems } = context
+  const result = quiz.selectors.processedResult
+  if (!result) return false
+  const isAccepted = await deliverQuizResult(quiz.actions.sendQuizResult, { userId, result: { ...result, userId } })
+  const pronouns = await load(StorageKeys.Pronouns)
+  if (!isAccepted || auth.selectors.userId !== userId) return false
+
+  const { totemId } = result
+  if (platformName() === 'android') currentUser.actions.setUserTotem({ totemId })
+  currentUser.actions.fetchUserTotem({})
+  if (Array.isArray(pronouns)) currentUser.actions.updateUser({ user: { pronouns } })
+  const preferredTotemId = totems.selectors.totems[totemId]?.preferredTotemId
+  currentUser.actions.updateKnownTotems({ userId, totemId })
+  if (preferredTotemId) currentUser.actions.updateKnownTotems({ userId, totemId: preferredTotemId })
+  registrationStep.actions.setRegistrationStep(RootRoutes.App)
+  return true
+}
