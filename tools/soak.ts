@@ -20,8 +20,8 @@ type BackEnd = Awaited<ReturnType<typeof startBackEnd>>
 const disturbances: Record<string, (backEnd: BackEnd) => void> = {
   'sockets lost': ({ closeSockets }) => closeSockets(),
   'planned closes': ({ closeSockets }) => closeSockets({ code: 1000, reason: 'by ttl' }),
-  'look-ups refused': ({ faults }) => faults.fail({ path: /^\/shards/ }, 503, 2),
-  'sockets refused': ({ faults }) => faults.fail({ host: /^rt/ }, 503, 1),
+  'look-ups refused': ({ faults }) => endLater(faults.fail({ path: /^\/shards/ }, 503, 1)),
+  'sockets refused': ({ faults }) => endLater(faults.fail({ host: /^rt/ }, 503, 1)),
   'reads refused': ({ faults }) => faults.fail({ path: '/events' }, 500, 2),
   'late look-ups': ({ faults }) => endLater(faults.delay({ path: /^\/shards/ }, upTo(2000))),
   'late reads': ({ faults }) => endLater(faults.delay({ path: '/events' }, upTo(7000))),
@@ -90,7 +90,7 @@ const soak = async () => {
   const disturbing = disturb(backEnd, () => isWritten)
   await write(backEnd, userId)
   isWritten = true
-  console.table(await disturbing)
+  console.table({ ...(await disturbing), 'sockets asked for': backEnd.requests.find({ host: /^rt/ }).length })
   await settle(heard)
 
   wsEvents.stop()
