@@ -1,0 +1,96 @@
+import { concat, defer, repeat, retry, type Subscriber, share, tap, timer } from 'rxjs'
+import { api } from '@/api/rest'
+import type { RealTimeFrame } from '@/api/rest/records'
+import { errorForLog } from '@/core/errors'
+import { isRecord } from '@/core/is-record'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { createEventSequence, type Way, wayFrom } from './event-sequence'
+import type { WsEvent } from './events-adapter'
+import { isPast } from './is-past'
+
+const POLL_PAUSE = 2000
+const RETRY_PAUSE = 5000
+const LONGEST_WAIT = 5000
+const LONG_OUTAGE = 5 * 60_000
+
+const logFailedCatchUp = (error: unknown) =>
+  Logger.log({
+    service: LoggerServices.WebSocketConnection,
+    message: LoggerMessages.WebSocketPollEventsError,
+    payload: { error: JSON.stringify(errorForLog(error)) },
+  })
+
+/**
+ * Brings what polls, catching up and sockets tell into one order. `onLongOutage` is called when the server answers
+ * again after so long that events may be gone.
+ */
+export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: () => void) => {
+  const sequence = createEventSequence()
+  /** What a new socket brings waits here until all that came before it is read. */
+  let waiting: { frame: RealTimeFrame; way: Way }[] | undefined
+  let lastAnswer = Date.now()
+
+  const isQuiet = () => isPast(lastAnswer, LONG_OUTAGE)
+
+  const deliver = (frame: RealTimeFrame, way: Way) => {
+    const event = sequence.accept(frame, way)
+    if (event) listener.next(event)
+  }
+
+  const release = () => {
+    const frames = waiting ?? []
+    waiting = undefined
+    for (const { frame, way } of frames) deliver(frame, way)
+
+    const wasQuiet = isQuiet()
+    lastAnswer = Date.now()
+    if (wasQuiet && !listener.closed) onLongOutage()
+  }
+
+  const newestToken$ = api.events().get$().pipe(share())
+  const read$ = defer(() => {
+    const sync = sequence.readFrom
+    return (sync ? api.events().get$({ sync }) : newestToken$).pipe(
+      tap((frames) => {
+        const way = wayFrom(sync)
+        for (const frame of frames.filter(isRecord)) deliver(frame, way)
+        sequence.caughtUp()
+      }),
+    )
+  })
+
+  /** Without a token the first answer only tells from where to read. */
+  const catchUp$ = defer(() => (sequence.readFrom ? read$ : concat(read$, read$))).pipe(
+    tap({ error: logFailedCatchUp, complete: release }),
+    retry({ delay: RETRY_PAUSE }),
+  )
+
+  return {
+    /** The newest token seen. */
+    get token() {
+      return sequence.token
+    },
+    /** Nothing has been heard for so long that a socket may be dead. */
+    isQuiet,
+
+    poll$: read$.pipe(tap(release), retry({ delay: POLL_PAUSE }), repeat({ delay: POLL_PAUSE })),
+
+    /** To be followed as long as a new socket is open: first comes what happened before. */
+    beginSocket() {
+      sequence.opened()
+      waiting ??= []
+      const reading = catchUp$.subscribe()
+      reading.add(timer(LONGEST_WAIT).subscribe(release))
+      return reading
+    },
+
+    hear(frame: RealTimeFrame, way: Way) {
+      if (waiting) {
+        waiting.push({ frame, way })
+        return
+      }
+      lastAnswer = Date.now()
+      deliver(frame, way)
+    },
+  }
+}
