@@ -1,26 +1,16 @@
-import type { ProfileChange } from '@/api/rest/records'
 import { createAuthModel } from '@/models/auth'
+import { createCurrentUserModel } from '@/models/current-user/create-current-user-model'
 import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
-import type { ActionOptions } from './framework'
 import { createRegistry } from './registry'
 
 /** Holds the place of the totems model. */
 const totems = { selectors: { totems: totemKinds } }
 
-/** Holds the place of the current-user model: it answers at once and keeps nothing. */
-const currentUser = {
-  selectors: { verification: null as string | null },
-  actions: {
-    updateUser: ({ options }: { user: ProfileChange } & ActionOptions) => options?.finalize?.(),
-    updateKnownTotems: (_: { userId: string; totemId: string }) => {},
-    setUserTotem: (_: { totemId: string }) => {},
-    fetchUserTotem: (_: ActionOptions) => {},
-    verifyEmail: (_: { token: string }) => {},
-  },
-}
+/** Holds the place of the tasks model. */
+const tasks = { actions: { fetchTasks: () => {} } }
 
 /**
  * The feature models, by the key under which screens and services reach them.
@@ -28,10 +18,11 @@ const currentUser = {
  */
 export interface RootContext {
   auth: ReturnType<typeof createAuthModel>
-  currentUser: typeof currentUser
+  currentUser: ReturnType<typeof createCurrentUserModel>
   quiz: ReturnType<typeof createQuizModel>
   registrationStep: ReturnType<typeof createRegistrationStepModel>
   streaming: ReturnType<typeof createStreamingModel>
+  tasks: typeof tasks
   totems: typeof totems
 }
 
@@ -51,9 +42,16 @@ export const context: RootContext = createRegistry<RootContext>({
       getQuizResult: () => context.quiz.selectors.processedResult,
       getStreamingJWT: () => context.streaming.selectors.jwt,
     }),
-  currentUser: () => currentUser,
+  currentUser: () =>
+    createCurrentUserModel({
+      getCurrentUserId,
+      getCurrentUserId$: () => context.auth.selectors.userId$,
+      getToken: () => context.auth.selectors.token,
+      fetchTasks: context.tasks.actions.fetchTasks,
+    }),
   quiz: () => createQuizModel(),
   registrationStep: createRegistrationStepModel,
   streaming: () => createStreamingModel({ getCurrentUserId }),
+  tasks: () => tasks,
   totems: () => totems,
 })

@@ -1,0 +1,69 @@
+import { RestError } from '@/api/rest'
+import { createState, startUseCases, useCaseFailures$ } from '@/core/framework'
+import { ownerChanged$ } from '@/core/work'
+import { currentUserApi } from './current-user-api'
+import type { CurrentUserDeps, CurrentUserPartners, CurrentUserRequests } from './current-user-deps'
+import { createCurrentUserReducers } from './current-user-reducers'
+import { createCurrentUserSelectors } from './current-user-selectors'
+import { CurrentUserErrors } from './current-user-state'
+import { mediaActions, mediaUseCases } from './media'
+import { mediaApi } from './media/media-api'
+import { createMediaReducers } from './media/media-reducers'
+import { removeFromPersistence, restoredCurrentUser, storeToPersistence } from './persistence'
+import { totemActions, totemUseCases } from './totem'
+import { totemApi } from './totem/totem-api'
+import { createTotemReducers } from './totem/totem-reducers'
+import { profileActions, profileUseCases } from './use-cases'
+import { forgetUser } from './use-cases/reset'
+
+const requests: CurrentUserRequests = { ...currentUserApi, ...mediaApi, ...totemApi }
+
+/** The signed-in person: profile, media, totem. */
+export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: CurrentUserRequests = requests) => {
+  const { subject, stream } = createState(restoredCurrentUser())
+  const reducers = {
+    ...createCurrentUserReducers(subject),
+    ...createMediaReducers(subject),
+    ...createTotemReducers(subject),
+  }
+  const deps: CurrentUserDeps = {
+    ...partners,
+    ...restApi,
+    ...reducers,
+    getState: () => subject.value,
+    persist: () => void storeToPersistence(subject.value),
+    removeFromPersistence: () => void removeFromPersistence(),
+    onFailure: (label, error) => {
+      if (!(error instanceof RestError)) useCaseFailures$.next({ type: label, error })
+      reducers.setError(label, { error: CurrentUserErrors.Unknown })
+    },
+  }
+
+  /** Nobody sees anything of the last person, whoever is next on this phone. */
+  const forgetLastUser = () => {
+    const { id } = subject.value.user
+    const current = partners.getCurrentUserId()
+    if (!current || (id && id !== current)) forgetUser(deps, 'current-user.owner-changed')
+  }
+  const running = ownerChanged$.subscribe(forgetLastUser)
+  running.add(startUseCases(deps, [...profileUseCases, ...mediaUseCases, ...totemUseCases]))
+
+  return {
+    store: {
+      currentUser: {
+        get state() {
+          return subject.value
+        },
+      },
+      currentUser$: stream,
+    },
+    selectors: createCurrentUserSelectors(subject),
+    actions: {
+      ...profileActions,
+      ...mediaActions,
+      ...totemActions,
+      resetError: () => reducers.resetError('current-user.reset-error'),
+    },
+    dispose: () => running.unsubscribe(),
+  }
+}

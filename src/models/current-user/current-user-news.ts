@@ -1,0 +1,17 @@
+import { Subject } from 'rxjs'
+import type { RewardHistory } from '@/api/rest/records'
+
+/**
+ * What the user is to be told, for popups, notices and navigation. They listen themselves, because none of them can be
+ * imported here.
+ */
+
+export const badgeAchieved$ = new Subject<{ badgeId: string }>()
+export const levelAchieved$ = new Subject<{ level: number }>()
+export const friendshipGrown$ = new Subject<{ level: number }>()
+export const totemGiftsReceived$ = new Subject<{ rewards: Partial<RewardHistory> }>()
+
+export const verifyPhotoSent$ = new Subject<void>()
+export const emailVerified$ = new Subject<{ verified: boolean }>()
+/** The user has come by the link of the e-mail and is waiting to see where it leads. */
+export const emailLinkAnswered$ = new Subject<{ verified: boolean }>()

@@ -1,0 +1,22 @@
+import type { BehaviorSubject } from 'rxjs'
+import { createReducer } from '@/core/framework'
+import {
+  accept,
+  type CurrentUserState,
+  edit,
+  reset,
+  resetError,
+  setActiveOutfitsTab,
+  setError,
+  update,
+} from './current-user-state'
+
+export const createCurrentUserReducers = (subject: BehaviorSubject<CurrentUserState>) => ({
+  update: createReducer('current-user.update', update, subject),
+  edit: createReducer('current-user.edit', edit, subject),
+  accept: createReducer('current-user.accept', accept, subject),
+  setError: createReducer('current-user.set-error', setError, subject),
+  resetError: createReducer('current-user.reset-error', resetError, subject),
+  reset: createReducer('current-user.reset', reset, subject),
+  setActiveOutfitsTab: createReducer('current-user.set-active-outfits-tab', setActiveOutfitsTab, subject),
+})

@@ -1,0 +1,144 @@
+import type {
+  Counted,
+  OwnUser,
+  ProfileChange,
+  TotemFriendship,
+  TotemState,
+  UserBadge,
+  UserFile,
+  UserSettings,
+  UserTreats,
+} from '@/api/rest/records'
+import {
+  type ExperimentTags,
+  type MediaType,
+  TotemCustomizationTabs,
+  type TotemType,
+  type UserTagType,
+  type VerificationTag,
+} from '@/core/enums'
+
+export enum CurrentUserErrors {
+  Unknown = 'Unknown',
+  UpdateFailed = 'UpdateFailed',
+  UploadFailed = 'UploadFailed',
+  /** No failure: the media have been read. */
+  UserLoaded = 'UserLoaded',
+}
+
+/** One photo or video. While it uploads it has no `basename` yet, but the two local fields. */
+export interface MediaFile extends UserFile {
+  /** The address of the local file. */
+  _uri?: string
+  /** The key in `uploadProgress`. */
+  _filename?: string
+}
+
+export interface CurrentUserTotem {
+  totemId: TotemType
+  skinId: string | null
+  eyeId?: string | null
+  skinToneId?: string | null
+  accessoryId?: string | null
+  roomId?: string | null
+  state?: TotemState
+  friendship?: Partial<TotemFriendship>
+}
+
+/** An absent field was never read; null means that the back end has none. */
+export interface CurrentUserRecord extends Partial<Omit<OwnUser, 'registration-date'>> {
+  id: string
+  registrationDate?: string
+  isVerified: boolean
+  settings: UserSettings
+  interests: string[]
+  /** The newest first; files that are uploading stand before all others. */
+  media: MediaFile[]
+  thumbnail?: string
+  thumbnailType?: MediaType
+  badges: Record<string, UserBadge>
+  totem?: CurrentUserTotem | null
+  verification?: VerificationTag | null
+  /** In the order in which screens list them. */
+  consumables: Record<string, Counted>
+  activities: UserTreats['activities']
+  tags?: UserTagType[]
+  experimentTags?: ExperimentTags[]
+  experience?: number
+  level?: number
+}
+
+/** What the user edits here. */
+export type Edits = ProfileChange & Partial<Pick<CurrentUserRecord, 'settings' | 'interests'>>
+
+export interface UploadProgress {
+  loaded: number
+  total: number
+}
+
+export interface CurrentUserState {
+  user: CurrentUserRecord
+  /** Changes that the back end hasn't accepted yet. They hold over what it answers. */
+  edits: Edits
+  uploadProgress: Record<string, UploadProgress>
+  verificationExample: Partial<MediaFile>
+  /** Null until they have been read. */
+  knownTotems: { totemIds: string[] | null; isLoading: boolean }
+  activeOutfitsTab: { tabName: TotemCustomizationTabs; tabItemIndex: number }
+  /** The last failure, until a screen has taken notice. */
+  error?: CurrentUserErrors
+}
+
+export const initialCurrentUser: CurrentUserState = {
+  user: {
+    id: '',
+    interests: [],
+    media: [],
+    badges: {},
+    consumables: {},
+    activities: [],
+    isVerified: false,
+    settings: { visibility: { age: true, zodiac: true } },
+  },
+  edits: {},
+  uploadProgress: {},
+  verificationExample: {},
+  knownTotems: { totemIds: null, isLoading: false },
+  activeOutfitsTab: { tabName: TotemCustomizationTabs.SkinTones, tabItemIndex: 0 },
+}
+
+export const update = (state: CurrentUserState, user: Partial<CurrentUserRecord>): CurrentUserState => ({
+  ...state,
+  user: { ...state.user, ...user },
+})
+
+/** Shows the change at once, and remembers it until it is accepted. */
+export const edit = (state: CurrentUserState, edits: Edits): CurrentUserState => ({
+  ...update(state, edits),
+  edits: { ...state.edits, ...edits },
+})
+
+/** What was changed again since it was sent stays an edit. */
+export const accept = (state: CurrentUserState, sent: Edits): CurrentUserState => ({
+  ...state,
+  edits: Object.fromEntries(Object.entries(state.edits).filter(([field, value]) => value !== Reflect.get(sent, field))),
+})
+
+/** The user's tags with this one, once. */
+export const withTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagType) =>
+  tags.includes(tag) ? tags : [...tags, tag]
+
+export const withoutTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagType) =>
+  tags.filter((held) => held !== tag)
+
+export const setError = (state: CurrentUserState, { error }: { error: CurrentUserErrors }): CurrentUserState => ({
+  ...state,
+  error,
+})
+export const resetError = ({ error: _, ...state }: CurrentUserState): CurrentUserState => state
+export const reset = () => initialCurrentUser
+
+export const setActiveOutfitsTab = (
+  state: CurrentUserState,
+  tab: Partial<CurrentUserState['activeOutfitsTab']>,
+): CurrentUserState => ({ ...state, activeOutfitsTab: { ...state.activeOutfitsTab, ...tab } })

@@ -1,0 +1,8 @@
+import { api } from '@/api/rest'
+
+export const totemApi = {
+  apiGetUserTotem: (userId: string) => api.user(userId).totems.get$(),
+  apiPostKnownTotem: (userId: string, body: { totemId: string }) => api.user(userId).totems.known.post$(body),
+}
+
+export type TotemApi = typeof totemApi

@@ -1,0 +1,12 @@
+import type { BehaviorSubject } from 'rxjs'
+import { createReducer } from '@/core/framework'
+import type { CurrentUserState } from '../current-user-state'
+
+const setKnownTotems = (
+  state: CurrentUserState,
+  knownTotems: Partial<CurrentUserState['knownTotems']>,
+): CurrentUserState => ({ ...state, knownTotems: { ...state.knownTotems, ...knownTotems } })
+
+export const createTotemReducers = (subject: BehaviorSubject<CurrentUserState>) => ({
+  setKnownTotems: createReducer('current-user.set-known-totems', setKnownTotems, subject),
+})
