@@ -7,7 +7,7 @@ const macApplications = ['Chromium', 'Google Chrome'].map((name) => `/Applicatio
 
 /** The Chromium or Chrome of this computer; CHROMIUM_PATH names another one. */
 export const findBrowser = () => {
-  const folders = (process.env.PATH ?? '').split(delimiter)
+  const folders = String(process.env.PATH).split(delimiter)
   const onPath = names.flatMap((name) => folders.map((folder) => join(folder, name)))
   return [process.env.CHROMIUM_PATH ?? '', ...onPath, ...macApplications].find((path) => path && existsSync(path))
 }

@@ -5,9 +5,10 @@ import { serverEvents$, WsEventType, wsEvents } from '@/api/events'
 import { api } from '@/api/rest'
 import { startBackEnd } from '../../server/back-end'
 import { openSession } from '../../server/world/sessions'
+import { rate, ratio } from './measure'
 
 const FRAMES = 10_000
-const ROUNDS = 9
+const MANY = 10 * FRAMES // for all rounds of a measurement
 
 /** Takes the place of the network, so that only our own work is measured. */
 class SilentSocket {
@@ -38,15 +39,6 @@ const aMessage = (number: number, sync: number) =>
     sync: String(sync),
   })
 
-const framesPerSecond = (work: () => void) => {
-  const start = performance.now()
-  work()
-  return FRAMES / ((performance.now() - start) / 1000)
-}
-
-const median = (values: number[]) => values.sort((one, other) => one - other)[values.length >> 1] ?? 0
-const rounded = (value: number) => (Math.round(value / 1000) * 1000).toLocaleString('en')
-
 /** Connects the inbox and gives the socket on which it listens. */
 const connect = async (userId: string) => {
   wsEvents.start(userId)
@@ -72,21 +64,19 @@ export const benchEvents = async (): Promise<string[]> => {
   })
   const socket = await connect(userId)
   const start = Date.now()
-  const inbox: number[] = []
-  const parsing: number[] = []
-  for (let round = 0; round < ROUNDS; round += 1) {
-    const texts = Array.from({ length: FRAMES }, (_, index) => aMessage(index, start + round * FRAMES + index))
-    parsing.push(framesPerSecond(() => texts.forEach((text) => void JSON.parse(text))))
-    inbox.push(framesPerSecond(() => texts.forEach((data) => void socket.onmessage?.({ data }))))
+  const texts = Array.from({ length: MANY }, (_, index) => aMessage(index, start + index))
+  const eachText = (work: (text: string) => void) => {
+    const left = texts.values()
+    return rate(FRAMES, () => work(left.next().value ?? ''))
   }
+  const parsing = eachText(JSON.parse)
+  const inbox = eachText((data) => socket.onmessage?.({ data }))
 
   listening.unsubscribe()
   wsEvents.stop()
   Object.assign(globalThis, { WebSocket })
   await backEnd.close()
-  if (heard !== FRAMES * ROUNDS) throw new Error(`Only ${heard} of ${FRAMES * ROUNDS} events arrived`)
-  return [
-    `Events from the socket to a listener: ${rounded(median(inbox))} frames a second`,
-    `  plain JSON.parse of the same frames: ${rounded(median(parsing))} frames a second`,
-  ]
+  if (heard === 0 || heard % FRAMES > 0) throw new Error(`${heard} events arrived`)
+  const perSecond = Math.round(inbox).toLocaleString('en')
+  return [`events: ${perSecond} frames a second to a listener, ${ratio(inbox, parsing)} of plain JSON.parse`]
 }

@@ -5,11 +5,13 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { bootstrap } from '@/core/bootstrap'
 import { useStream } from '@/hooks/use-stream'
 import { NavigationRoot } from '@/navigation/navigation-root'
+import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { AppServices } from '../services/app-services'
 import { AppLoadingScreen } from './loading-screen'
 
 export const App = () => {
   const isInitialized = useStream(bootstrap.isInitialized$)
+  const canDrawTexts = useBrandFonts()
 
   useEffect(() => {
     if (!isInitialized) return
@@ -21,7 +23,7 @@ export const App = () => {
     <GestureHandlerRootView style={styles.root}>
       <StatusBar />
       <AppLoadingScreen isInitialized={isInitialized} />
-      {isInitialized && <NavigationRoot />}
+      {isInitialized && canDrawTexts && <NavigationRoot />}
     </GestureHandlerRootView>
   )
 }

@@ -25,7 +25,11 @@ export const AppLoadingScreen = ({ isInitialized }: { isInitialized: boolean }) 
 
   if (isHidden) return null
   return (
-    <Reanimated.View style={styles.screen} exiting={platformName() === 'ios' ? FadeOutUp : undefined}>
+    <Reanimated.View
+      testID="loading-screen"
+      style={styles.screen}
+      exiting={platformName() === 'ios' ? FadeOutUp : undefined}
+    >
       <Animation source={animations.loaders['app-loading.json']} autoPlay loop style={styles.animation} />
     </Reanimated.View>
   )

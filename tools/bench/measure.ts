@@ -1,0 +1,10 @@
+const once = (times: number, work: () => void) => {
+  const start = performance.now()
+  for (let count = 0; count < times; count += 1) work()
+  return (times / (performance.now() - start)) * 1000
+}
+
+/** Calls a second in the best of several rounds: the others were disturbed, or not compiled yet. */
+export const rate = (times: number, work: () => void) => Math.max(...Array.from({ length: 7 }, () => once(times, work)))
+
+export const ratio = (value: number, base: number) => (value / base).toFixed(2)
