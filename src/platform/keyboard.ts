@@ -1,16 +1,16 @@
 import { Keyboard } from 'react-native'
 import { platformName } from './platform-name'
 
-const [showing, hiding] =
+const [shown, hidden] =
   platformName() === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const)
 
-/** Tells the height of the on-screen keyboard whenever it comes or goes; the returned function ends that. */
+/** Calls the listener with the height of the on-screen keyboard, 0 when it goes; the returned function ends that. */
 export const onKeyboardHeight = (listener: (height: number) => void) => {
   const subscriptions = [
-    Keyboard.addListener(showing, ({ endCoordinates }) => listener(endCoordinates.height)),
-    Keyboard.addListener(hiding, () => listener(0)),
+    Keyboard.addListener(shown, ({ endCoordinates }) => listener(endCoordinates.height)),
+    Keyboard.addListener(hidden, () => listener(0)),
   ]
   return () => {
     for (const subscription of subscriptions) subscription.remove()
