@@ -1,3 +1,4 @@
+import { config } from 'rxjs'
 import { parse } from 'stacktrace-parser'
 import { useCaseFailures$ } from '../framework'
 import { isRecord } from '../is-record'
@@ -15,12 +16,11 @@ export const exceptionForLog = (error: unknown) => ({
   stack: framesOf(isRecord(error) && error.stack),
 })
 
-/** Reports exceptions that a use case didn't expect; the use case itself goes on. */
-export const logUseCaseFailures = () =>
-  useCaseFailures$.subscribe(({ type, error }) =>
-    Logger.error({
-      service: LoggerServices.JSExceptionHandler,
-      message: exceptionForLog(error),
-      payload: { useCase: type },
-    }),
-  )
+const logException = (error: unknown, payload?: object) =>
+  Logger.error({ service: LoggerServices.JSExceptionHandler, message: exceptionForLog(error), payload })
+
+/** Reports exceptions that a use case or the listener of a stream didn't expect. Both go on. */
+export const logUseCaseFailures = () => {
+  config.onUnhandledError = (error) => logException(error)
+  return useCaseFailures$.subscribe(({ type, error }) => logException(error, { useCase: type }))
+}

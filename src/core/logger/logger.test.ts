@@ -1,3 +1,4 @@
+import { Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { config } from '../configuration'
 import { useCaseFailures$ } from '../framework'
@@ -100,4 +101,19 @@ it('reports exceptions that a use case didn’t expect', () => {
       payload: { useCase: 'likes.fetch-likes' },
     },
   ])
+})
+
+it('reports what the listener of a stream can’t digest, and the listener goes on', async () => {
+  logUseCaseFailures().unsubscribe()
+  const heard: string[] = []
+  const names$ = new Subject<string>()
+  names$.subscribe((name) => {
+    if (name === '') throw new TypeError('nameless')
+    heard.push(name)
+  })
+  for (const name of ['anna', '', 'ben']) names$.next(name)
+  await new Promise((resolve) => setTimeout(resolve))
+
+  expect(heard).toEqual(['anna', 'ben'])
+  expect(sent()).toMatchObject([{ service: 'js-exception-handler', message: { message: 'nameless' } }])
 })
