@@ -22,12 +22,14 @@ const isComplete = (answer: { questions: QuizQuestion[] }) =>
   answer.questions.every(isQuestion) &&
   builtIn().questions.every(({ id }) => answer.questions.some((question) => question.id === id))
 
-export const getQuizQuestions = () => api.quiz.questions.get$().pipe(orBuiltIn(builtIn, isComplete))
+export const orBuiltInQuestions = orBuiltIn(builtIn, isComplete)
+
+export const getQuizQuestions = () => api.quiz.questions.get$().pipe(orBuiltInQuestions)
 
 export const processQuizResult = (result: QuizResultEntry[]) =>
   api.quiz.process.post$({ result }).pipe(
     map(({ response }) => {
-      if (!isRecord(response) || !response.totemId) throw new Error('The quiz result is unusable')
+      if (!response?.totemId) throw new Error('The quiz result is unusable')
       return response
     }),
   )

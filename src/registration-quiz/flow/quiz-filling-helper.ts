@@ -4,7 +4,7 @@ import { context } from '@/core/context'
 import { load, StorageKeys } from '@/core/storage'
 import type { QuizResultEntry } from '@/models/quiz/quiz-state'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
-import { palette } from '@/resources/theme'
+import { palette } from '@/resources/theme/palette'
 import { quizSteps } from './quiz-steps'
 
 export interface QuizQuestionParams {

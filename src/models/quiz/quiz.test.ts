@@ -1,0 +1,137 @@
+import { NEVER, of, throwError } from 'rxjs'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import type { QuizQuestion, QuizResult } from '@/api/rest/records'
+import { TotemType } from '@/core/enums'
+import { LoadState } from '@/core/framework'
+import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { quizQuestions } from '@/resources/catalogues/quiz-questions'
+import { createQuizModel } from './create-quiz-model'
+import { orBuiltInQuestions, type QuizApi } from './quiz-api'
+import { deliverQuizResult } from './use-cases/send-quiz-result'
+
+const processed: QuizResult = { totemId: TotemType.Kittysu, mentalAge: 24, level: 'purple' }
+const ofBackEnd = quizQuestions('https://resources.test/')
+const [food] = ofBackEnd
+
+const quizApi: QuizApi = {
+  getQuizQuestions: () => of({ questions: ofBackEnd }),
+  processQuizResult: () => of(processed),
+  sendQuizResult: () => of({ status: 200, response: {}, xhr: { getResponseHeader: () => null } }),
+}
+
+let quiz: ReturnType<typeof createQuizModel>
+const start = (changes: Partial<QuizApi> = {}) => {
+  quiz?.dispose()
+  quiz = createQuizModel({ ...quizApi, ...changes })
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date'] })
+  start()
+})
+afterEach(() => {
+  vi.useRealTimers()
+  for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
+})
+
+/** Promises settle between the timers. */
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
+
+describe('the questions', () => {
+  it.each([
+    ['no answer comes', NEVER],
+    ['the back end fails', throwError(() => new Error('500'))],
+    ['there are none', of({ questions: [] as QuizQuestion[] })],
+    ['one of them is missing', of({ questions: ofBackEnd.slice(1) })],
+    ['one has nothing to choose', of({ questions: ofBackEnd.map((question) => ({ ...question, answers: [] })) })],
+  ])('are the built-in ones when %s', async (_, answer$) => {
+    start({ getQuizQuestions: () => answer$.pipe(orBuiltInQuestions) })
+    quiz.actions.fetchQuizQuestions()
+    await pass(15_000)
+
+    expect(quiz.selectors.questions).toHaveLength(14)
+    expect(quiz.selectors.questions[0]?.answers[0]?.meta?.image).not.toContain('resources.test')
+    expect(quiz.store.quiz.state).toMatchObject({ questionsLoadState: LoadState.Fulfilled, error: null })
+  })
+
+  it('are read once, and keep the answers that still exist', async () => {
+    initialLocalStorage[StorageKeys.QuizResult] = [
+      { questionId: 1, answerIds: [12, 99] },
+      { questionId: 77, answerIds: [771] },
+    ]
+    const read = vi.fn(quizApi.getQuizQuestions)
+    start({ getQuizQuestions: read })
+    quiz.actions.fetchQuizQuestions()
+    await pass(0)
+    quiz.actions.fetchQuizQuestions()
+
+    expect(read).toHaveBeenCalledOnce()
+    expect(quiz.selectors.result).toHaveLength(14)
+    expect(quiz.selectors.result.slice(0, 2)).toEqual([
+      { questionId: 1, answerIds: [12] },
+      { questionId: 2, answerIds: [] },
+    ])
+  })
+})
+
+it('restores answers after a restart, and forgets the person at sign-out', async () => {
+  quiz.actions.fetchQuizQuestions()
+  await pass(0)
+  quiz.actions.setQuizResult({ questionId: 1, answerIds: [11] })
+  quiz.actions.setTemporaryAnswer({ questionId: 4, answer: 20 })
+  await pass(1000)
+  for (const key of [StorageKeys.QuizResult, StorageKeys.QuizTemporaryAnswers])
+    initialLocalStorage[key] = await load(key)
+  start()
+  expect(quiz.selectors.result[0]).toEqual({ questionId: 1, answerIds: [11] })
+  expect(quiz.selectors.temporaryAnswers).toEqual({ 4: 20 })
+
+  signedOut$.next({ userId: 'ann', streamingJWT: '' })
+  expect(quiz.selectors).toMatchObject({ result: [], temporaryAnswers: {}, processedResult: null })
+})
+
+describe('the result', () => {
+  it('is worked out again and again until it is there', async () => {
+    const process = vi.fn(() => (process.mock.calls.length < 3 ? throwError(() => new Error('503')) : of(processed)))
+    const goNext = vi.fn()
+    start({ processQuizResult: process })
+    quiz.actions.processQuizResult({ result: [{ questionId: food?.id ?? 0, answerIds: [11] }], goNext })
+    await pass(5999)
+    expect(goNext).not.toHaveBeenCalled()
+    await pass(1)
+
+    expect(goNext).toHaveBeenCalledOnce()
+    expect(quiz.selectors.processedResult).toEqual(processed)
+  })
+
+  it('tells after eleven failures, and serves the next try', async () => {
+    const process = vi.fn(() => throwError(() => new Error('503')))
+    const goNext = vi.fn()
+    start({ processQuizResult: process })
+    quiz.actions.processQuizResult({ result: [], goNext })
+    await pass(30_000)
+    expect(process).toHaveBeenCalledTimes(11)
+    expect(quiz.store.quiz.state.error).toBe('503')
+
+    quiz.actions.processQuizResult({ result: [], goNext })
+    expect(quiz.store.quiz.state.error).toBeNull()
+    expect(process).toHaveBeenCalledTimes(12)
+  })
+
+  it.each([
+    ['accepted', quizApi.sendQuizResult, true],
+    ['refused', () => throwError(() => new Error('400')), false],
+  ])('says whether it was %s', async (_, sendQuizResult, expected) => {
+    start({ sendQuizResult })
+    const onError = vi.fn()
+    const delivered = deliverQuizResult(quiz.actions.sendQuizResult, {
+      userId: 'ann',
+      result: { ...processed, userId: 'ann' },
+      onError,
+    })
+    await pass(30_000)
+    expect(await delivered).toBe(expected)
+    expect(onError).toHaveBeenCalledTimes(expected ? 0 : 1)
+  })
+})
