@@ -9,7 +9,7 @@ import type { RewardHistory } from '@/api/rest/records'
 export const badgeAchieved$ = new Subject<{ badgeId: string }>()
 export const levelAchieved$ = new Subject<{ level: number }>()
 export const friendshipGrown$ = new Subject<{ level: number }>()
-export const totemGiftsReceived$ = new Subject<{ rewards: Partial<RewardHistory> }>()
+export const totemGiftsReceived$ = new Subject<{ rewards: RewardHistory }>()
 
 export const verifyPhotoSent$ = new Subject<void>()
 export const emailVerified$ = new Subject<{ verified: boolean }>()

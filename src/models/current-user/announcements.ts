@@ -1,0 +1,32 @@
+import { Annals, AnnalsEvents } from '@/api/annals'
+import type { RewardHistory } from '@/api/rest/records'
+import { initialLocalStorage, persisted, StorageKeys } from '@/core/storage'
+import { friendshipGrown$, totemGiftsReceived$ } from './current-user-news'
+
+type AnnouncedLevels = Record<string, { level: number }>
+
+const announcedLevels = persisted<AnnouncedLevels>(StorageKeys.FriendsUpModalShown)
+
+/** Tells of a friendship level once per account, however often and in whatever way it is heard of. */
+export const announceFriendship = (userId: string, level: number) => {
+  const announced = announcedLevels.seed({})
+  if (level <= (announced[userId]?.level ?? 0)) return
+  const next = { ...announced, [userId]: { level } }
+  initialLocalStorage[StorageKeys.FriendsUpModalShown] = next
+  void announcedLevels.storeToPersistence(next)
+  friendshipGrown$.next({ level })
+}
+
+/** Tells what the totem has brought, if it has brought anything. */
+export const announceTotemGifts = (rewards: Partial<RewardHistory> = {}) => {
+  const { consumables = [], invites = 0, boosts = 0, superlikes = 0 } = rewards
+  const received = {
+    ...(consumables.length > 0 && { consumables }),
+    ...(invites && { invites }),
+    ...(boosts && { boosts }),
+    ...(superlikes && { superlikes }),
+  }
+  if (Object.keys(received).length === 0) return
+  Annals.trackEvent(AnnalsEvents.TotemGiftsReceived, received)
+  totemGiftsReceived$.next({ rewards: { consumables, invites, boosts, superlikes } })
+}
