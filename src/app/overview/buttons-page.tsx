@@ -1,7 +1,6 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
-import { tabBarStyles } from '@/navigation/screen-options/tab-bar-styles'
 import { images } from '@/resources/images'
 import { colors } from '@/resources/theme'
 import { Section } from './section'
@@ -11,24 +10,16 @@ export const ButtonsPage = () => {
   const press = () => setPresses(presses + 1)
 
   return (
-    <>
-      <Section title="Base button">
-        <BaseButton title={presses ? `Pressed ${presses}` : 'Continue'} onPress={press} />
-        <BaseButton title="Continue" onPress={press} busy />
-        <BaseButton title="Continue" onPress={press} disabled />
-        <BaseButton title="Sign in by email" onPress={press} icon={images.mailIcon} style={styles.violet} />
-        <BaseButton title="Send" onPress={press} iconRight={images.sendIcon} />
-      </Section>
-      <Section title="Tab bar">
-        <View style={styles.tabBarHolder}>
-          <View style={[tabBarStyles.tabBarPrimary, tabBarStyles.tabBarBackground]} />
-        </View>
-      </Section>
-    </>
+    <Section title="Base button">
+      <BaseButton title={presses ? `Pressed ${presses}` : 'Continue'} onPress={press} />
+      <BaseButton title="Continue" onPress={press} busy />
+      <BaseButton title="Continue" onPress={press} disabled />
+      <BaseButton title="Sign in by email" onPress={press} icon={images.mailIcon} style={styles.violet} />
+      <BaseButton title="Send" onPress={press} iconRight={images.sendIcon} />
+    </Section>
   )
 }
 
 const styles = StyleSheet.create({
   violet: { backgroundColor: colors.brandGround },
-  tabBarHolder: { height: 70, marginHorizontal: -16, width: '100%' },
 })

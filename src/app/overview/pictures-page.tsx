@@ -35,4 +35,4 @@ export const PicturesPage = () => (
   </>
 )
 
-const styles = StyleSheet.create({ picture: { height: 60, width: 60 } })
+const styles = StyleSheet.create({ picture: { maxHeight: 66, maxWidth: 66 } })

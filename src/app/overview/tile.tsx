@@ -1,12 +1,15 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { colors, palette } from '@/resources/theme'
+import { colors } from '@/resources/theme'
 
-/** On a ground that shows both white and dark pictures. */
+/** On a ground that shows white pictures as well as violet ones. */
 export const Tile = ({ name, children }: { name: string; children: ReactNode }) => (
   <View style={styles.tile}>
-    <View style={styles.ground}>{children}</View>
+    <LinearGradient colors={[colors.background, colors.brandGround]} start={{ x: 0, y: 0 }} style={styles.ground}>
+      {children}
+    </LinearGradient>
     <Text style={styles.name} numberOfLines={1}>
       {name}
     </Text>
@@ -17,8 +20,9 @@ const styles = StyleSheet.create({
   tile: { gap: 4, width: 83 },
   ground: {
     alignItems: 'center',
-    backgroundColor: palette.mauve,
+    borderColor: colors.separator,
     borderRadius: 15,
+    borderWidth: 1,
     height: 83,
     justifyContent: 'center',
     overflow: 'hidden',
