@@ -48,6 +48,7 @@ export const context: RootContext = createRegistry<RootContext>({
       getCurrentUserId$: () => context.auth.selectors.userId$,
       getToken: () => context.auth.selectors.token,
       fetchTasks: context.tasks.actions.fetchTasks,
+      logout: () => context.auth.actions.logout(),
     }),
   quiz: () => createQuizModel(),
   registrationStep: createRegistrationStepModel,

@@ -14,6 +14,7 @@ export interface CurrentUserPartners {
   getCurrentUserId$: () => Observable<string>
   getToken: () => string
   fetchTasks: () => void
+  logout: () => void
 }
 
 /** All requests of the model. Tests put their own answers in their place. */

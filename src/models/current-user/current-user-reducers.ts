@@ -3,6 +3,7 @@ import { createReducer } from '@/core/framework'
 import {
   accept,
   type CurrentUserState,
+  changeBadge,
   edit,
   reset,
   resetError,
@@ -15,6 +16,7 @@ export const createCurrentUserReducers = (subject: BehaviorSubject<CurrentUserSt
   update: createReducer('current-user.update', update, subject),
   edit: createReducer('current-user.edit', edit, subject),
   accept: createReducer('current-user.accept', accept, subject),
+  changeBadge: createReducer('current-user.change-badge', changeBadge, subject),
   setError: createReducer('current-user.set-error', setError, subject),
   resetError: createReducer('current-user.reset-error', resetError, subject),
   reset: createReducer('current-user.reset', reset, subject),

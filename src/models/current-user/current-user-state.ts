@@ -124,12 +124,27 @@ export const accept = (state: CurrentUserState, sent: Edits): CurrentUserState =
   edits: Object.fromEntries(Object.entries(state.edits).filter(([field, value]) => value !== Reflect.get(sent, field))),
 })
 
+/** The edits that belong to the profile request; the others have requests of their own. */
+export const profileEdits = ({
+  edits: { settings: _settings, interests: _interests, ...profile },
+}: CurrentUserState): ProfileChange => profile
+
 /** The user's tags with this one, once. */
 export const withTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagType) =>
   tags.includes(tag) ? tags : [...tags, tag]
 
 export const withoutTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagType) =>
   tags.filter((held) => held !== tag)
+
+/** An entry that isn't held yet is made. Only earned badges can be worn, and only those are announced. */
+export const changeBadge = (
+  state: CurrentUserState,
+  { badgeId, ...change }: Pick<UserBadge, 'badgeId'> & Partial<UserBadge>,
+): CurrentUserState => {
+  const { badges } = state.user
+  const badge: UserBadge = { badgeId, status: 'achieved', place: null, ...badges[badgeId], ...change }
+  return update(state, { badges: { ...badges, [badgeId]: badge } })
+}
 
 export const setError = (state: CurrentUserState, { error }: { error: CurrentUserErrors }): CurrentUserState => ({
   ...state,

@@ -1,10 +1,11 @@
-import { map, type Observable, tap } from 'rxjs'
+import { map } from 'rxjs'
 import type { ProfileChange } from '@/api/rest/records'
 import { errorForLog } from '@/core/errors'
-import { type Action, type ActionOptions, createUseCase, plainRetryStrategy } from '@/core/framework'
-import { inOrder, type Work } from '@/core/work'
+import { type ActionOptions, createUseCase, plainRetryStrategy } from '@/core/framework'
+import type { Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { CurrentUserErrors } from '../current-user-state'
+import { CurrentUserErrors, profileEdits } from '../current-user-state'
+import { editAtOnce } from './edits'
 
 interface Payload extends ActionOptions {
   user: ProfileChange
@@ -12,31 +13,26 @@ interface Payload extends ActionOptions {
   onError?: (error: string) => void
 }
 
-/** Sends everything that isn't accepted yet; a new try also what was changed since the last one. */
-const sendEdits = inOrder(async ({ onError }: Payload, { deps, label, request }: Work<CurrentUserDeps>) => {
-  const unaccepted = (): ProfileChange => {
-    const { settings: _settings, interests: _interests, ...change } = deps.getState().edits
-    return change
-  }
-  if (Object.keys(unaccepted()).length === 0) return // the request before has taken it along
-
-  try {
-    const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
-    const accepted = await request((me) => {
-      const change = unaccepted()
-      return deps.apiPatchUser(me, change).pipe(map(() => change))
-    }, retry)
-    deps.accept(label, accepted)
-    deps.persist()
-  } catch (error) {
-    onError?.(JSON.stringify(errorForLog(error)))
-    deps.setError(label, { error: CurrentUserErrors.UpdateFailed })
-  }
-})
-
-/** Changes the profile. The change shows at once, also while an earlier one is on its way. */
+/** Changes the profile. A request takes along everything that isn't accepted yet. */
 export const { useCase: updateUserUseCase, action: updateUserAction } = createUseCase(
   'current-user.update-user',
-  (action$: Observable<Action<Payload>>, deps: CurrentUserDeps) =>
-    sendEdits(action$.pipe(tap(({ type, payload }) => deps.edit(type, payload.user))), deps),
+  editAtOnce(
+    ({ user }: Payload) => user,
+    async ({ onError }, { deps, label, request }: Work<CurrentUserDeps>) => {
+      if (Object.keys(profileEdits(deps.getState())).length === 0) return // the request before took it along
+
+      const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
+      try {
+        const accepted = await request((me) => {
+          const change = profileEdits(deps.getState())
+          return deps.apiPatchUser(me, change).pipe(map(() => change))
+        }, retry)
+        deps.accept(label, accepted)
+        deps.persist()
+      } catch (error) {
+        onError?.(JSON.stringify(errorForLog(error)))
+        deps.setError(label, { error: CurrentUserErrors.UpdateFailed })
+      }
+    },
+  ),
 )

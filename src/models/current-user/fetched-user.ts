@@ -1,0 +1,37 @@
+import type { OwnUser, ProfileChange } from '@/api/rest/records'
+import { isRecord } from '@/core/is-record'
+import { load, StorageKeys } from '@/core/storage'
+import { type CurrentUserRecord, initialCurrentUser } from './current-user-state'
+
+/** The back end's record in the model's form. What it leaves out counts as empty, but for the name. */
+export const currentUserAdapter = (answer: OwnUser): Partial<CurrentUserRecord> & { id: string } => ({
+  id: answer.id,
+  ...(answer.name && { name: answer.name.trim() }),
+  about: answer.about,
+  latitude: answer.latitude,
+  longitude: answer.longitude,
+  pronouns: answer.pronouns,
+  mentalAge: answer.mentalAge,
+  mentalLevel: answer.mentalLevel,
+  registrationDate: answer['registration-date'],
+  isVerified: answer.isVerified,
+  birthday: answer.birthday,
+  settings: answer.settings ?? initialCurrentUser.user.settings,
+})
+
+const storedName = async () => {
+  const name = await load(StorageKeys.UserName)
+  return typeof name === 'string' ? name : ''
+}
+
+const storedMentalAge = async () => {
+  const result = await load(StorageKeys.QuizProcessedResult)
+  return isRecord(result) && typeof result.mentalAge === 'number' ? result.mentalAge : 0
+}
+
+/** What a registration has left on this phone and the back end never got. */
+export const checkUserFields = async (user: Partial<CurrentUserRecord>): Promise<ProfileChange> => {
+  const name = user.name ? '' : await storedName()
+  const mentalAge = user.mentalAge ? 0 : await storedMentalAge()
+  return { ...(name && { name }), ...(mentalAge && { mentalAge }) }
+}

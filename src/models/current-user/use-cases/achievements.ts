@@ -1,0 +1,49 @@
+import { map } from 'rxjs'
+import type { UserBadge } from '@/api/rest/records'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { latest, sideBySide, type Work } from '@/core/work'
+import { orBuiltIn } from '@/models/catalogue/or-built-in'
+import type { CurrentUserDeps } from '../current-user-deps'
+
+export const { useCase: fetchUserBadgesUseCase, action: fetchUserBadgesAction } = createUseCase(
+  'current-user.fetch-user-badges',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
+    const held = () => deps.getState().user.badges
+    const byId = map((answer?: { badges: UserBadge[] }) =>
+      Object.fromEntries((answer?.badges ?? []).map((badge) => [badge.badgeId, badge])),
+    )
+    deps.update(label, { badges: await request((me) => deps.apiGetUserBadges(me).pipe(byId, orBuiltIn(held))) })
+    deps.persist()
+  }),
+)
+
+/** Wears a badge in one of the profile's places, or takes it off. */
+export const { useCase: applyBadgeUseCase, action: applyBadgeAction } = createUseCase(
+  'current-user.use-case.apply-badge',
+  sideBySide(async (payload: { badge: Pick<UserBadge, 'badgeId' | 'place'> }, work: Work<CurrentUserDeps>) => {
+    const { deps, label, request } = work
+    await request((me) => deps.apiPutBadge(me, payload.badge))
+    deps.changeBadge(label, payload.badge)
+  }),
+)
+
+export const { useCase: updateUserBadgeStatusUseCase, action: updateUserBadgeStatusAction } = createUseCase(
+  'current-user.update-user-badge-status',
+  latest((badge: Pick<UserBadge, 'badgeId' | 'status'>, { deps, label }: Work<CurrentUserDeps>) => {
+    deps.changeBadge(label, badge)
+    deps.persist()
+  }),
+)
+
+export const { useCase: fetchUserExperienceUseCase, action: fetchUserExperienceAction } = createUseCase(
+  'current-user.fetch-user-experience',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
+    const held = () => {
+      const { level = 1, experience = 0 } = deps.getState().user
+      return { level, experience }
+    }
+    const { level, experience } = await request((me) => deps.apiGetUserExperience(me).pipe(orBuiltIn(held, Boolean)))
+    deps.update(label, { level, experience })
+    deps.persist()
+  }),
+)

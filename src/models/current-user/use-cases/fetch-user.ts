@@ -1,0 +1,73 @@
+import { combineLatest, filter, map, type Observable, switchMap } from 'rxjs'
+import { type Action, type ActionOptions, createUseCase, finalizeAction } from '@/core/framework'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { latest, type Work } from '@/core/work'
+import { login } from '@/models/auth/login'
+import type { CurrentUserDeps } from '../current-user-deps'
+import { type CurrentUserRecord, profileEdits } from '../current-user-state'
+import { checkUserFields, currentUserAdapter } from '../fetched-user'
+import { readBetweenEdits } from './edits'
+import { updateInterestsAction } from './interests'
+import { updateSettingsAction } from './update-settings'
+import { updateUserAction } from './update-user'
+
+/** The back end answers again, so what it hasn't accepted yet gets another chance. */
+const sendWhatIsLeft = (deps: CurrentUserDeps) => {
+  const { settings, interests } = deps.getState().edits
+  const user = profileEdits(deps.getState())
+  if (Object.keys(user).length > 0) updateUserAction({ user })
+  if (settings) updateSettingsAction(settings)
+  if (interests) updateInterestsAction({ interests })
+}
+
+const readUser = latest(async (_: void, work: Work<CurrentUserDeps>) => {
+  const { deps, label, request } = work
+  const fetched = currentUserAdapter(await readBetweenEdits(work, deps.apiGetUser))
+  const missing = await request(() => checkUserFields({ ...fetched, ...deps.getState().edits }))
+  const fields = Object.keys(missing)
+  if (fields.length > 0) {
+    const payload = { user: { userId: fetched.id, fields } }
+    Logger.log({
+      service: LoggerServices.CompleteSignUp,
+      message: LoggerMessages.CompleteSignUpUpdateUserRetry,
+      payload,
+    })
+    deps.edit(label, { ...missing, ...deps.getState().edits })
+  }
+
+  deps.update(label, { ...fetched, ...deps.getState().edits })
+  deps.persist()
+  sendWhatIsLeft(deps)
+})
+
+const signedIn$ = ({ getCurrentUserId$ }: CurrentUserDeps) =>
+  combineLatest([getCurrentUserId$(), login.isLoggedIn$]).pipe(
+    filter(([userId, isLoggedIn]) => userId !== '' && isLoggedIn === true),
+  )
+
+/**
+ * Reads the profile now and at every sign-in from now on, until the next action takes over. Only then the caller's
+ * `finalize` is called.
+ */
+export const { useCase: fetchUserUseCase, action: fetchUserAction } = createUseCase(
+  'current-user.fetch-user',
+  (action$: Observable<Action<ActionOptions | void>>, deps: CurrentUserDeps) => {
+    const reads$ = action$.pipe(
+      switchMap(({ type, payload }) =>
+        signedIn$(deps).pipe(
+          map(() => ({ type, payload: undefined })),
+          finalizeAction(payload),
+        ),
+      ),
+    )
+    return readUser(reads$, deps)
+  },
+)
+
+/** Takes over what is known of the user already, without asking or telling the back end. */
+export const { useCase: actualizeUserUseCase, action: actualizeUserAction } = createUseCase(
+  'current-user.actualize-user',
+  latest(({ user }: { user: Partial<CurrentUserRecord> }, { deps, label }: Work<CurrentUserDeps>) =>
+    deps.update(label, user),
+  ),
+)

@@ -1,0 +1,30 @@
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { latest, type Work } from '@/core/work'
+import { orBuiltIn } from '@/models/catalogue/or-built-in'
+import type { CurrentUserDeps } from '../current-user-deps'
+import { editAtOnce, readBetweenEdits } from './edits'
+
+export const { useCase: fetchUserInterestsUseCase, action: fetchUserInterestsAction } = createUseCase(
+  'current-user.fetch-user-interests',
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
+    const { deps, label } = work
+    const held = () => deps.getState().user.interests
+    const read = (me: string) => deps.apiGetUserInterests(me).pipe(orBuiltIn(held, Array.isArray))
+    const interests = await readBetweenEdits(work, read)
+    deps.update(label, { interests: deps.getState().edits.interests ?? interests })
+    deps.persist()
+  }),
+)
+
+export const { useCase: updateInterestsUseCase, action: updateInterestsAction } = createUseCase(
+  'current-user.update-interests',
+  editAtOnce(
+    ({ interests }: { interests: string[] }) => ({ interests }),
+    async ({ interests }, { deps, label, request }) => {
+      if (!deps.getState().edits.interests) return
+      await request((me) => deps.apiPutUserInterests(me, interests))
+      deps.accept(label, { interests })
+      deps.persist()
+    },
+  ),
+)

@@ -1,0 +1,56 @@
+import { map } from 'rxjs'
+import type { UserTagType, VerificationTag } from '@/core/enums'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { inOrder, latest, type Work } from '@/core/work'
+import { orBuiltIn } from '@/models/catalogue/or-built-in'
+import type { CurrentUserDeps } from '../current-user-deps'
+import { withoutTag, withTag } from '../current-user-state'
+
+// A read that fails says nothing about the user: the held value stays. Only where nothing was ever read, "none" stands
+// in for it, because the start of the application waits for these.
+
+export const { useCase: fetchUserTagsUseCase, action: fetchUserTagsAction } = createUseCase(
+  'current-user.fetch-user-tags',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
+    const held = () => deps.getState().user.tags ?? []
+    deps.update(label, { tags: await request((me) => deps.apiGetUserTags(me).pipe(orBuiltIn(held, Array.isArray))) })
+    deps.persist()
+  }),
+)
+
+export const { useCase: fetchUserVerificationTagUseCase, action: fetchUserVerificationTagAction } = createUseCase(
+  'current-user.fetch-user-verification-tag',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
+    const held = () => deps.getState().user.verification ?? null
+    const first = map((tags: VerificationTag[]) => tags[0] ?? null)
+    const verification = await request((me) => deps.apiGetUserVerificationTag(me).pipe(first, orBuiltIn(held)))
+    deps.update(label, { verification })
+    deps.persist()
+  }),
+)
+
+export const { useCase: fetchUserExperimentTagsUseCase, action: fetchUserExperimentTagsAction } = createUseCase(
+  'current-user.fetch-user-experiments-tags',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
+    deps.update(label, { experimentTags: await request(deps.apiGetUserExperimentTags) })
+    deps.persist()
+  }),
+)
+
+export const { useCase: applyUserTagUseCase, action: applyUserTagAction } = createUseCase(
+  'current-user.apply-user-tag',
+  inOrder(async ({ tag }: { tag: UserTagType }, { deps, label, request }: Work<CurrentUserDeps>) => {
+    await request((me) => deps.apiPutUserTag(me, tag))
+    deps.update(label, { tags: withTag(deps.getState(), tag) })
+    deps.persist()
+  }),
+)
+
+export const { useCase: deleteUserTagUseCase, action: deleteUserTagAction } = createUseCase(
+  'current-user.delete-user-tag',
+  inOrder(async ({ tag }: { tag: UserTagType }, { deps, label, request }: Work<CurrentUserDeps>) => {
+    await request((me) => deps.apiDeleteUserTag(me, tag))
+    deps.update(label, { tags: withoutTag(deps.getState(), tag) })
+    deps.persist()
+  }),
+)

@@ -1,0 +1,18 @@
+import { Annals, AnnalsEvents } from '@/api/annals'
+import type { UserSettings } from '@/api/rest/records'
+import { createUseCase } from '@/core/framework'
+import { editAtOnce } from './edits'
+
+export const { useCase: updateSettingsUseCase, action: updateSettingsAction } = createUseCase(
+  'current-user.update-settings',
+  editAtOnce(
+    (settings: UserSettings) => ({ settings }),
+    async (settings, { deps, label, request }) => {
+      if (!deps.getState().edits.settings) return
+      await request((me) => deps.apiPutUserSettings(me, settings))
+      deps.accept(label, { settings })
+      deps.persist()
+      Annals.trackEvent(AnnalsEvents.SetVisibilitySettings, settings)
+    },
+  ),
+)
