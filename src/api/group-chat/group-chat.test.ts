@@ -1,0 +1,156 @@
+import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest'
+import { api } from '@/api/rest'
+import type { RpcAnswer, RpcRequest } from '@/api/rest/records'
+import { withHttpScheme } from '@/core/hosts'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import { type BackEnd, startBackEnd } from '../../../server/back-end'
+import { openSession } from '../../../server/world/sessions'
+import { avatarAdapter, GCConnection, JSONRPCEvents, JSONRPCMethods } from '.'
+import { JSONRPCClient } from './json-rpc'
+
+const active = vi.hoisted(() => ({ set: (_: boolean) => {} }))
+vi.mock('@/core/session', async () => {
+  const { BehaviorSubject } = await import('rxjs')
+  const active$ = new BehaviorSubject(true)
+  active.set = (isActive) => active$.next(isActive)
+  return { Session: { active$ } }
+})
+
+describe('the connection', () => {
+  let backEnd: BackEnd
+  let userId = ''
+  const signIn = async () => GCConnection.authorize(JSONRPCMethods.Authorize, await api.identity().common.get())
+  const readGroups = () =>
+    GCConnection.request<{ groups: unknown[] }>(JSONRPCMethods.GetMyGroups, {
+      userId: userId.padStart(24, '0'),
+      page: 1,
+      pageSize: 20,
+    })
+
+  beforeAll(async () => {
+    backEnd = await startBackEnd({ port: 0 })
+    const [group] = backEnd.world.groups.values()
+    userId = group?.members[0] ?? ''
+    api.init(`api.${backEnd.domain}`, 'test')
+    api.setCredentials({ userId, token: openSession(backEnd.world, userId) })
+    initialLocalStorage[StorageKeys.ApiGroupChatsHost] = `chat.${backEnd.domain}`
+  })
+  afterAll(() => backEnd.close())
+  afterEach(() => {
+    GCConnection.stop()
+    backEnd.faults.clear()
+    active.set(true)
+  })
+
+  it('sends requests once the user is signed in on it, and tells what happens', async () => {
+    GCConnection.start()
+    const groups = readGroups()
+    expect(await signIn()).toMatchObject({ _id: userId.padStart(24, '0') })
+    expect((await groups).groups.length).toBeGreaterThan(0)
+
+    const heard = vi.fn()
+    const hearing = GCConnection.events$.subscribe(heard)
+    const event = { jsonrpc: '2.0', method: 'event', params: { event: JSONRPCEvents.GroupRemoved, groupId: 'g' } }
+    for (const hear of backEnd.world.groupListeners.get(userId) ?? []) hear(event)
+    await vi.waitFor(() => expect(heard).toHaveBeenCalledWith(event))
+    hearing.unsubscribe()
+  })
+
+  it('comes back after a loss and waits for the next sign-in', async () => {
+    GCConnection.start()
+    await signIn()
+    backEnd.closeSockets()
+    await vi.waitFor(() => expect(GCConnection.isOnline).toBe(false))
+    expect(GCConnection.isAuthorized).toBe(false)
+
+    const groups = readGroups()
+    await signIn()
+    await expect(groups).resolves.toHaveProperty('groups')
+  })
+
+  it('passes the service’s refusals on, and is not signed in by one', async () => {
+    GCConnection.start()
+    await expect(GCConnection.authorize(JSONRPCMethods.Authorize, { jwt: 'a.b.c' })).rejects.toThrow()
+    expect(GCConnection).toMatchObject({ isOnline: true, isAuthorized: false })
+    await signIn()
+    const reading = GCConnection.request(JSONRPCMethods.GetMessages, { groupId: 'x', numberFrom: 1, pageSize: 50 })
+    await expect(reading).rejects.toThrow('unknown group')
+  })
+
+  it.each([
+    { name: 'a stop', end: () => GCConnection.stop() },
+    { name: 'the background', end: () => active.set(false) },
+  ])('gives up what is under way at once at $name', async ({ end }) => {
+    GCConnection.start()
+    await signIn()
+    backEnd.faults.silence({ method: JSONRPCMethods.GetMyGroups })
+    const groups = readGroups()
+    await vi.waitFor(() => expect(backEnd.requests.find({ method: JSONRPCMethods.GetMyGroups })).not.toEqual([]))
+    end()
+    await expect(groups).rejects.toThrow('Connection closed')
+    expect(GCConnection).toMatchObject({ isOnline: false, isAuthorized: false })
+  })
+
+  it('rejects what still waits for it when it ends, and all that is asked afterwards', async () => {
+    GCConnection.start()
+    const waiting = readGroups()
+    GCConnection.stop()
+    await expect(waiting).rejects.toThrow('JSON-RPC client not initialized')
+    await expect(readGroups()).rejects.toThrow('JSON-RPC client not initialized')
+  })
+
+  it('opens anew when the application returns', async () => {
+    GCConnection.start()
+    await signIn()
+    active.set(false)
+    active.set(true)
+    await vi.waitFor(() => expect(GCConnection.isOnline).toBe(true))
+    await signIn()
+    expect(GCConnection.isAuthorized).toBe(true)
+  })
+})
+
+describe('a request', () => {
+  const ask = (respond?: (request: RpcRequest, client: JSONRPCClient) => void) => {
+    const client: JSONRPCClient = new JSONRPCClient({
+      createId: () => 'a1',
+      send: (request) => respond?.(request, client),
+    })
+    return { client, answer: client.request(JSONRPCMethods.GetMyGroups, {}) }
+  }
+  const error = { code: -32602, message: 'unknown group' }
+
+  it.each<[name: string, answer: Omit<RpcAnswer, 'id'>, message: string]>([
+    ['an error', { error }, 'unknown group'],
+    ['both result and error', { result: {}, error }, 'An unexpected error occurred'],
+    ['neither', {}, 'An unexpected error occurred'],
+  ])('fails with %s', async (_, answer, message) => {
+    const asked = ask(({ id }, client) => queueMicrotask(() => client.receive({ ...answer, id })))
+    await expect(asked.answer).rejects.toThrow(message)
+  })
+
+  it('fails when it can’t be sent', async () => {
+    const { answer } = ask(() => {
+      throw new Error('closed')
+    })
+    await expect(answer).rejects.toThrow('closed')
+  })
+
+  it('fails without an answer after 30 seconds; a late one is ignored', async () => {
+    vi.useFakeTimers()
+    const { client, answer } = ask()
+    const failure = expect(answer).rejects.toThrow('Timeout')
+    vi.advanceTimersByTime(30_000)
+    client.receive({ id: 'a1', result: {} })
+    vi.useRealTimers()
+    await failure
+  })
+})
+
+it('shows avatars small and with the face, when they are ours', () => {
+  const users = `${withHttpScheme('api.localhost:4000')}/users/1`
+  expect(avatarAdapter(`${users}/photos/p`)).toBe(`${users}/photos/p.120x120.thumb-fd`)
+  for (const other of [undefined, '', `${users}/videos/v/preview`, 'https://example.org/users/1/photos/p']) {
+    expect(avatarAdapter(other)).toBe(other)
+  }
+})

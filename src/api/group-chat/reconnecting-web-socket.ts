@@ -1,0 +1,53 @@
+import { catchError, EMPTY, Observable, repeat, timer } from 'rxjs'
+import { createWebSocket } from '@/platform/web-socket'
+import { followWebSocket, type WebSocketListener } from '@/platform/web-socket-listener'
+import { networkChanged$ } from '../network-changed'
+
+const LONGEST_OPENING = 10_000
+const SHORTEST_PAUSE = 1000
+const LONGEST_PAUSE = 10_000
+
+/** A socket that comes back by itself until it is closed. The pauses grow while it can't open. */
+export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onClose }: WebSocketListener) => {
+  let socket: WebSocket | undefined
+  let failures = 0
+
+  const connection$ = new Observable<never>((connection) => {
+    const end = (reason = '') => {
+      onClose(reason)
+      connection.complete()
+    }
+    failures += 1
+    socket = createWebSocket(address, {})
+    const opening = timer(LONGEST_OPENING).subscribe(() => end())
+    connection.add(opening)
+    connection.add(networkChanged$.subscribe(() => end()))
+
+    return followWebSocket(socket, {
+      onOpen: () => {
+        failures = 0
+        opening.unsubscribe()
+        onOpen()
+      },
+      onMessage,
+      onClose: end,
+    })
+  })
+
+  const pause = () => Math.min(SHORTEST_PAUSE * 2 ** failures, LONGEST_PAUSE)
+  const running = connection$
+    .pipe(
+      catchError(() => EMPTY),
+      repeat({ delay: () => timer(pause()) }),
+    )
+    .subscribe()
+
+  return {
+    send(text: string) {
+      // A socket that is closing takes texts without a word and loses them.
+      if (socket?.readyState !== WebSocket.OPEN) throw new Error('Websocket not initialized')
+      socket.send(text)
+    },
+    close: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,13 @@
+import { distinctUntilChanged, filter, map, pairwise } from 'rxjs'
+import { NetInfo } from '@/core/net-info'
+
+/**
+ * The phone is on another network than before, or on one again. A socket that only listens may have died on the way
+ * without knowing it.
+ */
+export const networkChanged$ = NetInfo.connectionType$.pipe(
+  distinctUntilChanged(),
+  pairwise(),
+  filter(([before, now]) => before !== 'unknown' && now !== 'none'),
+  map(() => undefined),
+)
