@@ -1,5 +1,5 @@
 import type { Painter } from '../creatures/painter'
-import { heart as heartPath, mirror, oval, place, turn } from '../creatures/shapes'
+import { heart as heartPath, mirror, oval, place, star as starOutline, turn } from '../creatures/shapes'
 
 /** Light, full and shaded colour of each toy. */
 const toys = {
@@ -14,8 +14,6 @@ const toys = {
 } as const
 
 export type Toy = keyof typeof toys
-
-type Point = [number, number]
 
 /** Where a shape stands: its centre and half its width. Shapes are drawn around 0,0 and 200 units wide. */
 export interface Spot {
@@ -50,25 +48,23 @@ export const mould = (painter: Painter, path: string, colour: Toy, spot: Spot, d
   ].join('')
 }
 
-const write = ([x, y]: Point) => `${x.toFixed(2)},${y.toFixed(2)}`
-
-/** A closed outline through the points, with soft corners. */
-export const rounded = (points: Point[], radius: number) => {
-  const toward = ([ax, ay]: Point, [bx, by]: Point): Point => {
+/** Adds soft corners to an outline of "x,y" points. */
+const rounded = (outline: string, radius: number) => {
+  const points = outline.split(' ').map((point) => point.split(',').map(Number))
+  const toward = ([ax = 0, ay = 0]: number[], [bx = 0, by = 0]: number[] = []) => {
     const length = Math.hypot(bx - ax, by - ay)
     const reach = Math.min(radius, length / 2) / length
-    return [ax + (bx - ax) * reach, ay + (by - ay) * reach]
+    return `${(ax + (bx - ax) * reach).toFixed(2)},${(ay + (by - ay) * reach).toFixed(2)}`
   }
   const corners = points.map((point, i) => {
-    const before = toward(point, points[(i + points.length - 1) % points.length] ?? point)
-    const after = toward(point, points[(i + 1) % points.length] ?? point)
-    return `${write(before)} Q${write(point)} ${write(after)}`
+    const [before, after] = [points.at(i - 1), points[(i + 1) % points.length]]
+    return `${toward(point, before)} Q${point} ${toward(point, after)}`
   })
   return `M${corners.join(' L')}Z`
 }
 
-const glint = ({ x, y, size }: Spot, dx: number, dy: number, scale = 1) =>
-  `<path d="${oval(x + size * dx, y + size * dy, size * 0.17 * scale, size * 0.09 * scale, -35)}" fill="#fff" fill-opacity="0.85"/>`
+const glint = ({ x, y, size }: Spot, dx: number, dy: number) =>
+  `<path d="${oval(x + size * dx, y + size * dy, size * 0.17, size * 0.09, -35)}" fill="#fff" fill-opacity="0.85"/>`
 
 export const ball = (painter: Painter, colour: Toy, spot: Spot) => {
   const [light, full, shade] = toys[colour]
@@ -87,81 +83,29 @@ export const ring = (painter: Painter, colour: Toy, spot: Spot, { flat = 88, thi
   return mould(painter, `${oval(0, 0, 100, flat)} ${hole}`, colour, spot, thick / 200)
 }
 
-export const cross = (painter: Painter, colour: Toy, spot: Spot) => {
-  const [arm, half] = [112, 31]
-  const corner: Point[] = [
-    [half, -arm],
-    [half, -half],
-    [arm, -half],
-  ]
-  const points = [0, 1, 2, 3].flatMap((quarter) =>
-    corner.map(([x, y]): Point => {
-      const angle = (quarter * Math.PI) / 2
-      return [x * Math.cos(angle) - y * Math.sin(angle), x * Math.sin(angle) + y * Math.cos(angle)]
-    }),
-  )
-  return mould(painter, turn(rounded(points, 30), 45, [0, 0]), colour, spot, 0.2)
-}
+const crossPath = turn(
+  rounded('31,-112 31,-31 112,-31 112,31 31,31 31,112 -31,112 -31,31 -112,31 -112,-31 -31,-31 -31,-112', 30),
+  45,
+  [0, 0],
+)
+export const cross = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, crossPath, colour, spot, 0.2)
 
-export const starPath = (points = 5, waist = 58, radius = 22) =>
-  rounded(
-    Array.from({ length: points * 2 }, (_, i): Point => {
-      const angle = (i / points) * Math.PI - Math.PI / 2
-      const reach = i % 2 ? waist : 106
-      return [Math.cos(angle) * reach, Math.sin(angle) * reach + 4]
-    }),
-    radius,
-  )
-
-export const star = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, starPath(), colour, spot, 0.24)
+const starPath = rounded(starOutline(0, 4, 106, 5, 0.55).replace(/[MLZ]/g, ''), 22)
+export const star = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, starPath, colour, spot, 0.24)
 
 export const sparkle = (colour: string, { x, y, size }: Spot) =>
   `<path d="${place('M0,-100 C12,-25 25,-12 100,0 C25,12 12,25 0,100 C-12,25 -25,12 -100,0 C-25,-12 -12,-25 0,-100Z', [x, y], size / 100)}" fill="${colour}"/>`
 
-export const cube = (painter: Painter, colour: Toy, spot: Spot) => {
-  const [side, low] = [88, 50]
-  const edge = rounded(
-    [
-      [0, -100],
-      [side, -low],
-      [side, low],
-      [0, 100],
-      [-side, low],
-      [-side, -low],
-    ],
-    22,
-  )
-  const top = put(
-    rounded(
-      [
-        [0, -96],
-        [side - 4, -low],
-        [0, -4],
-        [4 - side, -low],
-      ],
-      14,
-    ),
-    spot,
-  )
-  const right = put(
-    rounded(
-      [
-        [2, 0],
-        [side, -low],
-        [side, low],
-        [2, 100],
-      ],
-      8,
-    ),
-    spot,
-  )
-  return [
+const edge = rounded('0,-100 88,-50 88,50 0,100 -88,50 -88,-50', 22)
+const top = rounded('0,-96 84,-50 0,-4 -84,-50', 14)
+const side = rounded('2,0 88,-50 88,50 2,100', 8)
+export const cube = (painter: Painter, colour: Toy, spot: Spot) =>
+  [
     mould(painter, edge, colour, spot, 0.14),
     `<g clip-path="${painter.clip(put(edge, spot))}">`,
-    `<path d="${right}" fill="#35106e" fill-opacity="0.2"/>`,
-    `<path d="${top}" fill="#fff" fill-opacity="0.42"/></g>`,
+    `<path d="${put(side, spot)}" fill="#35106e" fill-opacity="0.2"/>`,
+    `<path d="${put(top, spot)}" fill="#fff" fill-opacity="0.42"/></g>`,
   ].join('')
-}
 
 export const cylinder = (painter: Painter, colour: Toy, spot: Spot) => {
   const body = 'M-62,-62 C-62,-84 62,-84 62,-62 L62,66 C62,98 -62,98 -62,66Z'
@@ -174,10 +118,10 @@ export const cylinder = (painter: Painter, colour: Toy, spot: Spot) => {
   ].join('')
 }
 
-export const leaf = (painter: Painter, spot: Spot, colour: Toy = 'green') => {
+export const leaf = (painter: Painter, spot: Spot) => {
   const blade = 'M-86,78 C-105,-20 -45,-95 92,-92 C102,50 25,105 -62,72 L-82,98 C-92,106 -106,94 -98,84Z'
   const vein = put('M-62,60 C-30,15 5,-20 46,-48', spot)
-  return `${mould(painter, blade, colour, spot, 0.24)}<path d="${vein}" fill="none" stroke="#fff" stroke-opacity="0.75" stroke-width="${spot.size * 0.11}" stroke-linecap="round"/>`
+  return `${mould(painter, blade, 'green', spot, 0.24)}<path d="${vein}" fill="none" stroke="#fff" stroke-opacity="0.75" stroke-width="${spot.size * 0.11}" stroke-linecap="round"/>`
 }
 
 export const coin = (painter: Painter, spot: Spot) => {
@@ -203,4 +147,4 @@ export const dots = (colour: string, { x, y, size }: Spot) =>
 export const outline = (path: string, spot: Spot, width = 0.26) =>
   `<path d="${put(path, spot)}" fill="#fff" stroke="#fff" stroke-width="${spot.size * width}" stroke-linejoin="round"/>`
 
-export const outlines = { heart: heartPath(0, 2, 100), star: starPath(), bubble: bubblePath, round: oval(0, 0, 100) }
+export const outlines = { heart: heartPath(0, 2, 100), star: starPath, bubble: bubblePath }

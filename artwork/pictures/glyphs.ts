@@ -91,6 +91,6 @@ export const icon = (
 export const object = (name: string, box: number | [number, number], lift = 0): Picture => {
   const [width, height] = typeof box === 'number' ? [box, box] : box
   return drawing(width, height, () =>
-    emoji(name, { x: width / 2, y: height / 2 - lift, size: Math.max(width, height) }),
+    emoji(name, { x: width / 2, y: height / 2 - lift, size: Math.min(width, height) }),
   )
 }

@@ -34,7 +34,7 @@ export const inFolder = <T extends Record<string, Picture>>(folder: string, pict
   Object.fromEntries(Object.entries(pictures).map(([name, picture]) => [name, { ...picture, folder }])) as T
 
 /** Clouds of colour that fade into whatever lies behind them: x, y, radius, colour, strength. */
-export type Cloud = [number, number, number, string, number]
+type Cloud = [number, number, number, string, number]
 
 export const haze = (width: number, height: number, clouds: Cloud[]) =>
   drawing(

@@ -1,7 +1,7 @@
 import { palette } from '../../../src/resources/theme/palette'
 import { oval } from '../../creatures/shapes'
 import { ball, bubble, cross, cube, cylinder, dots, heart, outline, outlines, put, ring, sparkle, star } from '../clay'
-import { medal } from '../emblems'
+import { medal, medalPath } from '../emblems'
 import { creature, emoji, glyph, object } from '../glyphs'
 import { drawing, haze, inFolder, type Pictures } from '../picture'
 
@@ -37,12 +37,13 @@ const share = (name: string, colours: [string, string]) =>
 
 const emblem = (colour: 'violet' | 'orange', orbit: 'mint' | 'yellow') =>
   drawing(120, 100, (painter) => {
-    const centre = { x: 60, y: 50, size: 41 }
+    const centre = { x: 60, y: 50, size: 39 }
     const sign = { x: 60, y: 50, size: 20 }
     const front = painter.clip('M0,44 L120,60 L120,100 L0,100Z')
     const belt = () => ring(painter, orbit, { x: 60, y: 52, size: 58, tilt: 9 }, { flat: 36, thick: 13 })
     return [
       belt(),
+      outline(medalPath, centre, 0.16),
       medal(painter, colour, centre),
       colour === 'violet' ? heart(painter, 'white', { ...sign, y: 44 }) : star(painter, 'white', { ...sign, y: 43 }),
       `<g clip-path="${front}">${belt()}</g>`,

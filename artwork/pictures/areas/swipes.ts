@@ -1,6 +1,6 @@
 import { palette } from '../../../src/resources/theme/palette'
 import { oval } from '../../creatures/shapes'
-import { ball, cross, cube, heart, mould, ring, sparkle, star, type Toy } from '../clay'
+import { ball, cross, cube, heart, mould, ring, sparkle, star } from '../clay'
 import { like, mark, message, superlike } from '../emblems'
 import { creature, emoji, glyph, icon, object, zodiacPaths } from '../glyphs'
 import { drawing, inFolder, type Picture, type Pictures } from '../picture'
@@ -29,25 +29,23 @@ const interest = (name: string, x: number, y: number) =>
   `<circle cx="${x}" cy="${y}" r="23" fill="#fff"/>${emoji(name, { x, y, size: 32 })}`
 
 /** Every element of the zodiac has a colour of its own. */
-const elements: Record<string, Toy> = {
-  aries: 'pink',
-  leo: 'pink',
-  sagittarius: 'pink',
-  taurus: 'green',
-  virgo: 'green',
-  capricorn: 'green',
-  gemini: 'orange',
-  libra: 'orange',
-  aquarius: 'orange',
-  cancer: 'blue',
-  scorpio: 'blue',
-  pisces: 'blue',
-}
-const tones: Partial<Record<Toy, [string, string]>> = {
-  pink: ['#ff7ac2', '#fe0296'],
-  green: ['#46f076', '#0fae6a'],
-  orange: ['#ffbe4d', '#fe7a10'],
-  blue: ['#7dc4ff', '#4b63ff'],
+const fire: [string, string] = ['#ff7ac2', '#fe0296']
+const earth: [string, string] = ['#46f076', '#0fae6a']
+const air: [string, string] = ['#ffbe4d', '#fe7a10']
+const water: [string, string] = ['#7dc4ff', '#4b63ff']
+const signs: Record<string, [string, string]> = {
+  aries: fire,
+  taurus: earth,
+  gemini: air,
+  cancer: water,
+  leo: fire,
+  virgo: earth,
+  libra: air,
+  scorpio: water,
+  sagittarius: fire,
+  capricorn: earth,
+  aquarius: air,
+  pisces: water,
 }
 const sign = (name: string, colours: [string, string]): Picture =>
   drawing(
@@ -64,7 +62,7 @@ const sign = (name: string, colours: [string, string]): Picture =>
 export const swipes: Pictures = {
   filterIcon: icon('sliders-horizontal', 24, white),
   whiteHeart: drawing(150, 150, (p) => heart(p, 'white', { x: 75, y: 78, size: 70 })),
-  appreciateIcon: object('heart-hands', [110, 84], 10),
+  appreciateIcon: drawing(110, 84, () => emoji('heart-hands', { x: 55, y: 32, size: 110 })),
   profileChat: drawing(120, 120, (p) => message(p, { x: 60, y: 60, size: 46 })),
   profileLike: drawing(60, 60, (p) => like(p, { x: 30, y: 31, size: 19 })),
   profileSuperlike: drawing(60, 60, (p) => superlike(p, { x: 30, y: 31, size: 19 })),
@@ -173,7 +171,5 @@ export const swipes: Pictures = {
     perfectMatchWand: object('magic-wand', 92),
   }),
   plusIconWhite: icon('plus', 14, white, { size: 18 }),
-  ZodiacImages: Object.fromEntries(
-    Object.entries(elements).map(([name, element]) => [name, sign(name, tones[element] ?? ['#fff', '#fff'])]),
-  ),
+  ZodiacImages: Object.fromEntries(Object.entries(signs).map(([name, colours]) => [name, sign(name, colours)])),
 }

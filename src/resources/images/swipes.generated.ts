@@ -27,16 +27,16 @@ import perfetMatchPerfectMatchBannerDesc3 from '../assets/perfet-match/perfect-m
 import perfetMatchPerfectMatchWand from '../assets/perfet-match/perfect-match-wand.webp'
 import plusIconWhite from '../assets/plus-icon-white.webp'
 import zodiacsAries from '../assets/zodiacs/aries.webp'
-import zodiacsLeo from '../assets/zodiacs/leo.webp'
-import zodiacsSagittarius from '../assets/zodiacs/sagittarius.webp'
 import zodiacsTaurus from '../assets/zodiacs/taurus.webp'
-import zodiacsVirgo from '../assets/zodiacs/virgo.webp'
-import zodiacsCapricorn from '../assets/zodiacs/capricorn.webp'
 import zodiacsGemini from '../assets/zodiacs/gemini.webp'
-import zodiacsLibra from '../assets/zodiacs/libra.webp'
-import zodiacsAquarius from '../assets/zodiacs/aquarius.webp'
 import zodiacsCancer from '../assets/zodiacs/cancer.webp'
+import zodiacsLeo from '../assets/zodiacs/leo.webp'
+import zodiacsVirgo from '../assets/zodiacs/virgo.webp'
+import zodiacsLibra from '../assets/zodiacs/libra.webp'
 import zodiacsScorpio from '../assets/zodiacs/scorpio.webp'
+import zodiacsSagittarius from '../assets/zodiacs/sagittarius.webp'
+import zodiacsCapricorn from '../assets/zodiacs/capricorn.webp'
+import zodiacsAquarius from '../assets/zodiacs/aquarius.webp'
 import zodiacsPisces from '../assets/zodiacs/pisces.webp'
 import { atScreenDensity } from './screen-density'
 
@@ -70,16 +70,16 @@ export const swipes = {
   plusIconWhite: atScreenDensity(plusIconWhite),
   ZodiacImages: {
     aries: atScreenDensity(zodiacsAries),
-    leo: atScreenDensity(zodiacsLeo),
-    sagittarius: atScreenDensity(zodiacsSagittarius),
     taurus: atScreenDensity(zodiacsTaurus),
-    virgo: atScreenDensity(zodiacsVirgo),
-    capricorn: atScreenDensity(zodiacsCapricorn),
     gemini: atScreenDensity(zodiacsGemini),
-    libra: atScreenDensity(zodiacsLibra),
-    aquarius: atScreenDensity(zodiacsAquarius),
     cancer: atScreenDensity(zodiacsCancer),
+    leo: atScreenDensity(zodiacsLeo),
+    virgo: atScreenDensity(zodiacsVirgo),
+    libra: atScreenDensity(zodiacsLibra),
     scorpio: atScreenDensity(zodiacsScorpio),
+    sagittarius: atScreenDensity(zodiacsSagittarius),
+    capricorn: atScreenDensity(zodiacsCapricorn),
+    aquarius: atScreenDensity(zodiacsAquarius),
     pisces: atScreenDensity(zodiacsPisces),
   },
 }
