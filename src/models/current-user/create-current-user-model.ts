@@ -6,6 +6,8 @@ import type { CurrentUserDeps, CurrentUserPartners, CurrentUserRequests } from '
 import { createCurrentUserReducers } from './current-user-reducers'
 import { createCurrentUserSelectors } from './current-user-selectors'
 import { CurrentUserErrors } from './current-user-state'
+import { followProfile } from './events/profile-events'
+import { followTotem } from './events/totem-events'
 import { mediaActions, mediaUseCases } from './media'
 import { mediaApi } from './media/media-api'
 import { createMediaReducers } from './media/media-reducers'
@@ -47,6 +49,7 @@ export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: C
   }
   const running = ownerChanged$.subscribe(forgetLastUser)
   running.add(startUseCases(deps, [...profileUseCases, ...mediaUseCases, ...totemUseCases]))
+  for (const following of [...followProfile(deps), ...followTotem(deps)]) running.add(following)
 
   return {
     store: {
