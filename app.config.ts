@@ -7,7 +7,7 @@ const config: ExpoConfig = {
   scheme: 'quentra',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
-  ios: { bundleIdentifier: 'com.quentra.tovra', supportsTablet: false },
+  ios: { bundleIdentifier: 'com.quentra.tovra', supportsTablet: false, usesAppleSignIn: true },
   android: { package: 'com.quentra.tovra' },
   web: { bundler: 'metro', output: 'single' },
   plugins: ['expo-secure-store', 'expo-video', 'expo-font', 'expo-localization', 'expo-image-picker'],

@@ -15,7 +15,7 @@ import {
 import { type Action, finalizeAction, type RetryStrategy } from './framework'
 
 export interface WorkDeps {
-  /** Left out by catalogues, which have no owner, and by auth, which changes the owner. */
+  /** Left out by catalogues, which have no owner. */
   getCurrentUserId?: () => string
   onFailure: (label: string, error: unknown) => void
 }

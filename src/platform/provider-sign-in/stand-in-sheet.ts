@@ -13,6 +13,7 @@ dialog.tovra-provider button { display: flex; align-items: center; justify-conte
 dialog.tovra-provider button.person { justify-content: flex-start; gap: 12px; padding: 0 12px; color: #1d1b29 }
 dialog.tovra-provider button.person::before { content: attr(data-initial); display: grid; place-items: center;
   width: 32px; height: 32px; border-radius: 16px; color: #fff; background: #6b2bf0 }
+dialog.tovra-provider button.cancel { margin-top: 20px; background: none; box-shadow: inset 0 0 0 1px #dcd8e8 }
 dialog.tovra-provider button.fail { color: #b3203a; background: none }`
 
 const element = <Tag extends keyof HTMLElementTagNameMap>(
