@@ -23,7 +23,9 @@ export const useInitialRoute = (): [route: RootRoutes, quizStep?: string] => {
     context.quiz.actions.fetchQuizQuestions()
     return [RootRoutes.RegistationQuiz, step]
   }
-  return [context.currentUser.selectors.verification === VerificationTag.Required ? RootRoutes.VerifyPhoto : RootRoutes.App]
+  return [
+    context.currentUser.selectors.verification === VerificationTag.Required ? RootRoutes.VerifyPhoto : RootRoutes.App,
+  ]
 }
 
 /** Where the stack of visitors starts. */
