@@ -1,8 +1,11 @@
 import { Subscription } from 'rxjs'
+import { context } from '@/core/context'
 import { NetInfo } from '@/core/net-info'
 import { Session } from '@/core/session'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
+import { followUserNews, followUserNews } from '../popups/follow-user-news'
 import { initializeFilesystem } from './cache-folders'
+import { followLogin } from './follow-login'
 
 /** What runs whether or not somebody is signed in. */
 export const AppServices = {
@@ -13,7 +16,11 @@ export const AppServices = {
     disposeBag.add(NetInfo.start())
     disposeBag.add(Session.start({ trackAppOpen: () => {} }))
     initializeFilesystem()
+    if (!context.auth.selectors.userId) context.quiz.actions.fetchQuizQuestions()
     disposeBag.add(PopupProvider.start())
+    disposeBag.add(followUserNews())
+    disposeBag.add(followLogin())
+    disposeBag.add(followUserNews())
     AppServices.disposeBag = disposeBag
     return disposeBag
   },

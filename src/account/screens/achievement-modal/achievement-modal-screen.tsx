@@ -1,0 +1,53 @@
+import { StackActions, useNavigation } from '@react-navigation/native'
+import { Image, StyleSheet } from 'react-native'
+import { Medallion } from '@/account/components/medallion'
+import { NewsCard } from '@/account/components/news-card'
+import { Text } from '@/components/text/text'
+import { AchievementType } from '@/core/enums'
+import { RootRoutes } from '@/navigation/routes'
+import { useParams } from '@/navigation/use-params'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors } from '@/resources/theme'
+
+interface Params {
+  achievementType: AchievementType
+  achievementTitle: string
+  level: number
+}
+
+/** Congratulates on a new level or a new badge. */
+export const AchievementModalScreen = () => {
+  const { achievementType, achievementTitle = '', level } = useParams<Params>()
+  const navigation = useNavigation()
+  const showBadges = () => navigation.dispatch(StackActions.replace(RootRoutes.Badges))
+
+  return achievementType === AchievementType.Level ? (
+    <NewsCard
+      picture={
+        <Medallion>
+          <Text style={styles.level}>{level}</Text>
+        </Medallion>
+      }
+      title={achievementTitle}
+      subtitle={strings['thats-the-spirit']}
+      buttonTitle={strings['got-it']}
+    />
+  ) : (
+    <NewsCard
+      picture={
+        <Medallion>
+          <Image source={images.badgeEmpty} style={styles.badge} />
+        </Medallion>
+      }
+      title={strings['new-badge']}
+      buttonTitle={strings['open-badges']}
+      onPress={showBadges}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  level: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 64 },
+  badge: { height: 119, width: 122 },
+})

@@ -1,0 +1,34 @@
+import { Subscription } from 'rxjs'
+import {
+  badgeAchieved$,
+  emailLinkAnswered$,
+  friendshipGrown$,
+  levelAchieved$,
+  totemGiftsReceived$,
+} from '@/models/current-user/current-user-news'
+import { Navigator } from '@/navigation/navigator'
+import { PopupProvider } from '@/navigation/popups/popup-provider'
+import { AccountRoutes, AppRoutes } from '@/navigation/routes'
+import {
+  showAchievedBadgeModal,
+  showAchievedLeveltModal,
+  showFriendsUpModal,
+  showTotemGiftsModal,
+} from './achievement-popups'
+
+const { showPopup } = PopupProvider
+
+/** Shows the signed-in user what the current-user model has to tell, one thing after the other. */
+export const followUserNews = () => {
+  const following = new Subscription()
+  following.add(badgeAchieved$.subscribe(({ badgeId }) => showPopup(showAchievedBadgeModal(badgeId))))
+  following.add(levelAchieved$.subscribe(({ level }) => showPopup(showAchievedLeveltModal(level))))
+  following.add(friendshipGrown$.subscribe(({ level }) => showPopup(showFriendsUpModal(level))))
+  following.add(totemGiftsReceived$.subscribe(({ rewards }) => showPopup(showTotemGiftsModal(rewards))))
+  following.add(
+    emailLinkAnswered$.subscribe(({ verified }) =>
+      Navigator.navigate(verified ? AppRoutes.SwipesTab : AccountRoutes.VerifyEmail),
+    ),
+  )
+  return following
+}
