@@ -6,12 +6,6 @@ import { createStreamingModel } from '@/models/streaming/create-streaming-model'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
 import { createRegistry } from './registry'
 
-/** Holds the place of the totems model. */
-const totems = { selectors: { totems: totemKinds } }
-
-/** Holds the place of the tasks model. */
-const tasks = { actions: { fetchTasks: () => {} } }
-
 /**
  * The feature models, by the key under which screens and services reach them.
  * The type is written out because the registry reads itself.
@@ -22,8 +16,6 @@ export interface RootContext {
   quiz: ReturnType<typeof createQuizModel>
   registrationStep: ReturnType<typeof createRegistrationStepModel>
   streaming: ReturnType<typeof createStreamingModel>
-  tasks: typeof tasks
-  totems: typeof totems
 }
 
 const getCurrentUserId = () => context.auth.selectors.userId
@@ -38,7 +30,7 @@ export const context: RootContext = createRegistry<RootContext>({
       setRegistrationStep: context.registrationStep.actions.setRegistrationStep,
       resetRegistrationStep: context.registrationStep.actions.reset,
       getRegistrationStep: () => context.registrationStep.store.registrationStep,
-      getTotemsConfig: () => context.totems.selectors.totems,
+      getTotemsConfig: () => totemKinds,
       getQuizResult: () => context.quiz.selectors.processedResult,
       getStreamingJWT: () => context.streaming.selectors.jwt,
     }),
@@ -47,12 +39,10 @@ export const context: RootContext = createRegistry<RootContext>({
       getCurrentUserId,
       getCurrentUserId$: () => context.auth.selectors.userId$,
       getToken: () => context.auth.selectors.token,
-      fetchTasks: context.tasks.actions.fetchTasks,
+      fetchTasks: () => {},
       logout: () => context.auth.actions.logout(),
     }),
   quiz: () => createQuizModel(),
   registrationStep: createRegistrationStepModel,
   streaming: () => createStreamingModel({ getCurrentUserId }),
-  tasks: () => tasks,
-  totems: () => totems,
 })

@@ -3,7 +3,7 @@ import { context } from '@/core/context'
 import { NetInfo } from '@/core/net-info'
 import { Session } from '@/core/session'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
-import { followUserNews, followUserNews } from '../popups/follow-user-news'
+import { followUserNews } from '../popups/follow-user-news'
 import { initializeFilesystem } from './cache-folders'
 import { followLogin } from './follow-login'
 
@@ -20,7 +20,6 @@ export const AppServices = {
     disposeBag.add(PopupProvider.start())
     disposeBag.add(followUserNews())
     disposeBag.add(followLogin())
-    disposeBag.add(followUserNews())
     AppServices.disposeBag = disposeBag
     return disposeBag
   },

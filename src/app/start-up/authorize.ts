@@ -1,3 +1,16 @@
+import { context } from '@/core/context'
+import { promisifyAction } from '@/core/framework'
+import { getCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
 
-export const authorize = async () => login.setLoggedIn(false)
+const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
+
+/** Signs in with the stored session, if there is one. The auth model sets the logged-in flag on that way. */
+export const authorize = async () => {
+  const { token, userId } = await getCredentials()
+  if (token && sessionToken.test(token)) {
+    await promisifyAction(context.auth.actions.signInByToken, { token, userId })
+  } else {
+    login.setLoggedIn(false)
+  }
+}

@@ -1,7 +1,12 @@
+import { config } from '@/core/configuration'
+import { context } from '@/core/context'
 import { Logger, logUseCaseFailures } from '@/core/logger'
+import { CrashReporter } from './crash-reporter'
 
-/** What follows the signed-in user from the start; the stored values must be there. */
+/** What follows the signed-in user for the life of the process. The models seed from the stored values. */
 export const startFollowing = () => {
-  Logger.start({ getUserId: () => '' })
+  config.start(context.currentUser.selectors)
+  Logger.start({ getUserId: () => context.auth.selectors.userId })
   logUseCaseFailures()
+  CrashReporter.followUser(context.currentUser.selectors.currentUserId$)
 }

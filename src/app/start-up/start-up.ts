@@ -1,10 +1,14 @@
 import { bootstrap } from '@/core/bootstrap'
+import { ConfigProvider } from '@/core/configuration'
+import { context } from '@/core/context'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
 import { getStorage } from '@/core/storage'
 import { login } from '@/models/auth/login'
 import { authorize } from './authorize'
 import { initializeApi } from './initialize-api'
 import { startFollowing } from './start-following'
+
+const LONGEST_SIGN_IN = 15_000
 
 const reportFailure = (error: unknown) =>
   Logger.error({
@@ -22,14 +26,18 @@ const attempt = async (step: () => unknown) => {
   }
 }
 
+/** A back end that never answers doesn't hold the first screen. Who is signed in late gets in late. */
+const longestWait = () => new Promise((passed) => setTimeout(passed, LONGEST_SIGN_IN))
+
 /** From the stored values to the first screen. */
 export const startUp = async () => {
   const startTime = Date.now()
   const stored = await getStorage()
   await attempt(() => initializeApi(stored))
   await attempt(startFollowing)
-  await attempt(authorize)
+  await attempt(() => Promise.race([authorize(), longestWait()]))
   if (login.isLoggedIn === null) login.setLoggedIn(false)
+  await attempt(() => ConfigProvider.start(context.currentUser.selectors))
 
   bootstrap.setInitialized(true)
   Logger.log({

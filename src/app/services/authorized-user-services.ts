@@ -1,0 +1,50 @@
+import { Subscription } from 'rxjs'
+import { wsEvents } from '@/api/events'
+import { GCConnection } from '@/api/group-chat'
+import { FeatureResolver } from '@/core/configuration'
+import { context } from '@/core/context'
+import { crashReporter } from '@/platform/crash-reporter'
+import { OrderedInitActionsService } from './start-up-fetches'
+
+/** Models follow the events from the moment they exist: each has to, before the first event comes. */
+const createModels = () => Object.values(context)
+
+const startConnections = (userId: string) => {
+  createModels()
+  wsEvents.start(userId)
+  GCConnection.start()
+  OrderedInitActionsService.start()
+  context.streaming.actions.getJWT()
+  FeatureResolver.start(context.currentUser.selectors)
+  crashReporter.setUser(userId)
+}
+
+const stopConnections = () => {
+  GCConnection.stop()
+  wsEvents.stop()
+  OrderedInitActionsService.stop()
+  FeatureResolver.stop()
+}
+
+const resetModels = () => {
+  context.currentUser.actions.reset()
+  context.streaming.actions.reset()
+}
+
+/** What runs while somebody is signed in. Stopping it leaves nothing of that person in the models. */
+export const AuthorizedUserServices = {
+  disposeBag: new Subscription(),
+
+  start() {
+    const disposeBag = new Subscription()
+    startConnections(context.auth.selectors.userId)
+    disposeBag.add(() => {
+      stopConnections()
+      resetModels()
+    })
+    AuthorizedUserServices.disposeBag = disposeBag
+    return disposeBag
+  },
+
+  stop: () => AuthorizedUserServices.disposeBag.unsubscribe(),
+}
