@@ -73,7 +73,10 @@ export const goToProfile = (userId: string, basename?: string, isPerfectMatch?: 
 
 export const goToShop = () => navigate(AppRoutes.ShopTab, { screen: ShopRoutes.Shop })
 
-/** Moves between screens for code that isn't one. Callers name a screen; where it lives is known here. */
+/**
+ * Moves between screens, for code that isn't one and for screens that lead out of their own stack.
+ * Callers name a screen; where it lives is known here.
+ */
 export const Navigator = {
   navigatorReady$,
   get navigatorReady() {
