@@ -48,7 +48,8 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
   const change = (key: string, next: Change) =>
     new Promise<boolean>((tell) => {
       waiting.set(key, { change: next, tellAll: [...(waiting.get(key)?.tellAll ?? []), tell] })
-      timer ??= setTimeout(flush, Math.max(0, lastFlush + PAUSE - Date.now()))
+      const rest = lastFlush + PAUSE - Date.now() // more than a pause when the phone's clock was set back
+      timer ??= setTimeout(flush, Math.min(PAUSE, Math.max(0, rest)))
     })
 
   return {

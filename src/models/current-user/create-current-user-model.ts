@@ -18,7 +18,7 @@ import { createTotemReducers } from './totem/totem-reducers'
 import { profileActions, profileUseCases } from './use-cases'
 import { forgetUser } from './use-cases/reset'
 
-const requests: CurrentUserRequests = { ...currentUserApi, ...mediaApi, ...totemApi }
+export const requests: CurrentUserRequests = { ...currentUserApi, ...mediaApi, ...totemApi }
 
 /** The signed-in person: profile, media, totem. */
 export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: CurrentUserRequests = requests) => {

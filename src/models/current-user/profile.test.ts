@@ -1,0 +1,208 @@
+import { defer, type Observable, of, Subject, switchMap, timer } from 'rxjs'
+import { describe, expect, it, vi } from 'vitest'
+import type { OwnUser, ProfileChange } from '@/api/rest/records'
+import { UserTagType, VerificationTag } from '@/core/enums'
+import { getStorage, initialLocalStorage, StorageKeys, store } from '@/core/storage'
+import { emailLinkAnswered$ } from './current-user-news'
+import { CurrentUserErrors } from './current-user-state'
+import { ann, failure, ok, phone, settle } from './testing/phone'
+
+describe('a read that fails', () => {
+  const reads = {
+    fetchUserTags: { apiGetUserTags: failure },
+    fetchUserVerificationTag: { apiGetUserVerificationTag: failure },
+    fetchUserInterests: { apiGetUserInterests: failure },
+    fetchBadges: { apiGetUserBadges: failure },
+    fetchUserExperience: { apiGetUserExperience: failure },
+    fetchUserExperimentTags: { apiGetUserExperimentTags: failure },
+    fetchUser: { apiGetUser: failure },
+  }
+  const held = {
+    ...{ id: 'ann', name: 'Ann', interests: ['Cars'], tags: [UserTagType.Hidden], experience: 70, level: 3 },
+    verification: VerificationTag.Verified,
+    badges: { kind: { badgeId: 'kind', status: 'achieved' as const, place: 1 as const } },
+  }
+
+  it.each(Object.keys(reads) as (keyof typeof reads)[])('changes nothing: %s', async (read) => {
+    phone.restart(reads[read])
+    phone.currentUser.actions.actualizeUser({ user: held })
+    phone.currentUser.actions[read]({})
+    await settle()
+    expect(phone.user).toMatchObject(held)
+  })
+
+  it.each([
+    ['fetchUserTags', { tags: [] }],
+    ['fetchUserVerificationTag', { verification: null }],
+    ['fetchUserExperience', { level: 1, experience: 0 }],
+  ] as const)('counts as none where nothing was ever read: %s', async (read, none) => {
+    phone.restart() // nobody answers in time
+    phone.currentUser.actions[read]({})
+    await settle()
+    expect(phone.user).toMatchObject(none)
+  })
+})
+
+describe('an edit', () => {
+  it('travels along with the next one, and covers what the back end answers, until it is accepted', async () => {
+    let isReachable = false
+    const sent: ProfileChange[] = []
+    const onError = vi.fn()
+    phone.restart({
+      apiGetUser: () => of(ann),
+      apiPatchUser: (_, change) =>
+        defer(() => {
+          if (isReachable) sent.push(change)
+          return isReachable ? ok() : failure()
+        }),
+    })
+    const { actions, selectors, store: held } = phone.currentUser
+    actions.updateUser({ user: { name: 'Anna' }, onError })
+    expect(selectors.name).toBe('Anna')
+    await settle()
+    expect(onError).toHaveBeenCalledOnce()
+    expect(held.currentUser.state.error).toBe(CurrentUserErrors.UpdateFailed)
+
+    actions.fetchUser({})
+    await vi.advanceTimersByTimeAsync(0)
+    expect(phone.user).toMatchObject({ name: 'Anna', about: 'Climbs' })
+
+    isReachable = true
+    actions.updateUser({ user: { about: 'Swims' } })
+    await settle()
+    expect(sent).toEqual([{ name: 'Anna', about: 'Swims' }])
+
+    actions.fetchUser({})
+    await settle()
+    expect(phone.user).toMatchObject({ name: 'Ann', about: 'Climbs' })
+  })
+
+  it('waits for the one before it, which nothing cancels', async () => {
+    const apiPutUserInterests = vi.fn(() => timer(1000).pipe(switchMap(() => ok())))
+    phone.restart({ apiPutUserInterests })
+    phone.currentUser.actions.updateInterests({ interests: ['Cars'] })
+    phone.currentUser.actions.updateInterests({ interests: ['Cars', 'Travel'] })
+    expect(phone.user.interests).toEqual(['Cars', 'Travel'])
+    expect(apiPutUserInterests.mock.calls).toEqual([['ann', ['Cars']]])
+    await settle()
+    expect(apiPutUserInterests).toHaveBeenLastCalledWith('ann', ['Cars', 'Travel'])
+  })
+
+  it('accepted while the record was on its way isn’t covered by the older record', async () => {
+    const first = new Subject<OwnUser>()
+    const apiGetUser = vi
+      .fn<(id: string) => Observable<OwnUser>>(() => of({ ...ann, name: 'Anna' }))
+      .mockReturnValueOnce(first)
+    phone.restart({ apiGetUser, apiPatchUser: () => ok() })
+    phone.currentUser.actions.fetchUser({})
+    phone.currentUser.actions.updateUser({ user: { name: 'Anna' } })
+    await settle()
+    first.next(ann)
+    await settle()
+    expect(phone.user.name).toBe('Anna')
+  })
+
+  it('that was lost with the last start is sent when the back end answers again', async () => {
+    const hidden = { visibility: { age: false, zodiac: true } }
+    const apiPutUserSettings = vi.fn(() => ok()).mockReturnValueOnce(failure())
+    const answers = { apiGetUser: () => of(ann), apiGetUserTags: () => of([]), apiPutUserSettings }
+    phone.restart(answers)
+    phone.currentUser.actions.updateSettings(hidden)
+    phone.currentUser.actions.fetchUserTags()
+    await settle()
+
+    await getStorage()
+    phone.restart(answers)
+    expect(phone.currentUser.selectors.visibility.age).toBe(false)
+    phone.currentUser.actions.fetchUser({})
+    await settle()
+    expect(apiPutUserSettings.mock.calls).toEqual([
+      ['ann', hidden],
+      ['ann', hidden],
+    ])
+    expect(phone.currentUser.store.currentUser.state.edits).toEqual({})
+  })
+})
+
+it('gives the account the name and age that its registration left on the phone', async () => {
+  const apiPatchUser = vi.fn(() => ok())
+  phone.restart({ apiGetUser: () => of({ ...ann, name: '', mentalAge: 0 }), apiPatchUser })
+  void store(StorageKeys.UserName, 'Anni')
+  void store(StorageKeys.QuizProcessedResult, { mentalAge: 31 })
+  phone.currentUser.actions.fetchUser({})
+  await settle()
+  expect(phone.user).toMatchObject({ name: 'Anni', mentalAge: 31 })
+  expect(apiPatchUser).toHaveBeenCalledExactlyOnceWith('ann', { name: 'Anni', mentalAge: 31 })
+})
+
+describe('the next person on this phone', () => {
+  it('sees nothing of the last one, however late the answers come', async () => {
+    const late = new Subject<OwnUser>()
+    phone.restart({ apiGetUser: (id) => (id === 'ann' ? late : of({ ...ann, id: 'bob', name: 'Bob' })) })
+    phone.currentUser.actions.actualizeUser({ user: { tags: [UserTagType.Scam], about: 'Secret' } })
+    phone.currentUser.actions.fetchUser({})
+    phone.signIn('')
+    phone.signIn('bob')
+    late.next(ann)
+    await settle()
+    expect(phone.user).toMatchObject({ id: 'bob', name: 'Bob', about: 'Climbs' })
+    expect(phone.user.tags).toBeUndefined()
+    expect(JSON.stringify({ ...localStorage })).not.toContain('Secret')
+  })
+
+  it('isn’t taken for the one whose data the phone still holds', () => {
+    phone.signIn('')
+    initialLocalStorage[StorageKeys.CurrentUser] = { user: { ...phone.user, id: 'ann', name: 'Ann' } }
+    phone.restart()
+    expect(phone.currentUser.selectors.name).toBe('Ann')
+    phone.signIn('bob')
+    expect(phone.currentUser.selectors).toMatchObject({ name: '', currentUserId: '' })
+  })
+})
+
+describe('the account', () => {
+  it('is left only when the back end has confirmed its end', async () => {
+    const apiDeleteUser = vi.fn(() => ok()).mockReturnValueOnce(failure())
+    phone.restart({ apiDeleteUser })
+    phone.currentUser.actions.actualizeUser({ user: { id: 'ann', name: 'Ann' } })
+    phone.currentUser.actions.deleteUser()
+    await settle()
+    expect(phone.logout).not.toHaveBeenCalled()
+    expect(phone.currentUser.store.currentUser.state).toMatchObject({
+      error: CurrentUserErrors.Unknown,
+      user: { name: 'Ann' },
+    })
+
+    phone.currentUser.actions.deleteUser()
+    phone.currentUser.actions.deleteUser()
+    await settle()
+    expect(apiDeleteUser.mock.calls).toEqual([
+      ['ann', 'token'],
+      ['ann', 'token'],
+    ])
+    expect(phone.logout).toHaveBeenCalledOnce()
+    expect(phone.user.name).toBeUndefined()
+  })
+})
+
+describe('the link of the confirmation e-mail', () => {
+  const { EmailConfirmed } = UserTagType
+
+  it.each([
+    { tags: [], answer: () => ok(), verified: [true], after: [EmailConfirmed] },
+    { tags: [], answer: () => ok(204), verified: [false], after: [] },
+    { tags: [], answer: failure, verified: [false], after: [] },
+    { tags: [EmailConfirmed], answer: () => ok(204), verified: [true], after: [EmailConfirmed] },
+    { tags: [EmailConfirmed], answer: failure, verified: [], after: [EmailConfirmed] },
+  ])('leads where the answer says: $verified', async ({ tags, answer, verified, after }) => {
+    const led: boolean[] = []
+    const following = emailLinkAnswered$.subscribe((news) => led.push(news.verified))
+    phone.restart({ apiVerifyEmail: answer })
+    phone.currentUser.actions.actualizeUser({ user: { tags } })
+    phone.currentUser.actions.verifyEmail({ token: 'c0ffee' })
+    await settle()
+    expect(led).toEqual(verified)
+    expect(phone.currentUser.selectors.tags).toEqual(after)
+    following.unsubscribe()
+  })
+})

@@ -1,0 +1,80 @@
+import { BehaviorSubject, NEVER, type Observable, of, throwError } from 'rxjs'
+import { afterEach, beforeEach, vi } from 'vitest'
+import type { RestResponse } from '@/api/rest'
+import type { OwnUser } from '@/api/rest/records'
+import { initialLocalStorage } from '@/core/storage'
+import { ownerChanged$ } from '@/core/work'
+import { login } from '@/models/auth/login'
+import { createCurrentUserModel, requests } from '../create-current-user-model'
+import type { CurrentUserRequests } from '../current-user-deps'
+
+const userId$ = new BehaviorSubject('')
+
+/** Who holds the phone, and the model in it. A request that a test doesn't answer stays open. */
+export const phone = {
+  currentUser: {} as ReturnType<typeof createCurrentUserModel>,
+  logout: vi.fn(() => phone.signIn('')),
+  fetchTasks: vi.fn(),
+
+  get user() {
+    return phone.currentUser.selectors.user
+  },
+  /** As the auth model does it: an empty id signs out. */
+  signIn: (userId: string) => {
+    if (userId$.value === userId) return
+    userId$.next(userId)
+    ownerChanged$.next()
+    login.setLoggedIn(userId !== '')
+  },
+  restart: (answers: Partial<CurrentUserRequests> = {}) => {
+    phone.currentUser.dispose?.()
+    phone.currentUser = createCurrentUserModel(
+      {
+        getCurrentUserId: () => userId$.value,
+        getCurrentUserId$: () => userId$,
+        getToken: () => 'token',
+        fetchTasks: phone.fetchTasks,
+        logout: phone.logout,
+      },
+      { ...unanswered, ...answers },
+    )
+  },
+}
+
+const unanswered = new Proxy(requests, { get: () => () => NEVER })
+
+export const ok = (status = 200): Observable<RestResponse> =>
+  of({ status, response: {}, xhr: { getResponseHeader: () => null } })
+export const failure = () => throwError(() => ({ status: 500 }))
+
+/** Long enough for every try and every write. */
+export const settle = () => vi.advanceTimersByTimeAsync(60_000)
+
+export const ann: OwnUser = {
+  id: 'ann',
+  name: 'Ann',
+  about: 'Climbs',
+  pronouns: ['she'],
+  mentalAge: 24,
+  mentalLevel: 'purple',
+  isVerified: true,
+  birthday: '1999-04-02',
+  settings: { visibility: { age: true, zodiac: true } },
+  'registration-date': '2026-01-01',
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {})
+  vi.useFakeTimers()
+  localStorage.clear()
+  for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
+  phone.restart()
+  phone.signIn('ann')
+})
+afterEach(async () => {
+  phone.signIn('')
+  await settle()
+  phone.currentUser.dispose()
+  vi.clearAllMocks()
+  vi.useRealTimers()
+})
