@@ -1,4 +1,4 @@
-import { concat, defer, repeat, retry, type Subscriber, share, tap, timer } from 'rxjs'
+import { defer, of, race, repeat, retry, Subject, type Subscriber, Subscription, tap, timer } from 'rxjs'
 import { api } from '@/api/rest'
 import type { RealTimeFrame } from '@/api/rest/records'
 import { errorForLog } from '@/core/errors'
@@ -9,7 +9,8 @@ import type { WsEvent } from './events-adapter'
 import { isPast } from './is-past'
 
 const POLL_PAUSE = 2000
-const RETRY_PAUSE = 5000
+/** Time for a second poll, should the first one fail. */
+const LONGEST_PREPARATION = 3000
 const LONGEST_WAIT = 5000
 const LONG_OUTAGE = 5 * 60_000
 
@@ -19,6 +20,11 @@ const logFailedCatchUp = (error: unknown) =>
     message: LoggerMessages.WebSocketPollEventsError,
     payload: { error: JSON.stringify(errorForLog(error)) },
   })
+
+const tryAgain = (error: unknown, failures: number) => {
+  if (failures === 1) logFailedCatchUp(error)
+  return timer(POLL_PAUSE * failures)
+}
 
 /**
  * Brings what polls, catching up and sockets tell into one order. `onLongOutage` is called when the server answers
@@ -47,41 +53,50 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
     if (wasQuiet && !listener.closed) onLongOutage()
   }
 
-  const newestToken$ = api.events().get$().pipe(share())
   const read$ = defer(() => {
     const sync = sequence.readFrom
-    return (sync ? api.events().get$({ sync }) : newestToken$).pipe(
-      tap((frames) => {
-        const way = wayFrom(sync)
-        for (const frame of frames.filter(isRecord)) deliver(frame, way)
-        sequence.caughtUp()
-      }),
-    )
+    return api
+      .events()
+      .get$(sync ? { sync } : undefined)
+      .pipe(
+        tap((frames) => {
+          const way = wayFrom(sync)
+          for (const frame of frames.filter(isRecord)) deliver(frame, way)
+          sequence.caughtUp()
+          release()
+        }),
+      )
   })
-
-  /** Without a token the first answer only tells from where to read. */
-  const catchUp$ = defer(() => (sequence.readFrom ? read$ : concat(read$, read$))).pipe(
-    tap({ error: logFailedCatchUp, complete: release }),
-    retry({ delay: RETRY_PAUSE }),
-  )
+  const polled$ = new Subject<void>()
 
   return {
     /** The newest token seen. */
     get token() {
       return sequence.token
     },
+    /** A socket should know from where to go on, but not wait for it for long. */
+    isReady$: defer(() => (sequence.token ? of(undefined) : race(polled$, timer(LONGEST_PREPARATION)))),
+
     /** Nothing has been heard for so long that a socket may be dead. */
     isQuiet,
 
-    poll$: read$.pipe(tap(release), retry({ delay: POLL_PAUSE }), repeat({ delay: POLL_PAUSE })),
+    poll$: read$.pipe(
+      tap(() => polled$.next()),
+      retry({ delay: POLL_PAUSE }),
+      repeat({ delay: POLL_PAUSE }),
+    ),
 
     /** To be followed as long as a new socket is open: first comes what happened before. */
     beginSocket() {
+      if (!sequence.token) {
+        release()
+        return Subscription.EMPTY
+      }
       sequence.opened()
       waiting ??= []
-      const reading = catchUp$.subscribe()
-      reading.add(timer(LONGEST_WAIT).subscribe(release))
-      return reading
+      const catchingUp = read$.pipe(retry({ delay: tryAgain })).subscribe()
+      catchingUp.add(timer(LONGEST_WAIT).subscribe(release))
+      return catchingUp
     },
 
     hear(frame: RealTimeFrame, way: Way) {

@@ -96,6 +96,7 @@ describe('the connection', () => {
     { name: 'waits when the server only opens and closes', before: closeAtOnce, reason: '', wait: 5000 },
   ])('$name', ({ before, reason, wait }) => {
     wsEvents.start('me')
+    request('events').answer([{ sync: '100' }])
     request('shards').answer({ key: 'key', shard: 3 })
     before()
     newLines()
@@ -144,7 +145,7 @@ describe('events', () => {
     expect(delivered).toEqual([103])
 
     request('events').fail()
-    vi.advanceTimersByTime(5000)
+    vi.advanceTimersByTime(2000)
     expect(newLines().at(-1)).toBe('events {"sync":"100"}')
     request('events').answer([frame(101), frame(103)])
     expect(delivered).toEqual([103, 101])
@@ -161,14 +162,15 @@ describe('events', () => {
     expect(delivered).toEqual([101, 102, 103])
   })
 
-  it('before the first position is known come in order, too', () => {
+  it('are not kept waiting for a position that nobody tells', () => {
     wsEvents.start('me')
     request('shards').answer({ key: 'key', shard: 3 })
+    vi.advanceTimersByTime(3000)
+    expect(newLines().at(-1)).toBe('wss://rt3.example.org/key')
     open()
     send(frame(102))
-    request('events').answer([{ sync: '100' }])
-    request('events').answer([frame(101), frame(102)])
-    expect(delivered).toEqual([101, 102])
+    expect(delivered).toEqual([102])
+    expect(openRequests()).toEqual([])
   })
 
   it('survive messages that make no sense', () => {

@@ -1,4 +1,4 @@
-import { catchError, defer, EMPTY, NEVER, Observable, repeat, Subscription, switchMap, timer } from 'rxjs'
+import { catchError, defer, delayWhen, EMPTY, NEVER, Observable, repeat, Subscription, switchMap, timer } from 'rxjs'
 import { api } from '@/api/rest'
 import type { RealTimeFrame, Shard } from '@/api/rest/records'
 import { webSocketScheme } from '@/core/hosts'
@@ -45,12 +45,14 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
     const follow = (shard: Shard) =>
       new Observable<never>((connection) => {
         const end = () => connection.complete()
-        const way = wayFrom(reader.token)
+        const { token } = reader
+        const way = wayFrom(token)
         excludedShard = shard.shard
 
-        return followWebSocket(createWebSocket(makeUrl(shard, reader.token), { 'user-agent': api.userAgent }), {
+        return followWebSocket(createWebSocket(makeUrl(shard, token), { 'user-agent': api.userAgent }), {
           onOpen: () => {
             attempts = 0
+            if (!token && reader.token) return end() // its address should have said from where to go on
             connection.add(reader.beginSocket())
             connection.add(socketDoubts$(reader.isQuiet).subscribe(end))
             polling.unsubscribe()
@@ -73,6 +75,7 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
       if (attempts > MOST_ATTEMPTS) return NEVER
       const shard$ = api.shards(userId).get$(excludedShard ? { exclude: excludedShard } : undefined)
       return shard$.pipe(
+        delayWhen(() => reader.isReady$),
         switchMap(follow),
         catchError(() => EMPTY), // a failed attempt, like a socket that doesn't open
       )

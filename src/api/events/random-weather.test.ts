@@ -1,0 +1,131 @@
+import { Observable } from 'rxjs'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { RealTimeFrame } from '@/api/rest/records'
+import { wsEvents } from '.'
+
+/** A server behind a bad connection, in pretended time. What happens depends on the seed alone. */
+const server = vi.hoisted(() => {
+  interface Line {
+    hear: (frame: RealTimeFrame) => void
+    lose: () => void
+  }
+  const state = { seed: 1, frames: [] as RealTimeFrame[], lines: new Set<Line>(), replays: true }
+  const random = () => {
+    state.seed = (state.seed * 48_271) % 2_147_483_647
+    return state.seed / 2_147_483_647
+  }
+  return {
+    state,
+    random,
+    /** Mostly quick, now and then very slow. */
+    delay: () => (random() < 0.1 ? random() * 9000 : random() * 200),
+    after: (token?: string | null) => state.frames.filter(({ sync }) => Number(sync) > Number(token)),
+    newest: () => [{ sync: state.frames.at(-1)?.sync ?? '1' }],
+  }
+})
+
+const asks = <T>(answerNow: () => T) =>
+  new Observable<T>((caller) => {
+    const isLost = server.random() < 0.2
+    const wayBack = server.delay()
+    const arrive = () => {
+      const answer = answerNow()
+      const comeBack = () => {
+        if (isLost) return caller.error(new Error('lost'))
+        caller.next(answer)
+        caller.complete()
+      }
+      timer = setTimeout(comeBack, wayBack)
+    }
+    let timer = setTimeout(arrive, server.delay())
+    return () => clearTimeout(timer)
+  })
+
+vi.mock('@/api/rest', () => ({
+  api: {
+    host: 'api.example.org',
+    shards: () => ({ get$: () => asks(() => ({ key: 'key', shard: 1 })) }),
+    events: () => ({
+      get$: (query?: { sync: string }) => asks(() => (query ? server.after(query.sync) : server.newest())),
+    }),
+  },
+}))
+
+vi.mock('@/platform/web-socket', () => ({
+  createWebSocket: (address: string) => {
+    const { lines, replays } = server.state
+    const way = server.random() * 100
+    const hear = (frame: RealTimeFrame) =>
+      void setTimeout(() => socket.onmessage?.(new MessageEvent('message', { data: JSON.stringify(frame) })), way)
+    const lose = () => {
+      lines.delete(line)
+      socket.onclose?.(new CloseEvent('close'))
+      socket.onmessage = null // what was on its way is gone
+    }
+    const line = { hear, lose }
+    const socket = { close: () => void lines.delete(line) } as WebSocket
+
+    const accept = () => {
+      if (server.random() < 0.2) return lose()
+      lines.add(line)
+      setTimeout(() => socket.onopen?.(new Event('open')), way)
+      const token = new URL(address).searchParams.get('sync')
+      if (token && replays) server.after(token).forEach(hear)
+    }
+    setTimeout(accept, server.delay())
+    return socket
+  },
+}))
+
+const write = (number: number) => {
+  const frame = { label: 'number', payload: number, sync: String(Date.now()) }
+  server.state.frames.push(frame)
+  for (const { hear } of server.state.lines) hear(frame)
+}
+
+/** Writes the numbers from 1 to 300 and gives those that arrive. */
+const live = (seed: number, replays: boolean) => {
+  Object.assign(server.state, { seed: seed * 7919, frames: [], replays })
+  const heard: number[] = []
+  const listening = wsEvents.events$.subscribe(({ payload }) => heard.push(Number(payload)))
+  wsEvents.start('me')
+  for (let number = 1; number <= 300; number += 1) {
+    vi.advanceTimersByTime(1 + server.random() * 400)
+    write(number)
+    if (server.random() < 0.03) for (const { lose } of [...server.state.lines]) lose()
+  }
+  vi.advanceTimersByTime(60_000)
+  wsEvents.stop()
+  listening.unsubscribe()
+  return heard
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_700_000_000_000 })
+  vi.spyOn(console, 'debug').mockImplementation(() => {})
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+const seeds = Array.from({ length: 100 }, (_, index) => index + 1)
+/** What happened before the first position was known belongs to the data read at the start. */
+const allSince = (first = 1) => Array.from({ length: 301 - first }, (_, index) => first + index)
+
+it('loses, doubles and swaps nothing, whatever the connection does', () => {
+  for (const seed of seeds) {
+    const heard = live(seed, true)
+    expect(heard, `seed ${seed}`).toEqual(allSince(heard[0]))
+  }
+})
+
+it('loses and doubles nothing even when a new shard doesn’t know what came before', () => {
+  for (const seed of seeds) {
+    const heard = live(seed, false)
+    expect(
+      heard.toSorted((one, other) => one - other),
+      `seed ${seed}`,
+    ).toEqual(allSince(Math.min(...heard)))
+  }
+})
