@@ -37,7 +37,7 @@ export const AchievementModalScreen = () => {
     <NewsCard
       picture={
         <Medallion>
-          <Image source={images.badgeEmpty} style={styles.badge} />
+          <Image source={images.perfectMatchStar} style={styles.badge} />
         </Medallion>
       }
       title={strings['new-badge']}
@@ -49,5 +49,5 @@ export const AchievementModalScreen = () => {
 
 const styles = StyleSheet.create({
   level: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 64 },
-  badge: { height: 119, width: 122 },
+  badge: { height: 74, width: 76 },
 })

@@ -1,4 +1,4 @@
-import { Image, StyleSheet } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { NewsCard } from '@/account/components/news-card'
 import { TabTitle } from '@/core/enums'
 import { goToShop, Navigator } from '@/navigation/navigator'
@@ -11,22 +11,40 @@ interface Params {
   rewards: { invites: number; boosts: number; superlikes: number }
 }
 
+const powerPictures = {
+  boosts: images.boostGiftIcon,
+  invites: images.inviteGiftIcon,
+  superlikes: images.superlikeGiftIcon,
+}
+const powers = ['boosts', 'invites', 'superlikes'] as const
+
 const goToTreats = () => Navigator.navigate(TotemRoutes.TotemCustomization, { activeTab: TabTitle.Treats })
 
 /** Presents what the totem has brought. Powers lie in the shop, treats with the totem. */
 export const TotemGiftsScreen = () => {
   const { rewards } = useParams<Params>()
-  const hasPowers = Boolean(rewards?.invites || rewards?.boosts || rewards?.superlikes)
+  const received = powers.filter((power) => rewards?.[power])
 
   return (
     <NewsCard
-      picture={<Image source={images.updateGifts} style={styles.gifts} resizeMode="contain" />}
+      picture={
+        <View style={styles.gifts}>
+          {received.map((power) => (
+            <Image key={power} source={powerPictures[power]} style={styles.power} />
+          ))}
+          {received.length === 0 && <Image source={images.pawLarge} style={styles.paw} />}
+        </View>
+      }
       title={strings['friends-gifts']}
       subtitle={strings['friends-gifts-subtitle']}
       buttonTitle={strings['whats-there']}
-      onPress={hasPowers ? goToShop : goToTreats}
+      onPress={received.length > 0 ? goToShop : goToTreats}
     />
   )
 }
 
-const styles = StyleSheet.create({ gifts: { height: 140, width: 200 } })
+const styles = StyleSheet.create({
+  gifts: { flexDirection: 'row', justifyContent: 'center' },
+  power: { height: 80, width: 90 },
+  paw: { height: 102, width: 102 },
+})
