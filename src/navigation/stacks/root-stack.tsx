@@ -4,8 +4,10 @@ import { useStream } from '@/hooks/use-stream'
 import { useDynamicLinking } from '../links/use-dynamic-linking'
 import { signedInRoutes, signedOutRoutes } from '../navigator-tree'
 import { RootRoutes } from '../routes'
+import { defaultModalScreenOptions } from '../screen-options/default-modal-screen-options'
 import { AppStack } from './app-stack'
 import { AuthStack } from './auth-stack'
+import { lazyScreen } from './lazy-screen'
 import { RegistationQuizStack } from './registration-quiz-stack'
 import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
 
@@ -15,6 +17,22 @@ const isHeld = (params: { preventNavigate?: boolean } = {}) => params.preventNav
 const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.App]: { component: AppStack, options: fixedScreenOptions },
   [RootRoutes.Auth]: { component: AuthStack, options: fixedScreenOptions },
+  [RootRoutes.AchievementModal]: {
+    component: lazyScreen(
+      async () => (await import('@/account/screens/achievement-modal/achievement-modal-screen')).AchievementModalScreen,
+    ),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.FriendsUp]: {
+    component: lazyScreen(async () => (await import('@/account/screens/friends-up/friends-up-screen')).FriendsUpScreen),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.TotemGifts]: {
+    component: lazyScreen(
+      async () => (await import('@/account/screens/totem-gifts/totem-gifts-screen')).TotemGiftsScreen,
+    ),
+    options: defaultModalScreenOptions,
+  },
   [RootRoutes.VerifyPhoto]: {
     options: ({ route }) => (isHeld(route.params) ? { headerLeft: () => null, gestureEnabled: false } : {}),
   },
