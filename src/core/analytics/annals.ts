@@ -1,0 +1,119 @@
+import { isRecord } from '../is-record'
+import { Session } from '../session'
+import { load, StorageKeys, store } from '../storage'
+import { afAdapter } from './af-adapter'
+import { AnnalsEvents } from './annals-events'
+import type { EventFields, FieldsOf } from './event-fields'
+import { harmlessFields } from './harmless-fields'
+import { noAnswers, type QuizStepRecord } from './quiz-step'
+import { type TrackedEvent, waitingEvents } from './waiting-events'
+
+type Send = (body: object) => Promise<unknown>
+
+interface Receivers {
+  api: {
+    /** Empty while nobody is signed in. */
+    readonly userId: string
+    annals: (key: string) => { add: Send; nouser: { post: Send }; quizstep: { post: Send } }
+  }
+  marketing: {
+    trackEvent: (name: string, payload: object) => void
+    setCustomerUserId: (userId: string) => void
+  }
+}
+
+let receivers: Receivers | undefined
+let mayEventsWait = true
+
+/** One thing after the other, in the order of the calls. Nobody waits for it, and a failure isn't missed. */
+const createTurns = () => {
+  let last: Promise<unknown> = Promise.resolve()
+  return (work: () => Promise<unknown>) => {
+    last = last.then(work).catch(() => {})
+  }
+}
+const sendInTurn = createTurns()
+const storeInTurn = createTurns()
+
+const circumstances = () => ({ session: Session.session, timestamp: Date.now(), uuid: Session.uuid })
+
+const deliver = ({ api, marketing }: Receivers, userId: string, { event, payload }: TrackedEvent) => {
+  const isStillSignedIn = () => api.userId === userId
+  sendInTurn(async () => isStillSignedIn() && api.annals(event).add(payload))
+  const marketingName = afAdapter[event]
+  if (marketingName) marketing.trackEvent(marketingName, { ...payload, currentUserId: userId })
+}
+
+const deliverWaiting = async (to: Receivers, userId: string) => {
+  const events = await waitingEvents.takeAll()
+  to.marketing.setCustomerUserId(userId)
+  for (const { event, payload } of events) {
+    deliver(to, userId, { event, payload: { ...payload, currentUserId: userId } })
+  }
+}
+
+const countUp = (key: StorageKeys, react: (count: number) => void) =>
+  storeInTurn(async () => {
+    const stored = await load(key)
+    const count = typeof stored === 'number' ? stored + 1 : 1
+    void store(key, count)
+    react(count)
+  })
+
+/** Tells the back end, and partly the marketing services, what people do with the product. */
+export const Annals = {
+  /** Until this is called, nothing is tracked. */
+  start(given: Receivers) {
+    receivers = given
+  },
+
+  /** While nobody is signed in, the event waits for the next sign-in. */
+  trackEvent<Event extends AnnalsEvents>(event: Event, ...[fields]: FieldsOf<Event>) {
+    if (!receivers) return
+    const to = receivers
+    const { userId } = to.api
+    const tracked = { event, payload: { ...harmlessFields(fields), ...circumstances() } }
+    if (userId) {
+      deliver(to, userId, tracked)
+      if (mayEventsWait) storeInTurn(() => deliverWaiting(to, userId))
+    } else {
+      storeInTurn(() => waitingEvents.add(tracked))
+    }
+    mayEventsWait = !userId
+  },
+
+  /** For what happens before a sign-in. */
+  trackEventWithoutAuth<Event extends AnnalsEvents>(event: Event, ...[fields]: FieldsOf<Event>) {
+    const body = { event, ...circumstances(), ...harmlessFields(fields) }
+    sendInTurn(async () => receivers?.api.annals(body.uuid).nouser.post(body))
+  },
+
+  /** To be called for every message to one person; only the fifth is told. */
+  trackMessage(event: AnnalsEvents.SendMessage5, message: EventFields[AnnalsEvents.SendMessage5]) {
+    countUp(StorageKeys.MessagesCount, (count) => {
+      if (count === 5) Annals.trackEvent(event, message)
+    })
+  },
+
+  /** To be called for every card swiped away. The tenth and the twenty-fifth of a session are told apart. */
+  trackSwipe(event: AnnalsEvents.ScrollFeed, { attendeeId, mediaType }: EventFields[AnnalsEvents.ScrollFeed]) {
+    countUp(StorageKeys.SwipesCount, (count) => {
+      Annals.trackEvent(event, { attendeeId, mediaType })
+      if (count === 10) Annals.trackEvent(AnnalsEvents.Swipe10)
+      if (count === 25) Annals.trackEvent(AnnalsEvents.Swipe25)
+    })
+  },
+
+  /** Each report holds all answers of this pass through the quiz. */
+  trackQuizStep(record: QuizStepRecord) {
+    const now = circumstances()
+    storeInTurn(async () => {
+      const earlier = record.step === 1 ? null : await load(StorageKeys.QuizStep)
+      const answers = { ...(isRecord(earlier) && earlier), ...record }
+      void store(StorageKeys.QuizStep, answers)
+      sendInTurn(async () =>
+        receivers?.api.annals(AnnalsEvents.QuizStep).quizstep.post({ ...now, ...noAnswers, ...answers }),
+      )
+    })
+  },
+}

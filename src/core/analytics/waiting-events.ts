@@ -1,0 +1,33 @@
+import { isRecord } from '../is-record'
+import { load, StorageKeys, store } from '../storage'
+import { AnnalsEvents } from './annals-events'
+
+export interface TrackedEvent {
+  event: AnnalsEvents
+  payload: object
+}
+
+const MOST = 1000
+
+const names: ReadonlySet<unknown> = new Set(Object.values(AnnalsEvents))
+
+const isTrackedEvent = (value: unknown): value is TrackedEvent =>
+  isRecord(value) && names.has(value.event) && isRecord(value.payload)
+
+const read = async () => {
+  const stored = await load(StorageKeys.Annals)
+  return Array.isArray(stored) ? stored.filter(isTrackedEvent) : []
+}
+
+/** Events that wait in the store until somebody signs in, the oldest first. To be called one after the other. */
+export const waitingEvents = {
+  add: async (event: TrackedEvent) => {
+    const events = [...(await read()), event]
+    void store(StorageKeys.Annals, events.slice(-MOST))
+  },
+  takeAll: async () => {
+    const events = await read()
+    void store(StorageKeys.Annals, null)
+    return events
+  },
+}
