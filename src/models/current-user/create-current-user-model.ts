@@ -41,13 +41,12 @@ export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: C
     },
   }
 
-  /** Nobody sees anything of the last person, whoever is next on this phone. */
-  const forgetLastUser = () => {
-    const { id } = subject.value.user
-    const current = partners.getCurrentUserId()
-    if (!current || (id && id !== current)) forgetUser(deps, 'current-user.owner-changed')
+  /** Only who is signed in again finds what is stored. */
+  const forgetOthers = () => {
+    const userId = partners.getCurrentUserId()
+    if (!userId || userId !== subject.value.user.id) forgetUser(deps, 'current-user.owner-changed')
   }
-  const running = ownerChanged$.subscribe(forgetLastUser)
+  const running = ownerChanged$.subscribe(forgetOthers)
   running.add(startUseCases(deps, [...profileUseCases, ...mediaUseCases, ...totemUseCases]))
   for (const following of [...followProfile(deps), ...followTotem(deps)]) running.add(following)
 

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal'
 import { type BehaviorSubject, distinctUntilChanged, map } from 'rxjs'
-import type { CurrentUserRecord, CurrentUserState } from './current-user-state'
+import type { CurrentUserRecord, CurrentUserState, CurrentUserTotem } from './current-user-state'
 
 const thumbnailWithType = ({ thumbnail, thumbnailType }: CurrentUserRecord) => ({ thumbnail, thumbnailType })
 
@@ -23,7 +23,7 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
     tags$: field('tags'),
     experimentTags$: field('experimentTags'),
     verification$: field('verification'),
-    badges$: select(({ user }) => user.badges ?? {}),
+    badges$: field('badges'),
     experience$: select(({ user }) => user.experience ?? 0),
     level$: select(({ user }) => user.level ?? 0),
     media$: field('media'),
@@ -64,7 +64,7 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       return subject.value.user.settings.visibility
     },
     get interests() {
-      return subject.value.user.interests ?? []
+      return subject.value.user.interests
     },
     get tags() {
       return subject.value.user.tags ?? []
@@ -76,7 +76,7 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       return subject.value.user.verification ?? null
     },
     get badges() {
-      return subject.value.user.badges ?? {}
+      return subject.value.user.badges
     },
     get experience() {
       return subject.value.user.experience ?? 0
@@ -85,7 +85,7 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       return subject.value.user.level ?? 0
     },
     get media() {
-      return subject.value.user.media ?? []
+      return subject.value.user.media
     },
     get thumbnailWithType() {
       return thumbnailWithType(subject.value.user)
@@ -97,7 +97,7 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       return subject.value.verificationExample
     },
     /** An empty record while there is no totem. */
-    get totem() {
+    get totem(): Partial<CurrentUserTotem> {
       return subject.value.user.totem ?? {}
     },
     get knownTotems() {

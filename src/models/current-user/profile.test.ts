@@ -2,7 +2,7 @@ import { defer, type Observable, of, Subject, switchMap, timer } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import type { OwnUser, ProfileChange } from '@/api/rest/records'
 import { UserTagType, VerificationTag } from '@/core/enums'
-import { getStorage, initialLocalStorage, StorageKeys, store } from '@/core/storage'
+import { getStorage, initialLocalStorage, load, StorageKeys, store } from '@/core/storage'
 import { emailLinkAnswered$ } from './current-user-news'
 import { CurrentUserErrors } from './current-user-state'
 import { ann, failure, ok, phone, settle } from './testing/phone'
@@ -158,6 +158,15 @@ describe('the next person on this phone', () => {
     phone.signIn('bob')
     expect(phone.currentUser.selectors).toMatchObject({ name: '', currentUserId: '' })
   })
+})
+
+it('stores nothing of an upload', async () => {
+  const file = { basename: 'p1', mediatype: 'image/jpeg', tags: [], created: '' }
+  phone.restart({ apiGetUserTags: () => of([]) })
+  phone.currentUser.actions.actualizeUser({ user: { media: [{ ...file, basename: '', _uri: 'file://local' }, file] } })
+  phone.currentUser.actions.fetchUserTags()
+  await settle()
+  expect(await load(StorageKeys.CurrentUser)).toMatchObject({ user: { media: [file] } })
 })
 
 describe('the account', () => {
