@@ -61,7 +61,7 @@ export const signIn: Pictures = {
     390,
     300,
     (painter) =>
-      `<g filter="${painter.blur(9)}" opacity="0.75">${creature({ species: 'kittysu' }, { x: 195, y: 160, size: 300 })}</g>`,
+      `<g filter="${painter.blur(9)}" opacity="0.75">${creature({ species: 'kittysu' }, { x: 195, y: 148, size: 232 })}</g>`,
     { soft: true },
   ),
   triangleBlur: drawing(

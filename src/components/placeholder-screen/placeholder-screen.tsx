@@ -1,4 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
@@ -13,7 +14,7 @@ const toTitle = (route: string) => {
 }
 
 /** Stands for a screen that isn't built yet: says which one, and leads back. */
-export const PlaceholderScreen = () => {
+export const PlaceholderScreen = ({ children }: { children?: ReactNode }) => {
   const { name } = useRoute()
   const navigation = useNavigation()
 
@@ -22,6 +23,7 @@ export const PlaceholderScreen = () => {
       <Text role="heading" style={styles.title}>
         {toTitle(name)}
       </Text>
+      {children}
       {navigation.canGoBack() && (
         <BaseButton title={strings.back} style={styles.button} onPress={() => navigation.goBack()} />
       )}

@@ -22,7 +22,7 @@ const slideUpOverDimmedScreen: StackCardStyleInterpolator = ({ current: { progre
 export const defaultModalScreenOptions: StackNavigationOptions = {
   headerShown: false,
   presentation: 'transparentModal',
-  cardStyle: { backgroundColor: colors.transparent },
+  cardStyle: { backgroundColor: colors.transparent, flex: 1 },
   cardOverlayEnabled: true,
   gestureDirection: 'vertical',
   cardStyleInterpolator: slideUpOverDimmedScreen,

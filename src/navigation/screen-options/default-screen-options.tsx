@@ -20,5 +20,6 @@ export const defaultScreenOptions: StackNavigationOptions = {
   headerLeft: ({ canGoBack, onPress, tintColor }) =>
     canGoBack ? <HeaderBackButton onPress={onPress} tintColor={tintColor} /> : null,
   headerLeftContainerStyle: { marginLeft: 16 },
+  cardStyle: { flex: 1 }, // else it grows with its content in the browser, and lists draw all their rows
   animation: 'slide_from_right',
 }

@@ -1,3 +1,5 @@
+import { eighteenPlusOptions } from '@/auth/screen-options'
+import { SignInModal } from '@/auth/screens/sign-in-modal/sign-in-modal'
 import { context } from '@/core/context'
 import { useInitialRoute } from '@/hooks/use-initial-route'
 import { useStream } from '@/hooks/use-stream'
@@ -17,6 +19,17 @@ const isHeld = (params: { preventNavigate?: boolean } = {}) => params.preventNav
 const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.App]: { component: AppStack, options: fixedScreenOptions },
   [RootRoutes.Auth]: { component: AuthStack, options: fixedScreenOptions },
+  [RootRoutes.SignInModal]: { component: SignInModal, options: defaultModalScreenOptions },
+  [RootRoutes.EndpointsModal]: {
+    component: lazyScreen(async () => (await import('@/auth/screens/endpoints/endpoints-modal')).EndpointsModal),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.EighteenPlus]: {
+    component: lazyScreen(
+      async () => (await import('@/auth/screens/eighteen-plus/eighteen-plus-screen')).EighteenPlusScreen,
+    ),
+    options: eighteenPlusOptions,
+  },
   [RootRoutes.AchievementModal]: {
     component: lazyScreen(
       async () => (await import('@/account/screens/achievement-modal/achievement-modal-screen')).AchievementModalScreen,

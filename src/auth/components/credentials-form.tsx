@@ -1,0 +1,95 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, type TextInputInstance } from 'react-native'
+import { BaseButton } from '@/components/base-button/base-button'
+import { TextField } from '@/components/text-field/text-field'
+import { isEmailValid, isPasswordValid } from '@/core/credentials-rules'
+import type { AuthErrors } from '@/models/auth'
+import { strings } from '@/resources/strings'
+import { bottomButtonHeight, bottomInset, colors, palette } from '@/resources/theme'
+import { FormScreen } from './form-screen'
+import { useAuthError } from './use-auth-error'
+import { useField } from './use-field'
+
+interface CredentialsFormProps {
+  submitTitle: string
+  /** Lets the phone propose a strong password instead of a stored one. */
+  isNewPassword?: boolean
+  onSubmit: (credentials: { email: string; password: string }) => void
+  /** The refusals that this form can explain. */
+  refusals: Partial<Record<AuthErrors, string>>
+  children?: ReactNode
+}
+
+/** E-mail and password, checked while typing. Stays until the session has exchanged the screens. */
+export const CredentialsForm = ({ submitTitle, isNewPassword, onSubmit, refusals, children }: CredentialsFormProps) => {
+  const email = useField(isEmailValid, strings['error-message-email'])
+  const password = useField(isPasswordValid, strings['error-message-password'])
+  const passwordField = useRef<TextInputInstance>(null)
+  const [isBusy, setIsBusy] = useState(false)
+
+  useAuthError((error) => {
+    email.setError(refusals[error] ?? strings['default-error-message'])
+    setIsBusy(false)
+  })
+
+  const submit = () => {
+    const areValid = [email.check(), password.check()].every(Boolean)
+    if (!areValid || isBusy) return
+    setIsBusy(true)
+    onSubmit({ email: email.value, password: password.value })
+  }
+
+  const isDisabled = isBusy || !email.value || !password.value
+
+  return (
+    <FormScreen
+      button={
+        <BaseButton
+          title={submitTitle}
+          disabled={isDisabled}
+          style={[styles.button, isDisabled && styles.disabled]}
+          titleStyle={isDisabled && styles.disabledTitle}
+          onPress={submit}
+        />
+      }
+    >
+      <TextField
+        label={strings.email.toUpperCase()}
+        value={email.value}
+        error={email.error}
+        onChangeText={email.onChangeText}
+        onBlur={email.onBlur}
+        readOnly={isBusy}
+        inputMode="email"
+        autoComplete="email"
+        textContentType="emailAddress"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <TextField
+        ref={passwordField}
+        label={strings.password.toUpperCase()}
+        value={password.text}
+        error={password.error}
+        onChangeText={password.onChangeText}
+        onBlur={password.onBlur}
+        readOnly={isBusy}
+        secureTextEntry
+        autoComplete={isNewPassword ? 'new-password' : 'current-password'}
+        textContentType={isNewPassword ? 'newPassword' : 'password'}
+        returnKeyType="go"
+        onSubmitEditing={submit}
+      />
+      {children}
+      <ActivityIndicator animating={isBusy} color={colors.onColor} size="large" style={styles.spinner} />
+    </FormScreen>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { borderRadius: 0, height: bottomButtonHeight, paddingBottom: bottomInset },
+  disabled: { backgroundColor: palette.amethyst },
+  disabledTitle: { opacity: 0.6 },
+  spinner: { flexGrow: 1 },
+})

@@ -1,0 +1,4 @@
+export enum Documentation {
+  Terms = 'Terms',
+  Privacy = 'Privacy',
+}

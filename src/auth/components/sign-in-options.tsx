@@ -1,0 +1,115 @@
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { BaseButton } from '@/components/base-button/base-button'
+import { Text } from '@/components/text/text'
+import { config } from '@/core/configuration'
+import { Navigator } from '@/navigation/navigator'
+import { AuthRoutes, RootRoutes } from '@/navigation/routes'
+import { platformName } from '@/platform/platform-name'
+import { images } from '@/resources/images'
+import { formatString, strings } from '@/resources/strings'
+import { brandFontFamily, colors, palette } from '@/resources/theme'
+import { AppleAuthButton } from './apple-auth-button'
+import { Documentation } from './documentation'
+import { smallCapitals } from './small-capitals'
+
+interface SignInOptionsProps {
+  onShapchat?: () => void
+  onApple?: () => void
+  onGoogle?: () => void
+  onEmail?: () => void
+}
+
+interface ChoiceProps {
+  title: string
+  icon: ImageSourcePropType
+  onPress?: () => void
+  isYellow?: boolean
+}
+
+const doNothing = () => {}
+
+const Choice = ({ title, icon, onPress = doNothing, isYellow = false }: ChoiceProps) => (
+  <BaseButton
+    title={title}
+    icon={icon}
+    style={[styles.choice, isYellow && styles.yellow]}
+    iconStyle={styles.icon}
+    titleStyle={[styles.title, isYellow && styles.titleOnYellow]}
+    onPress={onPress}
+  />
+)
+
+const openDocument = (type: Documentation) =>
+  Navigator.navigate(RootRoutes.Auth, { screen: AuthRoutes.PrivacyPolicyTerms, params: { type } })
+
+const DocumentLink = ({ type, text }: { type: Documentation; text: string }) => (
+  <Text role="link" style={styles.link} onPress={() => openDocument(type)}>
+    {text}
+  </Text>
+)
+
+/** The ways into an account, new or old: what a press does is up to the screen. */
+export const SignInOptions = ({ onShapchat, onApple, onGoogle, onEmail }: SignInOptionsProps) => {
+  const { showSnapchatButton, showGoogleButton } = config.config.features
+  const isIos = platformName() === 'ios'
+
+  return (
+    <View style={styles.options}>
+      {showSnapchatButton && (
+        <Choice title={strings['continue-with-snapchat']} icon={images.snapchatIcon} onPress={onShapchat} isYellow />
+      )}
+      {isIos && (
+        <AppleAuthButton
+          style={styles.appleBox}
+          overlayStyle={styles.choice}
+          iconStyle={styles.icon}
+          textStyle={styles.title}
+          onPress={onApple}
+        />
+      )}
+      {!isIos && showGoogleButton && (
+        <Choice title={strings['google-oauth-button-title']} icon={images.googleIcon} onPress={onGoogle} />
+      )}
+      <Choice
+        title={strings['initial-screen-sign-up-with-email-button-title']}
+        icon={images.mailIcon}
+        onPress={onEmail}
+      />
+      <Text style={styles.agreement}>
+        {formatString(
+          strings['continue-pp-and-terms'],
+          <DocumentLink key="terms" type={Documentation.Terms} text={strings.terms} />,
+          <DocumentLink key="privacy" type={Documentation.Privacy} text={strings.privacy} />,
+        )}
+      </Text>
+    </View>
+  )
+}
+
+const HEIGHT = 53
+const RADIUS = 5
+
+const styles = StyleSheet.create({
+  options: { gap: 8 },
+  choice: {
+    backgroundColor: palette.amethyst,
+    borderRadius: RADIUS,
+    height: HEIGHT,
+    justifyContent: 'flex-start',
+    paddingHorizontal: 22,
+  },
+  appleBox: { borderRadius: RADIUS, height: HEIGHT },
+  yellow: { backgroundColor: palette.canary },
+  icon: { marginRight: 14 },
+  title: { ...smallCapitals, color: colors.onColor, fontFamily: brandFontFamily, fontSize: 20 },
+  titleOnYellow: { color: palette.black },
+  agreement: {
+    color: colors.onColor,
+    fontSize: 11,
+    lineHeight: 22,
+    marginHorizontal: -14, // all of it on one line
+    marginTop: 4,
+    textAlign: 'center',
+  },
+  link: { textDecorationLine: 'underline' },
+})

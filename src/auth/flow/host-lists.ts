@@ -1,0 +1,24 @@
+import { isRecord } from '@/core/is-record'
+import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
+import { hostKinds } from './switch-hosts'
+
+const valuesIn = (entries: unknown) =>
+  Array.isArray(entries)
+    ? entries.filter(isRecord).flatMap(({ value }) => (typeof value === 'string' ? [value] : []))
+    : []
+
+/** The hosts to choose from, by kind: those that a developer added before, else the configured one. */
+export const loadHostLists = () => {
+  const stored = initialLocalStorage[StorageKeys.ApiHostsList]
+  return hostKinds.map(({ configured }, kind) => {
+    const values = valuesIn(isRecord(stored) && stored[kind])
+    return values.length > 0 ? values : [configured()]
+  })
+}
+
+export const storeHostLists = (lists: string[][]) => {
+  const entries = lists.map((values, kind) => [kind, values.map((value) => ({ label: value, value }))])
+  const record = Object.fromEntries(entries)
+  initialLocalStorage[StorageKeys.ApiHostsList] = record
+  store(StorageKeys.ApiHostsList, record)
+}

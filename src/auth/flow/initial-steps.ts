@@ -1,0 +1,14 @@
+import { Annals, AnnalsEvents } from '@/api/annals'
+import { context } from '@/core/context'
+import { Navigator } from '@/navigation/navigator'
+import { AuthRoutes, RegistrationQuizRoutes } from '@/navigation/routes'
+import { resetQuizTemporaryData } from '@/registration-quiz/flow/reset-quiz-temporary-data'
+
+export const reportNotOver18 = () => Annals.trackEventWithoutAuth(AnnalsEvents.NotOver18Pressed)
+
+/** The quiz opens at once; what it asks is there by the third screen. */
+export const startQuiz = () => {
+  resetQuizTemporaryData()
+  context.quiz.actions.fetchQuizQuestions()
+  Navigator.navigate(AuthRoutes.RegistationQuiz, { screen: RegistrationQuizRoutes.NameQuestion })
+}

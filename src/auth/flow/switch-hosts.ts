@@ -1,0 +1,77 @@
+import { api } from '@/api/rest'
+import { bootstrap } from '@/core/bootstrap'
+import { config } from '@/core/configuration'
+import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
+
+interface HostKind {
+  placeholder: string
+  key: StorageKeys
+  configured: () => string
+}
+
+/** In the order of the screen, which is also their number in the stored lists. */
+export const hostKinds: HostKind[] = [
+  { placeholder: 'api host', key: StorageKeys.ApiHost, configured: () => config.config.api.host },
+  { placeholder: 'cps host', key: StorageKeys.ApiCPSHost, configured: () => config.config.endpoints.cps },
+  {
+    placeholder: 'gmservice host',
+    key: StorageKeys.ApiGroupChatsHost,
+    configured: () => config.config.endpoints['group-chats'],
+  },
+  {
+    placeholder: 'media host',
+    key: StorageKeys.ApiGroupChatsMediaHost,
+    configured: () => config.config.endpoints['group-chats-media'],
+  },
+  {
+    placeholder: 'resource host',
+    key: StorageKeys.ApiResourceHost,
+    configured: () => config.config.endpoints['resource-host'],
+  },
+]
+
+const textOf = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined)
+
+export const currentHosts = () =>
+  hostKinds.map(({ key, configured }) =>
+    key === StorageKeys.ApiHost ? api.host || configured() : (textOf(initialLocalStorage[key]) ?? configured()),
+  )
+
+const { NotificationsScreenTimeDiff } = StorageKeys
+
+export const currentTimeDiff = () =>
+  String(initialLocalStorage[NotificationsScreenTimeDiff] ?? config.config[NotificationsScreenTimeDiff])
+
+/** Their readers look into the snapshot each time, so it has to follow the store. */
+const remember = (key: StorageKeys, value: unknown) => {
+  initialLocalStorage[key] = value
+  return store(key, value)
+}
+
+const RESTART_PAUSE = 1000
+
+/** The application is taken down meanwhile, so that nothing of the old host stays on a screen. */
+const pointTo = (host: string) => {
+  bootstrap.setInitialized(false)
+  api.setHostAndServer(host)
+  setTimeout(() => bootstrap.setInitialized(true), RESTART_PAUSE)
+}
+
+/** An empty entry leaves its host as it is. */
+export const setHosts = async (hosts: string[], timeDiff: string) => {
+  for (const [position, { key }] of hostKinds.entries()) {
+    const host = hosts[position]
+    const isApiHost = key === StorageKeys.ApiHost
+    if (!host || host === (isApiHost ? api.host : initialLocalStorage[key])) continue
+    await remember(key, host)
+    if (isApiHost) pointTo(host)
+  }
+  const milliseconds = Number(timeDiff)
+  if (milliseconds > 0) await remember(NotificationsScreenTimeDiff, milliseconds)
+}
+
+export const resetHosts = async () => {
+  for (const { key, configured } of hostKinds) await remember(key, configured())
+  await remember(NotificationsScreenTimeDiff, config.config[NotificationsScreenTimeDiff])
+  pointTo(config.config.api.host)
+}

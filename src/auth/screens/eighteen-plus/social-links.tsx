@@ -1,0 +1,68 @@
+import { Image, type ImageSourcePropType, Linking, Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { config } from '@/core/configuration'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes, RootRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { brandFontFamilyMedium, colors } from '@/resources/theme'
+
+const openSupportChat = () => {
+  const { id: userId } = config.config.customerSupport
+  if (userId) Navigator.navigate(RootRoutes.Chat, { userId, screen: AccountRoutes.Settings })
+}
+
+interface SocialButtonProps {
+  name: string
+  icon: ImageSourcePropType
+  link: string
+  size: number
+}
+
+const SocialButton = ({ name, icon, link, size }: SocialButtonProps) => (
+  <Pressable role="link" aria-label={name} onPress={() => Linking.openURL(link)} style={fadeWhilePressed}>
+    <Image source={icon} style={{ height: size, width: size }} />
+  </Pressable>
+)
+
+/** Ways to stay in touch; for the blocked also the way to have a mistake put right. */
+export const SocialLinks = ({ isBlocked }: { isBlocked: boolean }) => {
+  const { instagram, tiktok } = config.config.links
+  const size = isBlocked ? 44 : 64
+
+  return (
+    <View style={[styles.row, isBlocked && styles.spread]}>
+      <SocialButton name="Instagram" icon={images.instagramIcon} link={instagram} size={size} />
+      {isBlocked && (
+        <View style={styles.support}>
+          <Text style={styles.mistake}>{'Made a mistake?\nContact our support team!'}</Text>
+          <Pressable role="button" aria-label="Support chat" onPress={openSupportChat} style={fadeWhilePressed}>
+            <Image source={images.valentinesProfileButtonBackground} style={styles.round} />
+            <Image source={images.profileChat} style={styles.chat} />
+          </Pressable>
+        </View>
+      )}
+      <SocialButton name="TikTok" icon={images.tiktokIcon} link={tiktok} size={size} />
+    </View>
+  )
+}
+
+const ROUND = 84
+const CHAT = 52
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'flex-end', flexDirection: 'row', gap: 24, justifyContent: 'center' },
+  spread: { gap: 8, justifyContent: 'space-between' },
+  support: { alignItems: 'center', flexShrink: 1, gap: 12 },
+  mistake: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyMedium,
+    fontSize: 14,
+    lineHeight: 19,
+    textAlign: 'center',
+  },
+  round: { height: ROUND, width: ROUND },
+  chat: { height: CHAT, left: (ROUND - CHAT) / 2, position: 'absolute', top: (ROUND - CHAT) / 2, width: CHAT },
+  pressed: { opacity: 0.7 },
+})
+
+const fadeWhilePressed = ({ pressed }: { pressed: boolean }) => pressed && styles.pressed

@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { loadHostLists, storeHostLists } from '@/auth/flow/host-lists'
+import { currentHosts, currentTimeDiff, hostKinds, resetHosts, setHosts } from '@/auth/flow/switch-hosts'
+import { BaseButton } from '@/components/base-button/base-button'
+import { Sheet } from '@/components/sheet/sheet'
+import { useKeyboard } from '@/hooks/screen/use-keyboard'
+import { platformName } from '@/platform/platform-name'
+import { colors } from '@/resources/theme'
+import { fieldStyle } from './field-style'
+import { HostField } from './host-field'
+
+const timeDiffLabel = 'Notifications screen time diff in ms'
+
+/** For developers: points the application at another back end. */
+export const EndpointsModal = () => {
+  const { goBack } = useNavigation()
+  const keyboardHeight = useKeyboard()
+  const [lists, setLists] = useState(loadHostLists)
+  const [chosen, setChosen] = useState(currentHosts)
+  const [timeDiff, setTimeDiff] = useState(currentTimeDiff)
+  const [openKind, setOpenKind] = useState<number>()
+
+  useEffect(() => storeHostLists(lists), [lists])
+
+  const choose = (kind: number, host: string) => {
+    setChosen(chosen.map((held, place) => (place === kind ? host : held)))
+    if (lists[kind]?.includes(host)) return
+    setLists(lists.map((hosts, place) => (place === kind ? [...hosts, host] : hosts)))
+  }
+  /** Closes first: a new host takes the navigation down, and then there is nothing left to close. */
+  const closeAnd = (change: () => Promise<void>) => () => {
+    goBack()
+    void change()
+  }
+
+  return (
+    <Sheet onClose={goBack} style={[styles.sheet, platformName() === 'ios' && { marginBottom: keyboardHeight }]}>
+      {hostKinds.map(({ placeholder }, kind) => (
+        <HostField
+          key={placeholder}
+          placeholder={placeholder}
+          value={chosen[kind] ?? ''}
+          hosts={lists[kind] ?? []}
+          isOpen={openKind === kind}
+          onOpen={() => setOpenKind(kind)}
+          onClose={() => setOpenKind(undefined)}
+          onChoose={(host) => choose(kind, host)}
+        />
+      ))}
+      <TextInput
+        aria-label={timeDiffLabel}
+        placeholder={timeDiffLabel}
+        placeholderTextColor={colors.placeholder}
+        inputMode="numeric"
+        value={timeDiff}
+        onChangeText={setTimeDiff}
+        style={fieldStyle}
+      />
+      <View style={styles.buttons}>
+        <BaseButton title="Reset" style={[styles.button, styles.reset]} onPress={closeAnd(resetHosts)} />
+        <BaseButton title="Set" style={styles.button} onPress={closeAnd(() => setHosts(chosen, timeDiff))} />
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: colors.background, gap: 8 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  button: { flex: 1 },
+  reset: { backgroundColor: colors.brandGround },
+})

@@ -1,0 +1,85 @@
+import { Image, StyleSheet, View } from 'react-native'
+import { HiddenPress } from '@/auth/components/hidden-press'
+import { smallCapitals } from '@/auth/components/small-capitals'
+import { reportNotOver18, startQuiz } from '@/auth/flow/initial-steps'
+import { BaseButton } from '@/components/base-button/base-button'
+import { Button } from '@/components/button/button'
+import { Text } from '@/components/text/text'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { bottomInset, brandFontFamilyBold, brandFontFamilySemibold, colors, palette, topInset } from '@/resources/theme'
+
+const admitAge = () => {
+  reportNotOver18()
+  Navigator.navigate(RootRoutes.EighteenPlus)
+}
+const signIn = () => Navigator.navigate(RootRoutes.SignInModal)
+const openEndpoints = () => Navigator.navigate(RootRoutes.EndpointsModal)
+
+/** The first thing that anybody sees: an invitation into the quiz. */
+export const InitialScreen = () => (
+  <View style={styles.screen}>
+    <View style={styles.stage}>
+      <Image source={images.tovraQuizStart} style={styles.totems} />
+    </View>
+    <View style={styles.top}>
+      <BaseButton
+        title={strings['initial-eighteen-plus']}
+        style={[styles.small, styles.plain]}
+        titleStyle={[styles.smallTitle, styles.quiet]}
+        onPress={admitAge}
+      />
+      <BaseButton
+        title={strings['initial-screen-sign-in']}
+        style={[styles.small, styles.green]}
+        titleStyle={[styles.smallTitle, styles.dark]}
+        onPress={signIn}
+      />
+    </View>
+    <HiddenPress onPress={openEndpoints}>
+      <View>
+        <Text role="heading" style={styles.title}>
+          {strings['quiz-title']}
+        </Text>
+      </View>
+    </HiddenPress>
+    <Text style={styles.subtitle}>{strings['quiz-subtitle']}</Text>
+    <Text style={styles.description}>{strings['quiz-description']}</Text>
+    <Text style={styles.hint}>{strings['next-to-continue']}</Text>
+    <Button title={strings.next} style={styles.next} onPress={startQuiz} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  screen: {
+    backgroundColor: colors.brandGround,
+    flex: 1,
+    overflow: 'hidden',
+    paddingBottom: bottomInset + 24,
+    paddingHorizontal: 24,
+  },
+  /** The picture stands on the texts; on a low screen its upper end goes out of sight. */
+  stage: { flex: 1, marginHorizontal: -24 },
+  totems: { aspectRatio: 390 / 470, bottom: -24, height: 'auto', position: 'absolute', width: '100%' },
+  top: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    left: 16,
+    position: 'absolute',
+    right: 16,
+    top: topInset + 20,
+  },
+  small: { borderRadius: 18, height: 36, paddingHorizontal: 16, width: 'auto' },
+  plain: { backgroundColor: colors.transparent, paddingHorizontal: 8 },
+  green: { backgroundColor: palette.screaminGreen },
+  smallTitle: { fontFamily: brandFontFamilySemibold, fontSize: 13, textTransform: 'uppercase' },
+  quiet: { opacity: 0.3 },
+  dark: { color: colors.text },
+  title: { ...smallCapitals, color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 40, lineHeight: 46 },
+  subtitle: { ...smallCapitals, color: colors.onColor, fontFamily: brandFontFamilySemibold, fontSize: 19 },
+  description: { color: colors.onColor, fontSize: 16, lineHeight: 22, marginTop: 12 },
+  hint: { color: colors.onColor, fontSize: 13, marginTop: 20, opacity: 0.5, textAlign: 'center' },
+  next: { marginTop: 12 },
+})

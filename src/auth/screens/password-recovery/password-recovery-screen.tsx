@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { FormScreen } from '@/auth/components/form-screen'
+import { FormTitle } from '@/auth/components/form-title'
+import { ResetButton } from '@/auth/components/reset-button'
+import { useField } from '@/auth/components/use-field'
+import { reasonOf, requestResetLink } from '@/auth/flow/request-reset-link'
+import { TextField } from '@/components/text-field/text-field'
+import { isEmailValid } from '@/core/credentials-rules'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+
+/** Only the newest press is answered, and nobody who has left. */
+const useNewest = () => {
+  const newest = useRef(0)
+
+  useEffect(
+    () => () => {
+      newest.current = -1
+    },
+    [],
+  )
+  return () => {
+    const mine = ++newest.current
+    return () => newest.current === mine
+  }
+}
+
+export const PasswordRecoveryScreen = () => {
+  const navigation = useNavigation()
+  const email = useField(isEmailValid, strings['error-message-email'])
+  const begin = useNewest()
+
+  const send = async () => {
+    if (!email.check()) return
+    const isNewest = begin()
+    try {
+      await requestResetLink(email.value)
+      if (isNewest())
+        showAlert(strings['reset-password-alert-text'], '', [{ text: strings.ok, onPress: navigation.goBack }])
+    } catch (error) {
+      if (isNewest()) email.setError(reasonOf(error) || strings['error-message-email'])
+    }
+  }
+
+  return (
+    <FormScreen button={<ResetButton hasError={email.error !== ''} onPress={send} />}>
+      <FormTitle>{strings['recover-password-title']}</FormTitle>
+      <TextField
+        autoFocus
+        label={strings.email}
+        value={email.value}
+        error={email.error}
+        onChangeText={email.onChangeText}
+        onBlur={email.onBlur}
+        inputMode="email"
+        autoComplete="email"
+        textContentType="emailAddress"
+        returnKeyType="done"
+      />
+    </FormScreen>
+  )
+}

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useAuthError } from '@/auth/components/use-auth-error'
+import { context } from '@/core/context'
+import { AuthErrors } from '@/models/auth'
+import { useParams } from '@/navigation/use-params'
+import { strings } from '@/resources/strings'
+import { colors } from '@/resources/theme'
+import { LinkExpired } from './link-expired'
+import { SetNewPassword } from './set-new-password'
+
+/** Opened by the link in the mail. With the new password comes the session, which exchanges the screens. */
+export const ResetPasswordScreen = () => {
+  const { email = '', token = '' } = useParams<{ email: string; token: string }>()
+  const [isExpired, setIsExpired] = useState(false)
+  const [isBusy, setIsBusy] = useState(false)
+  const [error, setError] = useState('')
+
+  useEffect(() => context.auth.actions.resetError(), []) // one from before isn't about this link
+  useAuthError((kind) => {
+    setIsBusy(false)
+    if (kind === AuthErrors.WrongToken) setIsExpired(true)
+    else setError(strings['default-error-message'])
+  })
+
+  const setNewPassword = (password: string) => {
+    setIsBusy(true)
+    context.auth.actions.resetPassword({ token, email, password })
+  }
+
+  if (isExpired) return <LinkExpired />
+  return (
+    <View style={styles.screen}>
+      <View style={[styles.screen, isBusy && styles.untouchable]}>
+        <SetNewPassword error={error} setError={setError} isBusy={isBusy} setNewPassword={setNewPassword} />
+      </View>
+      <ActivityIndicator animating={isBusy} color={colors.onColor} size="large" style={styles.spinner} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  untouchable: { pointerEvents: 'none' },
+  spinner: { alignSelf: 'center', pointerEvents: 'none', position: 'absolute', top: 200 },
+})

@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react'
+import type { TextInputInstance } from 'react-native'
+import { FormScreen } from '@/auth/components/form-screen'
+import { FormTitle } from '@/auth/components/form-title'
+import { ResetButton } from '@/auth/components/reset-button'
+import { ErrorRow, TextField } from '@/components/text-field/text-field'
+import { isPasswordValid } from '@/core/credentials-rules'
+import { strings } from '@/resources/strings'
+
+interface SetNewPasswordProps {
+  /** Shown in the form's one row, like what is wrong with the entries. */
+  error: string
+  setError: (error: string) => void
+  isBusy: boolean
+  setNewPassword: (password: string) => void
+}
+
+const hidden = {
+  secureTextEntry: true,
+  hasErrorRow: false,
+  autoComplete: 'new-password',
+  textContentType: 'newPassword',
+} as const
+
+export const SetNewPassword = ({ error, setError, isBusy, setNewPassword }: SetNewPasswordProps) => {
+  const [password, setPassword] = useState('')
+  const [confirmation, setConfirmation] = useState('')
+  const confirmationField = useRef<TextInputInstance>(null)
+
+  const changePassword = (text: string) => {
+    setPassword(text.trim())
+    if (isPasswordValid(text.trim())) setError('')
+  }
+  const changeConfirmation = (text: string) => {
+    setConfirmation(text.trim())
+    if (isPasswordValid(password) && text.trim() === password) setError('')
+  }
+  const submit = () => {
+    if (password !== confirmation) return setError(strings['passwords-match'])
+    if (!isPasswordValid(password)) return setError(strings['error-message-password'])
+    setNewPassword(password)
+  }
+
+  return (
+    <FormScreen button={<ResetButton hasError={error !== ''} onPress={submit} />}>
+      <FormTitle>{strings['set-new-password']}</FormTitle>
+      <TextField
+        {...hidden}
+        autoFocus
+        label={strings['new-password']}
+        value={password}
+        onChangeText={changePassword}
+        readOnly={isBusy}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => confirmationField.current?.focus()}
+      />
+      <TextField
+        {...hidden}
+        ref={confirmationField}
+        label={strings['confirm-new-password']}
+        value={confirmation}
+        onChangeText={changeConfirmation}
+        readOnly={isBusy}
+        returnKeyType="done"
+      />
+      <ErrorRow text={error} />
+    </FormScreen>
+  )
+}

@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { SignInOptions } from '@/auth/components/sign-in-options'
+import { useAuthError } from '@/auth/components/use-auth-error'
+import { Sheet } from '@/components/sheet/sheet'
+import { context } from '@/core/context'
+import { AuthErrors } from '@/models/auth'
+import { Navigator } from '@/navigation/navigator'
+import { AuthRoutes } from '@/navigation/routes'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+import { colors, palette } from '@/resources/theme'
+
+const withoutAccount = [AuthErrors.AppleUnauthorized, AuthErrors.GoogleUnauthorized, AuthErrors.SnapchatUnauthorized]
+
+const signInByEmail = () => Navigator.navigate(AuthRoutes.EmailSignIn)
+
+/** For those who have an account. With the session the signed-out screens go, and this one with them. */
+export const SignInModal = () => {
+  const { signInByApple, signInByGoogle, signInBySnapchat, resetError } = context.auth.actions
+  const { goBack } = useNavigation()
+  const [isBusy, setIsBusy] = useState(false)
+
+  useAuthError((error) => {
+    setIsBusy(false)
+    if (!withoutAccount.includes(error)) return resetError()
+    const leave = () => {
+      resetError()
+      goBack()
+    }
+    showAlert(strings['sign-in-error'], strings['sign-in-error-description'], [
+      { text: strings.ok, style: 'cancel', onPress: leave },
+    ])
+  })
+
+  const busily = (signIn: () => void) => () => {
+    setIsBusy(true)
+    signIn()
+  }
+
+  return (
+    <>
+      <Sheet onClose={goBack} canCloseByBackdrop={!isBusy} style={styles.sheet}>
+        <SignInOptions
+          onShapchat={busily(signInBySnapchat)}
+          onApple={busily(signInByApple)}
+          onGoogle={busily(signInByGoogle)}
+          onEmail={signInByEmail}
+        />
+      </Sheet>
+      <View style={styles.middle}>
+        <ActivityIndicator animating={isBusy} size="large" color={palette.orange} />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: colors.brandGround },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+})

@@ -1,0 +1,25 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ComponentProps } from 'react'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { BaseButton } from '@/components/base-button/base-button'
+import { colors, styleVariables } from '@/resources/theme'
+
+type ButtonProps = Pick<ComponentProps<typeof BaseButton>, 'title' | 'disabled' | 'busy' | 'onPress' | 'testID'> & {
+  /** Where it stands, and how wide. */
+  style?: StyleProp<ViewStyle>
+}
+
+/** The one button of a screen that leads on, in the brand's warm colours. */
+export const Button = ({ style, ...props }: ButtonProps) => (
+  <LinearGradient colors={styleVariables.$buttonGradientColor} start={from} end={to} style={[styles.button, style]}>
+    <BaseButton {...props} style={styles.content} />
+  </LinearGradient>
+)
+
+const from = { x: 0, y: 0 }
+const to = { x: 1, y: 1 }
+
+const styles = StyleSheet.create({
+  button: { borderRadius: 28, overflow: 'hidden' },
+  content: { backgroundColor: colors.transparent, height: 56 },
+})

@@ -1,0 +1,61 @@
+import type { Ref } from 'react'
+import { Image, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { images } from '@/resources/images'
+import { androidMedia, brandFontFamilyBold, brandFontFamilyMedium, colors, palette } from '@/resources/theme'
+
+type FieldProps = Omit<TextInputProps, 'style' | 'placeholder'> & {
+  /** What to enter: stands in the empty field, and is read out. */
+  label: string
+  /** Why the entry can't be taken. Its row keeps its place while there is nothing to say. */
+  error?: string
+  /** For a form that tells of several fields in one row. */
+  hasErrorRow?: boolean
+  ref?: Ref<TextInputInstance>
+}
+
+/** One line to fill in, on a coloured ground, with its error below. */
+export const TextField = ({ label, error = '', hasErrorRow = true, ...props }: FieldProps) => (
+  <View style={!hasErrorRow && styles.alone}>
+    <View style={styles.field}>
+      <TextInput
+        autoCapitalize="none"
+        autoCorrect={false}
+        allowFontScaling={false}
+        placeholder={label}
+        placeholderTextColor={colors.placeholder}
+        aria-label={label}
+        {...props}
+        style={[styles.input, props.secureTextEntry && styles.secret]}
+      />
+      {error !== '' && <Image source={images.errorIndicator} style={styles.errorIndicator} />}
+    </View>
+    {hasErrorRow && <ErrorRow text={error} />}
+  </View>
+)
+
+export const ErrorRow = ({ text }: { text: string }) => (
+  <View style={styles.errorRow} role="alert">
+    {text !== '' && <Text style={styles.error}>{text}</Text>}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  alone: { marginBottom: 12 },
+  field: { justifyContent: 'center' },
+  input: {
+    backgroundColor: colors.background,
+    borderRadius: 15,
+    color: colors.text,
+    fontFamily: brandFontFamilyMedium,
+    fontSize: 17,
+    height: 54,
+    outlineColor: colors.activeTab, // browsers draw it around the field in use
+    paddingLeft: 18,
+    paddingRight: 48,
+  },
+  secret: androidMedia({ fontFamily: brandFontFamilyBold }),
+  errorIndicator: { height: 20, position: 'absolute', right: 16, width: 20 },
+  errorRow: { minHeight: 32, paddingBottom: 8, paddingHorizontal: 4, paddingTop: 6 },
+  error: { color: palette.goldenFizz, fontFamily: brandFontFamilyMedium, fontSize: 14, lineHeight: 18 },
+})

@@ -1,0 +1,31 @@
+import { useRef } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { WebView } from 'react-native-webview'
+import { bottomInset, colors } from '@/resources/theme'
+import { useWebViewWrapperController } from './use-web-view-wrapper-controller'
+
+/** A page of the product's web site inside the application. */
+export const WebViewWrapper = ({ uri }: { uri: string }) => {
+  const page = useRef<WebView<object>>(null)
+  const { styleFix, onLoadEnd } = useWebViewWrapperController(uri, () => page.current?.reload())
+
+  return (
+    <View style={styles.frame}>
+      <WebView<object>
+        ref={page}
+        source={{ uri }}
+        javaScriptEnabled
+        injectedJavaScript={styleFix}
+        androidLayerType="software"
+        startInLoadingState
+        renderLoading={() => <ActivityIndicator style={styles.loading} color={colors.link} />}
+        onLoadEnd={onLoadEnd}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { backgroundColor: colors.background, flex: 1, paddingBottom: bottomInset },
+  loading: { ...StyleSheet.absoluteFill, backgroundColor: colors.background },
+})
