@@ -1,8 +1,42 @@
-import { api } from '@/api/rest'
+import { map, type Observable, timeout } from 'rxjs'
+import { api, type RestResponse } from '@/api/rest'
+import type { UploadedFile, UserFiles } from '@/api/rest/records'
+import type { Upload } from '@/api/rest/send'
+import { config } from '@/core/configuration'
+import type { MediaTag } from '@/core/enums'
+
+const filesInTime = (answer$: Observable<UserFiles | undefined>) =>
+  answer$.pipe(
+    timeout({ first: config.config.networkTimeout }),
+    map((answer) => answer?.files ?? []),
+  )
+
+/** An unreadable answer is no failure: the file has arrived. */
+const nameOfFile = map(({ response }: RestResponse<UploadedFile | undefined>) => response?.basename)
 
 export const mediaApi = {
-  apiGetUserPhotos: (userId: string) => api.user(userId).photos.origin.get$(),
-  apiGetUserVideos: (userId: string) => api.user(userId).videos.origin.get$(),
+  apiGetUserPhotos: (userId: string) => api.user(userId).photos.origin.get$().pipe(filesInTime),
+  apiGetUserVideos: (userId: string) => api.user(userId).videos.origin.get$().pipe(filesInTime),
+  apiGetVerificationExample: () => api.user().photos.verification.get$(),
+
+  apiPutUserPhotos: (userId: string, remaining: string[]) => api.user(userId).photos.put$(remaining),
+  apiPutUserVideos: (userId: string, remaining: string[]) => api.user(userId).videos.put$(remaining),
+  apiPutUserPhotoTag: (userId: string, basename: string, tag: MediaTag) =>
+    api.user(userId).photos.tags(basename).put$(tag),
+  apiPutUserVideoTag: (userId: string, basename: string, tag: MediaTag) =>
+    api.user(userId).videos.tags(basename).put$(tag),
+  apiDeleteUserPhotoTag: (userId: string, basename: string, tag: MediaTag) =>
+    api.user(userId).photos.tags(basename).delete$(tag),
+  apiDeleteUserVideoTag: (userId: string, basename: string, tag: MediaTag) =>
+    api.user(userId).videos.tags(basename).delete$(tag),
+
+  apiUploadPhoto: (userId: string, upload: Upload) => api.user(userId).photos.post$(upload).pipe(nameOfFile),
+  apiUploadVideo: (userId: string, upload: Upload) => api.user(userId).videos.post$(upload).pipe(nameOfFile),
+  apiUploadVerificationPhoto: (userId: string, upload: Upload) =>
+    api
+      .user(userId)
+      .photos.verification.put$(upload)
+      .pipe(map(() => undefined)),
 }
 
 export type MediaApi = typeof mediaApi

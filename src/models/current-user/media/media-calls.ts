@@ -1,0 +1,24 @@
+import { MediaTag, MediaType } from '@/core/enums'
+import type { CurrentUserDeps } from '../current-user-deps'
+import type { MediaFile } from '../current-user-state'
+
+export const typeOf = ({ mediatype }: Pick<MediaFile, 'mediatype'>) =>
+  mediatype.startsWith('image') ? MediaType.Photo : MediaType.Video
+
+export const isThumbnail = ({ tags }: MediaFile) => tags.includes(MediaTag.Thumbnail)
+
+/** The back end keeps photos and videos apart, with the same requests for both. */
+export const callsFor = (deps: CurrentUserDeps, file: Pick<MediaFile, 'mediatype'>) =>
+  typeOf(file) === MediaType.Photo
+    ? {
+        read: deps.apiGetUserPhotos,
+        keepOnly: deps.apiPutUserPhotos,
+        tag: deps.apiPutUserPhotoTag,
+        untag: deps.apiDeleteUserPhotoTag,
+      }
+    : {
+        read: deps.apiGetUserVideos,
+        keepOnly: deps.apiPutUserVideos,
+        tag: deps.apiPutUserVideoTag,
+        untag: deps.apiDeleteUserVideoTag,
+      }

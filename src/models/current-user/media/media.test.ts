@@ -1,0 +1,164 @@
+import { describe, expect, it, vi } from 'vitest'
+import { MediaType } from '@/core/enums'
+import { promisifyAction } from '@/core/framework'
+import { StorageKeys } from '@/core/storage'
+import { CurrentUserErrors } from '../current-user-state'
+import { server, soon } from '../testing/back-end'
+import { phone } from '../testing/phone'
+
+const picked = { uri: 'data:image/jpeg;base64,aGk=', type: 'image/jpeg', fileName: 'cat.jpg' }
+const screen = 'AddContent'
+const readPhotos = { method: 'GET', path: /photos\/origin/ }
+const uploading = { method: 'POST', path: /photos$/ }
+const tagging = { method: 'PUT', path: /tags\/thumbnail/ }
+
+const onPhone = () => phone.user.media.map(({ basename }) => basename)
+const onServer = () => server.anna.media.map(({ baseName }) => baseName)
+const tagged = () => server.anna.media.filter(({ tags }) => tags.includes('thumbnail')).map(({ baseName }) => baseName)
+const failed = (error = CurrentUserErrors.Unknown) =>
+  soon(() => expect(phone.currentUser.store.currentUser.state.error).toBe(error))
+
+/** What the phone shows once it has read everything: the newest first. */
+const fetched = async () => {
+  phone.currentUser.actions.fetchUserMedia({})
+  await soon(() => expect(onPhone()).toEqual(['p42c', 'p42b', 'p42a']))
+  phone.currentUser.actions.resetError()
+}
+
+describe('a fetch', () => {
+  it('makes the newest file the thumbnail where none is', async () => {
+    for (const medium of server.anna.media) medium.tags = []
+    await fetched()
+    await soon(() => expect(phone.user).toMatchObject({ thumbnail: 'p42c', thumbnailType: MediaType.Photo }))
+    expect(tagged()).toEqual(['p42c'])
+  })
+
+  it('that fails leaves the media alone', async () => {
+    await fetched()
+    server.backEnd.faults.fail({ path: /videos\/origin/ }, 500)
+    phone.currentUser.actions.fetchUserMedia({})
+    await failed()
+    expect(onPhone()).toHaveLength(3)
+    expect(phone.user.thumbnail).toBe('p42a')
+    expect(server.writes).toEqual([])
+  })
+})
+
+describe('a deletion', () => {
+  it('touches no photo that the phone hasn’t heard of, and finds another thumbnail', async () => {
+    await fetched()
+    const [first] = phone.user.media.slice(-1)
+    phone.currentUser.actions.actualizeUser({ user: { media: first ? [first] : [] } })
+    phone.currentUser.actions.deleteMedia({ basename: 'p42a' })
+    await soon(() => expect(phone.user.thumbnail).toBe('p42b'))
+    expect(onPhone()).toEqual(['p42c', 'p42b'])
+    expect(onServer()).toEqual(['p42b', 'p42c'])
+    expect(tagged()).toEqual(['p42b'])
+  })
+
+  it('sends nothing when it can’t learn what remains', async () => {
+    await fetched()
+    server.backEnd.faults.fail(readPhotos, 500)
+    phone.currentUser.actions.deleteMedia({ basename: 'p42b' })
+    await failed()
+    expect(server.writes).toEqual([])
+    expect(onPhone()).toHaveLength(3)
+  })
+
+  it('keeps to itself next to other deletions and uploads', async () => {
+    await fetched()
+    server.backEnd.faults.delay({ method: 'PUT', path: /photos$/ }, 50)
+    phone.currentUser.actions.deleteMedia({ basename: 'p42b' })
+    phone.currentUser.actions.deleteMedia({ basename: 'p42c' })
+    phone.currentUser.actions.uploadMedia({ media: picked, screen })
+    await soon(() => expect(onServer()).toEqual(['p42a', expect.stringMatching(/^(?!p42)/)]))
+    await soon(() => expect(onPhone()).toEqual(onServer().reverse()))
+  })
+
+  it('is done even if the next thumbnail can’t be tagged', async () => {
+    await fetched()
+    server.backEnd.faults.fail(tagging, 500)
+    phone.currentUser.actions.deleteMedia({ basename: 'p42a' })
+    await failed()
+    expect(onPhone()).toEqual(['p42c', 'p42b'])
+    expect(phone.user.thumbnail).toBeUndefined()
+  })
+})
+
+describe('another thumbnail', () => {
+  it('is tagged before the old one loses its tag', async () => {
+    await fetched()
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42c', mediaType: 'image/jpeg' })
+    await soon(() => expect(tagged()).toEqual(['p42c']))
+    expect(server.writes).toEqual([
+      'PUT /photos/p42b/tags/thumbnail',
+      'DELETE /photos/p42a/tags/thumbnail',
+      'PUT /photos/p42c/tags/thumbnail',
+      'DELETE /photos/p42b/tags/thumbnail',
+    ])
+    expect(phone.user.thumbnail).toBe('p42c')
+  })
+
+  it('that is refused leaves the old one in place', async () => {
+    await fetched()
+    server.backEnd.faults.fail(tagging, 500)
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
+    await failed()
+    expect(tagged()).toEqual(['p42a'])
+    expect(phone.user.thumbnail).toBe('p42a')
+  })
+})
+
+describe('an upload', () => {
+  it('shows the file and its progress from zero, and stores neither', async () => {
+    await fetched()
+    server.backEnd.faults.delay(uploading, 100)
+    const seen: number[] = []
+    const following = phone.currentUser.selectors.uploadProgress$.subscribe(({ 'cat.jpg': cat }) => {
+      if (cat) seen.push(cat.loaded)
+    })
+    for (const expected of [4, 5]) {
+      seen.length = 0
+      phone.currentUser.actions.uploadMedia({ media: picked, screen })
+      await promisifyAction(phone.currentUser.actions.fetchUserMedia, {})
+      expect(phone.user.media[0]).toMatchObject({ basename: '', _uri: picked.uri, _filename: 'cat.jpg' })
+      await soon(() => expect(onPhone().filter(Boolean)).toHaveLength(expected))
+      expect(seen).toEqual([0, expect.any(Number)])
+      expect(seen[1]).toBeGreaterThan(0)
+    }
+    following.unsubscribe()
+    await soon(() => expect(localStorage.getItem(StorageKeys.CurrentUser)).toContain('p42a'))
+    expect(localStorage.getItem(StorageKeys.CurrentUser)).not.toMatch(/cat\.jpg|"basename":""/)
+    expect(phone.user.thumbnail).toBe('p42a')
+  })
+
+  it('stays when it can’t become the thumbnail', async () => {
+    for (const medium of server.anna.media) medium.tags = []
+    server.backEnd.faults.fail(tagging, 500)
+    const callbackAfterUploadFinished = vi.fn()
+    phone.currentUser.actions.uploadMedia({ media: picked, screen, callbackAfterUploadFinished })
+    await failed()
+    expect(onPhone()).toHaveLength(4)
+    expect(onPhone()[0]).toBe(onServer()[3])
+    expect(callbackAfterUploadFinished).toHaveBeenCalledOnce()
+  })
+
+  it('is given up after four tries, tells so, and can be repeated', async () => {
+    server.backEnd.faults.fail(uploading, 500, 4)
+    phone.currentUser.actions.uploadMedia({ media: picked, screen })
+    await failed(CurrentUserErrors.UploadFailed)
+    expect(server.backEnd.requests.find(uploading)).toHaveLength(4)
+    expect(onPhone()).toEqual([])
+
+    phone.currentUser.actions.uploadMedia({ media: picked, screen })
+    await soon(() => expect(onPhone()).toHaveLength(4))
+  })
+
+  it('of a selfie proves who the user is and stays out of the profile', async () => {
+    phone.currentUser.actions.uploadMedia({ media: picked, screen, verification: true })
+    await soon(() => expect(onPhone()).toEqual(['p42c', 'p42b', 'p42a']))
+    expect(server.anna.verification).toEqual(['in-progress'])
+    expect(server.writes).toEqual(['PUT /verification/photo'])
+  })
+})

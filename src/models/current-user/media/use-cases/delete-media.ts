@@ -1,0 +1,35 @@
+import { concatMap } from 'rxjs'
+import { createUseCase } from '@/core/framework'
+import { inOrder, type Work } from '@/core/work'
+import type { CurrentUserDeps } from '../../current-user-deps'
+import type { MediaFile } from '../../current-user-state'
+import { callsFor, isThumbnail, typeOf } from '../media-calls'
+import { makeThumbnail, readMedia, showMedia } from '../media-list'
+import { turns } from '../turns'
+
+const nameOf = ({ basename }: MediaFile) => basename
+
+/**
+ * The back end deletes whatever it isn't told to keep. So the list comes from a fresh read, never from the state, which
+ * may know less; and one deletion follows the other.
+ */
+export const { useCase: deleteMediaUseCase, action: deleteMediaAction } = createUseCase(
+  'current-user.delete-media',
+  inOrder(async ({ basename }: { basename: string }, work: Work<CurrentUserDeps>) => {
+    const { deps, request } = work
+    const others = (files: MediaFile[]) => files.filter((file) => file.basename !== basename)
+    const held = () => deps.getState().user.media.filter((file) => file.basename)
+    const file = held().find((file) => file.basename === basename)
+    if (!file) return
+
+    const { read, keepOnly } = callsFor(deps, file)
+    const keepOthers = (me: string) => concatMap((files: MediaFile[]) => keepOnly(me, others(files).map(nameOf)))
+    await request((me) => turns[typeOf(file)].deletion(read(me).pipe(keepOthers(me))))
+    showMedia(work, others(held()))
+
+    const files = await readMedia(work)
+    showMedia(work, files)
+    const oldest = files.at(-1)
+    if (oldest && !files.some(isThumbnail)) await makeThumbnail(work, oldest)
+  }),
+)

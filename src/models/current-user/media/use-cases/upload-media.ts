@@ -1,0 +1,71 @@
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { MediaType } from '@/core/enums'
+import { createUseCase } from '@/core/framework'
+import { LoggerMessages } from '@/core/logger'
+import { sideBySide, type Work } from '@/core/work'
+import { localFileOf, type PickedMedia } from '@/platform/picked-media'
+import type { CurrentUserDeps } from '../../current-user-deps'
+import { verifyPhotoSent$ } from '../../current-user-news'
+import { CurrentUserErrors, type MediaFile } from '../../current-user-state'
+import { isThumbnail, typeOf } from '../media-calls'
+import { makeThumbnail, readMedia, showMedia } from '../media-list'
+import { logUpload, uploadFile } from '../upload-file'
+
+interface Payload {
+  media: PickedMedia
+  /** The photo is a selfie that proves who the user is. It doesn't join the profile. */
+  verification?: boolean
+  /** Where the upload was started. */
+  screen: string
+  /** Called once the back end has the file. */
+  callbackAfterUploadFinished?: () => void
+}
+
+/** Whoever has no other thumbnail is shown by the newest file. */
+const refreshMedia = async (work: Work<CurrentUserDeps>, mayBeThumbnail: boolean) => {
+  const files = await readMedia(work)
+  showMedia(work, files)
+  const [newest] = files
+  const hasThumbnail = files.some(isThumbnail) || (files.length > 1 && work.deps.getState().user.thumbnail)
+  if (!newest || !mayBeThumbnail || hasThumbnail) return
+  await makeThumbnail(work, newest).catch((error) => {
+    logUpload(LoggerMessages.PutThumbnailTagError, error)
+    throw error
+  })
+}
+
+export const { useCase: uploadMediaUseCase, action: uploadMediaAction } = createUseCase(
+  'current-user.upload-media',
+  sideBySide(async (payload: Payload, work: Work<CurrentUserDeps>) => {
+    const { media, verification = false, screen, callbackAfterUploadFinished } = payload
+    const { deps, label } = work
+    const contentType = typeOf({ mediatype: media.type ?? '' })
+    const file = localFileOf(media, contentType)
+    const uploaded: MediaFile = { basename: '', mediatype: file.type, tags: [], created: new Date().toISOString() }
+    const placeholder: MediaFile = { ...uploaded, _uri: file.uri, _filename: file.name }
+    const held = () => deps.getState().user.media
+    const replacePlaceholder = (by: MediaFile[]) =>
+      deps.update(label, { media: held().flatMap((other) => (other === placeholder ? by : [other])) })
+
+    deps.update(label, { media: [placeholder, ...held()] })
+    try {
+      const basename = await uploadFile(file, verification, work)
+      replacePlaceholder(basename ? [{ ...uploaded, basename }] : [])
+    } catch (error) {
+      logUpload(LoggerMessages.UploadMediaError, error)
+      replacePlaceholder([])
+      deps.setError(label, { error: CurrentUserErrors.UploadFailed })
+      return
+    }
+    deps.persist()
+    if (verification) verifyPhotoSent$.next()
+    const event = contentType === MediaType.Photo ? AnnalsEvents.AddPhoto : AnnalsEvents.AddVideo
+    Annals.trackEvent(event, { contentType, screen })
+
+    try {
+      await refreshMedia(work, !verification)
+    } finally {
+      callbackAfterUploadFinished?.()
+    }
+  }),
+)

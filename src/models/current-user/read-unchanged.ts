@@ -1,0 +1,15 @@
+import type { ObservableInput } from 'rxjs'
+import type { Work } from '@/core/work'
+import type { CurrentUserDeps } from './current-user-deps'
+import type { CurrentUserState } from './current-user-state'
+
+/** Reads again when this part of the state has changed meanwhile, because the answer may be older than the change. */
+export const readUnchanged = async <T>(
+  work: Work<CurrentUserDeps>,
+  part: (state: CurrentUserState) => unknown,
+  read: (me: string) => ObservableInput<T>,
+): Promise<T> => {
+  const before = part(work.deps.getState())
+  const answer = await work.request(read)
+  return part(work.deps.getState()) === before ? answer : readUnchanged(work, part, read)
+}

@@ -1,0 +1,47 @@
+import { afterEach, beforeEach, vi } from 'vitest'
+import { api, getToken } from '@/api/rest'
+import { type BackEnd, startBackEnd } from '../../../../server/back-end'
+import { ANNA, basic } from '../../../../server/testing/client'
+import { requests } from '../create-current-user-model'
+import { phone } from './phone'
+
+/** The stand-in back end, anew for each test, with Anna's phone before it. */
+export const server = {
+  backEnd: {} as BackEnd,
+
+  get anna() {
+    const anna = server.backEnd.world.users.get(ANNA)
+    if (!anna) throw new Error('Anna is missing')
+    return anna
+  },
+  /** What has arrived, in order: "PUT /photos/p42b/tags/thumbnail". */
+  get writes() {
+    return server.backEnd.requests
+      .find({ path: new RegExp(`/${ANNA}/`) })
+      .filter(({ method }) => method !== 'GET')
+      .map(({ method, path }) => `${method} ${path.slice(path.indexOf(ANNA) + ANNA.length)}`)
+  },
+}
+
+beforeEach(async () => {
+  server.backEnd = await startBackEnd({ port: 0 })
+  api.init(`api.${server.backEnd.domain}`, 'Tovra')
+  const answer = await api.identity(basic('anna@example.org', 'secret1')).get()
+  api.setCredentials({ userId: ANNA, token: getToken(answer) ?? '' })
+  phone.restart(requests)
+  phone.signIn(ANNA)
+})
+afterEach(async () => {
+  phone.signIn('')
+  await server.backEnd.close()
+})
+
+/** Checks until it is so. The phone's clock runs fast meanwhile. */
+export const soon = (check: () => void) =>
+  vi.waitFor(
+    () => {
+      vi.advanceTimersByTime(80)
+      check()
+    },
+    { timeout: 3000, interval: 20 },
+  )

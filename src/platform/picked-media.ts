@@ -1,0 +1,25 @@
+/** A photo or video that the user has picked or taken. */
+export interface PickedMedia {
+  /** The address of the local file. */
+  uri: string
+  /** The MIME type. Pickers tell it of photos only. */
+  type?: string
+  fileName?: string
+  /** In bytes. */
+  fileSize?: number
+  /** The width divided by the height. */
+  aspectRatio?: number
+}
+
+export interface LocalFile {
+  name: string
+  uri: string
+  type: string
+}
+
+/** What a form says of the file. The address helps out where the picker told neither name nor type. */
+export const localFileOf = ({ uri, type, fileName }: PickedMedia, kind: 'photo' | 'video'): LocalFile => {
+  const lastSegment = uri.slice(uri.lastIndexOf('/') + 1) || kind
+  const extension = lastSegment.slice(lastSegment.lastIndexOf('.') + 1).toLowerCase()
+  return { name: fileName || lastSegment, uri, type: type || `${kind === 'photo' ? 'image' : 'video'}/${extension}` }
+}
