@@ -2,10 +2,12 @@ import { spawnSync } from 'node:child_process'
 import { mkdtempSync, readFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { ensureBrowser } from './browser.ts'
+import { ensureBrowser } from './browser'
 
 /** Everything that has to hold before a change lands. Ends with one line that counts it all. */
 const folder = mkdtempSync(join(tmpdir(), 'tovra-test-'))
+/** The bundler neither reports home nor asks the network for versions. */
+const quietExpo = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' }
 const total = { passed: 0, failed: 0 }
 
 const add = (passed: number, failed: number) => {
@@ -15,7 +17,7 @@ const add = (passed: number, failed: number) => {
 
 const run = (title: string, command: string, args: string[], env: Record<string, string> = {}) => {
   console.log(`\n── ${title}`)
-  const { status } = spawnSync(command, args, { stdio: 'inherit', env: { ...process.env, ...env } })
+  const { status } = spawnSync(command, args, { stdio: 'inherit', env: { ...process.env, ...quietExpo, ...env } })
   return status === 0
 }
 

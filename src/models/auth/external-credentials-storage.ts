@@ -1,8 +1,11 @@
-import { filter, firstValueFrom, skip } from 'rxjs'
+import { filter, firstValueFrom, skip, timeout } from 'rxjs'
 import { api } from '@/api/rest'
 import { config } from '@/core/configuration'
 import { NetInfo } from '@/core/net-info'
 import { deviceId } from '@/platform/device-id'
+
+/** A new phone isn't kept waiting for a session that it most likely never had. */
+const LONGEST_LOOK = 4000
 
 const networkReturns = () =>
   firstValueFrom(
@@ -50,7 +53,9 @@ const createStorage = () => {
     getToken: async () => {
       if (!isEnabled) return null
       try {
-        return (await (await tokenObject()).get()).token || null
+        const object = await tokenObject()
+        const { token } = await firstValueFrom(object.get$().pipe(timeout(LONGEST_LOOK)))
+        return token || null
       } catch {
         return null
       }

@@ -1,5 +1,5 @@
 import { catchError, map, type Observable } from 'rxjs'
-import { Annals, AnnalsEvents } from '@/api/annals'
+import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
@@ -25,7 +25,7 @@ const refusal =
 const noSession = ({ service }: Reporter, message: MessageId, response: unknown) =>
   new AuthFailure(AuthErrors.Unknown, { service, message, payload: { response: answerText(response) } })
 
-const track = (event: AnnalsEvents, { system }: Provider) =>
+const track = (event: AnnalsEvents.SignIn | AnnalsEvents.SignUp, { system }: Provider) =>
   Annals.trackEvent(event, { appVersion: config.config.appVersion, authMethod: system })
 
 const signInBy = (provider: Provider) =>

@@ -1,4 +1,4 @@
-import { Annals, AnnalsEvents } from '@/api/annals'
+import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'

@@ -1,5 +1,5 @@
 import { catchError, type Observable, tap } from 'rxjs'
-import { Annals, AnnalsEvents } from '@/api/annals'
+import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'

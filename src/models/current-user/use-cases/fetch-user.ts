@@ -1,5 +1,5 @@
 import { combineLatest, filter, map, type Observable, switchMap } from 'rxjs'
-import { type Action, type ActionOptions, createUseCase, finalizeAction } from '@/core/framework'
+import { type Action, type ActionOptions, createUseCase } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
 import { login } from '@/models/auth/login'
@@ -20,7 +20,7 @@ const sendWhatIsLeft = (deps: CurrentUserDeps) => {
   if (interests) updateInterestsAction({ interests })
 }
 
-const readUser = latest(async (_: void, work: Work<CurrentUserDeps>) => {
+const readUser = latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
   const { deps, label, request } = work
   const fetched = currentUserAdapter(await readBetweenEdits(work, deps.apiGetUser))
   const missing = await request(() => checkUserFields({ ...fetched, ...deps.getState().edits }))
@@ -45,18 +45,14 @@ const signedIn$ = ({ getCurrentUserId$ }: CurrentUserDeps) =>
     filter(([userId, isLoggedIn]) => userId !== '' && isLoggedIn === true),
   )
 
-/**
- * Reads the profile now and at every sign-in from now on, until the next action takes over. Only then the caller's
- * `finalize` is called.
- */
+/** Reads the profile now and at every sign-in from now on, until the next action takes over. */
 export const { useCase: fetchUserUseCase, action: fetchUserAction } = createUseCase(
   'current-user.fetch-user',
   (action$: Observable<Action<ActionOptions | void>>, deps: CurrentUserDeps) => {
     const reads$ = action$.pipe(
       switchMap(({ type, payload }) =>
         signedIn$(deps).pipe(
-          map(() => ({ type, payload: undefined })),
-          finalizeAction(payload),
+          map((_, index) => ({ type, payload: index === 0 ? payload : undefined })), // the caller waits for one read
         ),
       ),
     )

@@ -1,5 +1,5 @@
-import { Annals, AnnalsEvents } from '@/api/annals'
 import type { UserSettings } from '@/api/rest/records'
+import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createUseCase } from '@/core/framework'
 import { editAtOnce } from './edits'
 
