@@ -1,11 +1,16 @@
 import { Subscription } from 'rxjs'
+import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { NetInfo } from '@/core/net-info'
 import { Session } from '@/core/session'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { followUserNews } from '../popups/follow-user-news'
+import { AdTrackingOfferrer, AdTrackingService } from './ad-tracking'
+import { NavigationBarService, StatusBarService } from './bar-services'
 import { initializeFilesystem } from './cache-folders'
 import { followLogin } from './follow-login'
+import { MarketingTracker } from './marketing-tracker'
+import { NavigationTracker } from './navigation-tracker'
 
 /** What runs whether or not somebody is signed in. */
 export const AppServices = {
@@ -14,9 +19,15 @@ export const AppServices = {
   start() {
     const disposeBag = new Subscription()
     disposeBag.add(NetInfo.start())
-    disposeBag.add(Session.start({ trackAppOpen: () => {} }))
+    disposeBag.add(StatusBarService.start())
+    disposeBag.add(NavigationBarService.start())
+    disposeBag.add(NavigationTracker.start())
+    disposeBag.add(Session.start({ trackAppOpen: () => Annals.trackEvent(AnnalsEvents.AppOpen) }))
     initializeFilesystem()
     if (!context.auth.selectors.userId) context.quiz.actions.fetchQuizQuestions()
+    disposeBag.add(AdTrackingOfferrer.start())
+    disposeBag.add(AdTrackingService.start())
+    MarketingTracker.start()
     disposeBag.add(PopupProvider.start())
     disposeBag.add(followUserNews())
     disposeBag.add(followLogin())

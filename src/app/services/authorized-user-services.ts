@@ -4,7 +4,10 @@ import { GCConnection } from '@/api/group-chat'
 import { FeatureResolver } from '@/core/configuration'
 import { context } from '@/core/context'
 import { crashReporter } from '@/platform/crash-reporter'
+import { MarketingTracker } from './marketing-tracker'
 import { OrderedInitActionsService } from './start-up-fetches'
+import { TotemProgressBarsTracker } from './totem-progress-bars-tracker'
+import { UserStatusMonitor } from './user-status-monitor'
 
 /** Models follow the events from the moment they exist: each has to, before the first event comes. */
 const createModels = () => Object.values(context)
@@ -16,6 +19,7 @@ const startConnections = (userId: string) => {
   OrderedInitActionsService.start()
   context.streaming.actions.getJWT()
   FeatureResolver.start(context.currentUser.selectors)
+  MarketingTracker.setCustomerUserId(userId)
   crashReporter.setUser(userId)
 }
 
@@ -41,7 +45,10 @@ export const AuthorizedUserServices = {
     disposeBag.add(() => {
       stopConnections()
       resetModels()
+      UserStatusMonitor.stop()
     })
+    disposeBag.add(TotemProgressBarsTracker.start())
+    disposeBag.add(UserStatusMonitor.start())
     AuthorizedUserServices.disposeBag = disposeBag
     return disposeBag
   },

@@ -1,4 +1,4 @@
-import { Annals, AnnalsEvents } from '@/api/annals'
+import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { Navigator } from '@/navigation/navigator'
 import { AuthRoutes, RegistrationQuizRoutes } from '@/navigation/routes'

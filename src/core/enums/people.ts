@@ -48,6 +48,13 @@ export enum VerificationTag {
   Resend = 'resend',
 }
 
+/** What the account's action page offers. */
+export enum ActionScreen {
+  HideAccount = 0,
+  DisableNotifications = 1,
+  ActivateAccount = 2,
+}
+
 export enum AchievementType {
   Level = 'level',
   Badge = 'badge',

@@ -1,5 +1,5 @@
-import { Annals, AnnalsEvents } from '@/api/annals'
 import type { RewardHistory } from '@/api/rest/records'
+import { Annals, AnnalsEvents } from '@/core/analytics'
 import { initialLocalStorage, persisted, StorageKeys } from '@/core/storage'
 import { friendshipGrown$, totemGiftsReceived$ } from './current-user-news'
 

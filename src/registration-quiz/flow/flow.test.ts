@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
+import { Annals } from '@/core/analytics'
 import { context } from '@/core/context'
 import { StorageKeys, store } from '@/core/storage'
 import { useAuthInitialRoute, useInitialRoute } from '@/hooks/use-initial-route'
@@ -27,6 +28,7 @@ beforeAll(async () => {
   vi.spyOn(console, 'debug').mockImplementation(() => {})
   backEnd = await startBackEnd({ port: 0 })
   api.init(`api.${backEnd.domain}`, 'Tovra')
+  Annals.start({ api, marketing: { trackEvent: () => {}, setCustomerUserId: () => {} } })
 })
 afterAll(() => backEnd.close())
 beforeEach(async () => {

@@ -1,5 +1,5 @@
-import { Annals } from '@/api/annals'
 import type { QuizAnswer } from '@/api/rest/records'
+import { Annals } from '@/core/analytics'
 import { context } from '@/core/context'
 import { load, StorageKeys } from '@/core/storage'
 import type { QuizResultEntry } from '@/models/quiz/quiz-state'

@@ -1,4 +1,4 @@
-import type { QuizStepRecord } from '@/api/annals'
+import type { QuizStepRecord } from '@/core/analytics'
 import { AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 
 const Quiz = RegistrationQuizRoutes

@@ -1,5 +1,5 @@
-import { Annals, AnnalsEvents } from '@/api/annals'
 import { WsEventType } from '@/api/events'
+import { Annals, AnnalsEvents } from '@/core/analytics'
 import { UserTagType } from '@/core/enums'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { badgeAchieved$, emailVerified$, levelAchieved$ } from '../current-user-news'

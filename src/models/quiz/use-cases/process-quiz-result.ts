@@ -1,4 +1,4 @@
-import { Annals, AnnalsEvents } from '@/api/annals'
+import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createUseCase, plainRetryStrategy } from '@/core/framework'
 import { StorageKeys, store } from '@/core/storage'
 import { latest, type Work } from '@/core/work'

@@ -1,2 +1,0 @@
-export * from './annals'
-export * from './annals-events'
