@@ -1,0 +1,83 @@
+import {
+  AccountRoutes,
+  AppRoutes,
+  AuthRoutes,
+  ContactRoutes,
+  RegistrationQuizRoutes,
+  RootRoutes,
+  ShopRoutes,
+  SwipesRoutes,
+} from '@/navigation/routes'
+
+/** Screens whose top is dark. */
+export const lightStatusBarRoutes: ReadonlySet<string> = new Set([
+  AppRoutes.AccountTab,
+  AppRoutes.SwipesTab,
+
+  AuthRoutes.Initial,
+  AuthRoutes.EmailSignIn,
+  AuthRoutes.EmailSignUp,
+  AuthRoutes.PasswordRecovery,
+  AuthRoutes.PasswordReset,
+
+  RegistrationQuizRoutes.NameQuestion,
+  RegistrationQuizRoutes.WelcomeApp,
+  RegistrationQuizRoutes.PronounsQuestion,
+  RegistrationQuizRoutes.FoodQuestion,
+  RegistrationQuizRoutes.FriendsQuestion,
+  RegistrationQuizRoutes.YourTypeQuestion,
+  RegistrationQuizRoutes.DescribesYouQuestion,
+  RegistrationQuizRoutes.ConflictsQuestion,
+  RegistrationQuizRoutes.PartnerQuestion,
+  RegistrationQuizRoutes.SayQuestion,
+  RegistrationQuizRoutes.SocialLifeQuestion,
+  RegistrationQuizRoutes.SelfDescriptionQuestion,
+  RegistrationQuizRoutes.PartyQuestion,
+  RegistrationQuizRoutes.MusicArtistQuestion,
+  RegistrationQuizRoutes.QuizResults,
+  RegistrationQuizRoutes.ShareResults,
+  RegistrationQuizRoutes.SignUpAndSave,
+
+  SwipesRoutes.Swipes,
+  SwipesRoutes.LevelDescriptionModal,
+  SwipesRoutes.MatchCongratulationsModal,
+  SwipesRoutes.SuperMatchCongratulationsModal,
+  SwipesRoutes.TotemModal,
+
+  AccountRoutes.Account,
+  AccountRoutes.Personalities,
+  AccountRoutes.ViewMedia,
+
+  RootRoutes.Profile,
+  RootRoutes.Share,
+  RootRoutes.TotemDescription,
+  RootRoutes.Badges,
+  RootRoutes.AddContent,
+  RootRoutes.PhotoMessageModal,
+  RootRoutes.VideoMessageModal,
+  RootRoutes.FriendsUp,
+  RootRoutes.TotemGifts,
+  RootRoutes.EighteenPlus,
+  RootRoutes.Chat,
+  RootRoutes.GroupChat,
+  RootRoutes.GroupInfo,
+  RootRoutes.GroupLeave,
+])
+
+const darkAccountRoutes = [AccountRoutes.Account, AccountRoutes.Personalities, AccountRoutes.ViewMedia]
+
+/** Screens whose bottom is white. */
+export const whiteNavigationBarRoutes: ReadonlySet<string> = new Set([
+  AppRoutes.ShopTab,
+  AppRoutes.ContactsTab,
+  RootRoutes.Chat,
+  RootRoutes.FAQAnswersList,
+  RootRoutes.PhotoMessageModal,
+  RootRoutes.Share,
+  RootRoutes.VerifyPhoto,
+  RootRoutes.FAQ,
+  RootRoutes.FAQAnswer,
+  ...Object.values(ContactRoutes),
+  ...Object.values(ShopRoutes).filter((route) => route !== ShopRoutes.GiftsModal),
+  ...Object.values(AccountRoutes).filter((route) => !darkAccountRoutes.includes(route)),
+])

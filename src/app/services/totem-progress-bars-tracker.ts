@@ -1,0 +1,13 @@
+import { filter } from 'rxjs'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { Session } from '@/core/session'
+import { createService } from './create-service'
+
+/** Reports how the totem is doing whenever its owner opens the application. */
+export const TotemProgressBarsTracker = createService(() =>
+  Session.active$.pipe(filter(Boolean)).subscribe(() => {
+    const { appetite, communication, leisure } = context.currentUser.selectors.user.totem?.state ?? {}
+    Annals.trackEvent(AnnalsEvents.TotemProgressBarsState, { appetite, communication, leisure })
+  }),
+)

@@ -1,0 +1,110 @@
+import { combineLatest, filter, map, Subscription } from 'rxjs'
+import { context } from '@/core/context'
+import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
+import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
+import { AuthMethods } from '@/models/auth'
+import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
+import { Navigator, navigator } from '@/navigation/navigator'
+import { PopupProvider } from '@/navigation/popups/popup-provider'
+import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
+import { AccountRoutes, AppRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
+
+type KnownUser = CurrentUserRecord & Required<Pick<CurrentUserRecord, 'tags' | 'totem' | 'verification'>>
+
+const isKnown = (user: CurrentUserRecord): user is KnownUser =>
+  user.tags !== undefined && user.totem !== undefined && user.verification !== undefined
+
+/** Somebody who went on from there, as to the support chat, is still there: going back leads to it. */
+const isAt = (route: RootRoutes) => navigator.getRootState?.()?.routes.some(({ name }) => name === route) ?? false
+
+const leadTo = (route: RootRoutes, params: Record<string, unknown>) => {
+  if (!isAt(route)) Navigator.navigate(route, params)
+}
+
+const isBlockedByAge = () => initialLocalStorage[StorageKeys.BlockedByAge] === true
+
+const liftBlock = () => {
+  void store(StorageKeys.BlockedByAge, false)
+  initialLocalStorage[StorageKeys.BlockedByAge] = false
+  Navigator.navigate(RootRoutes.App, { screen: AppRoutes.SwipesTab })
+}
+
+/** Sign-ins that can open an account whose owner never finished the quiz. */
+const withoutQuiz: unknown[] = [
+  AuthMethods.SignInToken,
+  AuthMethods.SignInApple,
+  AuthMethods.SignInSnapchat,
+  AuthMethods.SignInGoogle,
+]
+
+/** A result that is still on its way to the back end makes the quiz unnecessary. */
+const isResultOnItsWay = () =>
+  context.registrationStep.store.registrationStep === RegistrationQuizRoutes.SignUpAndSave &&
+  context.quiz.selectors.processedResult !== null
+
+const hasQuizAhead = ({ totem }: KnownUser) =>
+  totem === null && withoutQuiz.includes(context.auth.selectors.authMethod) && !isResultOnItsWay()
+
+const leadToQuiz = () => {
+  if (isAt(RootRoutes.RegistationQuiz)) return
+  context.quiz.actions.fetchQuizQuestions()
+  if (context.registrationStep.store.registrationStep === RootRoutes.App) return
+  Navigator.navigate(RootRoutes.RegistationQuiz, { screen: RegistrationQuizRoutes.WelcomeApp })
+}
+
+const showActivateAccount = () =>
+  showScreenAsPopup(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.ActivateAccount })
+
+/** Leads the signed-in person to where the state of the account requires them to be. */
+export const UserStatusMonitor = {
+  disposeBag: new Subscription(),
+  isActivateScreenAddedToPopup: false,
+
+  start() {
+    const { user$, tags$, user: restored } = context.currentUser.selectors
+    /** The back end has had the mark since the block was set. Only then its absence means something. */
+    let isBlockConfirmed = false
+
+    const follow = (user: KnownUser) => {
+      if (isBlockedByAge()) {
+        if (isBlockConfirmed && !user.tags.includes(UserTagType.Scam)) liftBlock()
+        else leadTo(RootRoutes.EighteenPlus, { ageLessThanEighteen: true })
+      } else if (hasQuizAhead(user)) {
+        leadToQuiz()
+      } else if (user.verification === VerificationTag.Required) {
+        leadTo(RootRoutes.VerifyPhoto, { preventNavigate: true })
+      } else if (user.tags.includes(UserTagType.Hidden) && !UserStatusMonitor.isActivateScreenAddedToPopup) {
+        UserStatusMonitor.isActivateScreenAddedToPopup = true
+        PopupProvider.showPopup(showActivateAccount)
+      }
+    }
+
+    // The mark may never have reached the back end.
+    if (isBlockedByAge() && restored.tags && !restored.tags.includes(UserTagType.Scam)) {
+      context.currentUser.actions.applyUserTag({ tag: UserTagType.Scam })
+    }
+
+    const disposeBag = new Subscription()
+    disposeBag.add(
+      tags$.subscribe((tags = []) => {
+        if (isBlockedByAge() && tags.includes(UserTagType.Scam)) isBlockConfirmed = true
+      }),
+    )
+    disposeBag.add(
+      combineLatest([user$, Navigator.navigatorReady$])
+        .pipe(
+          filter(([, isReady]) => isReady),
+          map(([user]) => user),
+          filter(isKnown),
+        )
+        .subscribe(follow),
+    )
+    UserStatusMonitor.disposeBag = disposeBag
+    return disposeBag
+  },
+
+  stop() {
+    UserStatusMonitor.isActivateScreenAddedToPopup = false
+    UserStatusMonitor.disposeBag.unsubscribe()
+  },
+}

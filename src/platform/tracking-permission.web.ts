@@ -1,0 +1,25 @@
+import { showAlert } from './alert'
+import type * as native from './tracking-permission'
+
+export type { TrackingPermission } from './tracking-permission'
+
+const chosen = new URLSearchParams(globalThis.location?.search).get('tracking')
+
+/** Browsers don't ask, so it counts as granted. A page opened with `?tracking=ask` or `?tracking=refused` plays iOS. */
+let state: native.TrackingPermission = chosen === 'ask' ? 'undecided' : chosen === 'refused' ? 'refused' : 'granted'
+
+export const trackingPermission: typeof native.trackingPermission = {
+  systemVersion: () => 18,
+  check: async () => state,
+  request: () =>
+    new Promise((answer) => {
+      const choose = (choice: native.TrackingPermission) => () => {
+        state = choice
+        answer(choice)
+      }
+      showAlert('Allow “Tovra” to track your activity across other companies’ apps and websites?', '', [
+        { text: 'Ask App Not to Track', style: 'cancel', onPress: choose('refused') },
+        { text: 'Allow', onPress: choose('granted') },
+      ])
+    }),
+}
