@@ -1,6 +1,5 @@
 import { describe, expect, it, vi } from 'vitest'
 import { MediaType } from '@/core/enums'
-import { promisifyAction } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
 import { CurrentUserErrors } from '../current-user-state'
 import { server, soon } from '../testing/back-end'
@@ -113,7 +112,7 @@ describe('another thumbnail', () => {
 describe('an upload', () => {
   it('shows the file and its progress from zero, and stores neither', async () => {
     await fetched()
-    server.backEnd.faults.delay(uploading, 100)
+    server.backEnd.faults.delay(uploading, 200)
     const seen: number[] = []
     const following = phone.currentUser.selectors.uploadProgress$.subscribe(({ 'cat.jpg': cat }) => {
       if (cat) seen.push(cat.loaded)
@@ -121,7 +120,9 @@ describe('an upload', () => {
     for (const expected of [4, 5]) {
       seen.length = 0
       phone.currentUser.actions.uploadMedia({ media: picked, screen })
-      await promisifyAction(phone.currentUser.actions.fetchUserMedia, {})
+      const finalize = vi.fn()
+      phone.currentUser.actions.fetchUserMedia({ options: { finalize } })
+      await soon(() => expect(finalize).toHaveBeenCalled())
       expect(phone.user.media[0]).toMatchObject({ basename: '', _uri: picked.uri, _filename: 'cat.jpg' })
       await soon(() => expect(onPhone().filter(Boolean)).toHaveLength(expected))
       expect(seen).toEqual([0, expect.any(Number)])
