@@ -1,13 +1,14 @@
-import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { bootstrap } from '@/core/bootstrap'
 import { useStream } from '@/hooks/use-stream'
 import { NavigationRoot } from '@/navigation/navigation-root'
+import { platformName } from '@/platform/platform-name'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { AppServices } from '../services/app-services'
 import { AppLoadingScreen } from './loading-screen'
+import { NavigationBarStrip } from './navigation-bar-strip'
 
 export const App = () => {
   const isInitialized = useStream(bootstrap.isInitialized$)
@@ -21,9 +22,9 @@ export const App = () => {
 
   return (
     <GestureHandlerRootView style={styles.root}>
-      <StatusBar />
       <AppLoadingScreen isInitialized={isInitialized} />
       {isInitialized && canDrawTexts && <NavigationRoot />}
+      {platformName() === 'android' && <NavigationBarStrip />}
     </GestureHandlerRootView>
   )
 }
