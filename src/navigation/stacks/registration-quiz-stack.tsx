@@ -1,19 +1,6 @@
-import { nestedRoutes } from '../navigator-tree'
-import { type RegistrationQuizRoutes, RootRoutes } from '../routes'
-import { useParams } from '../use-params'
-import { ScreenStack, type ScreenTable } from './screen-stack'
+import { lazyScreen } from './lazy-screen'
 
-const screens: ScreenTable<RegistrationQuizRoutes> = {}
-
-/** Starts at the step that was reached before, if there is one. */
-export const RegistationQuizStack = () => {
-  const { initialRouteName } = useParams<{ initialRouteName: RegistrationQuizRoutes }>()
-
-  return (
-    <ScreenStack
-      routes={nestedRoutes[RootRoutes.RegistationQuiz]}
-      screens={screens}
-      initialRouteName={initialRouteName}
-    />
-  )
-}
+/** The quiz loads as a whole, so that no question waits for its code. */
+export const RegistationQuizStack = lazyScreen(
+  async () => (await import('./registration-quiz-screens')).RegistrationQuizScreens,
+)

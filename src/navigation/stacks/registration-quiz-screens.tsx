@@ -1,0 +1,88 @@
+import { type ComponentType, useEffect } from 'react'
+import { distinctUntilChanged, map } from 'rxjs'
+import { context } from '@/core/context'
+import { LoadState } from '@/core/framework'
+import { useStream } from '@/hooks/use-stream'
+import { QuizHeader } from '@/registration-quiz/components/quiz-header'
+import { defaultQuizScreenOptions, restartModalOptions } from '@/registration-quiz/components/quiz-screen-options'
+import { QuizWaiting } from '@/registration-quiz/components/quiz-waiting'
+import { onComplete } from '@/registration-quiz/flow/on-complete'
+import { NameQuestion } from '@/registration-quiz/screens/name-question/name-question'
+import { PronounsQuestion } from '@/registration-quiz/screens/pronouns-question/pronouns-question'
+import * as questions from '@/registration-quiz/screens/questions/questions'
+import { QuizResults } from '@/registration-quiz/screens/quiz-results/quiz-results'
+import { RestartQuizModal } from '@/registration-quiz/screens/restart-quiz-modal/restart-quiz-modal'
+import { ResultsLoader } from '@/registration-quiz/screens/results-loader/results-loader'
+import { ShareResults } from '@/registration-quiz/screens/share-results/share-results'
+import { SignUpAndSave } from '@/registration-quiz/screens/sign-up-and-save/sign-up-and-save'
+import { WelcomeAppScreen } from '@/registration-quiz/screens/welcome-app/welcome-app-screen'
+import { nestedRoutes } from '../navigator-tree'
+import { RegistrationQuizRoutes as Quiz, RootRoutes } from '../routes'
+import { useParams } from '../use-params'
+import { fixedScreenOptions, type ScreenDefinition, ScreenStack, type ScreenTable } from './screen-stack'
+
+const initialParams = { onComplete }
+
+const question = (component: ComponentType): ScreenDefinition => ({
+  component,
+  options: defaultQuizScreenOptions,
+  initialParams,
+})
+const step = (component?: ComponentType): ScreenDefinition => ({
+  component,
+  options: fixedScreenOptions,
+  initialParams,
+})
+
+const screens: ScreenTable<Quiz> = {
+  [Quiz.NameQuestion]: question(NameQuestion),
+  [Quiz.WelcomeApp]: step(WelcomeAppScreen),
+  [Quiz.PronounsQuestion]: question(PronounsQuestion),
+  [Quiz.FoodQuestion]: question(questions.FoodQuestion),
+  [Quiz.FriendsQuestion]: question(questions.FriendsQuestion),
+  [Quiz.SelfDescriptionQuestion]: question(questions.SelfDescriptionQuestion),
+  [Quiz.HeadOrHeartQuestion]: question(questions.HeadOrHeartQuestion),
+  [Quiz.DescribesYouQuestion]: question(questions.DescribesYouQuestion),
+  [Quiz.ConflictsQuestion]: question(questions.ConflictsQuestion),
+  [Quiz.PartnerQuestion]: question(questions.PartnerQuestion),
+  [Quiz.SayQuestion]: question(questions.SayQuestion),
+  [Quiz.DailyRoutineQuestion]: question(questions.DailyRoutineQuestion),
+  [Quiz.GenderNeutralQuestion]: question(questions.GenderNeutralQuestion),
+  [Quiz.SocialLifeQuestion]: question(questions.SocialLifeQuestion),
+  [Quiz.YourTypeQuestion]: question(questions.YourTypeQuestion),
+  [Quiz.PartyQuestion]: question(questions.PartyQuestion),
+  [Quiz.MusicArtistQuestion]: question(questions.MusicArtistQuestion),
+  [Quiz.ResultsLoader]: step(ResultsLoader),
+  [Quiz.QuizResults]: step(QuizResults),
+  [Quiz.ShareResults]: step(ShareResults),
+  [Quiz.SignUpAndSave]: { component: SignUpAndSave, options: fixedScreenOptions },
+  [Quiz.RestartQuizModal]: { component: RestartQuizModal, options: restartModalOptions },
+}
+
+const hasQuestions$ = context.quiz.store.quiz$.pipe(
+  map(({ questions }) => questions.length > 0),
+  distinctUntilChanged(),
+)
+
+/** Starts at the step that was reached before, if there is one. */
+export const RegistrationQuizScreens = () => {
+  const { initialRouteName = Quiz.NameQuestion } = useParams<{ initialRouteName: Quiz }>()
+  const hasQuestions = useStream(hasQuestions$)
+
+  useEffect(() => {
+    if (context.quiz.store.quiz.state.questionsLoadState === LoadState.Initial)
+      context.quiz.actions.fetchQuizQuestions()
+  }, [])
+
+  if (!hasQuestions) return <QuizWaiting />
+  return (
+    <>
+      <ScreenStack
+        routes={nestedRoutes[RootRoutes.RegistationQuiz]}
+        screens={screens}
+        initialRouteName={initialRouteName}
+      />
+      <QuizHeader initialRouteName={initialRouteName} />
+    </>
+  )
+}

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native'
+import { scaleSizeByHeight } from '@/resources/theme'
+import type { QuizQuestionParams } from '../flow/quiz-filling-helper'
+import { CheckboxItem } from './checkbox-item'
+import { CheckboxItemTransparent, type TextAnswerLook } from './checkbox-item-transparent'
+
+type Answer = QuizQuestionParams['answers'][number]
+
+export interface CheckboxViewProps extends TextAnswerLook {
+  options: Answer[]
+  selected: number[]
+  onToggle: (id: number) => void
+  numberOfColumns: 1 | 2
+  /** Words only; else the answers are pictures. */
+  transparent?: boolean
+}
+
+/** So many answers in words leave room for larger ones. */
+const FEW = 5
+
+const inRows = (options: Answer[], columns: number) =>
+  Array.from({ length: Math.ceil(options.length / columns) }, (_, row) =>
+    options.slice(row * columns, (row + 1) * columns),
+  )
+
+/** The answers of a question. The screen knows which ones are chosen. */
+export const CheckboxView = ({
+  options,
+  selected,
+  onToggle,
+  numberOfColumns,
+  transparent,
+  ...look
+}: CheckboxViewProps) => {
+  const draw = ({ id, text, image, textColor }: Answer) => {
+    const shared = { text, isActive: selected.includes(id), onPress: () => onToggle(id), testID: `answer-${id}` }
+    return transparent ? (
+      <CheckboxItemTransparent {...shared} {...look} textColor={textColor} />
+    ) : (
+      <CheckboxItem {...shared} image={image} />
+    )
+  }
+
+  const fewRowStyle = options.length <= FEW && styles.roomyRow
+  const rowStyle = numberOfColumns === 2 ? styles.tileRow : fewRowStyle
+
+  return (
+    <View style={[styles.grid, numberOfColumns === 2 && styles.tiles]}>
+      {inRows(options, numberOfColumns).map((row) => (
+        <View key={row[0]?.id} style={[styles.row, rowStyle]}>
+          {row.map((option) => (
+            <View key={option.id} style={styles.cell}>
+              {draw(option)}
+            </View>
+          ))}
+          {row.length < numberOfColumns && <View style={styles.cell} />}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  grid: { gap: 12 },
+  /** Tiles share the height that there is, within what a picture can bear. */
+  tiles: { flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
+  row: { flexDirection: 'row', gap: 12 },
+  roomyRow: { minHeight: scaleSizeByHeight(72) },
+  tileRow: { flex: 1, maxHeight: 250, minHeight: 130 },
+  cell: { flex: 1 },
+})

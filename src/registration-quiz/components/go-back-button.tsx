@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native'
+import { Image, Pressable, StyleSheet } from 'react-native'
+import { context } from '@/core/context'
+import { useStream } from '@/hooks/use-stream'
+import { RegistrationQuizRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, hitSlop, palette } from '@/resources/theme'
+import { onGoBackHandler } from '../flow/on-complete'
+import { backButtonTop } from './quiz-layout'
+import type { QuizNavigation } from './use-quiz-step'
+
+const { HeadOrHeartQuestion, DailyRoutineQuestion, GenderNeutralQuestion, YourTypeQuestion, NameQuestion } =
+  RegistrationQuizRoutes
+
+/** White is the rule; these screens are too light for it. */
+const tints: Partial<Record<RegistrationQuizRoutes, string>> = {
+  [HeadOrHeartQuestion]: palette.nepal,
+  [DailyRoutineQuestion]: palette.nepal,
+  [GenderNeutralQuestion]: palette.nepal,
+  [YourTypeQuestion]: palette.fiord,
+}
+
+export const GoBackButton = ({ route }: { route: RegistrationQuizRoutes }) => {
+  const navigation = useNavigation<QuizNavigation>()
+  const isSignedIn = useStream(context.auth.selectors.userId$) !== ''
+  if (isSignedIn && route === NameQuestion) return null
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={strings['navigation-bar-back-button-accessibility-label']}
+      hitSlop={hitSlop}
+      onPress={() => onGoBackHandler(navigation, route)}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Image source={images.backArrow} style={[styles.arrow, { tintColor: tints[route] ?? colors.onColor }]} />
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    height: 24,
+    justifyContent: 'center',
+    left: 15,
+    position: 'absolute',
+    top: backButtonTop,
+    width: 24,
+  },
+  pressed: { opacity: 0.5 },
+  arrow: { height: 22, width: 14 },
+})

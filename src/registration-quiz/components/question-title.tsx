@@ -1,0 +1,28 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
+import { Text } from '@/components/text/text'
+import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
+import { titleSizeOf } from './quiz-layout'
+
+interface QuestionTitleProps {
+  text: string
+  /** For light grounds. */
+  inverseColor?: boolean
+  style?: StyleProp<TextStyle>
+}
+
+export const QuestionTitle = ({ text, inverseColor = false, style }: QuestionTitleProps) => (
+  <Text role="heading" style={[styles.title, titleSizeOf(text), inverseColor && styles.inverse, style]}>
+    {text}
+  </Text>
+)
+
+const styles = StyleSheet.create({
+  title: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontVariant: ['small-caps'],
+    textAlign: 'center',
+    textTransform: 'lowercase',
+  },
+  inverse: { color: palette.black },
+})

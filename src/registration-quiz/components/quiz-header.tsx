@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react'
+import { Navigator, navigator } from '@/navigation/navigator'
+import { RegistrationQuizRoutes } from '@/navigation/routes'
+import { isProgressBarVisible, progressCalculator } from '../flow/quiz-steps'
+import { GoBackButton } from './go-back-button'
+import { ProgressBar } from './progress-bar'
+
+const quizRoutes = Object.values(RegistrationQuizRoutes)
+
+/** Lies over all questions, so that the progress grows while they change. */
+export const QuizHeader = ({ initialRouteName }: { initialRouteName: RegistrationQuizRoutes }) => {
+  const [route, setRoute] = useState(initialRouteName)
+
+  useEffect(() => {
+    const following = Navigator.navigationState$.subscribe(() => {
+      const current = navigator.getCurrentRoute?.()?.name
+      const quizRoute = quizRoutes.find((name) => name === current)
+      if (quizRoute) setRoute(quizRoute)
+    })
+    return () => following.unsubscribe()
+  }, [])
+
+  if (!isProgressBarVisible(route)) return null
+  return (
+    <>
+      <ProgressBar progress={progressCalculator(route)} />
+      <GoBackButton route={route} />
+    </>
+  )
+}

@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Button } from '@/components/button/button'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+import { reportFinished } from '../quiz-events'
+import { questionBottom } from './quiz-layout'
+
+interface QuizResultNextButtonProps {
+  /** Tells whether the results could be left: those of somebody signed in have to be accepted first. */
+  onNextPress: () => Promise<boolean>
+}
+
+/** Leads on from the results. */
+export const QuizResultNextButton = ({ onNextPress }: QuizResultNextButtonProps) => {
+  const isUnderWay = useRef(false)
+  const [isBusy, setIsBusy] = useState(false)
+
+  const press = async () => {
+    if (isUnderWay.current) return
+    isUnderWay.current = true
+    reportFinished()
+    setIsBusy(true)
+    const hasLeft = await onNextPress()
+    setIsBusy(false)
+    if (hasLeft) return // the button can still be pressed while its screen slides away
+    isUnderWay.current = false
+    showAlert(strings.error, strings['default-error-message'])
+  }
+
+  return (
+    <View style={styles.place}>
+      <Button title={strings['let-s-go']} busy={isBusy} onPress={press} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { bottom: questionBottom, left: 20, position: 'absolute', right: 20 },
+})

@@ -1,0 +1,13 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { colors } from '@/resources/theme'
+
+/** Stands in for the quiz until its questions are there. */
+export const QuizWaiting = () => (
+  <View aria-busy style={styles.screen}>
+    <ActivityIndicator size="large" color={colors.onColor} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.brandGround, flex: 1, justifyContent: 'center' },
+})

@@ -1,0 +1,66 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import type { StackNavigationProp } from '@react-navigation/stack'
+import { useEffect, useRef, useState } from 'react'
+import { context } from '@/core/context'
+import type { QuizResultEntry, TemporaryAnswer } from '@/models/quiz/quiz-state'
+import { useParams } from '@/navigation/use-params'
+import { onBackKey } from '@/platform/back-key'
+import { platformName } from '@/platform/platform-name'
+import { type onComplete, onGoBackHandler } from '../flow/on-complete'
+import { QuizFillingHelper } from '../flow/quiz-filling-helper'
+
+export type QuizNavigation = StackNavigationProp<Record<string, object | undefined>>
+
+/**
+ * Ends the screen's step, once: its card can still be pressed while the next one slides over it.
+ * Tells whether this call was the one.
+ */
+export const useQuizStep = () => {
+  const navigation = useNavigation<QuizNavigation>()
+  const { name } = useRoute()
+  const params = useParams<{ onComplete: typeof onComplete }>()
+  const isEnded = useRef(false)
+
+  return (answer?: QuizResultEntry) => {
+    if (isEnded.current || !navigation.isFocused()) return false
+    isEnded.current = true
+    params.onComplete?.(navigation, name, answer)
+    return true
+  }
+}
+
+/** The browser's back button goes back a question. On Android the arrow on the screen is the only way. */
+export const useQuestionBackKey = () => {
+  const navigation = useNavigation<QuizNavigation>()
+  const { name } = useRoute()
+
+  useEffect(
+    () =>
+      onBackKey(() => {
+        if (platformName() !== 'android') onGoBackHandler(navigation, name)
+        return true
+      }),
+    [navigation, name],
+  )
+}
+
+/** What a question screen asks, what was held of its answer, and how to give it. */
+export const useQuestion = () => {
+  const { name } = useRoute()
+  const endStep = useQuizStep()
+  useQuestionBackKey()
+  const [{ questionId = 0, question, answers }] = useState(() => QuizFillingHelper.getQuestionParamsForRoute(name))
+
+  return {
+    question,
+    answers,
+    getHeldAnswer: () => context.quiz.selectors.temporaryAnswers[questionId],
+    complete: (answerIds: number[], heldAnswer?: TemporaryAnswer) => {
+      const isFirst = endStep({ questionId, answerIds })
+      if (isFirst && heldAnswer !== undefined) {
+        context.quiz.actions.setTemporaryAnswer({ questionId, answer: heldAnswer })
+      }
+      return isFirst
+    },
+  }
+}

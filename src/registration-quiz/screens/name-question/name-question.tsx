@@ -1,0 +1,93 @@
+import { useLayoutEffect, useState } from 'react'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { Button } from '@/components/button/button'
+import { load, StorageKeys, store } from '@/core/storage'
+import { useKeyboard } from '@/hooks/screen/use-keyboard'
+import { platformName } from '@/platform/platform-name'
+import { stopwords } from '@/resources/catalogues/stop-words'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, iphone5media, palette } from '@/resources/theme'
+import { Decorations } from '../../components/decorations'
+import { QuestionTitle } from '../../components/question-title'
+import { questionBottom, questionTop } from '../../components/quiz-layout'
+import { useQuestionBackKey, useQuizStep } from '../../components/use-quiz-step'
+import { LONGEST_NAME, objectionTo } from './name-rules'
+import { type Notice, NoticeBanner } from './notice-banner'
+
+export const NameQuestion = () => {
+  const endStep = useQuizStep()
+  useQuestionBackKey()
+  const keyboard = useKeyboard()
+  const [text, setText] = useState('')
+  const [notice, setNotice] = useState<Notice>()
+  const name = text.trim()
+
+  useLayoutEffect(() => {
+    load(StorageKeys.UserName).then((stored) => {
+      if (typeof stored === 'string') setText((typed) => typed || stored)
+    })
+  }, [])
+
+  const change = (typed: string) => {
+    setText(typed)
+    setNotice(undefined)
+  }
+
+  const goOn = () => {
+    const objection = objectionTo(name, stopwords)
+    setNotice(objection)
+    if (objection || name === '') return
+    store(StorageKeys.UserName, name)
+    endStep()
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Decorations pictures={decorations} />
+      <View style={[styles.column, { marginBottom: 95 + keyboard }]}>
+        <QuestionTitle text={strings['quiz-name-question']} />
+        <TextInput
+          autoFocus
+          autoCorrect={false}
+          autoComplete="given-name"
+          aria-label={strings['quiz-name-question']}
+          allowFontScaling={false}
+          maxLength={LONGEST_NAME}
+          returnKeyType="next"
+          selectionColor={colors.onColor}
+          submitBehavior="submit"
+          style={styles.input}
+          value={text}
+          onChangeText={change}
+          onSubmitEditing={goOn}
+        />
+      </View>
+      <View style={[styles.footer, platformName() === 'ios' && { bottom: questionBottom + keyboard }]}>
+        <Button title={strings.next} onPress={goOn} />
+      </View>
+      {notice && <NoticeBanner notice={notice} onClose={() => setNotice(undefined)} />}
+    </View>
+  )
+}
+
+const decorations = [[images.cube, { right: -28, top: -20 }]] as const
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: palette.electricViolet, flex: 1, overflow: 'hidden' },
+  column: { flex: 1, gap: 12, justifyContent: 'center', marginTop: questionTop, paddingHorizontal: 20 },
+  input: {
+    borderBottomColor: palette.white2,
+    borderBottomWidth: 2,
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: 46,
+    height: 64,
+    outlineStyle: 'solid', // the browser's own frame has no width to take away
+    outlineWidth: 0,
+    textAlign: 'center',
+    width: '100%',
+    ...iphone5media({ fontSize: 32 }),
+  },
+  footer: { bottom: questionBottom, left: 20, position: 'absolute', right: 20 },
+})

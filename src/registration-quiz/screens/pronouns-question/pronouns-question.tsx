@@ -1,0 +1,107 @@
+import { useLayoutEffect, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { Button } from '@/components/button/button'
+import { Text } from '@/components/text/text'
+import { load, StorageKeys, store } from '@/core/storage'
+import { usePronouns } from '@/hooks/use-pronouns'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilySemibold, colors, deviceWidth, palette } from '@/resources/theme'
+import { onSpaceKey } from '../../components/on-space-key'
+import { QuestionScreen } from '../../components/question-screen'
+import { useQuestionBackKey, useQuizStep } from '../../components/use-quiz-step'
+
+const isPronouns = (stored: unknown): stored is string[] =>
+  Array.isArray(stored) && stored.every((pronoun) => typeof pronoun === 'string')
+
+export const PronounsQuestion = () => {
+  const endStep = useQuizStep()
+  useQuestionBackKey()
+  const { nouns, affiliations } = usePronouns()
+  const [chosen, setChosen] = useState<string[]>([])
+
+  useLayoutEffect(() => {
+    load(StorageKeys.Pronouns).then((stored) => {
+      if (isPronouns(stored)) setChosen((now) => (now.length > 0 ? now : stored))
+    })
+  }, [])
+
+  const toggle = (pronoun: string) =>
+    setChosen((now) => (now.includes(pronoun) ? now.filter((other) => other !== pronoun) : [...now, pronoun]))
+
+  const goOn = () => {
+    store(StorageKeys.Pronouns, chosen)
+    endStep()
+  }
+
+  return (
+    <QuestionScreen
+      title={strings['quiz-pronouns-question']}
+      background={palette.electricViolet}
+      decorations={decorations}
+      scrolls
+      footer={<Button title={strings.next} disabled={chosen.length === 0} onPress={goOn} />}
+    >
+      {[nouns, affiliations].map((block) => (
+        <View key={block[0]} style={styles.block}>
+          {block.map((pronoun, position) => (
+            <Pronoun
+              key={pronoun}
+              text={pronoun}
+              isNarrow={position >= 3 && position <= 5}
+              isChosen={chosen.includes(pronoun)}
+              onPress={() => toggle(pronoun)}
+            />
+          ))}
+        </View>
+      ))}
+    </QuestionScreen>
+  )
+}
+
+interface PronounProps {
+  text: string
+  /** The second row is shorter than its neighbours. */
+  isNarrow: boolean
+  isChosen: boolean
+  onPress: () => void
+}
+const Pronoun = ({ text, isNarrow, isChosen, onPress }: PronounProps) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={isChosen}
+    onPress={onPress}
+    onKeyDown={onSpaceKey(onPress)}
+    style={[styles.item, isNarrow && styles.narrow, isChosen && styles.chosen]}
+  >
+    <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>
+  </Pressable>
+)
+
+const decorations = [
+  [images.whiteGradient, { left: -110, top: 140 }],
+  [images.pinkX, { right: 18, top: 14 }],
+] as const
+
+const styles = StyleSheet.create({
+  block: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginHorizontal: -20 },
+  item: {
+    alignItems: 'center',
+    backgroundColor: palette.white2,
+    borderRadius: 9,
+    marginBottom: 15,
+    marginHorizontal: 6,
+    paddingVertical: 13,
+    width: (deviceWidth - 52 - 24) / 3,
+  },
+  narrow: { width: (deviceWidth - 82 - 24) / 3 },
+  chosen: { backgroundColor: palette.white },
+  text: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: 16,
+    lineHeight: 18,
+    textAlign: 'center',
+  },
+  chosenText: { color: palette.electricViolet },
+})

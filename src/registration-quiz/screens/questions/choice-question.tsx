@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { Button } from '@/components/button/button'
+import { strings } from '@/resources/strings'
+import { CheckboxView, type CheckboxViewProps } from '../../components/checkbox-view'
+import { type QuestionLook, QuestionScreen } from '../../components/question-screen'
+import { useQuestion } from '../../components/use-quiz-step'
+
+interface ChoiceProps extends QuestionLook {
+  list: Omit<CheckboxViewProps, 'options' | 'selected' | 'onToggle' | 'multiSelection'>
+}
+
+/** A press answers, and leads on. */
+export const SingleChoiceQuestion = ({ list, ...look }: ChoiceProps) => {
+  const { question, answers, complete } = useQuestion()
+  const [selected, setSelected] = useState<number[]>([])
+
+  const choose = (id: number) => {
+    if (complete([id])) setSelected([id])
+  }
+
+  return (
+    <QuestionScreen {...look} title={question}>
+      <CheckboxView {...list} options={answers} selected={selected} onToggle={choose} />
+    </QuestionScreen>
+  )
+}
+
+/** Any number of answers; the button that leads on comes with the first one. */
+export const MultipleChoiceQuestion = ({ list, ...look }: ChoiceProps) => {
+  const { question, answers, getHeldAnswer, complete } = useQuestion()
+  const [selected, setSelected] = useState(() => {
+    const held = getHeldAnswer()
+    return Array.isArray(held) ? held.filter((id) => answers.some((answer) => answer.id === id)) : []
+  })
+
+  const toggle = (id: number) =>
+    setSelected((chosen) => (chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]))
+  const next = selected.length > 0 && <Button title={strings.next} onPress={() => complete(selected, selected)} />
+
+  return (
+    <QuestionScreen {...look} title={question} footer={next}>
+      <CheckboxView {...list} multiSelection options={answers} selected={selected} onToggle={toggle} />
+    </QuestionScreen>
+  )
+}

@@ -1,0 +1,176 @@
+import { StyleSheet } from 'react-native'
+import { images } from '@/resources/images'
+import { brandFontFamilyBold, iphone5media, iphone6media, palette } from '@/resources/theme'
+import { MultipleChoiceQuestion, SingleChoiceQuestion } from './choice-question'
+import { SliderQuestion } from './slider-question'
+import { YesOrNoQuestion } from './yes-or-no-question'
+
+/** The fourteen questions in their order: how each looks, and how it is answered. */
+
+export const FoodQuestion = () => (
+  <SingleChoiceQuestion
+    background={palette.electricViolet}
+    decorations={[
+      [images.whiteGradient, { left: -90, top: 90 }],
+      [images.pinkRing, { right: -18, top: 14 }],
+      [images.pinkX, { bottom: 10, left: -12 }],
+    ]}
+    list={{ numberOfColumns: 2 }}
+  />
+)
+
+export const FriendsQuestion = () => (
+  <SingleChoiceQuestion
+    background={palette.dodgerBlue}
+    decorations={[
+      [images.whiteGradient, { left: -100, top: 60 }],
+      [images.cube, { right: -26, top: -14 }],
+    ]}
+    list={{ numberOfColumns: 2 }}
+  />
+)
+
+export const SelfDescriptionQuestion = () => (
+  <MultipleChoiceQuestion
+    background={palette.electricViolet}
+    decorations={[
+      [images.whiteGradient, { left: -90, top: 40 }],
+      [images.pinkRingFilled, { right: -22, top: 8 }],
+    ]}
+    scrolls
+    list={{ numberOfColumns: 1, transparent: true }}
+  />
+)
+
+export const HeadOrHeartQuestion = () => (
+  <SliderQuestion
+    background={palette.white}
+    hasLightGround
+    picture={images.threeCubes}
+    leftIcon={images.brainIcon}
+    rightIcon={images.pinkHeartIcon}
+  />
+)
+
+export const DescribesYouQuestion = () => (
+  <SingleChoiceQuestion
+    background={palette.codGray}
+    decorations={[
+      [images.whiteGradientLarge, { left: -160, opacity: 0.5, top: -60 }],
+      [images.pinkXs, { right: -22, top: -4 }],
+    ]}
+    list={{
+      numberOfColumns: 2,
+      transparent: true,
+      selectedColor: palette.electricViolet,
+      itemStyle: styles.darkTile,
+      textStyle: styles.darkTileText,
+    }}
+  />
+)
+
+export const ConflictsQuestion = () => (
+  <SingleChoiceQuestion
+    background={palette.dodgerBlue}
+    decorations={[[images.whiteGradientLarge, { right: -180, top: 40 }]]}
+    scrolls
+    list={{ numberOfColumns: 1, transparent: true }}
+  />
+)
+
+export const PartnerQuestion = () => (
+  <SingleChoiceQuestion
+    background={palette.neonPink}
+    decorations={[[images.whiteGradientLarge, { left: -180, top: 140 }]]}
+    scrolls
+    list={{ numberOfColumns: 1, transparent: true }}
+  />
+)
+
+export const SayQuestion = () => (
+  <SingleChoiceQuestion
+    background={palette.electricViolet}
+    decorations={[
+      [images.whiteGradientLarge, { right: -160, top: 240 }],
+      [images.pinkRing, { right: -18, top: 14 }],
+      [images.cube, { bottom: -28, right: -20 }],
+      [images.pinkX, { bottom: 14, left: 40 }],
+    ]}
+    scrolls
+    list={{ numberOfColumns: 1, transparent: true }}
+  />
+)
+
+export const DailyRoutineQuestion = () => (
+  <SliderQuestion
+    background={palette.white}
+    hasLightGround
+    picture={images.cubesWithRing}
+    leftIcon={images.likeArm}
+    leftIconStyle={{ transform: [{ rotate: '-163deg' }] }}
+    rightIcon={images.likeArm}
+    rightIconStyle={{ transform: [{ rotate: '15deg' }] }}
+  />
+)
+
+export const GenderNeutralQuestion = () => <YesOrNoQuestion background={palette.white} hasLightGround />
+
+export const SocialLifeQuestion = () => (
+  <SingleChoiceQuestion
+    background={palette.dodgerBlue}
+    decorations={[
+      [images.whiteGradientLarge, { left: -200, top: 0 }],
+      [images.whiteGradientLarge, { bottom: -100, right: -180 }],
+      [images.pinkRings, { bottom: -18, right: -24 }],
+    ]}
+    scrolls
+    list={{ numberOfColumns: 1, transparent: true }}
+  />
+)
+
+export const YourTypeQuestion = () => (
+  <MultipleChoiceQuestion
+    background={palette.fog}
+    hasLightGround
+    decorations={[[images.sphere, { height: 150, right: -44, top: -36, width: 150 }]]}
+    scrolls
+    list={{ numberOfColumns: 1, transparent: true, itemStyle: styles.darkRow }}
+  />
+)
+
+export const PartyQuestion = () => (
+  <SingleChoiceQuestion background={palette.electricViolet} scrolls list={{ numberOfColumns: 2 }} />
+)
+
+export const MusicArtistQuestion = () => (
+  <SingleChoiceQuestion
+    background={palette.neonPink}
+    decorations={[
+      [images.whiteGradient, { left: -100, top: 60 }],
+      [images.whiteGradient, { bottom: -60, right: -90 }],
+    ]}
+    list={{ numberOfColumns: 2 }}
+  />
+)
+
+const tileColor = '#222222'
+
+const styles = StyleSheet.create({
+  darkTile: {
+    alignItems: 'flex-start',
+    backgroundColor: tileColor,
+    flex: 1,
+    paddingHorizontal: 18,
+    paddingVertical: 18,
+  },
+  darkTileText: {
+    fontFamily: brandFontFamilyBold,
+    fontSize: 30,
+    fontVariant: ['small-caps'],
+    lineHeight: 32,
+    textTransform: 'lowercase',
+    ...iphone6media({ fontSize: 26, lineHeight: 28 }),
+    ...iphone5media({ fontSize: 23, lineHeight: 25 }),
+  },
+  darkRow: { backgroundColor: palette.fiord },
+})

@@ -1,0 +1,64 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
+import { smallCapitals } from '@/auth/components/small-capitals'
+import { Button } from '@/components/button/button'
+import { Text } from '@/components/text/text'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, deviceWidth, hitSlop } from '@/resources/theme'
+import { questionBottom } from '../../components/quiz-layout'
+import { useRestartSheet } from './use-restart-sheet'
+
+const SWIPE = 60
+
+/** Asks before the answers are thrown away. */
+export const RestartQuizModal = () => {
+  const { cancel, restart } = useRestartSheet()
+  const swipe = usePanGesture({
+    runOnJS: true,
+    activeOffsetY: -15,
+    onDeactivate: ({ translationY }) => {
+      if (translationY < -SWIPE) cancel()
+    },
+  })
+
+  return (
+    <GestureDetector gesture={swipe}>
+      <View role="dialog" aria-modal style={styles.screen}>
+        <View style={styles.panel}>
+          <Image aria-hidden source={images.cube} style={styles.cube} />
+          <Text style={styles.question}>{strings['are-you-sure']}</Text>
+          <Button title={strings['restart-quiz']} onPress={restart} />
+        </View>
+        <Pressable role="button" aria-label={strings.close} hitSlop={hitSlop} style={styles.close} onPress={cancel}>
+          <Image source={images.backIcon} style={styles.arrow} />
+          <Text style={styles.hint}>{strings['swipe-up']}</Text>
+        </Pressable>
+      </View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', flex: 1, justifyContent: 'flex-end', paddingBottom: questionBottom },
+  panel: {
+    backgroundColor: colors.brandGround,
+    borderRadius: 28,
+    gap: 28,
+    paddingBottom: 24,
+    paddingHorizontal: 24,
+    paddingTop: 44,
+    width: 0.9 * deviceWidth,
+  },
+  cube: { position: 'absolute', right: -14, top: -64 },
+  question: {
+    ...smallCapitals,
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: 27,
+    lineHeight: 32,
+  },
+  close: { alignItems: 'center', gap: 4, marginTop: 20 },
+  arrow: { height: 24, tintColor: colors.onColor, transform: [{ rotate: '90deg' }], width: 24 },
+  hint: { color: colors.onColor, fontSize: 15 },
+})

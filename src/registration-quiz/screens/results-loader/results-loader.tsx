@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native'
+import { Animation } from '@/components/animation/animation'
+import { Button } from '@/components/button/button'
+import { Text } from '@/components/text/text'
+import { useDisabledBackButton } from '@/hooks/screen/use-disabled-back-button'
+import { animations } from '@/resources/animations'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyMedium, styleVariables } from '@/resources/theme'
+import { questionBottom } from '../../components/quiz-layout'
+import { useQuizStep } from '../../components/use-quiz-step'
+import { useQuizProcessing } from './use-quiz-processing'
+
+export const ResultsLoader = () => {
+  useDisabledBackButton()
+  const endStep = useQuizStep()
+  const { hasFailed, tryAgain } = useQuizProcessing(endStep)
+
+  return (
+    <View aria-busy={!hasFailed} style={styles.screen}>
+      <Animation source={animations.resultsLoader} autoPlay loop style={styles.animation} />
+      {hasFailed && (
+        <View role="alert" style={styles.failure}>
+          <Text style={styles.text}>{strings['default-error-message']}</Text>
+          <Button title={strings['try-again-button']} onPress={tryAgain} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', backgroundColor: styleVariables.$focusedColor, flex: 1, justifyContent: 'center' },
+  animation: { height: 240, width: 240 },
+  failure: { bottom: questionBottom, gap: 20, left: 20, position: 'absolute', right: 20 },
+  text: { fontFamily: brandFontFamilyMedium, fontSize: 18, lineHeight: 24, textAlign: 'center' },
+})

@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react'
+import { distinctUntilChanged, map } from 'rxjs'
+import { context } from '@/core/context'
+
+/** The animation is worth a look, also when the answer comes at once. */
+const SHOW_TIME = 3000
+/** An answer that comes later still counts, but nobody should wait for it without a word. */
+const PATIENCE = 45_000
+
+/** Lets the answers be turned into a totem, then goes on. When that doesn't work it can be tried again. */
+export const useQuizProcessing = (goOn: () => void) => {
+  const [hasFailed, setHasFailed] = useState(false)
+  const [attempt, setAttempt] = useState(1)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt begins once, however often the screen is drawn
+  useEffect(() => {
+    const { store, selectors, actions } = context.quiz
+    let isGone = false
+    const giveUp = () => setHasFailed(true)
+    let timer = setTimeout(giveUp, PATIENCE)
+    const goNext = () => {
+      clearTimeout(timer)
+      if (isGone) return
+      setHasFailed(false)
+      timer = setTimeout(goOn, SHOW_TIME)
+    }
+
+    setHasFailed(false)
+    actions.processQuizResult({ result: selectors.result, goNext })
+    const error$ = store.quiz$.pipe(
+      map(({ error }) => error),
+      distinctUntilChanged(),
+    )
+    const failing = error$.subscribe((error) => error !== null && giveUp())
+    return () => {
+      isGone = true
+      clearTimeout(timer)
+      failing.unsubscribe()
+    }
+  }, [attempt])
+
+  return { hasFailed, tryAgain: () => setAttempt(attempt + 1) }
+}

@@ -1,0 +1,89 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
+import { SignInOptions } from '@/auth/components/sign-in-options'
+import { useAuthError } from '@/auth/components/use-auth-error'
+import { FastImage } from '@/components/photo/fast-photo'
+import { context } from '@/core/context'
+import { useTotem } from '@/hooks/use-totem'
+import { AuthErrors, OAuthSystems } from '@/models/auth'
+import { Navigator } from '@/navigation/navigator'
+import { AuthRoutes, RootRoutes } from '@/navigation/routes'
+import { showAlert } from '@/platform/alert'
+import { onBackKey } from '@/platform/back-key'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { bottomInset, colors, deviceWidth, palette, topInset } from '@/resources/theme'
+import { QuestionTitle } from '../../components/question-title'
+import { reportSignUp } from '../../quiz-events'
+
+const { signUpByApple, signUpByGoogle, signUpBySnapchat, resetError } = context.auth.actions
+
+const signUpByEmail = () => {
+  reportSignUp('email')
+  Navigator.navigate(RootRoutes.Auth, { screen: AuthRoutes.EmailSignUp })
+}
+
+/** The totem is won; an account keeps it. With the session the signed-out screens go, and this one with them. */
+export const SignUpAndSave = () => {
+  const { image } = useTotem(context.quiz.selectors.processedResult?.totemId)
+  const [isBusy, setIsBusy] = useState(false)
+
+  useFocusEffect(useCallback(() => onBackKey(() => true), []))
+  useAuthError((error) => {
+    setIsBusy(false)
+    if (error !== AuthErrors.Unknown) showAlert(strings.error, strings['default-error-message'])
+    resetError()
+  })
+
+  const signUpBy = (system: OAuthSystems, signUp: () => void) => () => {
+    if (isBusy) return
+    setIsBusy(true)
+    reportSignUp(system)
+    signUp()
+  }
+
+  return (
+    <View style={styles.screen}>
+      {image && <FastImage aria-hidden source={image} contentFit="contain" style={styles.totem} />}
+      <Image aria-hidden source={images.signUpIcons} style={styles.icons} />
+      <View style={styles.options}>
+        <QuestionTitle text={strings['sign-up-to-save-results']} style={styles.title} />
+        <SignInOptions
+          onShapchat={signUpBy(OAuthSystems.Snapchat, signUpBySnapchat)}
+          onApple={signUpBy(OAuthSystems.Apple, signUpByApple)}
+          onGoogle={signUpBy(OAuthSystems.Google, signUpByGoogle)}
+          onEmail={signUpByEmail}
+        />
+      </View>
+      <View style={styles.middle}>
+        <ActivityIndicator animating={isBusy} size="large" color={colors.onColor} />
+      </View>
+    </View>
+  )
+}
+
+const TOTEM = 1.05 * deviceWidth
+
+const styles = StyleSheet.create({
+  screen: {
+    backgroundColor: palette.electricViolet,
+    flex: 1,
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    paddingBottom: bottomInset + 24,
+    paddingHorizontal: 24,
+  },
+  totem: {
+    height: TOTEM,
+    left: -0.25 * TOTEM,
+    position: 'absolute',
+    top: topInset - 0.1 * TOTEM,
+    transform: [{ rotate: '45deg' }],
+    width: TOTEM,
+  },
+  icons: { position: 'absolute', right: 0, top: topInset + 30 },
+  options: { gap: 20 },
+  title: { fontSize: 28, fontVariant: [], lineHeight: 33, textAlign: 'left', textTransform: 'none' },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+})

@@ -1,0 +1,87 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { smallCapitals } from '@/auth/components/small-capitals'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { useDisabledBackButton } from '@/hooks/screen/use-disabled-back-button'
+import { useStream } from '@/hooks/use-stream'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import {
+  bottomInset,
+  brandFontFamilyBold,
+  brandFontFamilySemibold,
+  colors,
+  hitSlop,
+  palette,
+  topInset,
+} from '@/resources/theme'
+import { Decorations } from '../../components/decorations'
+import { useQuizStep } from '../../components/use-quiz-step'
+
+/** For people of the first app, whose account has no totem yet. */
+export const WelcomeAppScreen = () => {
+  useDisabledBackButton()
+  const endStep = useQuizStep()
+  const name = useStream(context.currentUser.selectors.name$) ?? ''
+
+  return (
+    <View style={styles.screen}>
+      <Decorations pictures={decorations} />
+      <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
+        <View role="heading">
+          <Text style={styles.title}>{name},</Text>
+          <Text style={styles.title}>{strings['welcome-app-title']}</Text>
+        </View>
+        <Text style={styles.subtitle}>{strings['welcome-app-subtitle']}</Text>
+        <Text style={styles.heading}>{strings['welcome-app-description-title']}</Text>
+        <Text style={styles.letter}>{strings['welcome-app-description-full']} </Text>
+        <Pressable role="button" hitSlop={hitSlop} style={styles.link} onPress={() => endStep()}>
+          <Text style={styles.linkText}>{strings['tap-to-continue']}</Text>
+        </Pressable>
+      </ScrollView>
+    </View>
+  )
+}
+
+const decorations = [
+  [images.pinkX, { right: 28, top: topInset + 36 }],
+  [images.whiteRing, { right: 110, top: topInset + 24 }],
+  [images.hands, { bottom: -18, right: -20 }],
+  [images.blueX, { bottom: 150, right: -12 }],
+] as const
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: palette.electricViolet, flex: 1 },
+  page: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    paddingBottom: bottomInset + 40,
+    paddingHorizontal: 28,
+    paddingTop: topInset + 90,
+  },
+  title: { ...smallCapitals, color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 36, lineHeight: 40 },
+  subtitle: {
+    ...smallCapitals,
+    color: colors.onColor,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: 20,
+    lineHeight: 24,
+    marginTop: 8,
+  },
+  heading: {
+    ...smallCapitals,
+    color: palette.lemon,
+    fontFamily: brandFontFamilyBold,
+    fontSize: 24,
+    lineHeight: 28,
+    marginTop: 28,
+  },
+  letter: { ...smallCapitals, color: colors.onColor, fontSize: 19, lineHeight: 24, marginTop: 12 },
+  link: { alignSelf: 'flex-start', marginTop: 28, paddingVertical: 10 },
+  linkText: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: 18,
+    textDecorationLine: 'underline',
+  },
+})
