@@ -1,0 +1,149 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { BehaviorSubject, map } from 'rxjs'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { TotemType, UserTagType, VerificationTag } from '@/core/enums'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import { AuthMethods } from '@/models/auth'
+import { login } from '@/models/auth/login'
+import { type CurrentUserRecord, initialCurrentUser } from '@/models/current-user/current-user-state'
+import { Navigator, navigator } from '@/navigation/navigator'
+import { PopupProvider } from '@/navigation/popups/popup-provider'
+import { mountScreens, openScreens } from '@/navigation/testing/mount-screens'
+
+const { context } = vi.hoisted(() => ({
+  context: {
+    auth: { selectors: { authMethod: '' } },
+    currentUser: { selectors: {}, actions: { applyUserTag: vi.fn() } },
+    quiz: { selectors: { processedResult: null as object | null }, actions: { fetchQuizQuestions: vi.fn() } },
+    registrationStep: { store: { registrationStep: '' } },
+  },
+}))
+vi.mock('@/core/context', () => ({ context }))
+const { UserStatusMonitor } = await import('./user-status-monitor')
+
+const { Scam, Hidden } = UserTagType
+const feed = 'App > SwipesTab > Swipes'
+const anna: CurrentUserRecord = {
+  ...initialCurrentUser.user,
+  tags: [],
+  totem: { totemId: TotemType.Kittysu, skinId: null },
+  verification: null,
+}
+
+let user$ = new BehaviorSubject<CurrentUserRecord>(initialCurrentUser.user)
+let screens: ReturnType<typeof mountScreens>
+
+const change = (user: Partial<CurrentUserRecord>) => act(() => user$.next({ ...user$.value, ...user }))
+const start = (user: Partial<CurrentUserRecord> = {}) => {
+  user$ = new BehaviorSubject<CurrentUserRecord>({ ...anna, ...user })
+  const tags$ = user$.pipe(map(({ tags }) => tags))
+  context.currentUser.selectors = { user$, tags$, user: user$.value }
+  act(() => void UserStatusMonitor.start())
+}
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
+  vi.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about callbacks in parameters
+  vi.clearAllMocks()
+  context.auth.selectors.authMethod = AuthMethods.SignInToken
+  context.registrationStep.store.registrationStep = ''
+  context.quiz.selectors.processedResult = null
+  initialLocalStorage[StorageKeys.BlockedByAge] = false
+  login.setLoggedIn(true)
+  PopupProvider.start()
+  screens = mountScreens()
+  screens.draw(true)
+})
+afterEach(() => {
+  UserStatusMonitor.stop()
+  PopupProvider.stop()
+  screens.unmount()
+})
+
+it.each([
+  ['whose totem isn’t known yet', { totem: undefined, verification: VerificationTag.Required }, feed],
+  ['who is as everybody', {}, feed],
+  ['without a totem', { totem: null }, 'RegistationQuiz > WelcomeApp'],
+  [
+    'without a totem and a selfie',
+    { totem: null, verification: VerificationTag.Required },
+    'RegistationQuiz > WelcomeApp',
+  ],
+  ['who has to show their face', { verification: VerificationTag.Required, tags: [Hidden] }, 'VerifyPhoto'],
+  ['who is hidden', { tags: [Hidden] }, 'App > AccountTab > AccountActionDescription'],
+])('leads somebody %s to the right place', (_, user, place) => {
+  start(user)
+  expect(openScreens().at(-1)).toBe(place)
+})
+
+it.each([
+  ['signed in by e-mail', () => (context.auth.selectors.authMethod = AuthMethods.SignInPassword)],
+  ['has finished the registration', () => (context.registrationStep.store.registrationStep = 'App')],
+  [
+    'has a result on its way',
+    () => {
+      context.registrationStep.store.registrationStep = 'SignUpAndSave'
+      context.quiz.selectors.processedResult = {}
+    },
+  ],
+])('spares somebody without a totem the quiz who %s', (_, arrange) => {
+  arrange()
+  start({ totem: null })
+  expect(openScreens()).toEqual([feed])
+})
+
+it('lets people finish what they are doing when their record changes', () => {
+  start({ totem: null })
+  act(() => Navigator.navigate('FoodQuestion'))
+  change({ experience: 1 })
+  expect(Navigator.currentStack).toEqual(['RegistationQuiz', 'FoodQuestion'])
+  expect(context.quiz.actions.fetchQuizQuestions).toHaveBeenCalledOnce()
+
+  change({ totem: anna.totem, verification: VerificationTag.Required })
+  act(() => Navigator.navigate('Chat', { userId: '7' }))
+  change({ experience: 2 })
+  expect(openScreens().slice(-2)).toEqual(['VerifyPhoto', 'Chat'])
+  act(() => Navigator.navigate('App'))
+  change({ experience: 3 })
+  expect(openScreens().at(-1)).toBe('VerifyPhoto')
+})
+
+it('offers a hidden account once to come back', () => {
+  start({ tags: [Hidden] })
+  const { onComplete }: { onComplete?: () => void } = navigator.getCurrentRoute?.()?.params ?? {}
+  expect(onComplete).toBeTypeOf('function')
+  act(() => Navigator.navigate('Swipes'))
+  change({ experience: 1 })
+  expect(openScreens()).toEqual([feed])
+})
+
+describe('the under-age block', () => {
+  const isBlocked = () => initialLocalStorage[StorageKeys.BlockedByAge]
+  beforeEach(() => {
+    initialLocalStorage[StorageKeys.BlockedByAge] = true
+  })
+
+  it('lifts when the back end takes away its mark', () => {
+    start({ tags: [Scam], verification: VerificationTag.Required })
+    expect(openScreens().at(-1)).toBe('EighteenPlus')
+
+    change({ tags: [] })
+    expect(isBlocked()).toBe(false)
+    expect(openScreens()).toEqual([feed])
+    change({ experience: 1 })
+    expect(openScreens().at(-1)).toBe('VerifyPhoto')
+  })
+
+  it('stays while the back end hasn’t got the mark, and sends it again', () => {
+    start()
+    change({ experience: 1 })
+    expect(openScreens().at(-1)).toBe('EighteenPlus')
+    expect(isBlocked()).toBe(true)
+    expect(context.currentUser.actions.applyUserTag).toHaveBeenCalledExactlyOnceWith({ tag: Scam })
+
+    change({ tags: [Scam] })
+    change({ tags: [] })
+    expect(isBlocked()).toBe(false)
+  })
+})
