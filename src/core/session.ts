@@ -1,4 +1,14 @@
-import { BehaviorSubject, concatMap, distinctUntilChanged, map, Observable, Subscription, tap } from 'rxjs'
+import {
+  BehaviorSubject,
+  concatMap,
+  distinctUntilChanged,
+  from,
+  map,
+  Observable,
+  Subscription,
+  switchMap,
+  tap,
+} from 'rxjs'
 import { type ApplicationState, applicationState, onApplicationStateChange } from '@/platform/app-state'
 import { randomUUID } from '@/platform/random-uuid'
 import { load, StorageKeys, store } from './storage'
@@ -55,13 +65,11 @@ export const Session = {
 
   /** `trackAppOpen` is called each time the application comes to the foreground, before a new session is counted. */
   start({ trackAppOpen }: { trackAppOpen: () => void }) {
-    const loaded = (async () => {
+    const loadStored = async () => {
       session$.next(await loadNumber(StorageKeys.Session, 1))
       uuid$.next(await loadOrMakeUuid())
-    })()
-
+    }
     const follow = async ({ state, now }: { state: ApplicationState; now: number }) => {
-      await loaded
       if (state === 'active') {
         const lastTime = await loadNumber(StorageKeys.LastSessionTime, now)
         trackAppOpen()
@@ -72,8 +80,9 @@ export const Session = {
 
     const disposeBag = new Subscription()
     disposeBag.add(
-      applicationState$
+      from(loadStored())
         .pipe(
+          switchMap(() => applicationState$), // whoever hears that it is active finds the number and identifier there
           tap((state) => active$.next(state === 'active')),
           map((state) => ({ state, now: Date.now() })), // a phone may sleep before the change has its turn
           concatMap(follow),
