@@ -34,13 +34,18 @@ export interface MediaFile extends UserFile {
   _filename?: string
 }
 
-export interface CurrentUserTotem {
-  totemId: TotemType
+export interface TotemLook {
   skinId: string | null
   eyeId?: string | null
   skinToneId?: string | null
   accessoryId?: string | null
   roomId?: string | null
+}
+
+export interface CurrentUserTotem extends TotemLook {
+  totemId: TotemType
+  /** What the back end has, where the look shown is ahead of it. */
+  accepted?: Partial<TotemLook>
   state?: TotemState
   friendship?: Partial<TotemFriendship>
 }

@@ -5,8 +5,11 @@ const place = persisted<CurrentUserState>(StorageKeys.CurrentUser)
 
 export const restoredCurrentUser = () => place.seed(initialCurrentUser)
 
-/** An upload doesn't outlive the application, so nothing of it is stored. */
-export const storeToPersistence = ({ uploadProgress: _, user, ...state }: CurrentUserState) =>
-  place.storeToPersistence({ ...state, user: { ...user, media: user.media.filter(({ basename }) => basename) } })
+/** Uploads and new looks of the totem that are on their way don't outlive the application, so they aren't stored. */
+export const storeToPersistence = ({ uploadProgress: _, user, ...state }: CurrentUserState) => {
+  const media = user.media.filter(({ basename }) => basename)
+  const totem = user.totem && { ...user.totem, ...user.totem.accepted, accepted: undefined }
+  return place.storeToPersistence({ ...state, user: { ...user, media, totem } })
+}
 
 export const { removeFromPersistence } = place

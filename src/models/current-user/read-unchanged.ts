@@ -1,4 +1,5 @@
 import type { ObservableInput } from 'rxjs'
+import type { RetryStrategy } from '@/core/framework'
 import type { Work } from '@/core/work'
 import type { CurrentUserDeps } from './current-user-deps'
 import type { CurrentUserState } from './current-user-state'
@@ -8,8 +9,9 @@ export const readUnchanged = async <T>(
   work: Work<CurrentUserDeps>,
   part: (state: CurrentUserState) => unknown,
   read: (me: string) => ObservableInput<T>,
+  retry?: RetryStrategy,
 ): Promise<T> => {
   const before = part(work.deps.getState())
-  const answer = await work.request(read)
-  return part(work.deps.getState()) === before ? answer : readUnchanged(work, part, read)
+  const answer = await work.request(read, retry)
+  return part(work.deps.getState()) === before ? answer : readUnchanged(work, part, read, retry)
 }

@@ -1,12 +1,12 @@
 import type { WsEventPayloads } from '@/api/events'
 import { WsEventType } from '@/api/events'
 import type { Counted } from '@/api/rest/records'
-import { config } from '@/core/configuration'
-import { ExperimentTags } from '@/core/enums'
 import { announceFriendship, announceTotemGifts } from '../announcements'
 import type { CurrentUserDeps } from '../current-user-deps'
 import type { CurrentUserTotem } from '../current-user-state'
 import { totemActions } from '../totem'
+import { highestFriendshipLevel, showsFriendship } from '../totem/friendship'
+import { acceptedLook, hearLook } from '../totem/look'
 import { onEvent } from './on-event'
 
 type Look = WsEventPayloads[WsEventType.TotemUpdated]
@@ -15,13 +15,14 @@ type Friendship = WsEventPayloads[WsEventType.TotemFriendshipChanged]
 /** The items belong to the skin they were put on. Those of another skin say nothing about the one shown here. */
 const withLook = (totem: CurrentUserTotem, look: Look): CurrentUserTotem => {
   if (look['skin-id'] !== totem.skinId) return { ...totem, skinId: totem.skinId || null }
-  return {
-    ...totem,
-    eyeId: look['eye-id'] || totem.eyeId,
-    skinToneId: look['skin-tone-id'] || totem.skinToneId,
-    accessoryId: look['accessory-id'] || totem.accessoryId,
-    roomId: look['room-id'] || totem.roomId,
-  }
+  const { eyeId, skinToneId, accessoryId, roomId } = acceptedLook(totem)
+  return hearLook(totem, {
+    skinId: totem.skinId,
+    eyeId: look['eye-id'] || eyeId,
+    skinToneId: look['skin-tone-id'] || skinToneId,
+    accessoryId: look['accessory-id'] || accessoryId,
+    roomId: look['room-id'] || roomId,
+  })
 }
 
 /** Treats that the user didn't have before stand in front. */
@@ -35,9 +36,9 @@ const withChanges = (held: Record<string, Counted>, changed: Counted[] = []) => 
   return treats
 }
 
-/** Tells whether the level counts: the back end may know more levels than this version. */
+/** Tells whether the level counts. */
 const takeOverFriendship = (deps: CurrentUserDeps, label: string, event: Friendship) => {
-  if (!(event.level <= (config.config.maxFriendshipLevel || 3))) return false
+  if (!(event.level <= highestFriendshipLevel())) return false
   const { totem } = deps.getState().user
   if (totem) {
     const friendship = {
@@ -52,14 +53,6 @@ const takeOverFriendship = (deps: CurrentUserDeps, label: string, event: Friends
     deps.persist()
   }
   return true
-}
-
-const showsFriendship = ({ getState }: CurrentUserDeps) => {
-  const { experimentTags = [] } = getState().user
-  return (
-    !experimentTags.includes(ExperimentTags.TotemStateDisabled) &&
-    !experimentTags.includes(ExperimentTags.TotemStateLevel2)
-  )
 }
 
 export const followTotem = (deps: CurrentUserDeps) => [
@@ -79,7 +72,7 @@ export const followTotem = (deps: CurrentUserDeps) => [
   }),
 
   onEvent(WsEventType.TotemFriendshipLevelChanged, (event, label) => {
-    if (!takeOverFriendship(deps, label, event) || !showsFriendship(deps)) return
+    if (!takeOverFriendship(deps, label, event) || !showsFriendship(deps.getState().user.experimentTags)) return
     announceFriendship(deps.getCurrentUserId(), event.level)
     totemActions.fetchUserTotemFriendship({})
   }),

@@ -1,13 +1,35 @@
+import { forkJoin, of } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
+import { announceFriendship } from '../../announcements'
 import type { CurrentUserDeps } from '../../current-user-deps'
+import { CurrentUserErrors } from '../../current-user-state'
+import { readUnchanged } from '../../read-unchanged'
+import { highestFriendshipLevel, showsFriendship } from '../friendship'
 
 export const { useCase: fetchUserTotemFriendshipUseCase, action: fetchUserTotemFriendshipAction } = createUseCase(
   'current-user.fetch-user-totem-friendship',
-  latest(async (_: ActionOptions, { deps, label, request }: Work<CurrentUserDeps>) => {
-    const friendship = await request(deps.apiGetUserTotemFriendship)
+  latest(async (_: ActionOptions, work: Work<CurrentUserDeps>) => {
+    const { deps, label } = work
+    const tags$ = (me: string) => {
+      const { experimentTags } = deps.getState().user
+      return experimentTags ? of(experimentTags) : deps.apiGetUserExperimentTags(me)
+    }
+    const read = (me: string) => forkJoin([deps.apiGetUserTotemFriendship(me), tags$(me)])
+    const [friendship, experimentTags] = await readUnchanged(work, ({ user }) => user.totem?.friendship, read)
+    if (!friendship) {
+      deps.setError(label, { error: CurrentUserErrors.Unknown })
+      return
+    }
+
     const { totem } = deps.getState().user
-    if (totem) deps.update(label, { totem: { ...totem, friendship: { ...totem.friendship, ...friendship } } })
-    deps.persist()
+    const highest = highestFriendshipLevel()
+    const level = Math.min(friendship.level, highest)
+    const hasGrown = friendship.level === level && level > (totem?.friendship?.level ?? 0)
+    if (totem) {
+      deps.update(label, { totem: { ...totem, friendship: { ...totem.friendship, ...friendship, level } } })
+      deps.persist()
+    }
+    if (hasGrown && showsFriendship(experimentTags)) announceFriendship(deps.getCurrentUserId(), level)
   }),
 )

@@ -1,12 +1,41 @@
+import { forkJoin } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
+import { Logger, LoggerServices, UndefinedMessages } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
+import { preloadImages } from '@/platform/preload-images'
 import type { CurrentUserDeps } from '../../current-user-deps'
+import { readUnchanged } from '../../read-unchanged'
+import { hearLook } from '../look'
+import { fetchUserTotemFriendshipAction } from './fetch-user-totem-friendship'
 
+/** Reads the totem with its needs. Null stands for a user who has none. */
 export const { useCase: fetchUserTotemUseCase, action: fetchUserTotemAction } = createUseCase(
   'current-user.fetch-user-totem',
-  latest(async (_: ActionOptions, { deps, label, request }: Work<CurrentUserDeps>) => {
-    const { id, skinId = null } = await request(deps.apiGetUserTotem)
-    deps.update(label, { totem: id ? { ...deps.getState().user.totem, totemId: id, skinId } : null })
+  latest(async (_: ActionOptions, work: Work<CurrentUserDeps>) => {
+    const { deps, label } = work
+    const read = (me: string) => forkJoin([deps.apiGetUserTotem(me), deps.apiGetUserTotemState(me)])
+    const [answer, state] = await readUnchanged(work, ({ user }) => user.totem, read)
+    if (!answer?.id) {
+      deps.update(label, { totem: null })
+      deps.persist()
+      return
+    }
+
+    const { id: totemId, skinId, eyeId, skinToneId, accessoryId, roomId, image, availableSkins } = answer
+    const look = {
+      skinId: skinId || null,
+      eyeId: eyeId || null,
+      skinToneId: skinToneId || null,
+      accessoryId: accessoryId || null,
+      roomId: roomId || null,
+    }
+    const held = deps.getState().user.totem ?? { totemId, skinId: null }
+    deps.update(label, { totem: { ...hearLook(held, look), totemId, ...(state && { state }) } })
     deps.persist()
+    if (!held.friendship) fetchUserTotemFriendshipAction({}) // an answer before this one found no totem to belong to
+
+    if (availableSkins)
+      preloadImages([image, ...availableSkins.map((skin) => skin.image)].filter((uri) => uri !== undefined))
+    else Logger.log({ service: LoggerServices.UndefinedValue, message: UndefinedMessages.TotemSkins })
   }),
 )

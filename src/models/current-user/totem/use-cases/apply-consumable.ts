@@ -1,0 +1,66 @@
+import { groupBy, mergeMap, type Observable } from 'rxjs'
+import { RestError } from '@/api/rest'
+import { millisecondsOf } from '@/core/duration'
+import { errorForLog, statusOf } from '@/core/errors'
+import { type Action, createUseCase } from '@/core/framework'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { inOrder, type Work } from '@/core/work'
+import type { CurrentUserDeps } from '../../current-user-deps'
+import type { CurrentUserRecord } from '../../current-user-state'
+import { fetchConsumablesAction } from './fetch-consumables'
+
+interface Payload {
+  id: string
+  /** How long the treat stays in use: "04:00:00". */
+  activity: string
+}
+
+const log = (message: LoggerMessages, payload: object) =>
+  Logger.log({ service: LoggerServices.ApplyConsumable, message, payload })
+
+const withOneLess = (consumables: CurrentUserRecord['consumables'], id: string) => {
+  const { [id]: treat, ...others } = consumables
+  return treat && treat.count > 1 ? { ...consumables, [id]: { ...treat, count: treat.count - 1 } } : others
+}
+
+const endOf = (activity: string) => {
+  const expiration = new Date(Date.now() + millisecondsOf(activity)).toISOString()
+  return expiration.replace(/\.\d+/, '')
+}
+
+const giveTreat = inOrder(async ({ id, activity }: Payload, { deps, label, request }: Work<CurrentUserDeps>) => {
+  const count = () => deps.getState().user.consumables[id]?.count
+  const before = count()
+  try {
+    const { response } = await request((me) => deps.apiPostConsumable(me, { id }))
+    if (response?.success) {
+      const { consumables, activities } = deps.getState().user
+      deps.update(label, {
+        // The back end's event may have been faster, and has counted already.
+        consumables: count() === before ? withOneLess(consumables, id) : consumables,
+        activities: [...activities, { id, expiration: endOf(activity) }],
+      })
+      return
+    }
+    log(LoggerMessages.ApplyConsumableUnsuccess, { response: JSON.stringify(response) })
+    fetchConsumablesAction({})
+  } catch (error) {
+    const isRequest = error instanceof RestError
+    log(isRequest ? LoggerMessages.ApplyConsumableError : LoggerMessages.ApplyConsumableUseCaseError, {
+      errorStatus: statusOf(error),
+      error: JSON.stringify(errorForLog(error)),
+    })
+    fetchConsumablesAction({})
+    throw error
+  }
+})
+
+/** Gives the totem a treat. Different treats don't wait for each other; of the same one, each is counted by itself. */
+export const { useCase: applyConsumableUseCase, action: applyConsumableAction } = createUseCase(
+  'current-user.use-case.apply-consumable',
+  (action$: Observable<Action<Payload>>, deps: CurrentUserDeps) =>
+    action$.pipe(
+      groupBy(({ payload }) => payload.id),
+      mergeMap((sameTreat$) => giveTreat(sameTreat$, deps)),
+    ),
+)

@@ -1,0 +1,64 @@
+import type { TotemCustomizationCategorySingular } from '@/core/enums'
+import { createUseCase } from '@/core/framework'
+import { inOrder, sideBySide, type Work } from '@/core/work'
+import type { CurrentUserDeps } from '../../current-user-deps'
+import type { CurrentUserTotem, TotemLook } from '../../current-user-state'
+import { acceptedLook, acceptLook, only, refuseLook, showLook } from '../look'
+
+interface LookChange {
+  change: Partial<TotemLook>
+  /** What an outfit changes. A new skin goes with the whole look instead. */
+  types?: TotemCustomizationCategorySingular[]
+}
+
+const changeTotem = (
+  { deps, label }: Work<CurrentUserDeps>,
+  apply: (totem: CurrentUserTotem, change: Partial<TotemLook>) => CurrentUserTotem,
+  change: Partial<TotemLook>,
+) => {
+  const { totem } = deps.getState().user
+  if (totem) deps.update(label, { totem: apply(totem, change) })
+}
+
+/** One after the other, so that the last one wins at the back end, too. */
+export const { useCase: sendLookUseCase, action: sendLookAction } = createUseCase(
+  'current-user.send-look',
+  inOrder(async ({ change, types }: LookChange, work: Work<CurrentUserDeps>) => {
+    const { deps, request } = work
+    const { totem } = deps.getState().user
+    if (!totem) return
+
+    const { accepted: _, ...whole } = { ...totem, ...acceptedLook(totem) }
+    const body = types ? { totemId: totem.totemId, ...change, types } : { ...whole, ...change }
+    try {
+      await request((me) => deps.apiPutUserTotem(me, body))
+      changeTotem(work, acceptLook, change)
+      deps.persist()
+    } catch (error) {
+      changeTotem(work, refuseLook, change)
+      throw error
+    }
+  }),
+)
+
+export const { useCase: updateSkinUseCase, action: updateSkinAction } = createUseCase(
+  'current-user.update-skin',
+  sideBySide(({ skinId }: Pick<TotemLook, 'skinId'>, work: Work<CurrentUserDeps>) => {
+    changeTotem(work, showLook, { skinId })
+    sendLookAction({ change: { skinId } })
+  }),
+)
+
+interface Outfit extends Partial<Omit<TotemLook, 'skinId'>> {
+  types: TotemCustomizationCategorySingular[]
+}
+
+/** Puts items on; null takes one off. */
+export const { useCase: applyTotemCustomizationUseCase, action: applyTotemCustomizationAction } = createUseCase(
+  'current-user.apply-totem-customization',
+  sideBySide(({ types, ...outfit }: Outfit, work: Work<CurrentUserDeps>) => {
+    const change = only(outfit, (_, itemId) => itemId !== undefined)
+    changeTotem(work, showLook, change)
+    sendLookAction({ change, types })
+  }),
+)
