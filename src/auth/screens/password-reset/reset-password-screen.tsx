@@ -14,17 +14,18 @@ export const ResetPasswordScreen = () => {
   const { email = '', token = '' } = useParams<{ email: string; token: string }>()
   const [isExpired, setIsExpired] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
-  const [error, setError] = useState('')
+  const [failure, setFailure] = useState('')
 
   useEffect(() => context.auth.actions.resetError(), []) // one from before isn't about this link
   useAuthError((kind) => {
     setIsBusy(false)
     if (kind === AuthErrors.WrongToken) setIsExpired(true)
-    else setError(strings['default-error-message'])
+    else setFailure(strings['default-error-message'])
   })
 
   const setNewPassword = (password: string) => {
     setIsBusy(true)
+    setFailure('')
     context.auth.actions.resetPassword({ token, email, password })
   }
 
@@ -32,7 +33,7 @@ export const ResetPasswordScreen = () => {
   return (
     <View style={styles.screen}>
       <View style={[styles.screen, isBusy && styles.untouchable]}>
-        <SetNewPassword error={error} setError={setError} isBusy={isBusy} setNewPassword={setNewPassword} />
+        <SetNewPassword failure={failure} isBusy={isBusy} setNewPassword={setNewPassword} />
       </View>
       <ActivityIndicator animating={isBusy} color={colors.onColor} size="large" style={styles.spinner} />
     </View>

@@ -8,9 +8,8 @@ import { isPasswordValid } from '@/core/credentials-rules'
 import { strings } from '@/resources/strings'
 
 interface SetNewPasswordProps {
-  /** Shown in the form's one row, like what is wrong with the entries. */
-  error: string
-  setError: (error: string) => void
+  /** Why it didn't work just now. The entries may be right, so they can be sent again. */
+  failure: string
   isBusy: boolean
   setNewPassword: (password: string) => void
 }
@@ -22,9 +21,10 @@ const hidden = {
   textContentType: 'newPassword',
 } as const
 
-export const SetNewPassword = ({ error, setError, isBusy, setNewPassword }: SetNewPasswordProps) => {
+export const SetNewPassword = ({ failure, isBusy, setNewPassword }: SetNewPasswordProps) => {
   const [password, setPassword] = useState('')
   const [confirmation, setConfirmation] = useState('')
+  const [error, setError] = useState('')
   const confirmationField = useRef<TextInputInstance>(null)
 
   const changePassword = (text: string) => {
@@ -64,7 +64,7 @@ export const SetNewPassword = ({ error, setError, isBusy, setNewPassword }: SetN
         readOnly={isBusy}
         returnKeyType="done"
       />
-      <ErrorRow text={error} />
+      <ErrorRow text={error || failure} />
     </FormScreen>
   )
 }

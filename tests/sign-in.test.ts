@@ -1,0 +1,182 @@
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { signUp } from '../server/world/accounts'
+import { test as base, expect } from './fixtures'
+
+/** Fails any test in which a session got into the plain store, however briefly. */
+const test = base.extend<{ noTokenInPlainStore: undefined }>({
+  noTokenInPlainStore: [
+    async ({ page }, use) => {
+      const written: string[] = []
+      const tokens: string[] = []
+      page.on('response', (response) => {
+        const token = response.headers()['x-token']
+        if (token) tokens.push(token)
+      })
+      await page.exposeFunction('noteWrite', (value: string) => void written.push(value))
+      await page.addInitScript(() => {
+        const { setItem } = Storage.prototype
+        Storage.prototype.setItem = function (key, value) {
+          Reflect.get(window, 'noteWrite')(value)
+          setItem.call(this, key, value)
+        }
+      })
+      await use(undefined)
+      const leaks = written.filter((value) => tokens.some((token) => value.includes(token)))
+      expect(leaks).toEqual([])
+    },
+    { auto: true },
+  ],
+})
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const alert = (page: Page) => page.getByRole('alertdialog')
+const firstScreen = (page: Page) => page.getByRole('heading', { name: strings['quiz-title'] })
+const tabs = (page: Page) => page.getByRole('tab')
+
+const openSheet = async (page: Page, address = '/') => {
+  await page.goto(address)
+  await button(page, strings['initial-screen-sign-in']).click()
+}
+const openEmailForm = async (page: Page) => {
+  await openSheet(page)
+  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
+}
+const fillIn = async (page: Page, email: string, password: string) => {
+  await page.getByLabel('EMAIL', { exact: true }).fill(email)
+  await page.getByLabel('PASSWORD', { exact: true }).fill(password)
+}
+const signInAsAnna = async (page: Page) => {
+  await openEmailForm(page)
+  await fillIn(page, 'anna@example.org', 'secret1')
+  await page.keyboard.press('Enter')
+  await expect(tabs(page)).toHaveCount(5)
+}
+const signOut = async (page: Page) => {
+  await page.getByRole('tab', { name: strings.profile }).click()
+  await button(page, strings['account-screen-logout-button-title']).click()
+  await expect(firstScreen(page)).toBeVisible()
+}
+
+for (const network of ['up', 'down']) {
+  test(`stays signed in, and once out stays out, with the network ${network}`, async ({ page, backEnd }) => {
+    await signInAsAnna(page)
+    await page.reload()
+    await expect(tabs(page)).toHaveCount(5)
+
+    if (network === 'down') backEnd.faults.fail({ host: /^api/ }, 503)
+    await signOut(page)
+    backEnd.faults.clear()
+    await page.reload()
+    await expect(firstScreen(page)).toBeVisible()
+    await expect(tabs(page)).toHaveCount(0)
+  })
+}
+
+const providers = [
+  { provider: 'Apple', platform: 'ios', choice: strings['apple-oauth-button-title'] },
+  { provider: 'Google', platform: 'android', choice: strings['google-oauth-button-title'] },
+  { provider: 'Snapchat', platform: 'ios', choice: strings['continue-with-snapchat'] },
+]
+for (const { provider, platform, choice } of providers) {
+  test(`signs in by ${provider}, whatever went wrong before`, async ({ page, backEnd }) => {
+    const dialog = page.getByRole('dialog', { name: `Continue with ${provider}` })
+    const attempt = async (outcome: string) => {
+      await button(page, choice).click()
+      await dialog.getByRole('button', { name: outcome }).click()
+    }
+    await openSheet(page, `/?platform=${platform}`)
+    await attempt('Cancel')
+    await attempt('Let it fail')
+    await attempt('Mia')
+    await expect(alert(page)).toContainText(strings['sign-in-error-description'])
+    await alert(page).getByRole('button').click()
+    await expect(button(page, choice)).toHaveCount(0)
+
+    const scheme = provider.toLowerCase()
+    signUp(backEnd.world, { externalId: `${scheme}://${scheme}-mia` })
+    await button(page, strings['initial-screen-sign-in']).click()
+    await attempt('Mia')
+    await expect(button(page, choice)).toHaveCount(0)
+    await expect(firstScreen(page)).toHaveCount(0)
+  })
+}
+
+test('tells in its place why somebody cannot sign in', async ({ page, backEnd }) => {
+  const submit = button(page, strings['initial-screen-sign-in'])
+  const error = (text: string) => page.getByRole('alert').filter({ hasText: text })
+  await openEmailForm(page)
+  await expect(submit).toBeDisabled()
+
+  await fillIn(page, 'anna', 'abc')
+  await submit.click()
+  await expect(error(strings['error-message-email'])).toBeVisible()
+  await expect(error(strings['error-message-password'])).toBeVisible()
+  expect(backEnd.requests.find({ path: '/identity' })).toEqual([])
+
+  await fillIn(page, 'anna@example.org', 'wrong')
+  await expect(error(strings['error-message-email'])).toHaveCount(0)
+  await submit.click()
+  await expect(error(strings['sign-in-error-incorrect-credentials'])).toBeVisible()
+
+  backEnd.faults.fail({ path: '/identity' }, 500, 1)
+  await fillIn(page, 'anna@example.org', 'secret1')
+  await submit.click()
+  await expect(error(strings['default-error-message'])).toBeVisible()
+
+  await page.context().setOffline(true)
+  await page.getByLabel('EMAIL', { exact: true }).fill('Anna@example.org')
+  await submit.click()
+  await expect(error(strings['default-error-message'])).toBeVisible()
+
+  await page.context().setOffline(false)
+  await submit.click()
+  await expect(tabs(page)).toHaveCount(5)
+})
+
+const linkFor = async (page: Page, { world }: BackEnd) => {
+  const field = page.getByLabel(strings.email, { exact: true })
+  const send = button(page, strings['reset-password'])
+  await openEmailForm(page)
+  await page.getByRole('link', { name: strings['sign-in-forgot-password'] }).click()
+  await field.fill('nobody@example.org')
+  await send.click()
+  await expect(page.getByRole('alert')).toHaveText('There is no account with this e-mail address')
+
+  await field.fill('anna@example.org')
+  await send.click()
+  await expect(alert(page)).toContainText(strings['reset-password-alert-text'])
+  await alert(page).getByRole('button').click()
+  await expect(page.getByLabel('PASSWORD', { exact: true })).toBeVisible()
+  return String(world.mails.at(-1)?.link)
+}
+const choosePassword = async (page: Page, password: string, confirmation = password) => {
+  await page.getByLabel(strings['new-password'], { exact: true }).fill(password)
+  await page.getByLabel(strings['confirm-new-password']).fill(confirmation)
+  await button(page, strings['reset-password']).click()
+}
+
+test('a link in a mail leads to a new password and into the account', async ({ page, backEnd }) => {
+  await page.goto(await linkFor(page, backEnd))
+  await choosePassword(page, 'secret2', 'secret3')
+  await expect(page.getByRole('alert')).toHaveText(strings['passwords-match'])
+
+  backEnd.faults.fail({ method: 'PATCH', path: '/identity' }, 500, 1)
+  await choosePassword(page, 'secret2')
+  await expect(page.getByRole('alert')).toHaveText(strings['default-error-message'])
+
+  await choosePassword(page, 'secret2')
+  await expect(tabs(page)).toHaveCount(5)
+  expect(backEnd.world.users.get('20000000042')?.password).toBe('secret2')
+})
+
+test('a link that has expired says so and changes nothing', async ({ page, backEnd }) => {
+  await page.goto('/reset-password?token=expired&email=anna%40example.org')
+  await choosePassword(page, 'secret2')
+  await expect(page.getByText(strings['reset-password-link-expired'])).toBeVisible()
+  expect(backEnd.requests.find({ method: 'PATCH', path: '/identity' })).toEqual([])
+
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(firstScreen(page)).toBeVisible()
+})
