@@ -1,4 +1,4 @@
-import { TotemProgressType, TotemTemperature } from '@/core/enums'
+import { needBars } from '@/resources/catalogues/need-bars'
 import { totemsConfig as sharedTotemsConfig } from '@/resources/catalogues/totems-config'
 import { type Hosts, resourceHost } from './hosts'
 
@@ -6,14 +6,4 @@ export { charitySkinEndings, skinsOf } from '@/resources/catalogues/skins'
 
 export const totemsConfig = (hosts: Hosts) => sharedTotemsConfig(resourceHost(hosts))
 
-export const totemStates = {
-  states: Object.values(TotemProgressType).map((type) => ({
-    type,
-    max: 100,
-    temperature: [
-      { name: TotemTemperature.Red, minValue: 0 },
-      { name: TotemTemperature.Yellow, minValue: 30 },
-      { name: TotemTemperature.Green, minValue: 60 },
-    ],
-  })),
-}
+export const totemStates = { states: Object.values(needBars) }

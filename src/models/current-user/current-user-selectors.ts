@@ -31,6 +31,8 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
     uploadProgress$: select(({ uploadProgress }) => uploadProgress),
     verificationExample$: select(({ verificationExample }) => verificationExample),
     totem$: field('totem'),
+    totemId$: select(({ user }) => user.totem?.totemId),
+    totemState$: select(({ user }) => user.totem?.state),
     knownTotems$: select(({ knownTotems }) => knownTotems),
     knownTotemsIds$: select(({ knownTotems }) => knownTotems.totemIds),
     activeOutfitsTabName$: select(({ activeOutfitsTab }) => activeOutfitsTab.tabName),
