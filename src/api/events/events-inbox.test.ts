@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { serverEvents$, WsEventType, wsEvents } from '.'
-import { close, connectionType$, frame, newLines, open, openRequests, request, say, send } from './testing/fake-server'
+import { accept, close, frame, newLines, open, openRequests, request, say, send } from './testing/fake-server'
 
 vi.mock('@/api/rest', async () => (await import('./testing/fake-server')).rest)
 vi.mock('@/platform/web-socket', async () => (await import('./testing/fake-server')).platform)
@@ -12,11 +12,7 @@ const outages: number[] = []
 /** Signs in and connects; the newest token is 100. */
 const connect = () => {
   wsEvents.start('me')
-  request('events').answer([{ sync: '100' }])
-  request('shards').answer({ key: 'key', shard: 3 })
-  open()
-  request('events').answer([])
-  newLines()
+  accept()
 }
 const reconnect = () => {
   vi.advanceTimersByTime(0)
@@ -107,13 +103,6 @@ describe('the connection', () => {
     }
     vi.advanceTimersByTime(1)
     expect(newLines().join()).toContain('shards')
-  })
-
-  it('leaves a socket that a change of network may have cut off', () => {
-    connect()
-    for (const type of ['wifi', 'none', 'cellular']) connectionType$.next(type)
-    vi.advanceTimersByTime(0)
-    expect(newLines()).toEqual(['events {"sync":"100"}', 'shards {"exclude":3}'])
   })
 })
 

@@ -1,8 +1,14 @@
-import { distinctUntilChanged, filter, merge, skip } from 'rxjs'
+import { distinctUntilChanged, filter, merge, skip, skipWhile } from 'rxjs'
 import { Session } from '@/core/session'
 import { networkChanged$ } from '../network-changed'
 
-const isBack$ = Session.active$.pipe(distinctUntilChanged(), skip(1), filter(Boolean))
+/** The first time is the start, not a return. */
+const isBack$ = Session.active$.pipe(
+  distinctUntilChanged(),
+  skipWhile((isActive) => !isActive),
+  skip(1),
+  filter(Boolean),
+)
 
-/** Moments to leave a socket that may be dead: on another network, or back after a long sleep without an event. */
-export const socketDoubts$ = (isQuiet: () => boolean) => merge(networkChanged$, isBack$.pipe(filter(isQuiet)))
+/** Moments to begin anew: on another network, or back in front of the user while there is reason for doubt. */
+export const socketDoubts$ = (isDoubtful: () => boolean) => merge(networkChanged$, isBack$.pipe(filter(isDoubtful)))

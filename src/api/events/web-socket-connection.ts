@@ -1,4 +1,18 @@
-import { catchError, defer, delayWhen, EMPTY, NEVER, Observable, repeat, Subscription, switchMap, timer } from 'rxjs'
+import {
+  catchError,
+  defer,
+  delayWhen,
+  EMPTY,
+  map,
+  NEVER,
+  Observable,
+  repeat,
+  Subscription,
+  startWith,
+  switchAll,
+  switchMap,
+  timer,
+} from 'rxjs'
 import { api } from '@/api/rest'
 import type { RealTimeFrame, Shard } from '@/api/rest/records'
 import { webSocketScheme } from '@/core/hosts'
@@ -54,7 +68,6 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
             attempts = 0
             if (!token && reader.token) return end() // its address should have said from where to go on
             connection.add(reader.beginSocket())
-            connection.add(socketDoubts$(reader.isQuiet).subscribe(end))
             polling.unsubscribe()
           },
           onMessage: (text) => {
@@ -88,6 +101,24 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
       return 0
     }
 
+    const attempts$ = attempt$.pipe(repeat({ delay: () => timer(pause()) }))
+
+    /** Sockets and requests of a network that is gone may hang, and what was given up there may succeed here. */
+    const attemptsAnew$ = defer(() => {
+      attempts = 0
+      polling.unsubscribe()
+      return timer(pause()).pipe(switchMap(() => attempts$))
+    })
+    const isDoubtful = () => attempts > 0 || reader.isQuiet()
+
     listener.add(() => polling.unsubscribe())
-    listener.add(attempt$.pipe(repeat({ delay: () => timer(pause()) })).subscribe())
+    listener.add(
+      socketDoubts$(isDoubtful)
+        .pipe(
+          map(() => attemptsAnew$),
+          startWith(attempts$),
+          switchAll(),
+        )
+        .subscribe(),
+    )
   })

@@ -1,4 +1,4 @@
-import { Observable, Subject } from 'rxjs'
+import { BehaviorSubject, Observable, Subject } from 'rxjs'
 
 interface Request {
   line: string
@@ -43,6 +43,8 @@ export const platform = {
 
 export const connectionType$ = new Subject<string>()
 export const network = { NetInfo: { connectionType$ } }
+export const active$ = new BehaviorSubject(false)
+export const session = { Session: { active$ } }
 
 export const newLines = () => lines.splice(0)
 export const openRequests = () => [...waiting]
@@ -61,3 +63,12 @@ export const send = (...frames: object[]) => {
 }
 
 export const frame = (sync: number) => ({ label: 'number', payload: sync, sync: String(sync) })
+
+/** Lets a connection that has just been started open; the newest token is 100. */
+export const accept = () => {
+  request('events').answer([{ sync: '100' }])
+  request('shards').answer({ key: 'key', shard: 3 })
+  open()
+  request('events').answer([])
+  newLines()
+}

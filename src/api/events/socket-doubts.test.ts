@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { wsEvents } from '.'
+import { accept, active$, connectionType$, newLines, openRequests } from './testing/fake-server'
+
+vi.mock('@/api/rest', async () => (await import('./testing/fake-server')).rest)
+vi.mock('@/platform/web-socket', async () => (await import('./testing/fake-server')).platform)
+vi.mock('@/core/net-info', async () => (await import('./testing/fake-server')).network)
+vi.mock('@/core/session', async () => (await import('./testing/fake-server')).session)
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_700_000_000_000 })
+  active$.next(false)
+  wsEvents.start('me')
+})
+afterEach(() => {
+  wsEvents.stop()
+  vi.useRealTimers()
+})
+
+const show = () => active$.next(true)
+const leaveAndReturn = () => {
+  for (const isActive of [true, false, true]) active$.next(isActive)
+}
+const leaveTunnel = () => {
+  for (const type of ['wifi', 'none', 'cellular']) connectionType$.next(type)
+}
+const connectAndSleep = () => {
+  accept()
+  vi.setSystemTime(Date.now() + 5 * 60_000)
+}
+const giveUp = () => {
+  show()
+  for (let second = 0; second < 30; second += 1) {
+    for (const { fail } of openRequests()) fail()
+    vi.advanceTimersByTime(1000)
+  }
+}
+
+const first = ['events {}', 'shards {}']
+const next = ['events {"sync":"100"}', 'shards {"exclude":3}']
+
+it.each([
+  { name: 'on another network', before: accept, event: leaveTunnel, lines: next },
+  { name: 'when requests may hang in the last network', before: show, event: leaveTunnel, lines: first },
+  { name: 'on another network after it gave up', before: giveUp, event: leaveTunnel, lines: first },
+  { name: 'on the screen again after it gave up', before: giveUp, event: leaveAndReturn, lines: first },
+  { name: 'on the screen again after a long sleep', before: connectAndSleep, event: leaveAndReturn, lines: next },
+  { name: 'not after a short absence', before: accept, event: leaveAndReturn, lines: [] },
+  { name: 'not when the application first shows', before: () => {}, event: show, lines: [] },
+])('the connection begins anew $name', ({ before, event, lines }) => {
+  before()
+  newLines()
+  event()
+  vi.advanceTimersByTime(0)
+  expect(newLines()).toEqual(lines)
+})
