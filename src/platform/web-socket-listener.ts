@@ -6,9 +6,19 @@ export interface WebSocketListener {
   onClose: (reason: string) => void
 }
 
-/** Follows a socket until the returned function closes it. Nothing is heard after that. */
+/** A server that takes the connection and then says nothing would keep a socket waiting for ever. */
+const LONGEST_OPENING = 10_000
+
+/**
+ * Follows a socket until the returned function closes it. Nothing is heard after that. One that doesn't open in time
+ * counts as closed.
+ */
 export const followWebSocket = (socket: WebSocket, { onOpen, onMessage, onError, onClose }: WebSocketListener) => {
-  socket.onopen = onOpen
+  const opening = setTimeout(() => onClose(''), LONGEST_OPENING)
+  socket.onopen = () => {
+    clearTimeout(opening)
+    onOpen()
+  }
   socket.onmessage = ({ data }) => {
     if (typeof data === 'string' && data) onMessage(data)
   }
@@ -17,6 +27,7 @@ export const followWebSocket = (socket: WebSocket, { onOpen, onMessage, onError,
   socket.onclose = ({ reason }) => onClose(reason ?? '')
 
   return () => {
+    clearTimeout(opening)
     Object.assign(socket, { onopen: null, onmessage: null, onerror: null, onclose: null })
     socket.close()
   }

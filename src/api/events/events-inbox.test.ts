@@ -86,6 +86,14 @@ describe('the connection', () => {
     expect(newLines()).toContain('events {}')
   })
 
+  it('gives up a socket that never opens', () => {
+    wsEvents.start('me')
+    request('events').answer([{ sync: '100' }])
+    request('shards').answer({ key: 'key', shard: 3 })
+    vi.advanceTimersByTime(15_000)
+    expect(newLines()).toContain('shards {"exclude":3}')
+  })
+
   it.each([
     { name: 'waits after a socket that never opened', before: () => {}, reason: '', wait: 5000 },
     { name: 'comes back at once after a planned close', before: () => {}, reason: 'by ttl', wait: 0 },

@@ -3,7 +3,6 @@ import { createWebSocket } from '@/platform/web-socket'
 import { followWebSocket, type WebSocketListener } from '@/platform/web-socket-listener'
 import { networkChanged$ } from '../network-changed'
 
-const LONGEST_OPENING = 10_000
 const SHORTEST_PAUSE = 1000
 const LONGEST_PAUSE = 10_000
 
@@ -19,14 +18,11 @@ export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onCl
     }
     failures += 1
     socket = createWebSocket(address, {})
-    const opening = timer(LONGEST_OPENING).subscribe(() => end())
-    connection.add(opening)
     connection.add(networkChanged$.subscribe(() => end()))
 
     return followWebSocket(socket, {
       onOpen: () => {
         failures = 0
-        opening.unsubscribe()
         onOpen()
       },
       onMessage,
