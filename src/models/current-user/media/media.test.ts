@@ -64,6 +64,14 @@ describe('a deletion', () => {
     expect(onPhone()).toHaveLength(3)
   })
 
+  it('sends nothing when the file is gone already', async () => {
+    await fetched()
+    server.anna.media.splice(1, 1)
+    phone.currentUser.actions.deleteMedia({ basename: 'p42b' })
+    await soon(() => expect(onPhone()).toEqual(['p42c', 'p42a']))
+    expect(server.writes).toEqual([])
+  })
+
   it('keeps to itself next to other deletions and uploads', async () => {
     await fetched()
     server.backEnd.faults.delay({ method: 'PUT', path: /photos$/ }, 50)

@@ -1,4 +1,4 @@
-import { concatMap } from 'rxjs'
+import { concatMap, EMPTY } from 'rxjs'
 import { createUseCase } from '@/core/framework'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
@@ -11,19 +11,22 @@ const nameOf = ({ basename }: MediaFile) => basename
 
 /**
  * The back end deletes whatever it isn't told to keep. So the list comes from a fresh read, never from the state, which
- * may know less; and one deletion follows the other.
+ * may know less; and one deletion follows the other. A list without the file itself isn't sent: either it is gone
+ * already, or the answer isn't the whole list.
  */
 export const { useCase: deleteMediaUseCase, action: deleteMediaAction } = createUseCase(
   'current-user.delete-media',
   inOrder(async ({ basename }: { basename: string }, work: Work<CurrentUserDeps>) => {
     const { deps, request } = work
-    const others = (files: MediaFile[]) => files.filter((file) => file.basename !== basename)
+    const isDeleted = (file: MediaFile) => file.basename === basename
+    const others = (files: MediaFile[]) => files.filter((file) => !isDeleted(file))
     const held = () => deps.getState().user.media.filter((file) => file.basename)
-    const file = held().find((file) => file.basename === basename)
+    const file = held().find(isDeleted)
     if (!file) return
 
     const { read, keepOnly } = callsFor(deps, file)
-    const keepOthers = (me: string) => concatMap((files: MediaFile[]) => keepOnly(me, others(files).map(nameOf)))
+    const keepOthers = (me: string) =>
+      concatMap((files: MediaFile[]) => (files.some(isDeleted) ? keepOnly(me, others(files).map(nameOf)) : EMPTY))
     await request((me) => turns[typeOf(file)].deletion(read(me).pipe(keepOthers(me))))
     showMedia(work, others(held()))
 

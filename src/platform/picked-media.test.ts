@@ -1,0 +1,11 @@
+import { expect, it } from 'vitest'
+import { localFileOf, type PickedMedia } from './picked-media'
+
+it.each<[PickedMedia, 'photo' | 'video', name: string, type: string]>([
+  [{ uri: 'file:///tmp/cat.JPG', type: 'image/jpeg' }, 'photo', 'cat.JPG', 'image/jpeg'],
+  [{ uri: 'file:///tmp/1.MOV', fileName: 'cat.mov' }, 'video', 'cat.mov', 'video/mov'],
+  [{ uri: 'file:///tmp/', type: 'image/png' }, 'photo', 'photo', 'image/png'],
+  [{ uri: 'content://media/17' }, 'video', '17', 'video/17'],
+])('names %o', (picked, kind, name, type) => {
+  expect(localFileOf(picked, kind)).toEqual({ name, uri: picked.uri, type })
+})
