@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { getDaysDiffFromTimeLeft, millisecondsOf } from './duration'
+import { getDaysDiffFromTimeLeft, millisecondsOf, TimeLeftPattern, transformTimeLeftToFormat } from './duration'
 
 const HOUR = 3_600_000
 
@@ -28,4 +28,16 @@ it('counts the midnights until a time has run out', () => {
   vi.setSystemTime(Date.UTC(2024, 4, 18, 23))
   expect(getDaysDiffFromTimeLeft('11:59:00')).toBe(1)
   expect(getDaysDiffFromTimeLeft('2.05:00:00')).toBe(2)
+})
+
+it.each([
+  [1.5, TimeLeftPattern.default, false, '01:30:00'],
+  [25, TimeLeftPattern.short, false, '01:00'],
+  [0.01, TimeLeftPattern.default, false, '00:00:36'],
+  [0.01, TimeLeftPattern.short, false, '00:01'],
+  [0.01, TimeLeftPattern.short, true, '00:00'],
+  [-1, TimeLeftPattern.short, false, '00:00'],
+  [-1, TimeLeftPattern.default, false, '00:00:00'],
+])('shows %d hours as %s, over %s: %s', (hours, pattern, isExpired, clock) => {
+  expect(transformTimeLeftToFormat(hours * HOUR, pattern, isExpired)).toBe(clock)
 })

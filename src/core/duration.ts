@@ -32,3 +32,15 @@ export const getDaysDiffFromTimeLeft = (timeLeft: string) => {
   daysKnown.set(timeLeft, days)
   return days
 }
+
+export enum TimeLeftPattern {
+  default = 'HH:mm:ss',
+  short = 'HH:mm',
+}
+
+/** What is left, as on a clock; whole days drop out. Without seconds, a countdown shows zero only when it is over. */
+export const transformTimeLeftToFormat = (timeLeft: number, pattern: TimeLeftPattern, isExpired: boolean) => {
+  const isOver = isExpired || !(timeLeft >= 0)
+  const clock = new Date(timeLeft > 0 ? timeLeft % DAY : 0).toISOString().slice(11, 11 + pattern.length)
+  return clock === '00:00' && !isOver ? '00:01' : clock
+}

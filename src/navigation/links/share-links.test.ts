@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Navigator } from '../navigator'
 import { mountScreens } from '../testing/mount-screens'
 import { APP_DOMAIN } from './link-paths'
+import { getUserProfileLink } from './profile-link'
 import { startShareLinks } from './share-links'
 
 const phone = await vi.hoisted(async () => {
@@ -46,10 +47,12 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
+const copiedLink = (userId: string) => getUserProfileLink(userId).split(/\s/).at(-1) ?? ''
+
 it('opens the last of several links that come at once', async () => {
-  phone.open(`${APP_DOMAIN}/?userId=41`)
+  phone.open(copiedLink('41'))
   await later(400)
-  phone.open(`${APP_DOMAIN}/?userId=42`)
+  phone.open(copiedLink('42'))
   await later()
 
   expect(Navigator.navigationState?.routes.map(({ params }) => params)).toEqual([undefined, { userId: '42' }])

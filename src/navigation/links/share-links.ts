@@ -6,11 +6,11 @@ import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { launchUrl, onUrl } from '@/platform/links'
 import { Navigator } from '../navigator'
 import { AppRoutes, RootRoutes, SwipesRoutes } from '../routes'
-import { APP_DOMAIN, isUserId } from './link-paths'
+import { isUserId } from './link-paths'
 import { once } from './once'
+import { profileLinkTo } from './profile-link'
 
 const QUIET_TIME = 500
-const userPrefix = `${APP_DOMAIN}/?userId=`
 const service = LoggerServices.DynamicLinks
 
 /** A link may carry a secret behind its question mark. */
@@ -42,7 +42,7 @@ const handleUserLink = (url: string) => {
 const handleLink = (url: string, isForegroundDynamicLink: boolean) => {
   const payload = { step: 'handleDynamicLink', isForegroundDynamicLink, dynamicLink: forLog(url) }
   Logger.info({ service, message: LoggerMessages.DynamicLinksInfo, payload })
-  if (url.startsWith(userPrefix)) handleUserLink(url)
+  if (url.startsWith(profileLinkTo(''))) handleUserLink(url)
 }
 
 let waiting: ReturnType<typeof setTimeout> | undefined

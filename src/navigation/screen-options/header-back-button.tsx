@@ -1,4 +1,5 @@
 import { type ColorValue, Image, Pressable, StyleSheet } from 'react-native'
+import { testId } from '@/platform/test-id'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, hitSlopLeft16 } from '@/resources/theme'
@@ -15,7 +16,7 @@ export const HeaderBackButton = ({ onPress, tintColor = colors.headerTitle }: He
   <Pressable
     role="button"
     aria-label={label}
-    testID={label}
+    {...testId(label)}
     hitSlop={hitSlopLeft16}
     onPress={onPress}
     style={({ pressed }) => pressed && styles.pressed}

@@ -1,0 +1,24 @@
+import { config } from '../configuration'
+import { initialLocalStorage, StorageKeys } from '../storage'
+
+/** Whether buying the skin supports a charity. */
+export const checkIfCharitySkin = (skinId: string) =>
+  config.config.charitySkinIdParts.some((ending) => skinId.endsWith(ending))
+
+/** The offer that sells an outfit's item. */
+export const customizationPackageIdTransformer = (customizationId: string) => `outfit-${customizationId}`
+
+interface PreviewOptions {
+  /** `images` holds a picture for each kind of totem, where the item looks different on them. */
+  customization: { image?: string; images?: Partial<Record<string, string>> }
+  totemId?: string
+}
+
+/** The preview of an outfit's item, at the resource host that the developer screen may have chosen. */
+export const getCustomizationPreviewImageUri = ({ customization: { image, images }, totemId }: PreviewOptions) => {
+  const address = (images && totemId ? images[totemId] : image) ?? ''
+  const chosenHost = initialLocalStorage[StorageKeys.ApiResourceHost]
+  return typeof chosenHost === 'string' && chosenHost
+    ? address.replace(config.config.endpoints['resource-host'], () => chosenHost)
+    : address
+}

@@ -1,0 +1,99 @@
+import { afterEach, describe, expect, it } from 'vitest'
+import { initialLocalStorage, StorageKeys } from '../storage'
+import { fillArrayWithUndefined } from './lists'
+import { numberFormatter, roundToDecimals } from './numbers'
+import { checkIfCharitySkin, getCustomizationPreviewImageUri } from './outfits'
+import { getColorForProgressBar } from './progress-bar-colors'
+import { checkIfTextContainsStopwords } from './stop-words'
+import { defaultIncomingMessageColors, getInterestColor, getMessageColorsForUser } from './user-colors'
+
+it.each([
+  [999, '999'],
+  [1049, '1K'],
+  [1250, '1.3K'],
+  [-1500, '-1.5K'],
+  [12.5, '12.5'],
+])('writes %d as %s', (value, text) => expect(numberFormatter(value)).toBe(text))
+
+it.each([
+  [2.25, 2.3],
+  [2.24, 2.2],
+])('rounds %d to %d', (value, rounded) => expect(roundToDecimals(value, 1)).toBe(rounded))
+
+it('fills the last row with empty places, and cuts nothing off', () => {
+  expect(fillArrayWithUndefined([1, 2], 3)).toEqual([1, 2, undefined])
+  expect(fillArrayWithUndefined([1, 2, 3, 4], 3)).toEqual([1, 2, 3, 4])
+})
+
+it.each([
+  [0, '#FF0000'],
+  [0.5, '#FFEC40'],
+  [0.99, '#38FF34'],
+  [1, '#38FF34'],
+  [1.01, '#34FF9E'],
+  [-0.2, '#FF0000'],
+  [0 / 0, '#FF0000'],
+  [5 / 0, '#FF0000'],
+])('colours a bar filled by %d as %s', (progress, color) => expect(getColorForProgressBar(progress)).toBe(color))
+
+it.each([
+  ['what a Fool you are', true],
+  ['FOOL', true],
+  ['fool, you', false],
+  ['foolish', false],
+  [' Bad  Luck ', false],
+  [' bad luck ', true],
+  ['such bad luck', false],
+  ['', false],
+  [undefined, false],
+])('finds a stop word in "%s": %s', (text, isFound) => {
+  expect(checkIfTextContainsStopwords(text, ['Fool', 'bad luck', ''])).toBe(isFound)
+})
+
+describe('the colours of a person', () => {
+  const userId = '20100xx'
+
+  it('start with those of their number, and go on with those of the position', () => {
+    expect([0, 7, 8, 18].map((position) => getInterestColor(userId, position))).toEqual([
+      '#2599BE',
+      '#DC0C86',
+      '#57C2FF',
+      undefined,
+    ])
+    expect(getMessageColorsForUser(userId)).toEqual(['#DCFFCA', '#FFF1E6'])
+  })
+
+  it.each(['', '1234', 'abcdef'])('are the usual ones without a number: "%s"', (id) => {
+    expect(getInterestColor(id, 0)).toBeUndefined()
+    expect(getMessageColorsForUser(id)).toBe(defaultIncomingMessageColors)
+  })
+})
+
+it('knows the skins that support a charity by their ending', () => {
+  expect(checkIfCharitySkin('skin-body-lally-rainbowy')).toBe(true)
+  expect(checkIfCharitySkin('skin-body-lally-flames')).toBe(false)
+})
+
+describe('the preview of an outfit', () => {
+  const image = 'http://resources.localhost:4000/customization/eyes-blue.webp'
+  const images = { lally: 'http://resources.localhost:4000/customization/lally/eyes-blue.webp' }
+
+  afterEach(() => void delete initialLocalStorage[StorageKeys.ApiResourceHost])
+
+  it.each([
+    [{ image, images }, 'lally', images.lally],
+    [{ image, images }, 'woffy', ''],
+    [{ image, images }, undefined, image],
+    [{ image }, 'lally', image],
+    [{}, undefined, ''],
+  ])('%o on %s is %s', (customization, totemId, address) => {
+    expect(getCustomizationPreviewImageUri({ customization, totemId })).toBe(address)
+  })
+
+  it('comes from the host that was chosen', () => {
+    initialLocalStorage[StorageKeys.ApiResourceHost] = 'https://pictures.example.org/'
+    expect(getCustomizationPreviewImageUri({ customization: { image } })).toBe(
+      'https://pictures.example.org/customization/eyes-blue.webp',
+    )
+  })
+})
