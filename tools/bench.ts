@@ -1,10 +1,14 @@
+import './browser-twins'
+import { benchEvents } from './bench/events'
 import { benchActionBus, benchStorage } from './bench/framework'
+import { benchStart } from './bench/start'
 
 /** Ratios measured in one run, so that they mean the same on any computer. */
 const run = async () => {
-  for (const bench of [benchActionBus, benchStorage]) {
+  for (const bench of [benchActionBus, benchStorage, benchEvents, benchStart]) {
     for (const line of await bench()) console.log(line)
   }
+  process.exit() // the event connection would go on
 }
 
 run()

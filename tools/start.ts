@@ -8,7 +8,7 @@ const children = [
 
 const stop = (code: number | null) => {
   for (const child of children) child.kill()
-  process.exitCode = code ?? 0
+  process.exitCode ||= code ?? 0 // the first to end tells why
 }
 
 for (const child of children) child.on('exit', stop)
