@@ -83,7 +83,7 @@ export const keysKeptAtSignOut: ReadonlySet<string> = new Set([
   StorageKeys.UserToken,
 ])
 
-/** Keys whose value is a plain text, so that a text that isn't JSON still means something. */
+/** Keys whose value is a text. */
 export const keysHoldingText: ReadonlySet<string> = new Set([
   StorageKeys.ApiHost,
   StorageKeys.ApiGroupChatsHost,

@@ -30,6 +30,15 @@ describe('the snapshot', () => {
     })
   })
 
+  it('has a text also where it was written raw, and so has a later read', async () => {
+    for (const text of ['20000000042', 'api.example.org', 'null-host', '"quoted"']) {
+      localStorage.setItem(StorageKeys.LastLike, text)
+      const expected = text.replaceAll('"', '')
+      expect(await getStorage()).toEqual({ [StorageKeys.LastLike]: expected })
+      expect(await load(StorageKeys.LastLike)).toBe(expected)
+    }
+  })
+
   it('is read key by key when the store refuses to read all at once', async () => {
     localStorage.setItem(StorageKeys.Matches, '{"matches":1}')
     localStorage.setItem(StorageKeys.Likes, '{"likes":1}')

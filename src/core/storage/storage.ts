@@ -11,14 +11,16 @@ onApplicationStateChange((state) => {
   if (state !== 'active') void queue.flush()
 })
 
-const parse = (text: string): unknown => JSON.parse(text)
+/** Keys that hold a text may hold it raw, as older versions wrote it; there even digits are a text. */
+const parse = (key: string, text: string): unknown =>
+  keysHoldingText.has(key) && !/^("|null$)/.test(text) ? text : JSON.parse(text)
 
-/** An unreadable text counts as absent, but where a key holds plain text: older versions wrote that raw. */
-const parseStored = (key: string, text: string) => {
+/** An unreadable text counts as absent. */
+const parseIfReadable = (key: string, text: string) => {
   try {
-    return parse(text)
+    return parse(key, text)
   } catch {
-    return keysHoldingText.has(key) ? text : undefined
+    return undefined
   }
 }
 
@@ -40,7 +42,7 @@ export const getStorage = async () => {
     return []
   })
   for (const [key, text] of entries) {
-    const value = text ? parseStored(key, text) : undefined
+    const value = text ? parseIfReadable(key, text) : undefined
     if (value !== undefined) initialLocalStorage[key] = value
   }
   return initialLocalStorage
@@ -51,7 +53,7 @@ export const load = async (key: string): Promise<unknown> => {
   try {
     await queue.flush()
     const text = await keyValueStore.get(key)
-    return text ? parse(text) : null
+    return text ? parse(key, text) : null
   } catch (error) {
     console.error('[load] error', error)
     return undefined

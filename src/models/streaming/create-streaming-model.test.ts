@@ -1,6 +1,7 @@
+import { throwError } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { api, getToken } from '@/api/rest'
-import { loadSecret, StorageKeys } from '@/core/storage'
+import { loadSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
 import { type BackEnd, startBackEnd } from '../../../server/back-end'
 import { createStreamingModel } from './create-streaming-model'
@@ -55,6 +56,21 @@ it('keeps the token and tells the error when the back end fails, and serves the 
 
   model.actions.getJWT()
   await vi.waitFor(() => expect(backEnd.requests.find(tokens)).toHaveLength(3))
+})
+
+it('begins with the stored token although the first fetch fails, but not after a sign-out', async () => {
+  await storeSecret(StorageKeys.Streaming, 'stored')
+  const offline = { apiGetStreamingIdentity: () => throwError(() => new Error('offline')) }
+  const next = createStreamingModel({ getCurrentUserId: () => userId }, offline)
+  next.actions.getJWT()
+  await vi.waitFor(() => expect(next.store.streaming.state).toEqual({ jwt: 'stored', error: 'offline' }))
+  next.dispose()
+
+  const last = createStreamingModel({ getCurrentUserId: () => userId })
+  last.actions.reset()
+  await loadSecret(StorageKeys.Streaming)
+  expect(last.selectors.jwt).toBe('')
+  last.dispose()
 })
 
 it('never takes the token of the last user for the next one, however late it comes', async () => {

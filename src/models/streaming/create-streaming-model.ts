@@ -1,7 +1,7 @@
-import { distinctUntilChanged, map, type Observable } from 'rxjs'
+import { distinctUntilChanged, from, map, type Observable, takeUntil } from 'rxjs'
 import { api } from '@/api/rest'
 import { messageOf } from '@/core/errors'
-import { createReducer, createState, createUseCase, type Reducer, startUseCases } from '@/core/framework'
+import { createReducer, createState, createUseCase, dispatcher, type Reducer, startUseCases } from '@/core/framework'
 import { loadSecret, remove, removeSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { latest, type Work, type WorkDeps } from '@/core/work'
 
@@ -45,8 +45,10 @@ export const { useCase: getJWTUseCase, action: getJWTAction } = createUseCase(
   }),
 )
 
+const RESET = 'streaming.reset'
+
 export const { useCase: resetUseCase, action: resetAction } = createUseCase(
-  'streaming.reset',
+  RESET,
   latest((_: void, { deps, label }: Work<StreamingDeps>) => {
     deps.reset(label)
     removeFromPersistence()
@@ -71,12 +73,13 @@ export const createStreamingModel = (
     resetUseCase,
   ])
 
-  const restore = async () => {
-    remove(StorageKeys.Streaming) // older versions kept the token there in the clear
-    const jwt = await loadSecret(StorageKeys.Streaming)
-    if (jwt && subject.value === initialState && !running.closed) reducers.setJWT('streaming.restore', jwt)
-  }
-  restore()
+  remove(StorageKeys.Streaming) // older versions kept the token there in the clear
+  const restoring = from(loadSecret(StorageKeys.Streaming)).pipe(takeUntil(dispatcher.ofType(RESET)))
+  running.add(
+    restoring.subscribe((jwt) => {
+      if (jwt && !subject.value.jwt) reducers.setJWT('streaming.restore', jwt)
+    }),
+  )
 
   return {
     store: {
