@@ -1,11 +1,14 @@
+import type { Observable } from 'rxjs'
 import { expect, it, vi } from 'vitest'
-import { createReducer, createState, dispatch } from '../framework'
+import { type Action, createReducer, createState, createUseCase, startUseCases } from '../framework'
 import { stateDebugLogger } from './state-debug-logger'
 
-it('tells of actions and of changes with the state after each, until it is ended', () => {
+it('tells of actions, of who serves them and of changes with the state after each, until it is ended', () => {
   const likes = createState(0)
   const quiz = createState('open')
   const setLikes = createReducer('likes.set', (_: number, count: number) => count, likes.subject)
+  const { useCase, action } = createUseCase('likes.fetch', (action$: Observable<Action<{ page: number }>>) => action$)
+  const running = startUseCases(undefined, [useCase])
   const told = vi.fn()
   const logger = stateDebugLogger(
     { likes: likes.stream, quiz: quiz.stream },
@@ -17,12 +20,17 @@ it('tells of actions and of changes with the state after each, until it is ended
     },
   )
 
-  dispatch({ type: 'likes.fetch', payload: { page: 1 } })
+  action({ page: 1 })
   setLikes('likes.fetch', 2)
   logger.terminate()
   setLikes('likes.fetch', 3)
+  running.unsubscribe()
 
   expect(told.mock.calls).toEqual([
+    [
+      { type: '[USE-CASE] likes.fetch', payload: { page: 1 } },
+      { likes: 0, quiz: 'open' },
+    ],
     [
       { type: '[ACTION] likes.fetch', payload: { page: 1 } },
       { likes: 0, quiz: 'open' },

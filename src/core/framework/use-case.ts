@@ -1,4 +1,4 @@
-import { catchError, type Observable, Subject, Subscription } from 'rxjs'
+import { catchError, type Observable, Subject, Subscription, tap } from 'rxjs'
 import { type Action, dispatch, dispatcher } from './action-bus'
 
 export interface UseCaseRecord {
@@ -8,6 +8,10 @@ export interface UseCaseRecord {
 
 /** Which actions are served, for the state debug logger of development builds. */
 export const _useCasesStream = new Subject<UseCaseRecord>()
+
+const publish = (name: string, payload: unknown) => {
+  if (_useCasesStream.observed) _useCasesStream.next({ name, payload })
+}
 
 /** Exceptions that a use case didn't catch itself. The application logs them. */
 export const useCaseFailures$ = new Subject<{ type: string; error: unknown }>()
@@ -22,7 +26,7 @@ type Body<Payload, Deps> = (action$: Observable<Action<Payload>>, deps: Deps) =>
 /** Binds a body to one action type; an exception in it is reported, and the next action is served. */
 export const createUseCase = <Payload, Deps>(type: string, body: Body<Payload, Deps>) => ({
   useCase: (deps: Deps): Observable<unknown> =>
-    body(dispatcher.ofType<Payload>(type), deps).pipe(
+    body(dispatcher.ofType<Payload>(type).pipe(tap(({ payload }) => publish(type, payload))), deps).pipe(
       catchError((error, servedAgain$) => {
         useCaseFailures$.next({ type, error })
         return servedAgain$
