@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
@@ -12,19 +12,10 @@ export const findBrowser = () => {
   return [process.env.CHROMIUM_PATH ?? '', ...onPath, ...macApplications].find((path) => path && existsSync(path))
 }
 
-const run = (command: string, ...args: string[]) => execFileSync(command, args, { stdio: 'inherit' })
-
-const installPackage = () => {
-  run('apt-get', 'update')
-  run('apt-get', 'install', '-y', 'chromium')
-}
-
 /** Fetches a browser where there is none: Debian's package when it can be installed, else the test tool's own. */
 export const ensureBrowser = () => {
+  const run = (command: string, ...args: string[]) => spawnSync(command, args, { stdio: 'inherit' }).status === 0
   if (findBrowser()) return
-  try {
-    installPackage()
-  } catch {
-    run('playwright', 'install', 'chromium')
-  }
+  const isInstalled = run('apt-get', 'update') && run('apt-get', 'install', '-y', 'chromium')
+  if (!isInstalled) run('playwright', 'install', 'chromium') // when this fails, too, the tests tell
 }
