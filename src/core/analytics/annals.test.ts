@@ -50,7 +50,6 @@ it('keeps events until somebody signs in, and then sends them once and in order'
   Annals.trackEvent(AnnalsEvents.LevelAchieved, { level: 2 })
   api.userId = 'ann'
   Annals.trackEvent(AnnalsEvents.FeedEnd)
-  await settle()
   Annals.trackEvent(AnnalsEvents.HideAccount)
   await settle()
 

@@ -32,8 +32,9 @@ const createTurns = () => {
     last = last.then(work).catch(() => {})
   }
 }
+/** What is done here on the phone never waits for the back end. */
+const handleInTurn = createTurns()
 const sendInTurn = createTurns()
-const storeInTurn = createTurns()
 
 const circumstances = () => ({ session: Session.session, timestamp: Date.now(), uuid: Session.uuid })
 
@@ -53,7 +54,7 @@ const deliverWaiting = async (to: Receivers, userId: string) => {
 }
 
 const countUp = (key: StorageKeys, react: (count: number) => void) =>
-  storeInTurn(async () => {
+  handleInTurn(async () => {
     const stored = await load(key)
     const count = typeof stored === 'number' ? stored + 1 : 1
     void store(key, count)
@@ -74,10 +75,10 @@ export const Annals = {
     const { userId } = to.api
     const tracked = { event, payload: { ...harmlessFields(fields), ...circumstances() } }
     if (userId) {
-      deliver(to, userId, tracked)
-      if (mayEventsWait) storeInTurn(() => deliverWaiting(to, userId))
+      handleInTurn(async () => deliver(to, userId, tracked))
+      if (mayEventsWait) handleInTurn(() => deliverWaiting(to, userId))
     } else {
-      storeInTurn(() => waitingEvents.add(tracked))
+      handleInTurn(() => waitingEvents.add(tracked))
     }
     mayEventsWait = !userId
   },
@@ -85,7 +86,7 @@ export const Annals = {
   /** For what happens before a sign-in. */
   trackEventWithoutAuth<Event extends AnnalsEvents>(event: Event, ...[fields]: FieldsOf<Event>) {
     const body = { event, ...circumstances(), ...harmlessFields(fields) }
-    sendInTurn(async () => receivers?.api.annals(body.uuid).nouser.post(body))
+    handleInTurn(async () => sendInTurn(async () => receivers?.api.annals(body.uuid).nouser.post(body)))
   },
 
   /** To be called for every message to one person; only the fifth is told. */
@@ -107,7 +108,7 @@ export const Annals = {
   /** Each report holds all answers of this pass through the quiz. */
   trackQuizStep(record: QuizStepRecord) {
     const now = circumstances()
-    storeInTurn(async () => {
+    handleInTurn(async () => {
       const earlier = record.step === 1 ? null : await load(StorageKeys.QuizStep)
       const answers = { ...(isRecord(earlier) && earlier), ...record }
       void store(StorageKeys.QuizStep, answers)

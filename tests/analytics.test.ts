@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { openSession } from '../server/world/sessions'
+import type { User } from '../server/world/user'
+import { expect, test } from './fixtures'
+
+const ANNA = '20000000042'
+
+const signIn = (page: Page, { world }: BackEnd) =>
+  page.addInitScript((token) => localStorage.setItem('user-token', JSON.stringify(token)), openSession(world, ANNA))
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+const screen = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+
+/** What the application told a platform's kit; phones would have passed it on. */
+const callsOf = async (page: Page, ...ports: string[]) =>
+  (await page.evaluate(() => globalThis.tovraCalls ?? []))
+    .filter(({ port }) => ports.includes(port))
+    .map(({ call, values }) => [call, ...values])
+
+/** The records in short: the event, the screen gone to, and "?" for those of a visitor. */
+const told = ({ world }: BackEnd) =>
+  world.annals.map(({ event, userId, fields }) => {
+    const { event: visitorsEvent, visitedScreen } = Object(fields)
+    return [userId ? event : `? ${visitorsEvent}`, visitedScreen].filter(Boolean).join(' ')
+  })
+
+test('tells the back end of a visit, in order and once', async ({ page, backEnd }) => {
+  await page.goto('/')
+  await button(page, strings['initial-screen-sign-in']).click()
+  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
+  await page.getByLabel('EMAIL', { exact: true }).fill('anna@example.org')
+  await page.getByLabel('PASSWORD', { exact: true }).fill('secret1')
+  await page.keyboard.press('Enter')
+  await tab(page, 'Chats').click()
+  await tab(page, 'Chats').click()
+  await expect.poll(() => told(backEnd).at(-1)).toBe('page-view Contacts')
+
+  expect(told(backEnd)).toEqual([
+    '? page-view SignInModal',
+    '? page-view EmailSignIn',
+    'totem-progress-bars-state',
+    'app-open',
+    'sign-in',
+    'page-view Swipes',
+    'page-view Contacts',
+  ])
+
+  const changes = (calls: unknown[][]) => calls.flat().filter((value, index, all) => value !== all[index - 2])
+  expect(changes(await callsOf(page, 'status-bar'))).toEqual(['setContent', 'dark', 'light', 'dark'])
+  expect(changes(await callsOf(page, 'navigation-bar'))).toEqual(['setButtons', 'light', 'dark'])
+})
+
+test('tells nobody else of somebody who doesn’t want to be tracked', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await page.goto('/?tracking=ask')
+  await button(page, 'Ask App Not to Track').click()
+  await expect.poll(() => told(backEnd)).toContain('ad_tracking_system_request_decline')
+  await tab(page, 'Chats').click()
+  await page.waitForTimeout(6000) // the advertising kit starts late
+  expect(await callsOf(page, 'attribution', 'advertising')).toEqual([])
+})
+
+const statuses: { who: string; change: Partial<User>; place: string }[] = [
+  { who: 'has no totem', change: { totem: undefined }, place: 'WelcomeApp' },
+  { who: 'has to show their face', change: { verification: ['required'] }, place: 'VerifyPhoto' },
+  { who: 'is hidden', change: { tags: ['hidden'] }, place: 'AccountActionDescription' },
+]
+for (const { who, change, place } of statuses) {
+  test(`leads somebody who ${who} to ${place}`, async ({ page, backEnd }) => {
+    Object.assign(backEnd.world.users.get(ANNA) ?? {}, change)
+    await signIn(page, backEnd)
+    await page.goto('/')
+    await expect(page.getByTestId('loading-screen')).toBeHidden({ timeout: 20_000 })
+    await expect.poll(() => told(backEnd)).toContain(`page-view ${place}`)
+  })
+}
+
+test('holds somebody under age until the back end lifts the block', async ({ page, backEnd }) => {
+  const anna = backEnd.world.users.get(ANNA)
+  Object.assign(anna ?? {}, { tags: ['scam'] })
+  await signIn(page, backEnd)
+  await page.addInitScript(() => localStorage.setItem('blocked-by-age', 'true'))
+  await page.goto('/')
+  const notice = page.getByRole('heading', { name: strings['eighteen-plus-screen-title'] })
+  await expect(notice).toBeVisible()
+
+  backEnd.send(ANNA, { label: 'event.users.tags.unset', payload: { 'holder-id': ANNA, 'user-id': ANNA, tag: 'scam' } })
+  await expect(notice).toBeHidden()
+  await expect(screen(page, 'Swipes')).toBeVisible()
+})
