@@ -135,6 +135,29 @@ test('tells in its place why somebody cannot sign in', async ({ page, backEnd })
   await expect(tabs(page)).toHaveCount(5)
 })
 
+test('makes an account for the totem that was won, and stays signed in', async ({ page, backEnd }) => {
+  const submit = button(page, strings['initial-screen-sign-up'])
+  await page.addInitScript(() => {
+    if (localStorage.length === 0) localStorage.setItem('registration-step', '"ResultsLoader"')
+  })
+  await page.goto('/')
+  await button(page, strings['let-s-go']).click()
+  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
+
+  await fillIn(page, 'anna@example.org', 'secret1')
+  await submit.click()
+  await expect(page.getByRole('alert').first()).toHaveText(strings['sign-up-error-email-already-taken'])
+
+  backEnd.faults.delay({ method: 'PUT', path: '/identity' }, 300)
+  await fillIn(page, 'ann@example.org', 'secret1')
+  await submit.dblclick()
+  await expect(tabs(page)).toHaveCount(5)
+  expect(backEnd.requests.find({ method: 'PUT', path: '/identity' })).toHaveLength(2)
+
+  await page.reload()
+  await expect(tabs(page)).toHaveCount(5)
+})
+
 const linkFor = async (page: Page, { world }: BackEnd) => {
   const field = page.getByLabel(strings.email, { exact: true })
   const send = button(page, strings['reset-password'])
