@@ -52,6 +52,14 @@ test('tells the back end of a visit, in order and once', async ({ page, backEnd 
   expect(changes(await callsOf(page, 'navigation-bar'))).toEqual(['setButtons', 'light', 'dark'])
 })
 
+test('tells of a visitor who comes by a link, without what the link holds', async ({ page, backEnd }) => {
+  await page.goto('/reset-password?token=abc&email=anna%40example.org')
+  await expect.poll(() => told(backEnd)).toEqual(['? page-view PasswordReset'])
+  const [record] = backEnd.world.annals
+  expect(record?.event).toBe(await page.evaluate(() => JSON.parse(localStorage.getItem('uuid') ?? '')))
+  expect(JSON.stringify(record)).not.toMatch(/abc|anna/)
+})
+
 test('tells nobody else of somebody who doesn’t want to be tracked', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/?tracking=ask')

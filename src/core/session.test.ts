@@ -17,6 +17,8 @@ const aStart = async () => {
   phone.listeners.clear()
   vi.resetModules()
   const { Session } = await import('./session')
+  const { getStorage } = await import('./storage')
+  Session.restore(await getStorage())
   const opened: number[] = []
   Session.start({ trackAppOpen: () => opened.push(Session.session) })
   await vi.advanceTimersByTimeAsync(1000)

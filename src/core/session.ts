@@ -1,14 +1,4 @@
-import {
-  BehaviorSubject,
-  concatMap,
-  distinctUntilChanged,
-  from,
-  map,
-  Observable,
-  Subscription,
-  switchMap,
-  tap,
-} from 'rxjs'
+import { BehaviorSubject, concatMap, distinctUntilChanged, map, Observable, Subscription, tap } from 'rxjs'
 import { type ApplicationState, applicationState, onApplicationStateChange } from '@/platform/app-state'
 import { randomUUID } from '@/platform/random-uuid'
 import { load, StorageKeys, store } from './storage'
@@ -23,19 +13,6 @@ const applicationState$ = new Observable<ApplicationState>((subscriber) => {
   subscriber.next(applicationState())
   return onApplicationStateChange((state) => subscriber.next(state))
 }).pipe(distinctUntilChanged())
-
-const loadNumber = async (key: StorageKeys, otherwise: number) => {
-  const stored = await load(key)
-  return typeof stored === 'number' ? stored : otherwise
-}
-
-const loadOrMakeUuid = async () => {
-  const stored = await load(StorageKeys.Uuid)
-  if (typeof stored === 'string' && stored) return stored
-  const made = randomUUID()
-  void store(StorageKeys.Uuid, made)
-  return made
-}
 
 const beginSession = () => {
   session$.next(session$.value + 1)
@@ -63,26 +40,28 @@ export const Session = {
   session$: session$.asObservable(),
   active$: active$.asObservable(),
 
+  /** Takes over what earlier starts have stored. To be called before anybody is told of this installation. */
+  restore({ [StorageKeys.Uuid]: uuid, [StorageKeys.Session]: session }: Record<string, unknown>) {
+    if (typeof session === 'number') session$.next(session)
+    uuid$.next(typeof uuid === 'string' && uuid ? uuid : randomUUID())
+    if (uuid$.value !== uuid) void store(StorageKeys.Uuid, uuid$.value)
+  },
+
   /** `trackAppOpen` is called each time the application comes to the foreground, before a new session is counted. */
   start({ trackAppOpen }: { trackAppOpen: () => void }) {
-    const loadStored = async () => {
-      session$.next(await loadNumber(StorageKeys.Session, 1))
-      uuid$.next(await loadOrMakeUuid())
-    }
     const follow = async ({ state, now }: { state: ApplicationState; now: number }) => {
       if (state === 'active') {
-        const lastTime = await loadNumber(StorageKeys.LastSessionTime, now)
+        const lastTime = await load(StorageKeys.LastSessionTime)
         trackAppOpen()
-        if (now - lastTime > LONGEST_BREAK) beginSession()
+        if (typeof lastTime === 'number' && now - lastTime > LONGEST_BREAK) beginSession()
       }
       void store(StorageKeys.LastSessionTime, now)
     }
 
     const disposeBag = new Subscription()
     disposeBag.add(
-      from(loadStored())
+      applicationState$
         .pipe(
-          switchMap(() => applicationState$), // whoever hears that it is active finds the number and identifier there
           tap((state) => active$.next(state === 'active')),
           map((state) => ({ state, now: Date.now() })), // a phone may sleep before the change has its turn
           concatMap(follow),

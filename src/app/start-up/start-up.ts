@@ -2,6 +2,7 @@ import { bootstrap } from '@/core/bootstrap'
 import { ConfigProvider } from '@/core/configuration'
 import { context } from '@/core/context'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
+import { Session } from '@/core/session'
 import { getStorage } from '@/core/storage'
 import { login } from '@/models/auth/login'
 import { authorize } from './authorize'
@@ -33,6 +34,7 @@ const longestWait = () => new Promise((passed) => setTimeout(passed, LONGEST_SIG
 export const startUp = async () => {
   const startTime = Date.now()
   const stored = await getStorage()
+  await attempt(() => Session.restore(stored))
   await attempt(() => initializeApi(stored))
   await attempt(startFollowing)
   await attempt(() => Promise.race([authorize(), longestWait()]))
