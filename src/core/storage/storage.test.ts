@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import type { ApplicationState } from '@/platform/app-state'
 import { keyValueStore } from '@/platform/key-value-store'
 import {
   emptyWithoutHostsAndNotificationsRequest,
@@ -10,6 +11,13 @@ import {
   StorageKeys,
   store,
 } from '.'
+
+const phone = vi.hoisted(() => ({ become: (_state: ApplicationState) => {} }))
+vi.mock('@/platform/app-state', () => ({
+  onApplicationStateChange: (listener: typeof phone.become) => {
+    phone.become = listener
+  },
+}))
 
 beforeEach(() => {
   localStorage.clear()
@@ -75,9 +83,23 @@ describe('writing', () => {
   })
 
   it('lets no older write overtake a removal', async () => {
-    store('gone', 'value')
-    await remove('gone')
+    const { set } = keyValueStore
+    const slowly = vi.spyOn(keyValueStore, 'set').mockImplementation(async (key, text) => {
+      await new Promise((passed) => setTimeout(passed, 300))
+      return set(key, text)
+    })
+    const written = store('gone', 'value')
+    await vi.waitFor(() => expect(slowly).toHaveBeenCalled())
+    await Promise.all([written, remove('gone')])
     expect(await load('gone')).toBeNull()
+  })
+
+  it('waits no longer when the application leaves the foreground', async () => {
+    await store('any', 1)
+    store('any', 2)
+    phone.become('background')
+    await new Promise((passed) => setTimeout(passed))
+    expect(localStorage.getItem('any')).toBe('2')
   })
 
   it('tells when the store is full', async () => {

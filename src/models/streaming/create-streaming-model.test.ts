@@ -34,12 +34,14 @@ afterEach(async () => {
 const tokens = { path: /^\/streaming\/identity/ }
 
 it('fetches the token, keeps it among the secrets, and starts with it the next time', async () => {
+  localStorage.setItem(StorageKeys.Streaming, '{"jwt":"in the clear"}')
   model.actions.getJWT()
   await vi.waitFor(() => expect(model.selectors.jwt).not.toBe(''))
   await vi.waitFor(async () => expect(await loadSecret(StorageKeys.Streaming)).toBe(model.selectors.jwt))
   expect(JSON.stringify({ ...localStorage })).not.toContain(model.selectors.jwt)
 
   const next = createStreamingModel({ getCurrentUserId: () => userId })
+  await vi.waitFor(() => expect(localStorage.getItem(StorageKeys.Streaming)).toBeNull())
   await vi.waitFor(() => expect(next.selectors.jwt).toBe(model.selectors.jwt))
   next.dispose()
 })
