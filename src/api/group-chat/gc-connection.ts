@@ -2,9 +2,9 @@ import { BehaviorSubject, first, type Observable, pairwise, Subject, Subscriptio
 import { config } from '@/core/configuration'
 import { webSocketScheme } from '@/core/hosts'
 import { isRecord } from '@/core/is-record'
-import { Session } from '@/core/session'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { randomUUID } from '@/platform/random-uuid'
+import { inFront$ } from '../in-front'
 import { type GCEventFrame, JSONRPCClient, type JSONRPCMethods } from './json-rpc'
 import { reconnectingWebSocket } from './reconnecting-web-socket'
 
@@ -74,7 +74,7 @@ export const GCConnection = {
       lose()
     }
     disposeBag.add(
-      Session.active$.pipe(pairwise()).subscribe(([wasActive, isActive]) => {
+      inFront$.pipe(pairwise()).subscribe(([wasActive, isActive]) => {
         if (!wasActive && isActive) GCConnection.restart()
         if (wasActive && !isActive) pause()
       }),

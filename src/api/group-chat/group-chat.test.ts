@@ -99,6 +99,14 @@ describe('the connection', () => {
     await expect(readGroups()).rejects.toThrow('JSON-RPC client not initialized')
   })
 
+  it('stays when the application first shows', async () => {
+    active.set(false)
+    GCConnection.start()
+    await signIn()
+    active.set(true)
+    expect(GCConnection.isAuthorized).toBe(true)
+  })
+
   it('opens anew when the application returns', async () => {
     GCConnection.start()
     await signIn()

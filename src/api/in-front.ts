@@ -1,0 +1,5 @@
+import { skipWhile } from 'rxjs'
+import { Session } from '@/core/session'
+
+/** Whether the application is in front of the user, from when it first shows: that is the start, not a return. */
+export const inFront$ = Session.active$.pipe(skipWhile((isActive) => !isActive))
