@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { keysKeptAtSignOut } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { signUp } from '../server/world/accounts'
@@ -57,7 +58,22 @@ const signOut = async (page: Page) => {
   await page.getByRole('tab', { name: strings.profile }).click()
   await button(page, strings['account-screen-logout-button-title']).click()
   await expect(firstScreen(page)).toBeVisible()
+  const keys = () => page.evaluate(() => Object.keys(localStorage))
+  await expect.poll(async () => (await keys()).filter((key) => !keysKeptAtSignOut.has(key))).toEqual([])
 }
+
+test('lets a visitor read the terms first, or be too young', async ({ page }) => {
+  const back = button(page, strings['navigation-bar-back-button-accessibility-label'])
+  await openSheet(page)
+  await page.getByRole('link', { name: strings.terms }).click()
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: strings['terms-of-use'] })).toBeVisible()
+
+  await back.click()
+  await button(page, strings['initial-eighteen-plus']).click()
+  await expect(page.getByRole('heading', { name: strings['eighteen-plus-screen-title'] })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: strings['eighteen-plus-screen-title'] })).toHaveCount(0)
+})
 
 for (const network of ['up', 'down']) {
   test(`stays signed in, and once out stays out, with the network ${network}`, async ({ page, backEnd }) => {

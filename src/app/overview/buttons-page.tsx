@@ -21,5 +21,7 @@ export const ButtonsPage = () => {
 }
 
 const styles = StyleSheet.create({
+  wide: { width: '100%' },
+  ground: { padding: 16, width: '100%' },
   violet: { backgroundColor: colors.brandGround },
 })

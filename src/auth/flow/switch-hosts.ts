@@ -59,19 +59,22 @@ const pointTo = (host: string) => {
 
 /** An empty entry leaves its host as it is. */
 export const setHosts = async (hosts: string[], timeDiff: string) => {
-  for (const [position, { key }] of hostKinds.entries()) {
-    const host = hosts[position]
-    const isApiHost = key === StorageKeys.ApiHost
-    if (!host || host === (isApiHost ? api.host : initialLocalStorage[key])) continue
-    await remember(key, host)
-    if (isApiHost) pointTo(host)
-  }
+  const isChanged = ({ key }: HostKind, position: number) =>
+    Boolean(hosts[position]) && hosts[position] !== (key === StorageKeys.ApiHost ? api.host : initialLocalStorage[key])
   const milliseconds = Number(timeDiff)
-  if (milliseconds > 0) await remember(NotificationsScreenTimeDiff, milliseconds)
+
+  await Promise.all([
+    ...hostKinds.map((kind, position) => isChanged(kind, position) && remember(kind.key, hosts[position])),
+    milliseconds > 0 && remember(NotificationsScreenTimeDiff, milliseconds),
+  ])
+  const [apiHost] = hosts
+  if (apiHost && apiHost !== api.host) pointTo(apiHost)
 }
 
 export const resetHosts = async () => {
-  for (const { key, configured } of hostKinds) await remember(key, configured())
-  await remember(NotificationsScreenTimeDiff, config.config[NotificationsScreenTimeDiff])
+  await Promise.all([
+    ...hostKinds.map(({ key, configured }) => remember(key, configured())),
+    remember(NotificationsScreenTimeDiff, config.config[NotificationsScreenTimeDiff]),
+  ])
   pointTo(config.config.api.host)
 }

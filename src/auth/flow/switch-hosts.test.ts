@@ -1,0 +1,43 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { api } from '@/api/rest'
+import { bootstrap } from '@/core/bootstrap'
+import { config } from '@/core/configuration'
+import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
+import { currentHosts, resetHosts, setHosts } from './switch-hosts'
+
+const ownHost = () => config.config.api.host
+
+beforeEach(() => {
+  api.setHostAndServer(ownHost())
+  bootstrap.setInitialized(true)
+})
+afterEach(() => {
+  for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
+})
+
+it('takes the application down for a second while its back end changes', async () => {
+  await setHosts(['api.other.localhost'], '')
+  expect(api.host).toBe('api.other.localhost')
+  expect(bootstrap.isInitialized).toBe(false)
+
+  await vi.waitFor(() => expect(bootstrap.isInitialized).toBe(true), 3000)
+  expect(await load(StorageKeys.ApiHost)).toBe('api.other.localhost')
+})
+
+it('changes the other hosts without a restart, and leaves alone what is empty', async () => {
+  const [, pushHost] = currentHosts()
+  await setHosts([ownHost(), '', 'chat.other.localhost'], '60000')
+
+  expect(bootstrap.isInitialized).toBe(true)
+  expect(currentHosts().slice(0, 3)).toEqual([ownHost(), pushHost, 'chat.other.localhost'])
+  expect(initialLocalStorage[StorageKeys.NotificationsScreenTimeDiff]).toBe(60_000)
+})
+
+it('goes back to the configured hosts', async () => {
+  const configured = currentHosts()
+  await setHosts(['a.localhost', 'b.localhost', 'c.localhost', 'd.localhost', 'http://e.localhost/'], '1')
+  await resetHosts()
+
+  expect(currentHosts()).toEqual(configured)
+  expect(api.host).toBe(ownHost())
+})
