@@ -4,7 +4,11 @@ import { context } from '@/core/context'
 import { LoadState } from '@/core/framework'
 import { useStream } from '@/hooks/use-stream'
 import { QuizHeader } from '@/registration-quiz/components/quiz-header'
-import { defaultQuizScreenOptions, restartModalOptions } from '@/registration-quiz/components/quiz-screen-options'
+import {
+  defaultQuizScreenOptions,
+  quizStepOptions,
+  restartModalOptions,
+} from '@/registration-quiz/components/quiz-screen-options'
 import { QuizWaiting } from '@/registration-quiz/components/quiz-waiting'
 import { onComplete } from '@/registration-quiz/flow/on-complete'
 import { NameQuestion } from '@/registration-quiz/screens/name-question/name-question'
@@ -19,7 +23,7 @@ import { WelcomeAppScreen } from '@/registration-quiz/screens/welcome-app/welcom
 import { nestedRoutes } from '../navigator-tree'
 import { RegistrationQuizRoutes as Quiz, RootRoutes } from '../routes'
 import { useParams } from '../use-params'
-import { fixedScreenOptions, type ScreenDefinition, ScreenStack, type ScreenTable } from './screen-stack'
+import { type ScreenDefinition, ScreenStack, type ScreenTable } from './screen-stack'
 
 const initialParams = { onComplete }
 
@@ -30,7 +34,7 @@ const question = (component: ComponentType): ScreenDefinition => ({
 })
 const step = (component?: ComponentType): ScreenDefinition => ({
   component,
-  options: fixedScreenOptions,
+  options: quizStepOptions,
   initialParams,
 })
 
@@ -55,7 +59,7 @@ const screens: ScreenTable<Quiz> = {
   [Quiz.ResultsLoader]: step(ResultsLoader),
   [Quiz.QuizResults]: step(QuizResults),
   [Quiz.ShareResults]: step(ShareResults),
-  [Quiz.SignUpAndSave]: { component: SignUpAndSave, options: fixedScreenOptions },
+  [Quiz.SignUpAndSave]: { component: SignUpAndSave, options: quizStepOptions },
   [Quiz.RestartQuizModal]: { component: RestartQuizModal, options: restartModalOptions },
 }
 

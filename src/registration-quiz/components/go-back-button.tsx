@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { Image, Pressable, StyleSheet } from 'react-native'
 import { context } from '@/core/context'
 import { useStream } from '@/hooks/use-stream'
@@ -6,12 +5,10 @@ import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, hitSlop, palette } from '@/resources/theme'
-import { onGoBackHandler } from '../flow/on-complete'
+import { canGoBack, goBackFrom } from './go-back'
 import { backButtonTop } from './quiz-layout'
-import type { QuizNavigation } from './use-quiz-step'
 
-const { HeadOrHeartQuestion, DailyRoutineQuestion, GenderNeutralQuestion, YourTypeQuestion, NameQuestion } =
-  RegistrationQuizRoutes
+const { HeadOrHeartQuestion, DailyRoutineQuestion, GenderNeutralQuestion, YourTypeQuestion } = RegistrationQuizRoutes
 
 /** White is the rule; these screens are too light for it. */
 const tints: Partial<Record<RegistrationQuizRoutes, string>> = {
@@ -22,16 +19,15 @@ const tints: Partial<Record<RegistrationQuizRoutes, string>> = {
 }
 
 export const GoBackButton = ({ route }: { route: RegistrationQuizRoutes }) => {
-  const navigation = useNavigation<QuizNavigation>()
-  const isSignedIn = useStream(context.auth.selectors.userId$) !== ''
-  if (isSignedIn && route === NameQuestion) return null
+  const userId = useStream(context.auth.selectors.userId$)
+  if (!canGoBack(route, userId)) return null
 
   return (
     <Pressable
       role="button"
       aria-label={strings['navigation-bar-back-button-accessibility-label']}
       hitSlop={hitSlop}
-      onPress={() => onGoBackHandler(navigation, route)}
+      onPress={() => goBackFrom(route)}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       <Image source={images.backArrow} style={[styles.arrow, { tintColor: tints[route] ?? colors.onColor }]} />

@@ -1,11 +1,13 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
-import { type ColorValue, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Decoration, Decorations } from './decorations'
 import { QuestionTitle } from './question-title'
 import { nextButtonRoom, questionBottom, questionTop } from './quiz-layout'
 
 export interface QuestionLook {
-  background: ColorValue
+  /** As "#rrggbb". */
+  background: string
   hasLightGround?: boolean
   decorations?: readonly Decoration[]
   scrolls?: boolean
@@ -44,10 +46,17 @@ export const QuestionScreen = (props: QuestionScreenProps) => {
       ) : (
         <View style={[styles.room, styles.content, roomForFooter]}>{content}</View>
       )}
-      {footer && <View style={styles.footer}>{footer}</View>}
+      {footer && (
+        <LinearGradient colors={[`${background}00`, background]} locations={fade} style={styles.footer}>
+          {footer}
+        </LinearGradient>
+      )}
     </View>
   )
 }
+
+/** A list disappears behind the button, not beside it. */
+const fade = [0, 0.4] as const
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
@@ -57,5 +66,14 @@ const styles = StyleSheet.create({
   /** In the middle of the room that the title leaves. */
   answers: { flexGrow: 1, flexShrink: 1, gap: 24, justifyContent: 'center' },
   aboveFooter: { paddingBottom: nextButtonRoom },
-  footer: { bottom: questionBottom, left: 20, position: 'absolute', right: 20 },
+  footer: {
+    bottom: 0,
+    left: 0,
+    paddingBottom: questionBottom,
+    paddingHorizontal: 20,
+    paddingTop: 28,
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    right: 0,
+  },
 })

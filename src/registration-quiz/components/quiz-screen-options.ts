@@ -1,27 +1,14 @@
-import type { StackCardStyleInterpolator, StackNavigationOptions } from '@react-navigation/stack'
-import { Animated } from 'react-native'
+import type { StackNavigationOptions } from '@react-navigation/stack'
 import { colors } from '@/resources/theme'
-
-const slideInFromLeft: StackCardStyleInterpolator = ({ current: { progress }, inverted, layouts }) => ({
-  cardStyle: {
-    transform: [
-      {
-        translateX: Animated.multiply(
-          progress.interpolate({ inputRange: [0, 1], outputRange: [-layouts.screen.width, 0] }),
-          inverted,
-        ),
-      },
-    ],
-  },
-})
-
-const fixed: StackNavigationOptions = { headerShown: false, gestureEnabled: false }
+import { comeBack, comeForward } from './card-motion'
 
 const isComeBackTo = (params?: object) => params !== undefined && 'goBackProp' in params && params.goBackProp === true
 
-/** Questions replace one another. One that is come back to enters from where it had gone. */
+/** Screens replace one another, so there is nothing beneath that a swipe could uncover. */
+export const quizStepOptions: StackNavigationOptions = { headerShown: false, gestureEnabled: false, ...comeForward }
+
 export const defaultQuizScreenOptions = ({ route }: { route: { params?: object } }): StackNavigationOptions =>
-  isComeBackTo(route.params) ? { ...fixed, cardStyleInterpolator: slideInFromLeft } : fixed
+  isComeBackTo(route.params) ? { ...quizStepOptions, ...comeBack } : quizStepOptions
 
 /** The confirmation fades in over the dimmed results. */
 export const restartModalOptions: StackNavigationOptions = {
@@ -33,7 +20,7 @@ export const restartModalOptions: StackNavigationOptions = {
   cardStyleInterpolator: ({ current: { progress } }) => ({
     cardStyle: { opacity: progress },
     overlayStyle: {
-      opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.6], extrapolate: 'clamp' }),
+      opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.8], extrapolate: 'clamp' }),
     },
   }),
 }

@@ -1,13 +1,12 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { context } from '@/core/context'
 import type { QuizResultEntry, TemporaryAnswer } from '@/models/quiz/quiz-state'
 import { useParams } from '@/navigation/use-params'
-import { onBackKey } from '@/platform/back-key'
-import { platformName } from '@/platform/platform-name'
-import { type onComplete, onGoBackHandler } from '../flow/on-complete'
+import type { onComplete } from '../flow/on-complete'
 import { QuizFillingHelper } from '../flow/quiz-filling-helper'
+import { useQuestionBackKey } from './go-back'
 
 export type QuizNavigation = StackNavigationProp<Record<string, object | undefined>>
 
@@ -29,26 +28,11 @@ export const useQuizStep = () => {
   }
 }
 
-/** The browser's back button goes back a question. On Android the arrow on the screen is the only way. */
-export const useQuestionBackKey = () => {
-  const navigation = useNavigation<QuizNavigation>()
-  const { name } = useRoute()
-
-  useEffect(
-    () =>
-      onBackKey(() => {
-        if (platformName() !== 'android') onGoBackHandler(navigation, name)
-        return true
-      }),
-    [navigation, name],
-  )
-}
-
 /** What a question screen asks, what was held of its answer, and how to give it. */
 export const useQuestion = () => {
   const { name } = useRoute()
   const endStep = useQuizStep()
-  useQuestionBackKey()
+  useQuestionBackKey(name)
   const [{ questionId = 0, question, answers }] = useState(() => QuizFillingHelper.getQuestionParamsForRoute(name))
 
   return {

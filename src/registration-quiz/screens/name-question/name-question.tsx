@@ -3,21 +3,23 @@ import { StyleSheet, TextInput, View } from 'react-native'
 import { Button } from '@/components/button/button'
 import { load, StorageKeys, store } from '@/core/storage'
 import { useKeyboard } from '@/hooks/screen/use-keyboard'
+import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/platform-name'
 import { stopwords } from '@/resources/catalogues/stop-words'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, iphone5media, palette } from '@/resources/theme'
 import { Decorations } from '../../components/decorations'
+import { useQuestionBackKey } from '../../components/go-back'
 import { QuestionTitle } from '../../components/question-title'
 import { questionBottom, questionTop } from '../../components/quiz-layout'
-import { useQuestionBackKey, useQuizStep } from '../../components/use-quiz-step'
+import { useQuizStep } from '../../components/use-quiz-step'
 import { LONGEST_NAME, objectionTo } from './name-rules'
 import { type Notice, NoticeBanner } from './notice-banner'
 
 export const NameQuestion = () => {
   const endStep = useQuizStep()
-  useQuestionBackKey()
+  useQuestionBackKey(RegistrationQuizRoutes.NameQuestion)
   const keyboard = useKeyboard()
   const [text, setText] = useState('')
   const [notice, setNotice] = useState<Notice>()

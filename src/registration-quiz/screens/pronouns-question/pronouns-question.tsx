@@ -4,19 +4,21 @@ import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { load, StorageKeys, store } from '@/core/storage'
 import { usePronouns } from '@/hooks/use-pronouns'
+import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, deviceWidth, palette } from '@/resources/theme'
+import { useQuestionBackKey } from '../../components/go-back'
 import { onSpaceKey } from '../../components/on-space-key'
 import { QuestionScreen } from '../../components/question-screen'
-import { useQuestionBackKey, useQuizStep } from '../../components/use-quiz-step'
+import { useQuizStep } from '../../components/use-quiz-step'
 
 const isPronouns = (stored: unknown): stored is string[] =>
   Array.isArray(stored) && stored.every((pronoun) => typeof pronoun === 'string')
 
 export const PronounsQuestion = () => {
   const endStep = useQuizStep()
-  useQuestionBackKey()
+  useQuestionBackKey(RegistrationQuizRoutes.PronounsQuestion)
   const { nouns, affiliations } = usePronouns()
   const [chosen, setChosen] = useState<string[]>([])
 

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { SignInOptions } from '@/auth/components/sign-in-options'
 import { useAuthError } from '@/auth/components/use-auth-error'
 import { FastImage } from '@/components/photo/fast-photo'
@@ -13,7 +13,8 @@ import { showAlert } from '@/platform/alert'
 import { onBackKey } from '@/platform/back-key'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { bottomInset, colors, deviceWidth, palette, topInset } from '@/resources/theme'
+import { bottomInset, colors, deviceHeight, deviceWidth, palette, topInset } from '@/resources/theme'
+import { Decorations } from '../../components/decorations'
 import { QuestionTitle } from '../../components/question-title'
 import { reportSignUp } from '../../quiz-events'
 
@@ -46,7 +47,7 @@ export const SignUpAndSave = () => {
   return (
     <View style={styles.screen}>
       {image && <FastImage aria-hidden source={image} contentFit="contain" style={styles.totem} />}
-      <Image aria-hidden source={images.signUpIcons} style={styles.icons} />
+      <Decorations pictures={decorations} />
       <View style={styles.options}>
         <QuestionTitle text={strings['sign-up-to-save-results']} style={styles.title} />
         <SignInOptions
@@ -63,7 +64,9 @@ export const SignUpAndSave = () => {
   )
 }
 
-const TOTEM = 1.05 * deviceWidth
+const decorations = [[images.signUpIcons, { right: 0, top: topInset + 30 }]] as const
+
+const TOTEM = Math.min(1.05 * deviceWidth, 0.48 * deviceHeight)
 
 const styles = StyleSheet.create({
   screen: {
@@ -82,7 +85,6 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '45deg' }],
     width: TOTEM,
   },
-  icons: { position: 'absolute', right: 0, top: topInset + 30 },
   options: { gap: 20 },
   title: { fontSize: 28, fontVariant: [], lineHeight: 33, textAlign: 'left', textTransform: 'none' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },

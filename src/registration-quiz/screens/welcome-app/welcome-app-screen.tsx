@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { smallCapitals } from '@/auth/components/small-capitals'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
@@ -15,7 +15,7 @@ import {
   palette,
   topInset,
 } from '@/resources/theme'
-import { Decorations } from '../../components/decorations'
+import type { Decoration } from '../../components/decorations'
 import { useQuizStep } from '../../components/use-quiz-step'
 
 /** For people of the first app, whose account has no totem yet. */
@@ -26,8 +26,10 @@ export const WelcomeAppScreen = () => {
 
   return (
     <View style={styles.screen}>
-      <Decorations pictures={decorations} />
       <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
+        {decorations.map(([source, place]) => (
+          <Image key={JSON.stringify(place)} aria-hidden source={source} style={[styles.picture, place]} />
+        ))}
         <View role="heading">
           <Text style={styles.title}>{name},</Text>
           <Text style={styles.title}>{strings['welcome-app-title']}</Text>
@@ -43,12 +45,13 @@ export const WelcomeAppScreen = () => {
   )
 }
 
-const decorations = [
+/** They scroll with the letter, so that none of them lies under it. */
+const decorations: Decoration[] = [
   [images.pinkX, { right: 28, top: topInset + 36 }],
   [images.whiteRing, { right: 110, top: topInset + 24 }],
   [images.hands, { bottom: -18, right: -20 }],
-  [images.blueX, { bottom: 150, right: -12 }],
-] as const
+  [images.blueX, { bottom: 120, right: 30 }],
+]
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: palette.electricViolet, flex: 1 },
@@ -59,6 +62,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 28,
     paddingTop: topInset + 90,
   },
+  picture: { position: 'absolute' },
   title: { ...smallCapitals, color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 36, lineHeight: 40 },
   subtitle: {
     ...smallCapitals,

@@ -1,0 +1,37 @@
+import { StackActions } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { context } from '@/core/context'
+import { navigator } from '@/navigation/navigator'
+import { AuthRoutes, RegistrationQuizRoutes } from '@/navigation/routes'
+import { onBackKey } from '@/platform/back-key'
+import { platformName } from '@/platform/platform-name'
+import { onGoBackHandler } from '../flow/on-complete'
+
+/** The arrow belongs to no screen, so its steps go through the navigator in front. */
+const inFront = {
+  replace: (route: string, params?: object) =>
+    // The first screen is usually still there, beneath the quiz.
+    navigator.dispatch?.(
+      route === AuthRoutes.Initial ? StackActions.popTo(route) : StackActions.replace(route, params),
+    ),
+}
+
+/** Somebody signed in has nowhere to go from the first question. */
+export const canGoBack = (route: string, userId: string) =>
+  userId === '' || route !== RegistrationQuizRoutes.NameQuestion
+
+export const goBackFrom = (route: string) => {
+  if (canGoBack(route, context.auth.selectors.userId)) onGoBackHandler(inFront, route)
+}
+
+/** The browser's back button goes back a question. On Android the arrow on the screen is the only way. */
+export const useQuestionBackKey = (route: string) => {
+  useEffect(
+    () =>
+      onBackKey(() => {
+        if (platformName() !== 'android') goBackFrom(route)
+        return true
+      }),
+    [route],
+  )
+}
