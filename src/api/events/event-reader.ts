@@ -69,6 +69,12 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
   })
   const polled$ = new Subject<void>()
 
+  /** What is read at the start has most likely failed, too, and nobody knows when the last answer before it came. */
+  const retryPoll = () => {
+    if (!sequence.token) lastAnswer = 0
+    return timer(POLL_PAUSE)
+  }
+
   return {
     /** The newest token seen. */
     get token() {
@@ -82,7 +88,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
 
     poll$: read$.pipe(
       tap(() => polled$.next()),
-      retry({ delay: POLL_PAUSE }),
+      retry({ delay: retryPoll }),
       repeat({ delay: POLL_PAUSE }),
     ),
 

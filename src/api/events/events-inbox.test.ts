@@ -189,6 +189,7 @@ describe('events', () => {
 
 describe('after an outage', () => {
   it.each([
+    { minutes: 0, fetches: 0 },
     { minutes: 4.99, fetches: 0 },
     { minutes: 5, fetches: 1 },
   ])('of $minutes minutes $fetches calls for new data go out', ({ minutes, fetches }) => {
@@ -203,6 +204,15 @@ describe('after an outage', () => {
     open()
     request('events').answer([])
     expect(outages).toHaveLength(fetches)
+  })
+
+  it('at the start new data is called for, too', () => {
+    wsEvents.start('me')
+    request('events').fail()
+    vi.advanceTimersByTime(2000)
+    expect(outages).toEqual([])
+    accept()
+    expect(outages).toHaveLength(1)
   })
 
   it('the opening of a socket counts as an answer, too', () => {
