@@ -1,9 +1,9 @@
-import confetti from './confetti.json'
-import hearts from './hearts.json'
-import loaders from './loaders.json'
-import pigeonStickers from './pigeon-stickers.json'
-import resultsLoader from './results-loader.json'
-import textStickers from './text-stickers.json'
+import type confetti from './confetti.json'
+import type hearts from './hearts.json'
+import type loaders from './loaders.json'
+import type pigeonStickers from './pigeon-stickers.json'
+import type resultsLoader from './results-loader.json'
+import type textStickers from './text-stickers.json'
 
 /** The parts of a Lottie document that the application itself reads. */
 export interface AnimationDocument {
@@ -19,12 +19,24 @@ export interface AnimationDocument {
   layers: object[]
 }
 
-/** Drawn by artwork/animations/render.ts. */
+/** Drawn by artwork/animations/render.ts. Each is read when it is first asked for, so that the start waits for one. */
 export const animations = {
-  resultsLoader,
-  superMatchAnimation: hearts,
-  confettiAnimation: confetti,
-  textStickers,
-  pigeonStickers,
-  loaders,
+  get resultsLoader(): typeof resultsLoader {
+    return require('./results-loader.json')
+  },
+  get superMatchAnimation(): typeof hearts {
+    return require('./hearts.json')
+  },
+  get confettiAnimation(): typeof confetti {
+    return require('./confetti.json')
+  },
+  get textStickers(): typeof textStickers {
+    return require('./text-stickers.json')
+  },
+  get pigeonStickers(): typeof pigeonStickers {
+    return require('./pigeon-stickers.json')
+  },
+  get loaders(): typeof loaders {
+    return require('./loaders.json')
+  },
 } satisfies Record<string, AnimationDocument | Record<string, AnimationDocument>>
