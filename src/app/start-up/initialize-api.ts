@@ -1,5 +1,7 @@
 import { api } from '@/api/rest'
+import { ConfigSharing } from '@/core/config-sharing'
 import { config } from '@/core/configuration'
+import { withHttpScheme } from '@/core/hosts'
 import { StorageKeys } from '@/core/storage'
 
 const storedText = (stored: Record<string, unknown>, key: StorageKeys) => {
@@ -14,5 +16,7 @@ const userAgent = () => {
 
 /** Gives the REST client its host: the one a developer chose, else the configured one. */
 export const initializeApi = (stored: Record<string, unknown>) => {
+  const pushHost = storedText(stored, StorageKeys.ApiCPSHost) ?? config.config.endpoints.cps
   api.init(storedText(stored, StorageKeys.ApiHost) ?? config.config.api.host, userAgent())
+  ConfigSharing.setMap({ host: api.server, streamingPushServiceHost: withHttpScheme(pushHost) })
 }

@@ -1,6 +1,8 @@
 import { api } from '@/api/rest'
 import { bootstrap } from '@/core/bootstrap'
+import { ConfigSharing } from '@/core/config-sharing'
 import { config } from '@/core/configuration'
+import { withHttpScheme } from '@/core/hosts'
 import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
 
 interface HostKind {
@@ -54,6 +56,7 @@ const RESTART_PAUSE = 1000
 const pointTo = (host: string) => {
   bootstrap.setInitialized(false)
   api.setHostAndServer(host)
+  ConfigSharing.setMap({ host: api.server })
   setTimeout(() => bootstrap.setInitialized(true), RESTART_PAUSE)
 }
 
@@ -67,7 +70,8 @@ export const setHosts = async (hosts: string[], timeDiff: string) => {
     ...hostKinds.map((kind, position) => isChanged(kind, position) && remember(kind.key, hosts[position])),
     milliseconds > 0 && remember(NotificationsScreenTimeDiff, milliseconds),
   ])
-  const [apiHost] = hosts
+  const [apiHost, pushHost] = hosts
+  if (pushHost) ConfigSharing.setMap({ streamingPushServiceHost: withHttpScheme(pushHost) })
   if (apiHost && apiHost !== api.host) pointTo(apiHost)
 }
 
