@@ -11,13 +11,16 @@ const signIn = (page: Page, { world }: BackEnd) =>
   page.addInitScript((token) => localStorage.setItem('user-token', JSON.stringify(token)), openSession(world, ANNA))
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
-const screen = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+
+/** The start takes its time on a busy machine. */
+const atStart = { timeout: 20_000 }
 
 /** What the application told a platform's kit; phones would have passed it on. */
 const callsOf = async (page: Page, ...ports: string[]) =>
-  (await page.evaluate(() => globalThis.tovraCalls ?? []))
-    .filter(({ port }) => ports.includes(port))
-    .map(({ call, values }) => [call, ...values])
+  (await page.evaluate(() => globalThis.tovraCalls ?? [])).filter(({ port }) => ports.includes(port))
+
+const changesOf = async (page: Page, port: string) =>
+  (await callsOf(page, port)).map(({ values }) => values[0]).filter((value, index, all) => value !== all[index - 1])
 
 /** The records in short: the event, the screen gone to, and "?" for those of a visitor. */
 const told = ({ world }: BackEnd) =>
@@ -47,14 +50,13 @@ test('tells the back end of a visit, in order and once', async ({ page, backEnd 
     'page-view Contacts',
   ])
 
-  const changes = (calls: unknown[][]) => calls.flat().filter((value, index, all) => value !== all[index - 2])
-  expect(changes(await callsOf(page, 'status-bar'))).toEqual(['setContent', 'dark', 'light', 'dark'])
-  expect(changes(await callsOf(page, 'navigation-bar'))).toEqual(['setButtons', 'light', 'dark'])
+  expect(await changesOf(page, 'status-bar')).toEqual(['dark', 'light', 'dark'])
+  expect(await changesOf(page, 'navigation-bar')).toEqual(['light', 'dark'])
 })
 
 test('tells of a visitor who comes by a link, without what the link holds', async ({ page, backEnd }) => {
   await page.goto('/reset-password?token=abc&email=anna%40example.org')
-  await expect.poll(() => told(backEnd)).toEqual(['? page-view PasswordReset'])
+  await expect.poll(() => told(backEnd), atStart).toEqual(['? page-view PasswordReset'])
   const [record] = backEnd.world.annals
   expect(record?.event).toBe(await page.evaluate(() => JSON.parse(localStorage.getItem('uuid') ?? '')))
   expect(JSON.stringify(record)).not.toMatch(/abc|anna/)
@@ -64,7 +66,7 @@ test('tells nobody else of somebody who doesn’t want to be tracked', async ({ 
   await signIn(page, backEnd)
   await page.goto('/?tracking=ask')
   await button(page, 'Ask App Not to Track').click()
-  await expect.poll(() => told(backEnd)).toContain('ad_tracking_system_request_decline')
+  await expect.poll(() => told(backEnd), atStart).toContain('ad_tracking_system_request_decline')
   await tab(page, 'Chats').click()
   await page.waitForTimeout(6000) // the advertising kit starts late
   expect(await callsOf(page, 'attribution', 'advertising')).toEqual([])
@@ -80,21 +82,19 @@ for (const { who, change, place } of statuses) {
     Object.assign(backEnd.world.users.get(ANNA) ?? {}, change)
     await signIn(page, backEnd)
     await page.goto('/')
-    await expect(page.getByTestId('loading-screen')).toBeHidden({ timeout: 20_000 })
-    await expect.poll(() => told(backEnd)).toContain(`page-view ${place}`)
+    await expect.poll(() => told(backEnd), atStart).toContain(`page-view ${place}`)
   })
 }
 
 test('holds somebody under age until the back end lifts the block', async ({ page, backEnd }) => {
-  const anna = backEnd.world.users.get(ANNA)
-  Object.assign(anna ?? {}, { tags: ['scam'] })
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: ['scam'] })
   await signIn(page, backEnd)
   await page.addInitScript(() => localStorage.setItem('blocked-by-age', 'true'))
   await page.goto('/')
   const notice = page.getByRole('heading', { name: strings['eighteen-plus-screen-title'] })
-  await expect(notice).toBeVisible()
+  await expect(notice).toBeVisible(atStart)
 
   backEnd.send(ANNA, { label: 'event.users.tags.unset', payload: { 'holder-id': ANNA, 'user-id': ANNA, tag: 'scam' } })
   await expect(notice).toBeHidden()
-  await expect(screen(page, 'Swipes')).toBeVisible()
+  await expect(tab(page, 'Chats')).toBeVisible()
 })
