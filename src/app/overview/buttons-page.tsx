@@ -1,7 +1,9 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
-import { images } from '@/resources/images'
+import { Button } from '@/components/button/button'
+import { TextField } from '@/components/text-field/text-field'
+import { resources } from '@/resources'
 import { colors } from '@/resources/theme'
 import { Section } from './section'
 
@@ -10,18 +12,31 @@ export const ButtonsPage = () => {
   const press = () => setPresses(presses + 1)
 
   return (
-    <Section title="Base button">
-      <BaseButton title={presses ? `Pressed ${presses}` : 'Continue'} onPress={press} />
-      <BaseButton title="Continue" onPress={press} busy />
-      <BaseButton title="Continue" onPress={press} disabled />
-      <BaseButton title="Sign in by email" onPress={press} icon={images.mailIcon} style={styles.violet} />
-      <BaseButton title="Send" onPress={press} iconRight={images.sendIcon} />
-    </Section>
+    <>
+      <Section title="Base button">
+        <BaseButton title={presses ? `Pressed ${presses}` : 'Continue'} onPress={press} />
+        <BaseButton title="Continue" onPress={press} busy />
+        <BaseButton title="Continue" onPress={press} disabled />
+        <BaseButton title="Sign in by email" onPress={press} icon={resources.images.mailIcon} style={styles.violet} />
+        <BaseButton title="Send" onPress={press} iconRight={resources.images.sendIcon} />
+      </Section>
+      <Section title="The button that leads on">
+        <Button title="Next" onPress={press} style={styles.wide} />
+        <Button title="Next" onPress={press} style={styles.wide} busy />
+        <Button title="Next" onPress={press} style={styles.wide} disabled />
+      </Section>
+      <Section title="Fields">
+        <View style={[styles.ground, styles.violet]}>
+          <TextField label="EMAIL" />
+          <TextField label="EMAIL" defaultValue="anna" error={resources.strings['error-message-email']} />
+        </View>
+      </Section>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
   wide: { width: '100%' },
-  ground: { padding: 16, width: '100%' },
+  ground: { borderRadius: 15, padding: 16, width: '100%' },
   violet: { backgroundColor: colors.brandGround },
 })

@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Text, type TextProps } from '@/components/text/text'
-import { androidMedia, styleVariables } from '@/resources/theme'
+import { androidMedia, colors, styleVariables } from '@/resources/theme'
 
 interface BaseButtonProps {
   title?: string
@@ -55,7 +55,7 @@ export const BaseButton = ({
     <>
       {icon && <Image source={icon} style={[styles.icon, iconStyle]} />}
       {title ? (
-        <Text {...textProps} style={[styles.title, titleStyle]}>
+        <Text {...textProps} style={[styles.title, disabled && styles.disabledTitle, titleStyle]}>
           {title}
         </Text>
       ) : null}
@@ -106,6 +106,12 @@ const styles = StyleSheet.create({
     fontSize: 18,
     textAlign: 'center',
     ...androidMedia({ lineHeight: 21 }),
+  },
+  /** White on light grey can't be read without an edge. */
+  disabledTitle: {
+    textShadowColor: colors.placeholder,
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 4,
   },
   icon: { height: 24, marginRight: 8, width: 24 },
   iconRight: { height: 24, marginLeft: 5, width: 24 },

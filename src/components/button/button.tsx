@@ -11,7 +11,12 @@ type ButtonProps = Pick<ComponentProps<typeof BaseButton>, 'title' | 'disabled' 
 
 /** The one button of a screen that leads on, in the brand's warm colours. */
 export const Button = ({ style, ...props }: ButtonProps) => (
-  <LinearGradient colors={styleVariables.$buttonGradientColor} start={from} end={to} style={[styles.button, style]}>
+  <LinearGradient
+    colors={styleVariables.$buttonGradientColor}
+    start={from}
+    end={to}
+    style={[styles.button, props.disabled && styles.disabled, style]}
+  >
     <BaseButton {...props} style={styles.content} />
   </LinearGradient>
 )
@@ -21,5 +26,6 @@ const to = { x: 1, y: 1 }
 
 const styles = StyleSheet.create({
   button: { borderRadius: 28, overflow: 'hidden' },
+  disabled: { opacity: 0.5 },
   content: { backgroundColor: colors.transparent, height: 56 },
 })

@@ -20,6 +20,7 @@ export const defaultScreenOptions: StackNavigationOptions = {
   headerLeft: ({ canGoBack, onPress, tintColor }) =>
     canGoBack ? <HeaderBackButton onPress={onPress} tintColor={tintColor} /> : null,
   headerLeftContainerStyle: { marginLeft: 16 },
+  headerRightContainerStyle: { marginRight: 16 }, // as much as at the left, else the title is off-centre
   cardStyle: { flex: 1 }, // else it grows with its content in the browser, and lists draw all their rows
   animation: 'slide_from_right',
 }
