@@ -22,6 +22,9 @@ const stickers = {
 }
 const COLOURS = ['#883fff', '#fe0296', '#577af7', '#fe8210']
 const LENGTH = 60
+/** The bubble is tilted and bounces: this leaves it room on the canvas when it is widest. */
+const WIDEST_BUBBLE = 132
+const MARGIN = 15
 
 const FONT = createRequire(__filename).resolve('@expo-google-fonts/inter/900Black/Inter_900Black.ttf')
 
@@ -37,8 +40,8 @@ const drawText = async (text: string) => {
 
 const drawSticker = async (file: string, text: string, colour: string) => {
   const words = await drawText(text)
-  const fit = Math.min(83, (122 / words.width) * 100)
-  const [width, height] = [(words.width * fit) / 100 + 30, (words.height * fit) / 100 + 32]
+  const fit = Math.min(83, ((WIDEST_BUBBLE - 2 * MARGIN) / words.width) * 100)
+  const [width, height] = [(words.width * fit) / 100 + 2 * MARGIN, (words.height * fit) / 100 + 32]
   const bounce = animate([
     { at: 0, value: [100, 100] },
     { at: 8, value: [112, 90] },
