@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Decoration, Decorations } from './decorations'
 import { QuestionTitle } from './question-title'
 import { nextButtonRoom, questionBottom, questionTop } from './quiz-layout'
+import { StepGround } from './step-ground'
 
 export interface QuestionLook {
   /** As "#rrggbb". */
@@ -32,7 +33,7 @@ export const QuestionScreen = (props: QuestionScreenProps) => {
   )
 
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    <StepGround label={title} style={{ backgroundColor: background }}>
       <Decorations pictures={decorations} />
       {scrolls ? (
         <ScrollView
@@ -47,11 +48,12 @@ export const QuestionScreen = (props: QuestionScreenProps) => {
         <View style={[styles.room, styles.content, roomForFooter]}>{content}</View>
       )}
       {footer && (
-        <LinearGradient colors={[`${background}00`, background]} locations={fade} style={styles.footer}>
-          {footer}
-        </LinearGradient>
+        <>
+          <LinearGradient colors={[`${background}00`, background]} locations={fade} style={styles.fade} />
+          <View style={styles.footer}>{footer}</View>
+        </>
       )}
-    </View>
+    </StepGround>
   )
 }
 
@@ -59,21 +61,12 @@ export const QuestionScreen = (props: QuestionScreenProps) => {
 const fade = [0, 0.4] as const
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   room: { flex: 1, marginTop: questionTop },
   content: { gap: 24, paddingBottom: questionBottom, paddingHorizontal: 20 },
   scrolled: { flexGrow: 1 },
   /** In the middle of the room that the title leaves. */
   answers: { flexGrow: 1, flexShrink: 1, gap: 24, justifyContent: 'center' },
   aboveFooter: { paddingBottom: nextButtonRoom },
-  footer: {
-    bottom: 0,
-    left: 0,
-    paddingBottom: questionBottom,
-    paddingHorizontal: 20,
-    paddingTop: 28,
-    pointerEvents: 'box-none',
-    position: 'absolute',
-    right: 0,
-  },
+  fade: { bottom: 0, height: nextButtonRoom + 12, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
+  footer: { bottom: questionBottom, left: 20, position: 'absolute', right: 20 },
 })

@@ -16,6 +16,7 @@ import { strings } from '@/resources/strings'
 import { bottomInset, colors, deviceHeight, deviceWidth, palette, topInset } from '@/resources/theme'
 import { Decorations } from '../../components/decorations'
 import { QuestionTitle } from '../../components/question-title'
+import { StepGround } from '../../components/step-ground'
 import { reportSignUp } from '../../quiz-events'
 
 const { signUpByApple, signUpByGoogle, signUpBySnapchat, resetError } = context.auth.actions
@@ -45,7 +46,7 @@ export const SignUpAndSave = () => {
   }
 
   return (
-    <View style={styles.screen}>
+    <StepGround style={styles.screen}>
       {image && <FastImage aria-hidden source={image} contentFit="contain" style={styles.totem} />}
       <Decorations pictures={decorations} />
       <View style={styles.options}>
@@ -60,7 +61,7 @@ export const SignUpAndSave = () => {
       <View style={styles.middle}>
         <ActivityIndicator animating={isBusy} size="large" color={colors.onColor} />
       </View>
-    </View>
+    </StepGround>
   )
 }
 
@@ -71,7 +72,6 @@ const TOTEM = Math.min(1.05 * deviceWidth, 0.48 * deviceHeight)
 const styles = StyleSheet.create({
   screen: {
     backgroundColor: palette.electricViolet,
-    flex: 1,
     justifyContent: 'flex-end',
     overflow: 'hidden',
     paddingBottom: bottomInset + 24,

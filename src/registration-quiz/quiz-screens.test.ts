@@ -1,0 +1,133 @@
+// @vitest-environment happy-dom
+import { act, createElement } from 'react'
+import { createRoot } from 'react-dom/client'
+import { of, throwError } from 'rxjs'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { RegistrationQuizRoutes } from '@/navigation/routes'
+import { useQuestion } from './components/use-quiz-step'
+import { useRestartSheet } from './screens/restart-quiz-modal/use-restart-sheet'
+import { useQuizProcessing } from './screens/results-loader/use-quiz-processing'
+
+const processQuizResult = vi.hoisted(() => vi.fn())
+const navigation = vi.hoisted(() => ({
+  hasFocus: true,
+  calls: [] as string[],
+  params: {},
+}))
+const note = (call: string) => () => void navigation.calls.push(call)
+
+vi.mock('@/models/quiz/quiz-api', () => ({ quizApi: { processQuizResult } }))
+vi.mock('@react-navigation/native', () => ({
+  StackActions: {},
+  useNavigation: () => ({
+    isFocused: () => navigation.hasFocus,
+    goBack: note('closed'),
+    reset: note('started over'),
+  }),
+  useRoute: () => ({ name: RegistrationQuizRoutes.FoodQuestion, params: navigation.params }),
+}))
+
+const mounted: (() => void)[] = []
+
+interface ScreenProps<Value> {
+  useHook: () => Value
+  show: (value: Value) => void
+}
+const Screen = <Value>({ useHook, show }: ScreenProps<Value>) => {
+  show(useHook())
+  return null
+}
+
+/** What the hook gives a screen, as it is now. */
+const aScreen = <Value>(useHook: () => Value) => {
+  const screen = {} as { now: Value }
+  const show = (value: Value) => void Object.assign(screen, { now: value })
+  const root = createRoot(document.createElement('div'))
+  act(() => root.render(createElement(Screen<Value>, { useHook, show })))
+  const leave = () => act(() => root.unmount())
+  mounted.push(leave)
+  return Object.assign(screen, { leave })
+}
+
+const result = { mentalAge: 24, level: 'purple', totemId: 'lally' }
+const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
+  vi.useFakeTimers()
+  Object.assign(navigation, { hasFocus: true, calls: [] })
+})
+afterEach(() => {
+  for (const leave of mounted.splice(0)) leave()
+  vi.useRealTimers()
+})
+
+it('takes one answer for each question, and none from a card that is leaving', () => {
+  const onComplete = vi.fn()
+  navigation.params = { onComplete }
+  const question = aScreen(useQuestion)
+
+  navigation.hasFocus = false
+  expect(question.now.complete([11])).toBe(false)
+  navigation.hasFocus = true
+  expect(question.now.complete([12])).toBe(true)
+  expect(question.now.complete([13])).toBe(false)
+
+  expect(onComplete.mock.calls.map(([, , answer]) => answer.answerIds)).toEqual([[12]])
+})
+
+it('shows the loader for a moment, also when the totem is found at once', async () => {
+  processQuizResult.mockReturnValue(of(result))
+  const goOn = vi.fn()
+  aScreen(() => useQuizProcessing(goOn))
+
+  await pass(2900)
+  expect(goOn).not.toHaveBeenCalled()
+  await pass(200)
+  expect(goOn).toHaveBeenCalledOnce()
+})
+
+it('stops the loader together with its screen', async () => {
+  processQuizResult.mockReturnValue(of(result))
+  const goOn = vi.fn()
+  const loader = aScreen(() => useQuizProcessing(goOn))
+
+  await pass(1000)
+  loader.leave()
+  await pass(10_000)
+
+  expect(goOn).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['fails', () => throwError(() => new Error('no answer'))],
+  ['hangs', () => new Promise(() => {})],
+])('says so when the search for the totem %s, and can try again', async (_, answer) => {
+  processQuizResult.mockImplementation(answer)
+  const goOn = vi.fn()
+  const loader = aScreen(() => useQuizProcessing(goOn))
+  expect(loader.now.hasFailed).toBe(false)
+  await pass(60_000)
+  expect(loader.now.hasFailed).toBe(true)
+
+  processQuizResult.mockReturnValue(of(result))
+  act(() => loader.now.tryAgain())
+  expect(loader.now.hasFailed).toBe(false)
+  await pass(3100)
+
+  expect(goOn).toHaveBeenCalledOnce()
+})
+
+it.each([
+  ['restart', 'started over'],
+  ['cancel', 'closed'],
+] as const)('closes the sheet first, then reports it once: %s', (way, closing) => {
+  navigation.params = { onComplete: note('reported') }
+  const sheet = aScreen(useRestartSheet)
+
+  sheet.now[way]()
+  sheet.now[way]()
+  sheet.now.cancel()
+
+  expect(navigation.calls).toEqual([closing, 'reported'])
+})

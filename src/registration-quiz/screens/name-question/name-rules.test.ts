@@ -1,0 +1,11 @@
+import { expect, it } from 'vitest'
+import { strings } from '@/resources/strings'
+import { objectionTo } from './name-rules'
+
+it.each([
+  ['', undefined],
+  ['Al', strings['short-text-inapp-validation-error']],
+  ['xo', strings['short-text-inapp-validation-error']],
+  ['Ape', strings['guidelines-inapp-validation-error']],
+  ['Alex', undefined],
+])('judges the name "%s"', (name, objection) => expect(objectionTo(name, ['ape', 'xo'])?.title).toBe(objection))

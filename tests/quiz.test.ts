@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test'
+import { totemKinds } from '@/resources/catalogues/totem-kinds'
+import { strings } from '@/resources/strings'
+import { expect, test } from './fixtures'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const question = (page: Page, name: string | RegExp) => page.getByRole('heading', { name })
+const inFront = (page: Page, name: string | RegExp) => expect(page.getByRole('group', { name })).toBeFocused()
+const answer = (page: Page, id: number) => page.getByTestId(`answer-${id}`)
+const next = (page: Page) => button(page, strings.next)
+const back = (page: Page) => button(page, strings['navigation-bar-back-button-accessibility-label'])
+
+test('leads a newcomer from the first screen to an account with the totem won', async ({ page, backEnd }) => {
+  await page.goto('/')
+  await next(page).click()
+  await page.getByRole('textbox').fill('Al')
+  await next(page).click()
+  await expect(page.getByRole('alert')).toContainText(strings['short-text-validation-error'])
+  await page.getByRole('textbox').fill('Newcomer')
+  await next(page).click()
+
+  await expect(next(page)).toBeDisabled()
+  await page.getByRole('checkbox', { name: 'they' }).click()
+  await page.getByRole('checkbox', { name: 'she' }).click()
+  await next(page).click()
+
+  await answer(page, 12).dblclick() // the second press must not answer the next question
+  await expect(question(page, /movie/)).toBeVisible()
+  await answer(page, 21).click()
+  await answer(page, 33).click()
+  await answer(page, 31).click()
+  await next(page).click()
+  await expect(page.getByRole('slider')).toBeVisible()
+
+  await page.reload()
+  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuenow', '25')
+  await back(page).click()
+  await expect(answer(page, 33)).toBeChecked()
+  await expect(answer(page, 32)).not.toBeChecked()
+  await page.goBack()
+  await expect(question(page, /movie/)).toBeVisible()
+  await answer(page, 22).click()
+  await next(page).click()
+
+  await page.getByRole('slider').click({ position: { x: 160, y: 45 } })
+  await next(page).click()
+  for (const id of [51, 62, 73, 84]) await answer(page, id).click()
+  await next(page).click()
+  await button(page, strings.yes).click()
+  await answer(page, 111).click()
+  await answer(page, 125).click()
+  await next(page).click()
+  for (const id of [136, 143]) await answer(page, id).click()
+
+  await button(page, strings['let-s-go']).click({ timeout: 15_000 })
+  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
+  await page.getByLabel('EMAIL', { exact: true }).fill('newcomer@example.org')
+  await page.getByLabel('PASSWORD', { exact: true }).fill('secret1')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('tab', { includeHidden: true })).toHaveCount(5)
+
+  const [processed] = backEnd.requests.find({ path: '/quiz/process' })
+  const answerIds = [[12], [22], [33, 31], [45], [51], [62], [73], [84], [93], [101], [111], [125], [136], [143]]
+  expect(processed?.body).toEqual({
+    result: answerIds.map((ids, index) => ({ questionId: index + 1, answerIds: ids })),
+  })
+  const newcomer = () => [...backEnd.world.users.values()].find(({ name }) => name === 'Newcomer')
+  await expect.poll(() => newcomer()?.pronouns).toEqual(['they', 'she'])
+  expect(Object.keys(totemKinds)).toContain(newcomer()?.totem?.id)
+})
+
+test('can be answered with the keyboard alone', async ({ page }) => {
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key)
+  }
+  await page.goto('/')
+  await next(page).focus()
+  await press('Enter')
+  await expect(page.getByRole('textbox')).toBeFocused()
+  await page.keyboard.type('Newcomer')
+  await press('Enter')
+  await inFront(page, strings['quiz-pronouns-question'])
+  await press('Tab', 'Space')
+  await expect(page.getByRole('checkbox', { name: 'she' })).toBeChecked()
+  await next(page).focus()
+  await press('Enter')
+
+  await inFront(page, /food/)
+  await press('Tab', 'Tab', 'Enter')
+  await inFront(page, /movie/)
+  await press('Tab', 'Space')
+  await inFront(page, /sound like you/)
+  await press('Tab', 'Space')
+  await expect(answer(page, 31)).toBeChecked()
+  await next(page).focus()
+  await press('Enter')
+
+  await inFront(page, /head or heart/i)
+  await press('Tab', 'ArrowRight', 'ArrowRight', 'PageUp')
+  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuenow', '37')
+  await press('Tab', 'Enter')
+  await inFront(page, /which one/i)
+})
