@@ -1,4 +1,5 @@
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
+import { TotemType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { openSession } from '../server/world/sessions'
@@ -39,4 +40,47 @@ test('lets a visitor choose a new password, and keeps the token out of the addre
   await page.goBack()
   await expect(form).toHaveCount(0)
   await expect(page).toHaveURL('/')
+})
+
+test('shows the tab bar on the first screens of the tabs only', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  const tab = page.getByRole('tab', { name: 'Friends', includeHidden: true })
+
+  await page.goto('/match/20000000041')
+  await expect(screen(page, 'Match congratulations deeplink modal')).toBeVisible()
+  await expect(tab).not.toBeInViewport()
+  await page.goBack()
+  await expect(tab).toBeInViewport()
+
+  await page.goto('/likes')
+  await expect(screen(page, 'Likes')).toBeVisible()
+  await expect(tab).toBeInViewport()
+})
+
+test('shows nobody the totem or face of the person before, however late the answers come', async ({
+  page,
+  backEnd,
+}) => {
+  const [anna, nina] = [/20000000042/, backEnd.world.users.get('20000000041')]
+  const look = { skinId: null, eyeId: null, skinToneId: null, accessoryId: null, roomId: null }
+  if (nina) nina.totem = { id: TotemType.Woffy, ...look }
+  const aboutAnna: Request[] = []
+  page.on('request', (request) => void (anna.test(request.url()) && aboutAnna.push(request)))
+  backEnd.faults.delay({ path: anna }, 7000)
+
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await page.getByRole('button', { name: strings['account-screen-logout-button-title'] }).click()
+  await page.getByRole('button', { name: strings['initial-screen-sign-in'] }).click()
+  await page.getByRole('button', { name: strings['initial-screen-sign-up-with-email-button-title'] }).click()
+  await page.getByLabel('EMAIL', { exact: true }).fill('newcomer@example.org')
+  await page.getByLabel('PASSWORD', { exact: true }).fill('secret1')
+  await page.keyboard.press('Enter')
+
+  const pictures = page.getByRole('tablist').locator('img[src^="http"]')
+  await expect(pictures).toHaveAttribute('src', /woffy/)
+  expect(aboutAnna).not.toHaveLength(0)
+  await Promise.all(aboutAnna.map((request) => request.response()))
+  await expect(pictures).toHaveAttribute('src', /woffy/)
 })

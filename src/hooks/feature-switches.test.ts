@@ -5,6 +5,7 @@ import { BehaviorSubject } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { config, FeatureResolver } from '@/core/configuration'
 import { platformName } from '@/platform/platform-name'
+import { has3dView } from '@/platform/three-d-view'
 import {
   useIsNewStarsEnabled,
   useIsPerfectMatchEnabled,
@@ -13,6 +14,7 @@ import {
 } from './feature-switches'
 
 vi.mock('@/platform/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
+vi.mock('@/platform/three-d-view', () => ({ has3dView: vi.fn() }))
 
 const signIn = (experimentTags: string[]) =>
   act(async () => {
@@ -75,10 +77,10 @@ it('asks about outfits again for the next user, and never on Android', async () 
 })
 
 it.each([
-  ['ios', true],
-  ['android', null],
-] as const)('has the 3D view for whoever is signed in on %s: %s', async (platform, expected) => {
-  vi.mocked(platformName).mockReturnValue(platform)
+  [true, true],
+  [false, null],
+])('shows whoever is signed in the 3D view, if there is one (%s): %s', async (isThere, expected) => {
+  vi.mocked(has3dView).mockReturnValue(isThere)
   const { seen } = await aScreen(useIsUnityEnabled)
   expect(seen.at(-1)).toBeNull()
 

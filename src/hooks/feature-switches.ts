@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { FeatureResolver } from '@/core/configuration'
 import { ExperimentTags } from '@/core/enums'
 import { platformName } from '@/platform/platform-name'
+import { has3dView } from '@/platform/three-d-view'
 import { useStream } from './use-stream'
 
 interface Switch<Answer> {
@@ -71,8 +72,8 @@ const useTotemStateSwitches = createSwitchHook({
 const unanswered = { totemStateDisabled: null, totemStateLevel2Enabled: null }
 export const useIsTotemStateEnabled = () => useTotemStateSwitches() ?? unanswered
 
-/** The 3D view is there on every iPhone, whatever the user's tags say. */
+/** Where there is a 3D view, every user has it, whatever their tags say. */
 export const useIsUnityEnabled = () => {
   const isSignedIn = useStream(FeatureResolver.isStarted$)
-  return isSignedIn && platformName() === 'ios' ? true : null
+  return isSignedIn && has3dView() ? true : null
 }

@@ -6,6 +6,7 @@ import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/platform-name'
 import { animations } from '@/resources/animations'
 import { palette } from '@/resources/theme'
+import { UnityManager } from '@/unity/unity-manager'
 
 const MINIMUM_TIME = 4000
 
@@ -20,7 +21,11 @@ export const AppLoadingScreen = ({ isInitialized }: { isInitialized: boolean }) 
   }, [])
 
   useEffect(() => {
-    if (isInitialized && hasTimePassed) Navigator.callWhenNavigationReady(() => setIsHidden(true))
+    if (!isInitialized || !hasTimePassed) return
+    Navigator.callWhenNavigationReady(() => {
+      UnityManager.setCanShowUnityScene(true)
+      setIsHidden(true)
+    })
   }, [isInitialized, hasTimePassed])
 
   if (isHidden) return null

@@ -1,15 +1,18 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import type { ComponentType } from 'react'
-import type { ImageSourcePropType } from 'react-native'
-import { images } from '@/resources/images'
+import type { ComponentType, ReactNode } from 'react'
+import { useIsUnityEnabled } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { Navigator } from '../navigator'
 import { nestedRoutes } from '../navigator-tree'
 import { AccountRoutes, AppRoutes, RootRoutes } from '../routes'
 import { tabBarStyles } from '../screen-options/tab-bar-styles'
+import { AccountTabBarItem } from '../tab-bar/account-tab-bar-item'
 import { AutoHideBottomTabBar } from '../tab-bar/auto-hide-bottom-tab-bar'
 import { isTabRoot } from '../tab-bar/is-tab-root'
-import { TabBarIcon } from '../tab-bar/tab-bar-icon'
+import { NavigationButton } from '../tab-bar/navigation-button'
+import { BottomTabBarTabs, TabBarIcon } from '../tab-bar/tab-bar-icon'
+import { TabContent } from '../tab-bar/tab-content'
+import { TotemTabBarItem } from '../tab-bar/totem-tab-bar-item/totem-tab-bar-item'
 import { AccountStack } from './account-stack'
 import { ContactsStack } from './contacts-stack'
 import { ShopStack } from './shop-stack'
@@ -19,21 +22,31 @@ import { TotemStack } from './totem-stack'
 interface TabDefinition {
   component: ComponentType
   label: string
-  icon: ImageSourcePropType
+  /** Without one, the tab's button draws itself. */
+  icon?: (tab: { focused: boolean }) => ReactNode
 }
 
+const iconOf =
+  (type: BottomTabBarTabs): TabDefinition['icon'] =>
+  ({ focused }) => <TabBarIcon type={type} active={focused} />
+
 const tabs: Record<AppRoutes, TabDefinition> = {
-  [AppRoutes.ShopTab]: { component: ShopStack, label: strings.shop, icon: images.tabBarShop },
-  [AppRoutes.SwipesTab]: { component: SwipesStack, label: strings.friends, icon: images.tabBarSwipes },
-  [AppRoutes.TotemTab]: { component: TotemStack, label: strings.totem, icon: images.pawFilled },
-  [AppRoutes.ContactsTab]: { component: ContactsStack, label: strings.chats, icon: images.tabBarChats },
-  [AppRoutes.AccountTab]: { component: AccountStack, label: strings.profile, icon: images.tabBarAccount },
+  [AppRoutes.ShopTab]: { component: ShopStack, label: strings.shop, icon: iconOf(BottomTabBarTabs.Shop) },
+  [AppRoutes.SwipesTab]: { component: SwipesStack, label: strings.friends, icon: iconOf(BottomTabBarTabs.Swipes) },
+  [AppRoutes.TotemTab]: { component: TotemStack, label: strings.totem },
+  [AppRoutes.ContactsTab]: { component: ContactsStack, label: strings.chats, icon: iconOf(BottomTabBarTabs.Chats) },
+  [AppRoutes.AccountTab]: {
+    component: AccountStack,
+    label: strings.profile,
+    icon: ({ focused }) => <AccountTabBarItem active={focused} />,
+  },
 }
 
 const Tabs = createBottomTabNavigator<Record<string, object | undefined>>()
 
 const screenOptions: BottomTabNavigationOptions = {
   headerShown: false,
+  lazy: false,
   tabBarShowLabel: false,
   tabBarStyle: tabBarStyles.tabBarPrimary,
   tabBarItemStyle: tabBarStyles.tabBarItem,
@@ -42,39 +55,50 @@ const screenOptions: BottomTabNavigationOptions = {
 /** The bar floats above the edge, so the system's bars don't touch it. */
 const safeAreaInsets = { top: 0, right: 0, bottom: 0, left: 0 }
 
+const buttonOf = (name: AppRoutes, isUnityEnabled: boolean): BottomTabNavigationOptions['tabBarButton'] => {
+  if (name === AppRoutes.TotemTab) return (props) => <TotemTabBarItem {...props} />
+  return isUnityEnabled ? (props) => <NavigationButton {...props} name={name} /> : undefined
+}
+
 const goToAccountRoot = () =>
   Navigator.navigate(RootRoutes.App, { screen: AppRoutes.AccountTab, params: { screen: AccountRoutes.Account } })
 
 /** The five tabs of somebody who is signed in. */
-export const AppStack = () => (
-  <Tabs.Navigator
-    initialRouteName={AppRoutes.SwipesTab}
-    backBehavior="initialRoute"
-    screenOptions={screenOptions}
-    safeAreaInsets={safeAreaInsets}
-    tabBar={(props) => <AutoHideBottomTabBar {...props} />}
-  >
-    {nestedRoutes[RootRoutes.App].map((name) => {
-      const { component, label, icon } = tabs[name]
-      return (
-        <Tabs.Screen
-          key={name}
-          name={name}
-          component={component}
-          options={{
-            title: label,
-            tabBarAccessibilityLabel: label,
-            tabBarIcon: ({ focused }) => <TabBarIcon image={icon} active={focused} />,
-          }}
-          listeners={({ route }) => ({
-            tabPress: (event) => {
-              if (name !== AppRoutes.AccountTab || isTabRoot(route)) return
-              event.preventDefault() // the account always opens on its first screen
-              goToAccountRoot()
-            },
-          })}
-        />
-      )
-    })}
-  </Tabs.Navigator>
-)
+export const AppStack = () => {
+  const isUnityEnabled = useIsUnityEnabled() ?? false
+
+  return (
+    <Tabs.Navigator
+      initialRouteName={AppRoutes.SwipesTab}
+      backBehavior="initialRoute"
+      screenOptions={screenOptions}
+      screenLayout={({ children }) => <TabContent>{children}</TabContent>}
+      safeAreaInsets={safeAreaInsets}
+      tabBar={(props) => <AutoHideBottomTabBar {...props} />}
+    >
+      {nestedRoutes[RootRoutes.App].map((name) => {
+        const { component, label, icon } = tabs[name]
+        return (
+          <Tabs.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={{
+              title: label,
+              tabBarAccessibilityLabel: label,
+              tabBarIcon: icon,
+              tabBarButton: buttonOf(name, isUnityEnabled),
+            }}
+            listeners={({ route }) => ({
+              tabPress: (event) => {
+                if (name !== AppRoutes.AccountTab || isTabRoot(route)) return
+                event.preventDefault() // the account always opens on its first screen
+                goToAccountRoot()
+              },
+            })}
+          />
+        )
+      })}
+    </Tabs.Navigator>
+  )
+}

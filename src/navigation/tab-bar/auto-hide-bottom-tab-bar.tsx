@@ -2,6 +2,7 @@ import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-t
 import { Image, StyleSheet, View } from 'react-native'
 import { config } from '@/core/configuration'
 import { images } from '@/resources/images'
+import { useUnityHide } from '@/unity/use-unity-hide'
 import { bottom, negativeBottomPosition, tabBarStyles } from '../screen-options/tab-bar-styles'
 import { isTabRoot } from './is-tab-root'
 
@@ -9,6 +10,7 @@ import { isTabRoot } from './is-tab-root'
 export const AutoHideBottomTabBar = (props: BottomTabBarProps) => {
   const { routes, index } = props.state
   const isHidden = !isTabRoot(routes[index])
+  useUnityHide(isHidden)
 
   return (
     <View pointerEvents="box-none" aria-hidden={isHidden} style={[styles.holder, isHidden && styles.hidden]}>

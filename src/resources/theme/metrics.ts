@@ -1,5 +1,6 @@
 import { Dimensions, Platform } from 'react-native'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
+import { phoneFrame } from '@/platform/phone-frame'
 import { platformName } from '@/platform/platform-name'
 
 const DESIGN_WIDTH = 375
@@ -7,7 +8,7 @@ const DESIGN_HEIGHT = 812
 const TOP_INSET_WITHOUT_NOTCH = 24
 
 // Read once: phones are held upright, and the window keeps its size.
-const appWindow = Dimensions.get('window')
+const appWindow = phoneFrame()
 
 export const deviceWidth = appWindow.width
 export const deviceHeight = appWindow.height

@@ -1,0 +1,27 @@
+import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
+import { PlatformPressable } from '@react-navigation/elements'
+import { useNavigationState } from '@react-navigation/native'
+import { StyleSheet } from 'react-native'
+import { zIndex } from '@/unity/scene-layout'
+import { unityViewService } from '@/unity/unity-view-service'
+import { AppRoutes } from '../routes'
+
+/** A tab's button beside the 3D view: stays above it, and brings it back into the bar from wherever a screen has it. */
+export const NavigationButton = ({ name, onPress, style, ...props }: BottomTabBarButtonProps & { name: AppRoutes }) => {
+  const isInShop = useNavigationState(({ routes, index }) => routes[index]?.name === AppRoutes.ShopTab)
+
+  return (
+    <PlatformPressable
+      {...props}
+      pressOpacity={1}
+      style={[style, styles.button]}
+      onPress={(event) => {
+        const staysInShop = isInShop && name === AppRoutes.ShopTab
+        if (!staysInShop) unityViewService.applyTopBarCoordinates()
+        onPress?.(event)
+      }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ button: { zIndex: zIndex.navigationButtons } })

@@ -1,0 +1,55 @@
+import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
+import { useNavigationState } from '@react-navigation/native'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { FastImage } from '@/components/photo/fast-photo'
+import { useCurrentUserTotem, useIsUnityEnabled, useTotem } from '@/hooks'
+import { images } from '@/resources/images'
+import { colors, scaleSize } from '@/resources/theme'
+import { UNITY_SCENE_HEIGHT_IN_NAV_BAR, UNITY_SCENE_WIDTH_IN_NAV_BAR } from '@/unity/scene-layout'
+import { useUnityView } from '@/unity/use-unity-view'
+import { AppRoutes } from '../../routes'
+import { tabBarHeight } from '../../screen-options/tab-bar-styles'
+import { isTabRoot } from '../is-tab-root'
+import { NeedsRing } from './needs-ring'
+import { centred, circle, RING } from './ring-layout'
+
+/** The raised button in the middle of the bar: the user's totem in a ring, live where there is a 3D view. */
+export const TotemTabBarItem = ({ children: _, style: _style, ...button }: BottomTabBarButtonProps) => {
+  const isUnityEnabled = useIsUnityEnabled() ?? false
+  const isNotUnityScreen = useNavigationState(({ routes, index }) => routes[index]?.name !== AppRoutes.TotemTab)
+  const isBarShown = useNavigationState(({ routes, index }) => isTabRoot(routes[index]))
+  const placeholder = useUnityView({ isUnityEnabled, isNotUnityScreen, isBarShown })
+
+  const { totemId, skinId, friendship } = useCurrentUserTotem()
+  const { image, availableSkins } = useTotem(totemId)
+  const picture = availableSkins?.find(({ id }) => id === skinId)?.image ?? image
+
+  return (
+    <Pressable {...button} style={styles.button}>
+      <View style={styles.outerRing} />
+      {friendship?.level ? <NeedsRing /> : null}
+      <View style={styles.disc}>
+        <Image source={images.pawFilled} style={[styles.paw, !isNotUnityScreen && styles.active]} />
+      </View>
+      <View ref={placeholder} pointerEvents="none" collapsable={false} style={styles.unityPlaceholder} />
+      {picture && isNotUnityScreen && !isUnityEnabled && (
+        <FastImage source={picture} contentFit="contain" style={styles.picture} />
+      )}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { alignSelf: 'center', borderRadius: RING / 2, height: RING, top: (tabBarHeight - RING) / 2, width: RING },
+  outerRing: { ...circle(scaleSize(87)), backgroundColor: colors.brandGround },
+  disc: {
+    ...circle(scaleSize(55)),
+    alignItems: 'center',
+    backgroundColor: colors.brandGround,
+    justifyContent: 'center',
+  },
+  paw: { height: scaleSize(30), tintColor: colors.onColor, width: scaleSize(30) },
+  active: { tintColor: colors.activeTab },
+  unityPlaceholder: centred(UNITY_SCENE_WIDTH_IN_NAV_BAR, UNITY_SCENE_HEIGHT_IN_NAV_BAR, scaleSize(14)),
+  picture: centred(scaleSize(120), scaleSize(90), scaleSize(2)),
+})

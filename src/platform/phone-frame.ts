@@ -1,0 +1,7 @@
+import { Dimensions } from 'react-native'
+
+/** The size of the window that the application fills. */
+export const phoneFrame = () => {
+  const { width, height } = Dimensions.get('window')
+  return { width, height }
+}

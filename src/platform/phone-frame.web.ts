@@ -1,0 +1,21 @@
+import { Dimensions } from 'react-native'
+import type * as native from './phone-frame'
+
+const LARGEST = { width: 430, height: 932 }
+
+// With containment, what is fixed to the window is fixed to the frame. Only dialogs stand above it, so they need a line.
+const css = `
+html { align-items: center; background: #e7e1f4; display: flex; justify-content: center }
+body { contain: layout paint; height: min(100%, ${LARGEST.height}px); width: min(100%, ${LARGEST.width}px) }
+dialog { inset-block: max(0px, (100vh - ${LARGEST.height}px) / 2) }
+@media (width > ${LARGEST.width}px) { body { box-shadow: 0 0 60px rgb(60 20 140 / 0.15) } }`
+
+const drawFrame = () =>
+  document.head.append(Object.assign(document.createElement('style'), { id: 'phone-frame', textContent: css }))
+
+/** In a large window the page stays as large as a phone, in the middle. */
+export const phoneFrame: typeof native.phoneFrame = () => {
+  if (!document.getElementById('phone-frame')) drawFrame()
+  const { width, height } = Dimensions.get('window')
+  return { width: Math.min(width, LARGEST.width), height: Math.min(height, LARGEST.height) }
+}
