@@ -16,7 +16,7 @@ test('leads a newcomer from the first screen to an account with the totem won', 
   await page.getByRole('textbox').fill('Al')
   await next(page).click()
   await expect(page.getByRole('alert')).toContainText(strings['short-text-validation-error'])
-  await page.getByRole('textbox').fill('Newcomer')
+  await page.getByRole('textbox').fill('Juniper')
   await next(page).click()
 
   await expect(next(page)).toBeDisabled()
@@ -54,7 +54,7 @@ test('leads a newcomer from the first screen to an account with the totem won', 
 
   await button(page, strings['let-s-go']).click({ timeout: 15_000 })
   await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
-  await page.getByLabel('EMAIL', { exact: true }).fill('newcomer@example.org')
+  await page.getByLabel('EMAIL', { exact: true }).fill('juniper@example.org')
   await page.getByLabel('PASSWORD', { exact: true }).fill('secret1')
   await page.keyboard.press('Enter')
   await expect(page.getByRole('tab', { includeHidden: true })).toHaveCount(5)
@@ -64,9 +64,9 @@ test('leads a newcomer from the first screen to an account with the totem won', 
   expect(processed?.body).toEqual({
     result: answerIds.map((ids, index) => ({ questionId: index + 1, answerIds: ids })),
   })
-  const newcomer = () => [...backEnd.world.users.values()].find(({ name }) => name === 'Newcomer')
-  await expect.poll(() => newcomer()?.pronouns).toEqual(['they', 'she'])
-  expect(Object.keys(totemKinds)).toContain(newcomer()?.totem?.id)
+  const juniper = () => [...backEnd.world.users.values()].find(({ name }) => name === 'Juniper')
+  await expect.poll(() => juniper()?.pronouns).toEqual(['they', 'she'])
+  expect(Object.keys(totemKinds)).toContain(juniper()?.totem?.id)
 })
 
 test('can be answered with the keyboard alone', async ({ page }) => {
@@ -77,7 +77,7 @@ test('can be answered with the keyboard alone', async ({ page }) => {
   await next(page).focus()
   await press('Enter')
   await expect(page.getByRole('textbox')).toBeFocused()
-  await page.keyboard.type('Newcomer')
+  await page.keyboard.type('Juniper')
   await press('Enter')
   await inFront(page, strings['quiz-pronouns-question'])
   await press('Tab', 'Space')
