@@ -54,3 +54,12 @@ it.each([
   vi.advanceTimersByTime(0)
   expect(newLines()).toEqual(lines)
 })
+
+it('events are read at once even where the next socket has to wait', () => {
+  accept()
+  leaveTunnel()
+  vi.advanceTimersByTime(0)
+  newLines()
+  connectionType$.next('wifi')
+  expect(newLines()).toEqual(['events {"sync":"100"}'])
+})

@@ -107,6 +107,7 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
     const attemptsAnew$ = defer(() => {
       attempts = 0
       polling.unsubscribe()
+      polling = reader.poll$.subscribe()
       return timer(pause()).pipe(switchMap(() => attempts$))
     })
     const isDoubtful = () => attempts > 0 || reader.isQuiet()
