@@ -1,6 +1,6 @@
 import { type ColorValue, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { colors, palette } from '@/resources/theme'
+import { colors, palette, screenColors } from '@/resources/theme'
 import { Section } from './section'
 
 const Swatch = ({ name, color }: { name: string; color: ColorValue }) => (
@@ -19,6 +19,7 @@ export const PalettePage = () => (
   <>
     <Section title="By meaning">{swatches(colors)}</Section>
     <Section title="Palette">{swatches(palette)}</Section>
+    <Section title="Of single screens">{swatches(screenColors)}</Section>
   </>
 )
 

@@ -5,7 +5,7 @@ import { TextField } from '@/components/text-field/text-field'
 import { isEmailValid, isPasswordValid } from '@/core/credentials-rules'
 import type { AuthErrors } from '@/models/auth'
 import { strings } from '@/resources/strings'
-import { bottomButtonHeight, bottomInset, colors, palette } from '@/resources/theme'
+import { bottomButtonHeight, bottomInset, colors, screenColors } from '@/resources/theme'
 import { FormScreen } from './form-screen'
 import { useAuthError } from './use-auth-error'
 import { useField } from './use-field'
@@ -89,7 +89,7 @@ export const CredentialsForm = ({ submitTitle, isNewPassword, onSubmit, refusals
 
 const styles = StyleSheet.create({
   button: { borderRadius: 0, height: bottomButtonHeight, paddingBottom: bottomInset },
-  disabled: { backgroundColor: palette.amethyst },
+  disabled: { backgroundColor: screenColors.amethyst },
   disabledTitle: { opacity: 0.6 },
   spinner: { flexGrow: 1 },
 })

@@ -7,7 +7,7 @@ import { AuthRoutes, RootRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/platform-name'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
-import { brandFontFamily, colors, palette } from '@/resources/theme'
+import { brandFontFamily, colors, palette, screenColors } from '@/resources/theme'
 import { AppleAuthButton } from './apple-auth-button'
 import { Documentation } from './documentation'
 import { smallCapitals } from './small-capitals'
@@ -92,14 +92,14 @@ const RADIUS = 5
 const styles = StyleSheet.create({
   options: { gap: 8 },
   choice: {
-    backgroundColor: palette.amethyst,
+    backgroundColor: screenColors.amethyst,
     borderRadius: RADIUS,
     height: HEIGHT,
     justifyContent: 'flex-start',
     paddingHorizontal: 22,
   },
   appleBox: { borderRadius: RADIUS, height: HEIGHT },
-  yellow: { backgroundColor: palette.canary },
+  yellow: { backgroundColor: screenColors.canary },
   icon: { marginRight: 14 },
   title: { ...smallCapitals, color: colors.onColor, fontFamily: brandFontFamily, fontSize: 20 },
   titleOnYellow: { color: palette.black },

@@ -1,5 +1,6 @@
 /**
- * Every colour of the application by its own name; screens take them by meaning from `colors.ts`.
+ * The application's colours by their own names; screens take them by meaning from `colors.ts`. This set is complete:
+ * a colour that a single screen brings along goes into `screen-colors.ts`.
  * A digit after a name is the opacity in tenths, as a rule.
  */
 export const palette = {
@@ -89,16 +90,5 @@ export const palette = {
   haiti: '#0A1029',
   goldenFizz: '#F6FF37',
   oxfordBlue: '#364b59',
-  amethyst: '#A66FFF',
-  canary: '#FFFC54',
-  electricYellow: '#FFFA00',
-  vividSky: '#00C6FF',
-  lavenderIndigo: '#9D5CFF',
-  persianIndigo: '#49189A',
-  woodsmoke: '#080C0B',
-  white05: 'rgba(255,255,255,0.05)',
-  white08: 'rgba(255,255,255,0.08)',
-  white3: 'rgba(255,255,255,0.3)',
-  white4: 'rgba(255,255,255,0.4)',
   brandTextColor: '#020d3d',
 } as const

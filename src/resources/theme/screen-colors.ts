@@ -1,0 +1,13 @@
+/** Colours that single screens bring along, beside the application's palette. */
+export const screenColors = {
+  amethyst: '#A66FFF',
+  canary: '#FFFC54',
+  electricYellow: '#FFFA00',
+  vividSky: '#00C6FF',
+  lavenderIndigo: '#9D5CFF',
+  persianIndigo: '#49189A',
+  woodsmoke: '#080C0B',
+  white05: 'rgba(255,255,255,0.05)',
+  white08: 'rgba(255,255,255,0.08)',
+  white3: 'rgba(255,255,255,0.3)',
+} as const
