@@ -31,11 +31,11 @@ const pictured = (picture: string, ...answer: Parameters<typeof plain>): Answer 
  */
 const questions: readonly { question: string; answers: Answer[] }[] = [
   {
-    question: "What's your\ncomfort food?",
+    question: 'What’s your\ncomfort food?',
     answers: [
       pictured('quiz-food-pizza', 'Cold pizza', -8),
       pictured('quiz-food-noodles', 'Midnight noodles', -3),
-      pictured('quiz-food-soup', "Grandma's soup", 12),
+      pictured('quiz-food-soup', 'Grandma’s soup', 12),
       pictured('quiz-food-salad', 'A proper salad', 8),
     ],
   },
@@ -52,12 +52,12 @@ const questions: readonly { question: string; answers: Answer[] }[] = [
     question: 'Does any of this\nsound like you?',
     answers: [
       plain('I have forty tabs open, also in my head', -6),
-      plain("I've waved back at somebody who wasn't waving at me", -3),
+      plain('I’ve waved back at somebody who wasn’t waving at me', -3),
       plain('I say hello to every dog', -6),
       plain('I read the end of the book first', 3),
       plain('My goodbyes take an hour', 10),
       plain('I have a favorite spoon', 12),
-      plain("I'm early, so I wait around the corner", 16),
+      plain('I’m early, so I wait around the corner', 16),
     ],
   },
   {
@@ -67,7 +67,7 @@ const questions: readonly { question: string; answers: Answer[] }[] = [
       plain('Head, but heart picks the music', 8, Kittysu, Lachin),
       plain('They take turns', 2, Duchu, Joouz, Emion),
       plain('Heart, but head holds the map', -4, Lighy, Lally),
-      plain("Heart, and we're already lost", -10, Woffy, EniA, Slolu),
+      plain('Heart, and we’re already lost', -10, Woffy, EniA, Slolu),
     ],
   },
   {
@@ -122,7 +122,7 @@ const questions: readonly { question: string; answers: Answer[] }[] = [
     answers: [plain('Yes', -5), plain('No', 20)],
   },
   {
-    question: "It's Friday night.\nWhere are you?",
+    question: 'It’s Friday night.\nWhere are you?',
     answers: [
       plain('Out, and I know everybody here', -12, Woffy, EniA, Kittysu),
       plain('Out, with my three favorite people', -4, ExEl, Emion, Joouz),
@@ -133,10 +133,10 @@ const questions: readonly { question: string; answers: Answer[] }[] = [
   {
     question: 'What draws you\nto people?',
     answers: [
-      plain("They're wonderfully weird", -8, Emion, Lally),
-      plain("They're kind to waiters", 10, Slolu, EniA, Lighy),
+      plain('They’re wonderfully weird', -8, Emion, Lally),
+      plain('They’re kind to waiters', 10, Slolu, EniA, Lighy),
       plain('They know odd facts about octopuses', 4, Isum, Duchu),
-      plain("They're calm when I'm not", 12, Joouz, Lachin),
+      plain('They’re calm when I’m not', 12, Joouz, Lachin),
       plain('They say yes first and think later', -10, Kittysu, ExEl, Woffy),
     ],
   },
