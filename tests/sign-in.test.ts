@@ -76,19 +76,39 @@ test('lets a visitor read the terms first, or be too young', async ({ page }) =>
 })
 
 for (const network of ['up', 'down']) {
-  test(`stays signed in, and once out stays out, with the network ${network}`, async ({ page, backEnd }) => {
+  test(`stays signed in, and once out stays out, with the network ${network}`, async ({ page, context }) => {
     await signInAsAnna(page)
     await page.reload()
     await expect(tabs(page)).toHaveCount(5)
 
-    if (network === 'down') backEnd.faults.fail({ host: /^api/ }, 503)
+    await page.getByRole('tab', { name: strings.profile }).click()
+    await context.setOffline(network === 'down')
     await signOut(page)
-    backEnd.faults.clear()
+    await context.setOffline(false)
     await page.reload()
     await expect(firstScreen(page)).toBeVisible()
     await expect(tabs(page)).toHaveCount(0)
   })
 }
+
+test('opens in a tunnel as the person who is signed in, and asks when the network returns', async ({
+  page,
+  context,
+  backEnd,
+}) => {
+  const asked = () => backEnd.requests.find({ method: 'GET', path: '/identity' }).length
+  await signInAsAnna(page)
+  await page.route(/\/\/api\./, (route) => route.abort('internetdisconnected'))
+  const before = asked()
+  await page.reload()
+  await expect(tabs(page)).toHaveCount(5)
+
+  await context.setOffline(true)
+  await page.unrouteAll()
+  await context.setOffline(false)
+  await expect.poll(asked).toBe(before + 1)
+  await expect(tabs(page)).toHaveCount(5)
+})
 
 const providers = [
   { provider: 'Apple', platform: 'ios', choice: strings['apple-oauth-button-title'] },

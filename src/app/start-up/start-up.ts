@@ -9,8 +9,6 @@ import { authorize } from './authorize'
 import { initializeApi } from './initialize-api'
 import { startFollowing } from './start-following'
 
-const LONGEST_SIGN_IN = 15_000
-
 const reportFailure = (error: unknown) =>
   Logger.error({
     service: LoggerServices.RegistrationTracking,
@@ -27,9 +25,6 @@ const attempt = async (step: () => unknown) => {
   }
 }
 
-/** A back end that never answers doesn't hold the first screen. Who is signed in late gets in late. */
-const longestWait = () => new Promise((passed) => setTimeout(passed, LONGEST_SIGN_IN))
-
 /** From the stored values to the first screen. */
 export const startUp = async () => {
   const startTime = Date.now()
@@ -37,7 +32,7 @@ export const startUp = async () => {
   await attempt(() => Session.restore(stored))
   await attempt(() => initializeApi(stored))
   await attempt(startFollowing)
-  await attempt(() => Promise.race([authorize(), longestWait()]))
+  await attempt(authorize)
   if (login.isLoggedIn === null) login.setLoggedIn(false)
   await attempt(() => ConfigProvider.start(context.currentUser.selectors))
 

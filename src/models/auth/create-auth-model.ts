@@ -8,7 +8,7 @@ import { AuthFailure } from './auth-failure'
 import { type AuthDeps, type AuthPartners, createAuthReducers } from './auth-reducers'
 import { AuthErrors, type AuthState, signedOut } from './auth-state'
 import { login } from './login'
-import { authByTokenAction, authByTokenUseCase } from './use-cases/auth-by-token'
+import { authByTokenAction, authByTokenUseCase, confirmSessionUseCase } from './use-cases/auth-by-token'
 import {
   changeEmailAction,
   changeEmailUseCase,
@@ -59,6 +59,7 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
   }
   const running = startUseCases(deps, [
     authByTokenUseCase,
+    confirmSessionUseCase,
     signInByEmailUseCase,
     signUpByEmailUseCase,
     providers.signInByAppleUseCase,

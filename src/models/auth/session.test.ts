@@ -1,9 +1,10 @@
 import { describe, expect, it, vi } from 'vitest'
 import { promisifyAction } from '@/core/framework'
-import { AuthErrors } from '.'
+import { AuthErrors, AuthMethods } from '.'
 import { sessionRefused$ } from './auth-news'
 import { getCredentials } from './credentials'
-import { anna, nina, phone, signedIn } from './testing/phone'
+import { login } from './login'
+import { anna, failedWith, nina, phone, signedIn } from './testing/phone'
 
 describe('the session', () => {
   it('survives a restart, and local storage never holds it or the address', async () => {
@@ -71,6 +72,33 @@ describe('the session', () => {
     expect((await getCredentials()).token).toBeUndefined()
     expect(refused).toHaveBeenCalledOnce()
     following.unsubscribe()
+  })
+
+  it.each([
+    { later: 'takes', fault: undefined },
+    { later: 'refuses', fault: 401 },
+  ])('opens without an answer, also when the back end $later it later', async ({ fault }) => {
+    phone.auth.actions.signInByEmail(anna)
+    await signedIn()
+    const { token } = phone.auth.selectors
+    phone.restart()
+    login.setLoggedIn(false)
+    phone.registrationStep = 'SignUpAndSave'
+    phone.backEnd.requests.clear()
+
+    phone.backEnd.faults.fail({ path: '/identity' }, 503, 1)
+    if (fault) phone.backEnd.faults.fail({ path: '/identity' }, fault, 1)
+    await promisifyAction(phone.auth.actions.signInByToken, { token, userId: anna.id })
+    expect(login.isLoggedIn).toBe(true)
+    const authMethod = AuthMethods.SignInToken
+    expect(phone.auth.store.auth.state).toMatchObject({ id: anna.id, email: anna.email, token, authMethod })
+
+    if (fault) await failedWith(AuthErrors.WrongToken)
+    else await vi.waitFor(() => expect(phone.registrationStep, 'what was left to do').toBe('App'))
+    expect(phone.requests('GET', '/identity')).toHaveLength(2)
+    expect(login.isLoggedIn).toBe(!fault)
+    expect(phone.auth.selectors.userId).toBe(fault ? '' : anna.id)
+    expect((await getCredentials()).token).toBe(fault ? undefined : token)
   })
 
   it.each(['a"b', 'a\\b', 'a\nb', 'é', ''])('is never asked for with the unusable token %j', async (token) => {

@@ -1,9 +1,13 @@
 import { api, getToken, type RestResponse } from '@/api/rest'
 import type { Identity } from '@/api/rest/records'
-import { emptyWithoutHostsAndNotificationsRequest, StorageKeys, storeSecret } from '@/core/storage'
+import { parseIfJson } from '@/api/rest/send'
+import { isRecord } from '@/core/is-record'
+import { emptyWithoutHostsAndNotificationsRequest, loadSecret, StorageKeys, storeSecret } from '@/core/storage'
+import { signedOut$ } from './auth-news'
 import type { AuthDeps } from './auth-reducers'
-import type { AuthMethods, AuthState } from './auth-state'
+import { AuthMethods, type AuthState, signedOut } from './auth-state'
 import * as credentials from './credentials'
+import { login } from './login'
 
 /** An account made through a provider has the provider's scheme and token where others have an address. */
 const addressIn = (email?: string) => (email && !/^(apple|google|snapchat):\/\//.test(email) ? email : '')
@@ -22,12 +26,23 @@ export const sessionIn = (
 const storeToPersistence = ({ email, roles }: AuthState) =>
   storeSecret(StorageKeys.Auth, JSON.stringify({ email, roles }))
 
-/** From here on the person is the signed-in one, for requests, for all models and for the next start. */
-export const openSession = (deps: AuthDeps, label: string, session: AuthState) => {
+/** The session as it was stored, for a start without an answer from the back end. */
+export const restoreSession = async (id: string, token: string): Promise<AuthState> => {
+  const stored: unknown = parseIfJson((await loadSecret(StorageKeys.Auth)) ?? '')
+  return { ...signedOut, ...(isRecord(stored) && stored), id, token, authMethod: AuthMethods.SignInToken }
+}
+
+/** From here on the person is the signed-in one, for requests and for all models. */
+export const enter = (deps: AuthDeps, label: string, session: AuthState) => {
   api.setCredentials({ userId: session.id, token: session.token })
+  deps.initialize(label, session)
+}
+
+/** Enters, and lets the next start go on from here. */
+export const openSession = (deps: AuthDeps, label: string, session: AuthState) => {
   void credentials.setCredentials(session.id, session.token)
   void storeToPersistence(session)
-  deps.initialize(label, session)
+  enter(deps, label, session)
 }
 
 /** Whoever signs in to an account of theirs is done with the quiz that a visitor began on this phone. */
@@ -36,10 +51,14 @@ export const openExistingAccount = (deps: AuthDeps, label: string, session: Auth
   openSession(deps, label, session)
 }
 
-export const forgetSession = () => {
+/** Leaves nothing of the person behind. What the next one stores from now on stays. */
+export const signOut = (deps: AuthDeps, label: string) => {
+  const { id: userId } = deps.getState()
+  const streamingJWT = deps.getStreamingJWT()
+  deps.reset(label)
+  login.setLoggedIn(false)
+  signedOut$.next({ userId, streamingJWT })
   api.clearCredentials()
   void credentials.clearCredentials()
+  void emptyWithoutHostsAndNotificationsRequest()
 }
-
-/** Leaves nothing of the person behind. What the next one stores from now on stays. */
-export const clearLocalStorage = () => void emptyWithoutHostsAndNotificationsRequest()

@@ -1,25 +1,18 @@
-import { interval, type Observable, using } from 'rxjs'
-import { statusOf } from '@/core/errors'
-import { type ActionOptions, createUseCase } from '@/core/framework'
-import { Logger, LoggerServices, RegistrationMessages, TokenMessages } from '@/core/logger'
+import { interval, type Observable, race, switchMap, take, throwError, timer, using } from 'rxjs'
+import { networkChanged$ } from '@/api/network-changed'
+import { type ActionOptions, createUseCase, type RetryStrategy } from '@/core/framework'
+import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { AuthFailure, answerText, failureText } from '../auth-failure'
+import { AuthFailure } from '../auth-failure'
 import { sessionRefused$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
-import { AuthErrors, AuthMethods } from '../auth-state'
 import { resumeSignUp } from '../complete-sign-up'
+import { identify, isRefusal, logAuthByToken, type StoredSession } from '../identify'
 import { login } from '../login'
-import { forgetSession, openSession, sessionIn } from '../session'
-
-interface TokenSignIn extends ActionOptions {
-  token: string
-  userId?: string
-}
+import { enter, openSession, restoreSession, signOut } from '../session'
 
 const SECONDS = 5
-
-const logAuthByToken = (payload: { success: boolean; delay: number; userId?: string }) =>
-  Logger.log({ service: LoggerServices.RegistrationTracking, message: RegistrationMessages.AuthorizeByToken, payload })
+const PAUSE = 60_000
 
 /** Tells every five seconds how long the person has been looking at the loading screen. */
 const logAuthByTokenDelay = <T>(answer$: Observable<T>) =>
@@ -35,37 +28,51 @@ const logAuthByTokenDelay = <T>(answer$: Observable<T>) =>
     () => answer$,
   )
 
-/** Goes on with the session of the last start. */
-export const { useCase: authByTokenUseCase, action: authByTokenAction } = createUseCase(
-  'auth.authorize-by-token',
-  latest(async ({ token, userId }: TokenSignIn, { deps, label, request }: Work<AuthDeps>) => {
-    const begin = Date.now()
-    const service = LoggerServices.TokenSignIn
+type Answer$ = ReturnType<typeof identify>
 
-    const answer = await request(() => logAuthByTokenDelay(deps.authorizeByToken(token))).catch((error) => {
-      const delay = Date.now() - begin
-      const isWrongToken = statusOf(error) === 401
-      if (isWrongToken) {
-        forgetSession()
-        logAuthByToken({ success: false, userId, delay })
-        sessionRefused$.next()
-      }
-      throw new AuthFailure(isWrongToken ? AuthErrors.WrongToken : AuthErrors.Unknown, {
-        service,
-        message: TokenMessages.TokenSignInCaseError,
-        payload: { error: failureText(error), isWrongToken, delay },
-      })
-    })
-
-    const delay = Date.now() - begin
-    const session = sessionIn(answer, AuthMethods.SignInToken, token)
-    if (!session) {
-      const payload = { delay, response: answerText(answer.response) }
-      throw new AuthFailure(AuthErrors.Unknown, { service, message: TokenMessages.TokenNoIdError, payload })
-    }
+/** Goes on with a session that the back end takes, and ends one that it refuses. Fails when it says neither. */
+const settle = async ({ deps, label, request }: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrategy) => {
+  try {
+    const { session, delay } = await request(() => answer$, retry)
     openSession(deps, label, session)
     logAuthByToken({ success: true, delay })
     void resumeSignUp({ ...deps, userId: session.id })
     login.setLoggedIn(true)
+  } catch (error) {
+    if (!isRefusal(error)) throw error
+    signOut(deps, label)
+    sessionRefused$.next()
+    deps.onFailure(label, error) // work ends with its user, and then its failures are nobody's
+  }
+}
+
+/** Asks again on another network, and now and then in case the back end was down. */
+const untilAnswered: RetryStrategy = (error$) =>
+  error$.pipe(
+    switchMap((error) =>
+      isRefusal(error) ? throwError(() => error) : race(networkChanged$, timer(PAUSE)).pipe(take(1)),
+    ),
+  )
+
+/** Finds out whether a session still holds that was opened without an answer. */
+export const { useCase: confirmSessionUseCase, action: confirmSessionAction } = createUseCase(
+  'auth.confirm-session',
+  latest((stored: StoredSession, work: Work<AuthDeps>) => settle(work, identify(work.deps, stored), untilAnswered)),
+)
+
+/** Goes on with the session of the last start, also where there is no network: only a refusal ends it. */
+export const { useCase: authByTokenUseCase, action: authByTokenAction } = createUseCase(
+  'auth.authorize-by-token',
+  latest(async ({ token, userId }: StoredSession & ActionOptions, work: Work<AuthDeps>) => {
+    const { deps, label, request } = work
+    try {
+      await settle(work, logAuthByTokenDelay(identify(deps, { token, userId })))
+    } catch (error) {
+      if (!userId || !(error instanceof AuthFailure)) throw error
+      if (error.log) Logger.log(error.log)
+      enter(deps, label, await request(() => restoreSession(userId, token)))
+      login.setLoggedIn(true)
+      confirmSessionAction({ token, userId })
+    }
   }),
 )

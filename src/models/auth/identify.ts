@@ -1,0 +1,45 @@
+import { catchError, defer, map, timeout } from 'rxjs'
+import { statusOf } from '@/core/errors'
+import { Logger, LoggerServices, RegistrationMessages, TokenMessages } from '@/core/logger'
+import { AuthFailure, answerText, failureText } from './auth-failure'
+import type { AuthDeps } from './auth-reducers'
+import { AuthErrors, AuthMethods } from './auth-state'
+import { sessionIn } from './session'
+
+export interface StoredSession {
+  token: string
+  userId?: string
+}
+
+const LONGEST_WAIT = 15_000
+
+export const logAuthByToken = (payload: { success: boolean; delay: number; userId?: string }) =>
+  Logger.log({ service: LoggerServices.RegistrationTracking, message: RegistrationMessages.AuthorizeByToken, payload })
+
+/** Asks the back end whose session this is. */
+export const identify = ({ authorizeByToken }: AuthDeps, { token, userId }: StoredSession) =>
+  defer(() => {
+    const begin = Date.now()
+    const failure = (kind: AuthErrors, message: TokenMessages, details: object) => {
+      const delay = Date.now() - begin
+      if (kind === AuthErrors.WrongToken) logAuthByToken({ success: false, userId, delay })
+      return new AuthFailure(kind, { service: LoggerServices.TokenSignIn, message, payload: { ...details, delay } })
+    }
+
+    return authorizeByToken(token).pipe(
+      timeout(LONGEST_WAIT),
+      catchError((error) => {
+        const isWrongToken = statusOf(error) === 401
+        const kind = isWrongToken ? AuthErrors.WrongToken : AuthErrors.Unknown
+        throw failure(kind, TokenMessages.TokenSignInCaseError, { error: failureText(error), isWrongToken })
+      }),
+      map((answer) => {
+        const session = sessionIn(answer, AuthMethods.SignInToken, token)
+        if (session) return { session, delay: Date.now() - begin }
+        throw failure(AuthErrors.Unknown, TokenMessages.TokenNoIdError, { response: answerText(answer.response) })
+      }),
+    )
+  })
+
+/** The back end no longer takes the session. Every other failure says nothing about it. */
+export const isRefusal = (error: unknown) => error instanceof AuthFailure && error.kind === AuthErrors.WrongToken
