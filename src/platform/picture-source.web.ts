@@ -1,5 +1,12 @@
+import { forbiddenHeaders } from './forbidden-headers'
 import type * as native from './picture-source'
 
-/** A browser loads its pictures without headers, and only so keeps them for the next time. */
+const sendable = (headers: object) =>
+  Object.fromEntries(
+    Object.entries(headers).filter(([name, value]) => value && !forbiddenHeaders.includes(name.toLowerCase())),
+  )
+
 export const loadablePicture: typeof native.loadablePicture = (source) =>
-  typeof source === 'object' && source && 'headers' in source ? { ...source, headers: undefined } : source
+  typeof source === 'object' && source && 'headers' in source && source.headers
+    ? { ...source, headers: sendable(source.headers) }
+    : source

@@ -1,5 +1,5 @@
 import { Image as FastImage, type ImageProps } from 'expo-image'
-import { type ComponentProps, useState } from 'react'
+import { type ComponentProps, useMemo, useState } from 'react'
 import Animated from 'react-native-reanimated'
 import { loadablePicture } from '@/platform/picture-source'
 import { images } from '@/resources/images'
@@ -17,9 +17,11 @@ const usePhotoSource = ({ source, defaultSource, onError }: PhotoSource) => {
   const address = typeof source === 'object' && source && 'uri' in source ? source.uri : undefined
   const [failedAddress, setFailedAddress] = useState<string>()
   const hasFailed = address !== undefined && address === failedAddress
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an equal address is the same picture, and a new record would load it again
+  const loadable = useMemo(() => loadablePicture(source), [address ?? source])
 
   return {
-    source: loadablePicture((!hasFailed && source) || defaultSource || images.defaultAvatar),
+    source: (!hasFailed && loadable) || defaultSource || images.defaultAvatar,
     placeholder: defaultSource,
     onError: (event: Parameters<NonNullable<typeof onError>>[0]) => {
       setFailedAddress(address)
