@@ -1,4 +1,4 @@
-/** Writes the application's animations: tsx artwork/animations/render.ts */
+/** Writes the animations of the application: npm run artwork */
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { drawAppLoading } from './app-loading'
