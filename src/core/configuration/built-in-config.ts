@@ -99,6 +99,8 @@ export const builtInConfig = {
     'terms-of-donation': terms,
     instagram: process.env.EXPO_PUBLIC_INSTAGRAM_URL ?? website,
     tiktok: process.env.EXPO_PUBLIC_TIKTOK_URL ?? website,
+    'ios-store': process.env.EXPO_PUBLIC_IOS_STORE_URL ?? website,
+    'android-store': process.env.EXPO_PUBLIC_ANDROID_STORE_URL ?? website,
   },
   enableVideoInGroupChat: true,
   valentinesGifts: {

@@ -1,8 +1,12 @@
+import { verifyPhotoOptions } from '@/account/screen-options'
 import { eighteenPlusOptions } from '@/auth/screen-options'
+import { EighteenPlusScreen } from '@/auth/screens/eighteen-plus/eighteen-plus-screen'
+import { EndpointsModal } from '@/auth/screens/endpoints/endpoints-modal'
 import { SignInModal } from '@/auth/screens/sign-in-modal/sign-in-modal'
 import { context } from '@/core/context'
 import { useInitialRoute } from '@/hooks/use-initial-route'
 import { useStream } from '@/hooks/use-stream'
+import { colors } from '@/resources/theme'
 import { useDynamicLinking } from '../links/use-dynamic-linking'
 import { signedInRoutes, signedOutRoutes } from '../navigator-tree'
 import { RootRoutes } from '../routes'
@@ -13,23 +17,12 @@ import { lazyScreen } from './lazy-screen'
 import { RegistationQuizStack } from './registration-quiz-stack'
 import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
 
-/** Somebody who has to show their face first can't leave that screen. */
-const isHeld = (params: { preventNavigate?: boolean } = {}) => params.preventNavigate === true
-
 const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.App]: { component: AppStack, options: fixedScreenOptions },
   [RootRoutes.Auth]: { component: AuthStack, options: fixedScreenOptions },
   [RootRoutes.SignInModal]: { component: SignInModal, options: defaultModalScreenOptions },
-  [RootRoutes.EndpointsModal]: {
-    component: lazyScreen(async () => (await import('@/auth/screens/endpoints/endpoints-modal')).EndpointsModal),
-    options: defaultModalScreenOptions,
-  },
-  [RootRoutes.EighteenPlus]: {
-    component: lazyScreen(
-      async () => (await import('@/auth/screens/eighteen-plus/eighteen-plus-screen')).EighteenPlusScreen,
-    ),
-    options: eighteenPlusOptions,
-  },
+  [RootRoutes.EndpointsModal]: { component: EndpointsModal, options: defaultModalScreenOptions },
+  [RootRoutes.EighteenPlus]: { component: EighteenPlusScreen, options: eighteenPlusOptions },
   [RootRoutes.AchievementModal]: {
     component: lazyScreen(
       async () => (await import('@/account/screens/achievement-modal/achievement-modal-screen')).AchievementModalScreen,
@@ -46,8 +39,22 @@ const screens: ScreenTable<RootRoutes> = {
     ),
     options: defaultModalScreenOptions,
   },
+  [RootRoutes.TotemDescription]: {
+    component: lazyScreen(
+      async () =>
+        (await import('@/registration-quiz/screens/totem-description/totem-description-screen')).TotemDescriptionScreen,
+    ),
+    options: { headerTransparent: true, headerStyle: undefined, headerTintColor: colors.onColor },
+  },
+  [RootRoutes.Share]: {
+    component: lazyScreen(async () => (await import('@/registration-quiz/screens/share/share-screen')).ShareScreen),
+    options: fixedScreenOptions,
+  },
   [RootRoutes.VerifyPhoto]: {
-    options: ({ route }) => (isHeld(route.params) ? { headerLeft: () => null, gestureEnabled: false } : {}),
+    component: lazyScreen(
+      async () => (await import('@/account/screens/verify-photo/verify-photo-screen')).VerifyPhotoScreen,
+    ),
+    options: verifyPhotoOptions,
   },
 }
 

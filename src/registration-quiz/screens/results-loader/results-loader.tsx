@@ -8,10 +8,12 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyMedium, styleVariables } from '@/resources/theme'
 import { questionBottom } from '../../components/quiz-layout'
 import { useQuizStep } from '../../components/use-quiz-step'
+import { usePreloadedTotem } from '../quiz-results/use-quiz-result'
 import { useQuizProcessing } from './use-quiz-processing'
 
 export const ResultsLoader = () => {
   useDisabledBackButton()
+  usePreloadedTotem()
   const endStep = useQuizStep()
   const { hasFailed, tryAgain } = useQuizProcessing(endStep)
 

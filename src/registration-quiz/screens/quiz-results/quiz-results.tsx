@@ -1,0 +1,161 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useState } from 'react'
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { ReadMore } from '@/components/read-more/read-more'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { useDisabledBackButton } from '@/hooks/screen/use-disabled-back-button'
+import { useTotem } from '@/hooks/use-totem'
+import { PopupProvider } from '@/navigation/popups/popup-provider'
+import { useParams } from '@/navigation/use-params'
+import { images } from '@/resources/images'
+import { formatString, strings } from '@/resources/strings'
+import {
+  brandFontFamily,
+  brandFontFamilyBold,
+  brandFontFamilyHeavy,
+  brandFontFamilyMedium,
+  colors,
+  palette,
+  screenColors,
+  topInset,
+} from '@/resources/theme'
+import { nextButtonRoom, questionBottom } from '../../components/quiz-layout'
+import { QuizResultNextButton } from '../../components/quiz-result-next-button'
+import type { QuizNavigation } from '../../components/use-quiz-step'
+import type { onComplete } from '../../flow/on-complete'
+import { showRestartQuizModal } from '../../flow/show-restart-quiz-modal'
+import { Arrival, Confetti } from './celebration'
+import { Characteristics } from './characteristics'
+import { PerfectMatch } from './perfect-match'
+import { TotemPicture, totemPictureSize } from './totem-picture'
+import { useQuizResult } from './use-quiz-result'
+
+const purpleLook = {
+  ground: palette.electricViolet,
+  ink: colors.onColor,
+  accent: palette.teal,
+  emblem: images.purpleLevelEmblem,
+  subtitle: strings['thinking-level-young'],
+}
+const orangeLook = {
+  ground: palette.orange,
+  ink: colors.text, // white can't be read on orange
+  accent: screenColors.electricYellow,
+  emblem: images.orangeLevelEmblem,
+  subtitle: strings['thinking-level-old'],
+}
+
+/** The screen itself comes in first. */
+const ENTRANCE = 450
+
+/** The end of the quiz, and the first meeting with the totem. */
+export const QuizResults = () => {
+  useDisabledBackButton()
+  const navigation = useNavigation<QuizNavigation>()
+  const { name: route } = useRoute()
+  const params = useParams<{ onComplete: typeof onComplete }>()
+  const { level, totem, isPurple } = useQuizResult()
+  const match = useTotem(totem.preferredTotemId)
+  const [hasCome, setHasCome] = useState(false)
+  const { ground, ink, accent, emblem, subtitle } = isPurple ? purpleLook : orangeLook
+
+  const goOn = async () => {
+    context.auth.actions.resetError()
+    return (await params.onComplete?.(navigation, route)) ?? false
+  }
+  const openRestartQuizModal = () => {
+    if (navigation.isFocused()) PopupProvider.showPopup(showRestartQuizModal())
+  }
+
+  return (
+    <View style={[styles.screen, { backgroundColor: ground }]}>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <Image aria-hidden source={emblem} style={styles.emblem} />
+        <Text role="heading" style={[styles.title, { color: ink }]}>
+          {level && formatString(strings['you-are-on'], strings[level])}
+        </Text>
+        <Text style={[styles.subtitle, { color: ink }]}>{subtitle}</Text>
+        <View style={[styles.separator, { backgroundColor: accent }]} />
+
+        <View style={styles.meeting}>
+          <Text style={[styles.label, { color: ink }]}>{strings['your-totem']}</Text>
+          <Text style={[styles.name, { color: ink }]}>{totem.name}</Text>
+          <Arrival hasCome={hasCome}>
+            <TotemPicture
+              image={totem.image}
+              name={totem.name}
+              onLoadEnd={() => setTimeout(setHasCome, ENTRANCE, true)}
+            />
+          </Arrival>
+        </View>
+
+        <Text role="heading" style={[styles.heading, { color: ink }]}>
+          {totem.name}
+        </Text>
+        <ReadMore
+          text={totem.description ?? ''}
+          lines={7}
+          moreTitle={strings['read-more']}
+          lessTitle={strings['read-less']}
+          style={{ ...styles.description, color: ink }}
+        />
+        <View style={styles.characteristics}>
+          <Characteristics characteristics={totem.characteristics} isPurple={isPurple} />
+        </View>
+        <Pressable role="button" hitSlop={resetQuizTextHitSlop} style={styles.restart} onPress={openRestartQuizModal}>
+          <Text style={[styles.restartText, { color: ink }]}>{strings['start-quiz-again']}</Text>
+        </Pressable>
+        <PerfectMatch name={match.name} image={match.image} badgeColor={ground} color={ink} />
+      </ScrollView>
+
+      <LinearGradient colors={[`${ground}00`, ground]} locations={[0, 0.4]} style={styles.footer}>
+        <View style={styles.buttonRim} />
+        <QuizResultNextButton onNextPress={goOn} />
+      </LinearGradient>
+      {hasCome && <Confetti />}
+    </View>
+  )
+}
+
+const resetQuizTextHitSlop = { top: 10, right: 16, bottom: 10, left: 10 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingBottom: nextButtonRoom + 24, paddingHorizontal: 20, paddingTop: topInset + 32 },
+  title: { fontFamily: brandFontFamilyHeavy, fontSize: 36, lineHeight: 42 },
+  subtitle: { fontFamily: brandFontFamilyMedium, fontSize: 16, lineHeight: 20, marginTop: 2 },
+  separator: { borderRadius: 2.5, height: 5, marginTop: 14, width: '60%' },
+  emblem: { position: 'absolute', right: -10, top: topInset + 24, transform: [{ rotate: '-25deg' }] },
+  meeting: { alignItems: 'center', marginTop: 28 },
+  label: { fontFamily: brandFontFamilyMedium, fontSize: 18, lineHeight: 22 },
+  name: {
+    fontFamily: brandFontFamilyHeavy,
+    fontSize: 46,
+    lineHeight: 52,
+    marginBottom: 0.15 * totemPictureSize,
+  },
+  heading: { fontFamily: brandFontFamilyBold, fontSize: 24, lineHeight: 30, marginTop: 36 },
+  description: { fontFamily: brandFontFamily, fontSize: 17, lineHeight: 24 },
+  characteristics: { marginTop: 28 },
+  restart: { alignSelf: 'center', marginBottom: 44, marginTop: 12, opacity: 0.4 },
+  restartText: { fontSize: 16, textDecorationLine: 'underline' },
+  buttonRim: {
+    backgroundColor: palette.white,
+    borderRadius: 31,
+    bottom: questionBottom - 3,
+    height: 62,
+    left: 17,
+    position: 'absolute',
+    right: 17,
+  },
+  footer: {
+    bottom: 0,
+    height: nextButtonRoom + 24,
+    left: 0,
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    right: 0,
+  },
+})

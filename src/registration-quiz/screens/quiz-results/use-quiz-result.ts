@@ -1,0 +1,22 @@
+import { useEffect } from 'react'
+import { map } from 'rxjs'
+import { context } from '@/core/context'
+import { useStream } from '@/hooks/use-stream'
+import { useTotem } from '@/hooks/use-totem'
+import { preloadImages } from '@/platform/preload-images'
+
+const processedResult$ = context.quiz.store.quiz$.pipe(map(({ processedResult }) => processedResult))
+
+/** What the quiz found out: the level, and the totem that goes with the answers. */
+export const useQuizResult = () => {
+  const { level, totemId } = useStream(processedResult$) ?? {}
+  return { level, totemId, totem: useTotem(totemId), isPurple: level === 'purple' }
+}
+
+/** For the screen before the results: nobody should wait there for the totem's picture. */
+export const usePreloadedTotem = () => {
+  const { image } = useQuizResult().totem
+  useEffect(() => {
+    if (image) void preloadImages([image])
+  }, [image])
+}

@@ -1,0 +1,78 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { platformName } from '@/platform/platform-name'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import {
+  bottomInset,
+  deviceWidth,
+  iphone5media,
+  iphone6media,
+  palette,
+  screenColors,
+  topInset,
+} from '@/resources/theme'
+import { BackArrow } from '../../share/back-arrow'
+import { CardText, introduce } from '../../share/card-text'
+import { ShareOptions } from '../../share/share-options'
+import { useCardCapture } from '../../share/use-card-capture'
+import { Characteristics } from '../quiz-results/characteristics'
+import { TotemPicture } from '../quiz-results/totem-picture'
+import { useQuizResult } from '../quiz-results/use-quiz-result'
+
+/** The outcome of the quiz, to be shown to friends. */
+export const ShareResults = () => {
+  const { totem, totemId, isPurple } = useQuizResult()
+  const { card, imageUri, onPictureLoadEnd } = useCardCapture()
+
+  return (
+    <LinearGradient colors={[screenColors.vividSky, palette.white]} locations={[0.5, 0.5]} style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <BackArrow />
+        <View ref={card} collapsable={false} style={styles.card}>
+          <Image source={images.whiteLines} style={styles.lines} onLoadEnd={onPictureLoadEnd} />
+          <CardText text={introduce(totem.name)} style={styles.text} />
+          <CardText text={strings['you-question']} style={styles.text} />
+          <View style={styles.panel}>
+            <Image source={images.purpleCylinder} style={styles.cylinder} onLoadEnd={onPictureLoadEnd} />
+            <TotemPicture
+              image={totem.image}
+              name={totem.name}
+              size={0.45 * deviceWidth}
+              onLoadEnd={onPictureLoadEnd}
+            />
+            <View style={styles.characteristics}>
+              <Characteristics characteristics={totem.characteristics} isPurple={isPurple} small />
+            </View>
+            <Image source={images.colorRing} style={styles.ring} onLoadEnd={onPictureLoadEnd} />
+          </View>
+        </View>
+        <View style={styles.options}>
+          <ShareOptions imageUri={imageUri} totemId={totemId} />
+        </View>
+      </ScrollView>
+    </LinearGradient>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingTop: platformName() === 'android' ? 40 : topInset + 10 },
+  card: { backgroundColor: screenColors.vividSky, overflow: 'hidden', paddingBottom: 36, paddingHorizontal: 20 },
+  lines: { left: 0, position: 'absolute', right: 0, top: 0, width: '100%' },
+  text: { ...iphone6media({ fontSize: 70, lineHeight: 70 }), ...iphone5media({ fontSize: 50, lineHeight: 50 }) },
+  panel: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    backgroundColor: screenColors.lavenderIndigo,
+    borderRadius: 18,
+    marginTop: 24,
+    padding: 12,
+    transform: [{ perspective: 800 }, { rotateY: '6deg' }, { rotateX: '6deg' }, { rotateZ: '-1deg' }],
+    width: 0.6 * deviceWidth,
+  },
+  cylinder: { left: -50, position: 'absolute', top: -20, transform: [{ rotate: '19deg' }] },
+  characteristics: { alignSelf: 'stretch', marginTop: 12 },
+  ring: { bottom: -40, position: 'absolute', right: -50 },
+  options: { backgroundColor: palette.white, paddingBottom: bottomInset + 16 },
+})

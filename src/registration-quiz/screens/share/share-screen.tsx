@@ -1,0 +1,79 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { useCurrentUserTotem } from '@/hooks/current-user'
+import { useTotem } from '@/hooks/use-totem'
+import { useParams } from '@/navigation/use-params'
+import { images } from '@/resources/images'
+import { formatString, strings } from '@/resources/strings'
+import { bottomInset, colors, deviceWidth, iphone5media, iphone6media, screenColors, topInset } from '@/resources/theme'
+import { BackArrow } from '../../share/back-arrow'
+import { CardText, introduce } from '../../share/card-text'
+import { ShareOptions } from '../../share/share-options'
+import { useCardCapture } from '../../share/use-card-capture'
+import { TotemPicture } from '../quiz-results/totem-picture'
+
+/** One's own totem beside another one, to be shown to friends. */
+export const ShareScreen = () => {
+  const { totemId } = useParams<{ totemId: string }>()
+  const { card, imageUri, onPictureLoadEnd } = useCardCapture()
+  const own = useTotem(useCurrentUserTotem().totemId)
+  const found = useTotem(totemId)
+
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+      <View style={styles.upperBlock}>
+        <BackArrow />
+        <View ref={card} collapsable={false} style={styles.card}>
+          <Image source={images.colorRing} style={styles.ring} onLoadEnd={onPictureLoadEnd} />
+          <Image source={images.purpleCylinder} style={styles.cylinder} onLoadEnd={onPictureLoadEnd} />
+          <CardText text={introduce(own.name)} style={styles.text} />
+          <CardText text={formatString(strings['i-found'], found.name ?? '')} style={styles.text} />
+          <View style={styles.totems}>
+            <TotemPicture image={own.image} name={own.name} size={0.4 * deviceWidth} onLoadEnd={onPictureLoadEnd} />
+            <View style={styles.panel}>
+              <TotemPicture
+                image={found.image}
+                name={found.name}
+                size={0.4 * deviceWidth}
+                onLoadEnd={onPictureLoadEnd}
+              />
+            </View>
+          </View>
+        </View>
+      </View>
+      <ShareOptions imageUri={imageUri} totemId={found.id} />
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background },
+  content: { flexGrow: 1, paddingBottom: bottomInset + 16 },
+  upperBlock: {
+    backgroundColor: screenColors.vividSky,
+    borderBottomLeftRadius: 36,
+    borderBottomRightRadius: 36,
+    flexGrow: 1,
+    overflow: 'hidden',
+    paddingTop: topInset + 10,
+  },
+  card: {
+    backgroundColor: screenColors.vividSky,
+    flexGrow: 1,
+    gap: 16,
+    justifyContent: 'space-evenly',
+    overflow: 'hidden',
+    paddingBottom: 28,
+    paddingHorizontal: 20,
+  },
+  ring: { position: 'absolute', right: 16, top: 8 },
+  cylinder: { left: -52, position: 'absolute', top: '48%', transform: [{ rotate: '35deg' }] },
+  text: { ...iphone6media({ fontSize: 68, lineHeight: 80 }), ...iphone5media({ fontSize: 50, lineHeight: 60 }) },
+  totems: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  panel: {
+    alignItems: 'center',
+    backgroundColor: screenColors.lavenderIndigo,
+    borderRadius: 18,
+    transform: [{ perspective: 800 }, { rotateY: '-6deg' }, { rotateX: '6deg' }, { rotateZ: '3deg' }],
+    width: 0.45 * deviceWidth,
+  },
+})

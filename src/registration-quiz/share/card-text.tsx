@@ -1,0 +1,29 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
+import { Text } from '@/components/text/text'
+import { formatString, strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
+
+const startsWithConsonant = (name: string) => /^[^aeiou]/i.test(name)
+
+/** "I'm a Kittysu", "I'm an Eni A". */
+export const introduce = (name = '') => formatString(strings[startsWithConsonant(name) ? 'i-am-a' : 'i-am-an'], name)
+
+/** The large, slightly tilted words on a card. */
+export const CardText = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
+  <Text style={[styles.text, style]}>{text}</Text>
+)
+
+const styles = StyleSheet.create({
+  text: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: 80,
+    fontVariant: ['small-caps'],
+    lineHeight: 80,
+    textShadowColor: palette.black3,
+    textShadowOffset: { height: 1, width: 1 },
+    textShadowRadius: 6,
+    textTransform: 'lowercase',
+    transform: [{ rotate: '-2deg' }],
+  },
+})

@@ -1,0 +1,73 @@
+// @vitest-environment happy-dom
+import { act, createElement } from 'react'
+import { createRoot } from 'react-dom/client'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { api } from '@/api/rest'
+import { Annals } from '@/core/analytics'
+import type { ShareOutcome } from '@/platform/share'
+import { sharePageOf } from '@/platform/share-pages'
+import { useShareActions } from './use-share-actions'
+
+const phone = vi.hoisted(() => ({ userId: '', outcome: 'shared' as ShareOutcome }))
+
+vi.mock('@/hooks/current-user', () => ({ useCurrentUserId: () => phone.userId }))
+vi.mock('@/platform/share', () => ({
+  shareLink: async () => phone.outcome,
+  shareLinkWith: async () => phone.outcome,
+}))
+
+const toAccount = vi.fn(async () => {
+  throw new Error('no connection')
+})
+const [withoutAuth, withAuth] = [vi.spyOn(Annals, 'trackEventWithoutAuth'), vi.spyOn(Annals, 'trackEvent')]
+vi.spyOn(api, 'user').mockReturnValue({ actions: { shared: { post: toAccount } } } as never)
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
+  for (const report of [toAccount, withoutAuth, withAuth]) report.mockClear()
+  withoutAuth.mockReturnValue()
+  withAuth.mockReturnValue()
+})
+
+type Way = keyof ReturnType<typeof useShareActions>
+
+const ShareButton = ({ way }: { way: Way }) =>
+  createElement('button', { type: 'button', onClick: useShareActions('', 'kittysu')[way] })
+
+const share = async (way: Way) => {
+  const page = document.createElement('div')
+  document.body.replaceChildren(page)
+  await act(async () => createRoot(page).render(createElement(ShareButton, { way })))
+  await act(async () => page.querySelector('button')?.click())
+}
+
+it.each([
+  ['shareDefault', 'other'],
+  ['shareToFBMessenger', 'fb_messenger'],
+  ['shareToTwitter', 'twitter'],
+  ['shareToFacebook', 'facebook'],
+] as const)('%s reports what was shared, and nothing else', async (way, sharingMethod) => {
+  const payload = { totem: 'kittysu', sharingMethod }
+
+  for (phone.outcome of ['cancelled', 'failed'] as const) await share(way)
+  expect(withoutAuth).not.toHaveBeenCalled()
+
+  phone.outcome = 'shared'
+  phone.userId = ''
+  await share(way)
+  expect(withoutAuth).toHaveBeenCalledExactlyOnceWith('share-result-totem', payload)
+  expect(toAccount).not.toHaveBeenCalled()
+
+  phone.userId = '7'
+  await share(way)
+  expect(toAccount).toHaveBeenCalledExactlyOnceWith({ user: '7', type: 'personality' })
+  expect(withAuth).toHaveBeenCalledExactlyOnceWith('share-totem', payload)
+  expect(withoutAuth).toHaveBeenCalledOnce()
+})
+
+it('hands a link over whole, whatever stands in it', () => {
+  const link = 'https://store.example/app?id=1&from=a friend#top'
+  expect(new URL(sharePageOf('twitter', link)).searchParams.get('url')).toBe(link)
+  expect(new URL(sharePageOf('facebook', link)).searchParams.get('u')).toBe(link)
+  expect(new URL(sharePageOf('messenger', link)).searchParams.get('link')).toBe(link)
+})

@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native'
+import type { StackNavigationProp } from '@react-navigation/stack'
+import { useEffect, useRef, useState } from 'react'
+import type { HostInstance } from 'react-native'
+import { capturePicture } from '@/platform/share-picture'
+
+const PICTURES = 4
+
+/** Takes one picture of a card, once the pictures on it have loaded and the screen stands still. */
+export const useCardCapture = () => {
+  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>()
+  const card = useRef<HostInstance>(null)
+  const loadEnds = useRef(0)
+  const [isReady, setIsReady] = useState(false)
+  const [hasEntered, setHasEntered] = useState(false)
+  const [imageUri, setImageUri] = useState('')
+
+  useEffect(() => navigation.addListener('transitionEnd', () => setHasEntered(true)), [navigation])
+
+  useEffect(() => {
+    if (!isReady || !hasEntered) return
+    const capture = capturePicture(card)
+    capture.then(
+      ({ uri }) => setImageUri(uri),
+      () => {}, // the link can be shared without it
+    )
+    return () => {
+      capture.then(
+        ({ discard }) => discard(),
+        () => {},
+      )
+    }
+  }, [isReady, hasEntered])
+
+  const onPictureLoadEnd = () => {
+    loadEnds.current += 1
+    if (loadEnds.current === PICTURES) setIsReady(true)
+  }
+
+  return { card, imageUri, onPictureLoadEnd }
+}

@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test'
+import { TotemType } from '@/core/enums'
+import { totemKinds } from '@/resources/catalogues/totem-kinds'
+import { formatString, strings } from '@/resources/strings'
+import { openSession } from '../server/world/sessions'
+import { expect, test } from './fixtures'
+
+const NEWCOMER = '20000000041'
+const { name, preferredTotemId, traits } = totemKinds[TotemType.Duchu]
+const result = { mentalAge: 61, level: 'orange', totemId: TotemType.Duchu }
+
+const button = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true })
+
+/** Opens the application where the last question has just been answered. */
+const finishQuiz = async (page: Page, token?: string) => {
+  await page.route('**/quiz/process', (route) =>
+    route.fulfill({ json: result, headers: { 'access-control-allow-origin': '*' } }),
+  )
+  await page.addInitScript((session) => {
+    localStorage.setItem('registration-step', '"ResultsLoader"')
+    if (session) localStorage.setItem('user-token', JSON.stringify(session))
+  }, token)
+  await page.goto('/')
+  await expect(page.getByText(formatString(strings['you-are-on'], strings.orange))).toBeVisible({ timeout: 15_000 })
+}
+
+test('introduces the totem, and asks once before the quiz starts again', async ({ page }) => {
+  await finishQuiz(page)
+  await expect(page.getByRole('img', { name })).toBeVisible()
+  await expect(page.getByText(totemKinds[preferredTotemId].name, { exact: true })).toBeAttached()
+  const opposites = traits.flatMap((percents) => [`${percents}%`, `${100 - percents}%`])
+  await expect(page.getByText(/^\d+%$/)).toHaveText(opposites)
+
+  await button(page, strings['start-quiz-again']).dblclick()
+  await expect(page.getByRole('dialog')).toHaveCount(1)
+  await button(page, strings.close).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await button(page, strings['let-s-go']).click()
+  await expect(page.getByText(strings['sign-up-to-save-results'])).toBeVisible()
+})
+
+test('lets somebody signed in go on when their account has the totem, and not before', async ({ page, backEnd }) => {
+  const sending = { method: 'POST', path: `/quiz/${NEWCOMER}/result` }
+  const goOn = button(page, strings['let-s-go'])
+  const refuse = backEnd.faults.fail(sending, 500)
+  await page.clock.install()
+  await finishQuiz(page, openSession(backEnd.world, NEWCOMER))
+
+  await goOn.click()
+  await expect(async () => {
+    await page.clock.fastForward(5000) // it tries again and again
+    await expect(page.getByRole('alertdialog')).toBeVisible({ timeout: 200 })
+  }).toPass({ intervals: [50] })
+  await page.getByRole('alertdialog').getByRole('button').click()
+  refuse()
+  backEnd.requests.clear()
+
+  backEnd.faults.delay(sending, 1000)
+  await goOn.dblclick()
+  await expect(page.getByRole('tab', { includeHidden: true })).toHaveCount(5)
+  expect(backEnd.requests.find(sending)).toHaveLength(1)
+  expect(backEnd.world.users.get(NEWCOMER)?.totem?.id).toBe(TotemType.Duchu)
+})
