@@ -16,3 +16,6 @@ export const launchUrl: typeof native.launchUrl = async () => {
 export const onUrl: typeof native.onUrl = () => () => {}
 
 export const pageOrigin: typeof native.pageOrigin = () => page?.origin
+
+/** What a page may do is set in the browser's own window. */
+export const openAppSettings: typeof native.openAppSettings = () => {}

@@ -63,6 +63,12 @@ export const account: Pictures = {
   checkboxEmpty: checkbox(false),
   checkboxFilled: checkbox(true),
   pauseIco: drawing(80, 80, (p) => button(p, 'violet', 'pause', { x: 40, y: 40, size: 38 })),
+  selfieExample: drawing(
+    166,
+    246,
+    (p) =>
+      `<rect width="166" height="246" fill="${p.verticalGradient([palette.linkWater, palette.teal], 0, 246)}"/>${emoji('woman-raising-hand', { x: 82, y: 159, size: 200 })}`,
+  ),
   lights5: lights(64, 34, [3, 24, 10, 4, 61, 4], 5, 2),
   lights6: lights(64, 34, [3, 22, 50, 28, 61, 4], 5),
   boostInappIcon: notice(() => spotlight({ x: 22, y: 22, size: 20 })),

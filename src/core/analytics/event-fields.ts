@@ -44,7 +44,7 @@ interface WornBadges {
   badgeId: string
   appliedBadges: { badgeId: string }[]
 }
-interface Upload extends FromScreen {
+interface Upload extends Partial<FromScreen> {
   contentType: string
 }
 interface Push {

@@ -1,6 +1,8 @@
+import { merge } from 'rxjs'
 import { RestError } from '@/api/rest'
 import { createState, startUseCases, useCaseFailures$ } from '@/core/framework'
 import { ownerChanged$ } from '@/core/work'
+import { signedOut$ } from '@/models/auth/auth-news'
 import { currentUserApi } from './current-user-api'
 import type { CurrentUserDeps, CurrentUserPartners, CurrentUserRequests } from './current-user-deps'
 import { createCurrentUserReducers } from './current-user-reducers'
@@ -46,7 +48,7 @@ export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: C
     const userId = partners.getCurrentUserId()
     if (!userId || userId !== subject.value.user.id) forgetUser(deps, 'current-user.owner-changed')
   }
-  const running = ownerChanged$.subscribe(forgetOthers)
+  const running = merge(ownerChanged$, signedOut$).subscribe(forgetOthers)
   running.add(startUseCases(deps, [...profileUseCases, ...mediaUseCases, ...totemUseCases]))
   for (const following of [...followProfile(deps), ...followTotem(deps)]) running.add(following)
 

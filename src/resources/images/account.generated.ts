@@ -12,6 +12,7 @@ import trashCan from '../assets/trash-can.webp'
 import checkboxEmpty from '../assets/checkbox-empty.webp'
 import checkboxFilled from '../assets/checkbox-filled.webp'
 import pauseIco from '../assets/pause-ico.webp'
+import selfieExample from '../assets/selfie-example.webp'
 import lights5 from '../assets/lights-5.webp'
 import lights6 from '../assets/lights-6.webp'
 import boostInappIcon from '../assets/boost-inapp-icon.webp'
@@ -38,6 +39,7 @@ export const account = {
   checkboxEmpty: atScreenDensity(checkboxEmpty),
   checkboxFilled: atScreenDensity(checkboxFilled),
   pauseIco: atScreenDensity(pauseIco),
+  selfieExample: atScreenDensity(selfieExample),
   lights5: atScreenDensity(lights5),
   lights6: atScreenDensity(lights6),
   boostInappIcon: atScreenDensity(boostInappIcon),

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest'
-import { MediaType } from '@/core/enums'
+import { MediaType, VerificationTag } from '@/core/enums'
 import { StorageKeys } from '@/core/storage'
 import { CurrentUserErrors } from '../current-user-state'
 import { server, soon } from '../testing/back-end'
@@ -169,5 +169,15 @@ describe('an upload', () => {
     await soon(() => expect(onPhone()).toEqual(['p42c', 'p42b', 'p42a']))
     expect(server.anna.verification).toEqual(['in-progress'])
     expect(server.writes).toEqual(['PUT /verification/photo'])
+  })
+
+  it('of a selfie is asked for no more, unless it fails', async () => {
+    const { Required, InProgress } = VerificationTag
+    phone.currentUser.actions.actualizeUser({ user: { verification: Required } })
+    server.backEnd.faults.fail({ path: /verification\/photo/ }, 500, 4)
+    phone.currentUser.actions.uploadMedia({ media: picked, verification: true })
+    expect(phone.user.verification).toBe(InProgress)
+    await failed(CurrentUserErrors.UploadFailed)
+    expect(phone.user.verification).toBe(Required)
   })
 })

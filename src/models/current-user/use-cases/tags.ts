@@ -39,7 +39,7 @@ export const { useCase: fetchUserExperimentTagsUseCase, action: fetchUserExperim
 
 export const { useCase: applyUserTagUseCase, action: applyUserTagAction } = createUseCase(
   'current-user.apply-user-tag',
-  inOrder(async ({ tag }: { tag: UserTagType }, { deps, label, request }: Work<CurrentUserDeps>) => {
+  inOrder(async ({ tag }: { tag: UserTagType } & ActionOptions, { deps, label, request }: Work<CurrentUserDeps>) => {
     await request((me) => deps.apiPutUserTag(me, tag))
     deps.update(label, { tags: withTag(deps.getState(), tag) })
     deps.persist()
@@ -48,7 +48,7 @@ export const { useCase: applyUserTagUseCase, action: applyUserTagAction } = crea
 
 export const { useCase: deleteUserTagUseCase, action: deleteUserTagAction } = createUseCase(
   'current-user.delete-user-tag',
-  inOrder(async ({ tag }: { tag: UserTagType }, { deps, label, request }: Work<CurrentUserDeps>) => {
+  inOrder(async ({ tag }: { tag: UserTagType } & ActionOptions, { deps, label, request }: Work<CurrentUserDeps>) => {
     await request((me) => deps.apiDeleteUserTag(me, tag))
     deps.update(label, { tags: withoutTag(deps.getState(), tag) })
     deps.persist()

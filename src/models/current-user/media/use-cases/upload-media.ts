@@ -1,5 +1,5 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { MediaType } from '@/core/enums'
+import { MediaType, VerificationTag } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
 import { LoggerMessages } from '@/core/logger'
 import { sideBySide, type Work } from '@/core/work'
@@ -15,8 +15,8 @@ interface Payload {
   media: PickedMedia
   /** The photo is a selfie that proves who the user is. It doesn't join the profile. */
   verification?: boolean
-  /** Where the upload was started. */
-  screen: string
+  /** Where the upload was started; selfies don't say. */
+  screen?: string
   /** Called once the back end has the file. */
   callbackAfterUploadFinished?: () => void
 }
@@ -44,10 +44,14 @@ export const { useCase: uploadMediaUseCase, action: uploadMediaAction } = create
     const uploaded: MediaFile = { basename: '', mediatype: file.type, tags: [], created: new Date().toISOString() }
     const placeholder: MediaFile = { ...uploaded, _uri: file.uri, _filename: file.name }
     const held = () => deps.getState().user.media
+    const { verification: lastVerification } = deps.getState().user
     const replacePlaceholder = (by: MediaFile[]) =>
       deps.update(label, { media: held().flatMap((other) => (other === placeholder ? by : [other])) })
 
-    deps.update(label, { media: [placeholder, ...held()] })
+    deps.update(label, {
+      media: [placeholder, ...held()],
+      ...(verification && { verification: VerificationTag.InProgress }), // else the user is asked for it again
+    })
     try {
       const basename = await uploadFile(file, verification, work)
       replacePlaceholder(basename ? [{ ...uploaded, basename }] : [])
@@ -55,6 +59,7 @@ export const { useCase: uploadMediaUseCase, action: uploadMediaAction } = create
       logUpload(LoggerMessages.UploadMediaError, error)
       replacePlaceholder([])
       deps.setError(label, { error: CurrentUserErrors.UploadFailed })
+      if (verification) deps.update(label, { verification: lastVerification })
       return
     }
     deps.persist()

@@ -1,0 +1,32 @@
+import { Image, Pressable, StyleSheet } from 'react-native'
+import { Text } from '@/components/text/text'
+import { images } from '@/resources/images'
+import { brandFontFamilyMedium, colors } from '@/resources/theme'
+
+/** What else can be done on a page, beside its main button. */
+export const LinkLikeButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Pressable
+    role="button"
+    aria-label={title}
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <Text style={styles.title}>{title}</Text>
+    <Image source={images.rightChevron} resizeMode="contain" style={styles.chevron} />
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 6,
+    minHeight: 44,
+    opacity: 0.7,
+    paddingHorizontal: 16,
+  },
+  pressed: { opacity: 0.4 },
+  title: { fontFamily: brandFontFamilyMedium, fontSize: 16 },
+  chevron: { height: 12, tintColor: colors.text, width: 12 },
+})

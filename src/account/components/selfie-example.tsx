@@ -1,0 +1,13 @@
+import { getPhotoByPath } from '@/api/media'
+import { FastPhoto } from '@/components/photo/fast-photo'
+import { useVerificationExamplePath } from '@/hooks/use-verification-example-path'
+import { images } from '@/resources/images'
+
+/** Somebody in the pose that a selfie has to show. */
+export const SelfieExample = ({ width, height }: { width: number; height: number }) => {
+  const path = useVerificationExamplePath() ?? undefined
+  const source = getPhotoByPath({ path, size: `.${width}x${height}`, defaultSource: images.selfieExample })
+  return (
+    <FastPhoto source={source} defaultSource={images.selfieExample} contentFit="contain" style={{ height, width }} />
+  )
+}

@@ -1,0 +1,20 @@
+import { ActionScreen } from '@/core/enums'
+import { useParams } from '@/navigation/use-params'
+import { ActivateAccountPage } from './activate-account-page'
+import { HideAccountPage } from './hide-account-page'
+
+interface AccountActionDescriptionParams {
+  actionScreen: ActionScreen
+  /** Called once the account is active again. */
+  onComplete: () => void
+}
+
+/** Hides the account, and then is where it can be shown again. */
+export const AccountActionDescriptionScreen = () => {
+  const { actionScreen, onComplete } = useParams<AccountActionDescriptionParams>()
+  return actionScreen === ActionScreen.ActivateAccount ? (
+    <ActivateAccountPage onComplete={onComplete} />
+  ) : (
+    <HideAccountPage />
+  )
+}

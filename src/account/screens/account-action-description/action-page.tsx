@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
+import { BaseButton } from '@/components/base-button/base-button'
+import { bottomInset, colors } from '@/resources/theme'
+
+interface ActionPageProps {
+  picture?: ImageSourcePropType
+  title: string
+  text: string
+  buttonTitle: string
+  isBusy: boolean
+  onPress: () => void
+  /** Stands under the button. */
+  children?: ReactNode
+}
+
+/** Says what the button at its foot will do. */
+export const ActionPage = ({ picture, title, text, buttonTitle, isBusy, onPress, children }: ActionPageProps) => (
+  <View style={styles.page}>
+    <View style={styles.content}>
+      {picture && <Image source={picture} style={styles.picture} />}
+      <ProfileSettingsHeader
+        title={title}
+        subtitle={text}
+        headerTitleStyle={styles.centred}
+        headerSubtitleStyle={styles.centred}
+      />
+    </View>
+    <BaseButton title={buttonTitle} busy={isBusy} onPress={onPress} />
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: {
+    backgroundColor: colors.background,
+    flex: 1,
+    paddingBottom: bottomInset + 24,
+    paddingHorizontal: 24,
+  },
+  content: { alignItems: 'center', flex: 1, gap: 24, justifyContent: 'center', paddingVertical: 24 },
+  picture: { height: 80, width: 80 },
+  centred: { textAlign: 'center' },
+})

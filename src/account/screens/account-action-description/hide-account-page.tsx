@@ -1,0 +1,29 @@
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { ActionScreen } from '@/core/enums'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { ActionPage } from './action-page'
+import { useHiddenTag } from './use-hidden-tag'
+
+export const HideAccountPage = () => {
+  const { isBusy, setHidden } = useHiddenTag()
+
+  const hide = async () => {
+    if (!(await setHidden(true))) return
+    Annals.trackEvent(AnnalsEvents.HideAccount)
+    Navigator.navigate(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.ActivateAccount })
+  }
+
+  return (
+    <ActionPage
+      picture={images.pauseIco}
+      title={strings['account-action-hide-my-account']}
+      text={strings['account-action-hide-description']}
+      buttonTitle={strings['description-hide-account']}
+      isBusy={isBusy}
+      onPress={hide}
+    />
+  )
+}

@@ -1,0 +1,99 @@
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BaseButton } from '@/components/base-button/base-button'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { VerificationTag } from '@/core/enums'
+import { useDisabledBackButton } from '@/hooks/screen/use-disabled-back-button'
+import { useImagePicker } from '@/hooks/screen/use-image-picker'
+import { useStream } from '@/hooks/use-stream'
+import { CurrentUserErrors } from '@/models/current-user/current-user-state'
+import { AppRoutes, RootRoutes } from '@/navigation/routes'
+import { useParams } from '@/navigation/use-params'
+import { showAlert } from '@/platform/alert'
+import type { PickedMedia } from '@/platform/picked-media'
+import { strings } from '@/resources/strings'
+import { bottomInset, colors } from '@/resources/theme'
+import { SelfiePair } from './selfie-pair'
+
+interface VerifyPhotoParams {
+  /** Called when the selfie is on its way, or isn't needed any more. */
+  onComplete: () => void
+  /** The user can't leave without a selfie. */
+  preventNavigate: boolean
+}
+
+/** In place of this screen where it was the first one, so that nothing leads back to it. */
+const openSwipes = StackActions.popTo(RootRoutes.App, { screen: AppRoutes.SwipesTab })
+
+/** Whose selfie got lost on the way is led back here, and wants to know why. */
+const tellOfFailedUpload = () => {
+  const { store, actions } = context.currentUser
+  if (store.currentUser.state.error !== CurrentUserErrors.UploadFailed) return
+  showAlert(strings['upload-media-error'], strings['try-again'])
+  actions.resetError()
+}
+
+/** Has the user take a selfie in a given pose, which proves that the photos of the profile are theirs. */
+export const VerifyPhotoScreen = () => {
+  const { onComplete, preventNavigate = false } = useParams<VerifyPhotoParams>()
+  const navigation = useNavigation()
+  const isVerified = useStream(context.currentUser.selectors.verification$) === VerificationTag.Verified
+  const [selfie, setSelfie] = useState<PickedMedia>()
+  const { takePhoto } = useImagePicker()
+  useDisabledBackButton(!preventNavigate)
+  useEffect(tellOfFailedUpload, [])
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!isVerified) return
+      onComplete?.()
+      navigation.dispatch(openSwipes)
+    }, [isVerified, onComplete, navigation]),
+  )
+
+  const take = async () => {
+    const photo = await takePhoto()
+    if (photo) setSelfie(photo)
+  }
+  const submit = (media: PickedMedia) => () => {
+    onComplete?.()
+    if (navigation.canGoBack()) navigation.goBack()
+    else navigation.dispatch(openSwipes)
+    context.currentUser.actions.uploadMedia({ media, verification: true }) // from here on, others may open screens
+  }
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.content}>
+        <SelfiePair selfie={selfie?.uri} />
+        <Text style={styles.instructions}>{strings['verify-photo-instructions']}</Text>
+      </View>
+      <View style={styles.buttons}>
+        <BaseButton
+          title={strings[selfie ? 'retake-photo' : 'take-photo']}
+          style={selfie && styles.secondary}
+          titleStyle={selfie && styles.secondaryTitle}
+          onPress={take}
+        />
+        {selfie && <BaseButton title={strings['sumbmit-photo']} onPress={submit(selfie)} />}
+      </View>
+      <Text style={styles.terms}>{strings['verify-photo-terms']}</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    backgroundColor: colors.background,
+    flex: 1,
+    paddingBottom: bottomInset + 16,
+  },
+  content: { flex: 1, gap: 28, justifyContent: 'center' },
+  instructions: { fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  buttons: { gap: 12, paddingHorizontal: 24, paddingVertical: 20 },
+  secondary: { backgroundColor: colors.surface },
+  secondaryTitle: { color: colors.link },
+  terms: { color: colors.secondaryText, fontSize: 13, lineHeight: 18, paddingHorizontal: 24, textAlign: 'center' },
+})

@@ -1,0 +1,17 @@
+import { useEffect } from 'react'
+import { userPhotoPath } from '@/api/media'
+import { context } from '@/core/context'
+import { useCurrentUserId } from './current-user'
+import { useStream } from './use-stream'
+
+/** Where the selfie lies that shows the pose to take; nothing until it is known. */
+export const useVerificationExamplePath = () => {
+  const userId = useCurrentUserId()
+  const { basename } = useStream(context.currentUser.selectors.verificationExample$)
+
+  useEffect(() => {
+    if (!basename) context.currentUser.actions.fetchVerificationExample()
+  }, [basename])
+
+  return basename ? userPhotoPath(userId, basename) : null
+}

@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { openSession } from '../server/world/sessions'
+import type { User } from '../server/world/user'
+import { expect, test } from './fixtures'
+
+const ANNA = '20000000042'
+const selfie = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not looked at') }
+const hiding = { path: /tags\/hidden/ }
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const activate = (page: Page) => button(page, strings['account-action-activate'])
+
+const openAs = async (page: Page, { world }: BackEnd, status: Partial<User>) => {
+  Object.assign(world.users.get(ANNA) ?? {}, status)
+  await page.addInitScript(
+    (token) => localStorage.setItem('user-token', JSON.stringify(token)),
+    openSession(world, ANNA),
+  )
+  await page.goto('/')
+}
+
+const sendSelfie = async (page: Page) => {
+  const choosing = page.waitForEvent('filechooser')
+  await button(page, strings['take-photo']).click()
+  await (await choosing).setFiles(selfie)
+  await button(page, strings['sumbmit-photo']).click()
+}
+
+test('lets nobody on without the selfie that is required, and then shows the hidden account', async ({
+  page,
+  backEnd,
+}) => {
+  await openAs(page, backEnd, { verification: ['required'], tags: ['hidden'] })
+  await expect(button(page, strings['take-photo'])).toBeVisible({ timeout: 20_000 })
+  await expect(button(page, strings['navigation-bar-back-button-accessibility-label'])).toBeHidden()
+  await page.goBack()
+
+  backEnd.faults.fail({ path: /verification\/photo/ }, 500, 4)
+  await sendSelfie(page)
+  await button(page, 'OK').click({ timeout: 10_000 }) // it got lost on the way
+  await sendSelfie(page)
+  await expect(activate(page)).toBeVisible()
+  expect(backEnd.world.users.get(ANNA)?.verification).toEqual(['in-progress'])
+})
+
+test('shows a hidden account again once the back end has done so', async ({ page, backEnd }) => {
+  await openAs(page, backEnd, { tags: ['hidden'] })
+  await expect(heading(page, strings['account-action-profile-hidden'])).toBeVisible({ timeout: 20_000 })
+  await page.goBack()
+
+  backEnd.faults.fail(hiding, 500, 1)
+  await activate(page).click()
+  await button(page, 'OK').click()
+  await activate(page).click()
+  await expect(activate(page)).toBeHidden()
+  expect(backEnd.world.users.get(ANNA)?.tags).toEqual([])
+  expect(backEnd.world.annals.filter(({ event }) => event === 'activate-account')).toHaveLength(1)
+})
