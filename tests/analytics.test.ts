@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { openSession } from '../server/world/sessions'
-import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
 
 const ANNA = '20000000042'
@@ -72,19 +71,14 @@ test('tells nobody else of somebody who doesn’t want to be tracked', async ({ 
   expect(await callsOf(page, 'attribution', 'advertising')).toEqual([])
 })
 
-const statuses: { who: string; change: Partial<User>; place: string }[] = [
-  { who: 'has no totem', change: { totem: undefined }, place: 'WelcomeApp' },
-  { who: 'has to show their face', change: { verification: ['required'] }, place: 'VerifyPhoto' },
-  { who: 'is hidden', change: { tags: ['hidden'] }, place: 'AccountActionDescription' },
-]
-for (const { who, change, place } of statuses) {
-  test(`leads somebody who ${who} to ${place}`, async ({ page, backEnd }) => {
-    Object.assign(backEnd.world.users.get(ANNA) ?? {}, change)
-    await signIn(page, backEnd)
-    await page.goto('/')
-    await expect.poll(() => told(backEnd), atStart).toContain(`page-view ${place}`)
-  })
-}
+const pagesOf = (backEnd: BackEnd) => told(backEnd).filter((record) => record.startsWith('page-view'))
+
+test('leads somebody who has no totem to the quiz', async ({ page, backEnd }) => {
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { totem: undefined })
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await expect.poll(() => pagesOf(backEnd), atStart).toEqual(['page-view WelcomeApp'])
+})
 
 test('holds somebody under age until the back end lifts the block', async ({ page, backEnd }) => {
   Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: ['scam'] })

@@ -1,12 +1,16 @@
 import { distinctUntilChanged, filter } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
+import { holdsNavigator } from '@/navigation/navigator-tree'
 import { focusedRoute$ } from './bar-services'
 import { createService } from './create-service'
 
+/** A stack is in front by itself only until its code has loaded. */
+const isScreen = (route: string) => route !== '' && !holdsNavigator(route)
+
 /** Reports each screen that is gone to. */
 export const NavigationTracker = createService(() =>
-  focusedRoute$.pipe(distinctUntilChanged(), filter(Boolean)).subscribe((visitedScreen) => {
+  focusedRoute$.pipe(filter(isScreen), distinctUntilChanged()).subscribe((visitedScreen) => {
     const track = context.auth.selectors.userId ? Annals.trackEvent : Annals.trackEventWithoutAuth
     track(AnnalsEvents.PageView, { visitedScreen })
   }),

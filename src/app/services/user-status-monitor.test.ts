@@ -109,6 +109,13 @@ it('lets people finish what they are doing when their record changes', () => {
   expect(openScreens().at(-1)).toBe('VerifyPhoto')
 })
 
+it('leads back to a selfie that was left for the tabs', () => {
+  start()
+  act(() => navigator.reset?.({ routes: [{ name: 'VerifyPhoto' }, { name: 'App' }] }))
+  change({ verification: VerificationTag.Required })
+  expect(openScreens().at(-1)).toBe('VerifyPhoto')
+})
+
 it('offers a hidden account once to come back', () => {
   start({ tags: [Hidden] })
   const { onComplete }: { onComplete?: () => void } = navigator.getCurrentRoute?.()?.params ?? {}

@@ -14,8 +14,14 @@ type KnownUser = CurrentUserRecord & Required<Pick<CurrentUserRecord, 'tags' | '
 const isKnown = (user: CurrentUserRecord): user is KnownUser =>
   user.tags !== undefined && user.totem !== undefined && user.verification !== undefined
 
-/** Somebody who went on from there, as to the support chat, is still there: going back leads to it. */
-const isAt = (route: RootRoutes) => navigator.getRootState?.()?.routes.some(({ name }) => name === route) ?? false
+/**
+ * Somebody who went on from there, as to the support chat, is still there: going back leads to it.
+ * But what the tabs lie on has been left for good.
+ */
+const isAt = (route: RootRoutes) => {
+  const names = navigator.getRootState?.()?.routes.map(({ name }) => name) ?? []
+  return names.lastIndexOf(route) > names.lastIndexOf(RootRoutes.App)
+}
 
 const leadTo = (route: RootRoutes, params: Record<string, unknown>) => {
   if (!isAt(route)) Navigator.navigate(route, params)
