@@ -9,16 +9,13 @@ import { useDisabledBackButton } from '@/hooks/screen/use-disabled-back-button'
 import { useTotem } from '@/hooks/use-totem'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { useParams } from '@/navigation/use-params'
-import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
 import {
   brandFontFamily,
   brandFontFamilyBold,
   brandFontFamilyHeavy,
   brandFontFamilyMedium,
-  colors,
   palette,
-  screenColors,
   topInset,
 } from '@/resources/theme'
 import { nextButtonRoom, questionBottom } from '../../components/quiz-layout'
@@ -28,24 +25,10 @@ import type { onComplete } from '../../flow/on-complete'
 import { showRestartQuizModal } from '../../flow/show-restart-quiz-modal'
 import { Arrival, Confetti } from './celebration'
 import { Characteristics } from './characteristics'
+import { orangeLook, purpleLook } from './level-looks'
 import { PerfectMatch } from './perfect-match'
 import { TotemPicture, totemPictureSize } from './totem-picture'
 import { useQuizResult } from './use-quiz-result'
-
-const purpleLook = {
-  ground: palette.electricViolet,
-  ink: colors.onColor,
-  accent: palette.teal,
-  emblem: images.purpleLevelEmblem,
-  subtitle: strings['thinking-level-young'],
-}
-const orangeLook = {
-  ground: palette.orange,
-  ink: colors.text, // white can't be read on orange
-  accent: screenColors.electricYellow,
-  emblem: images.orangeLevelEmblem,
-  subtitle: strings['thinking-level-old'],
-}
 
 /** The screen itself comes in first. */
 const ENTRANCE = 450
@@ -141,6 +124,7 @@ const styles = StyleSheet.create({
   characteristics: { marginTop: 28 },
   restart: { alignSelf: 'center', marginBottom: 44, marginTop: 12, opacity: 0.4 },
   restartText: { fontSize: 16, textDecorationLine: 'underline' },
+  // Sets the warm button off from the orange ground.
   buttonRim: {
     backgroundColor: palette.white,
     borderRadius: 31,

@@ -1,0 +1,20 @@
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, palette, screenColors } from '@/resources/theme'
+
+/** How the results look on each level. */
+export const purpleLook = {
+  ground: palette.electricViolet,
+  ink: colors.onColor,
+  accent: palette.teal,
+  emblem: images.purpleLevelEmblem,
+  subtitle: strings['thinking-level-young'],
+}
+
+export const orangeLook = {
+  ground: palette.orange,
+  ink: colors.text, // white can't be read on orange
+  accent: screenColors.electricYellow,
+  emblem: images.orangeLevelEmblem,
+  subtitle: strings['thinking-level-old'],
+}
