@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { documentOptions, formOptions, signUpOptions } from '@/auth/screen-options'
 import { PrivacyPolicyTermsScreen } from '@/auth/screens/documents/privacy-policy-terms-screen'
 import { EmailSignInScreen } from '@/auth/screens/email-sign-in/email-sign-in-screen'
@@ -8,7 +9,7 @@ import { ResetPasswordScreen } from '@/auth/screens/password-reset/reset-passwor
 import { useAuthInitialRoute } from '@/hooks/use-initial-route'
 import { nestedRoutes } from '../navigator-tree'
 import { AuthRoutes, RootRoutes } from '../routes'
-import { RegistationQuizStack } from './registration-quiz-stack'
+import { loadQuiz, RegistationQuizStack } from './registration-quiz-stack'
 import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
 
 const screens: ScreenTable<AuthRoutes> = {
@@ -23,6 +24,8 @@ const screens: ScreenTable<AuthRoutes> = {
 /** Everything a visitor sees. A quiz that was left half-way goes on where it stopped. */
 export const AuthStack = () => {
   const [initialRoute, quizStep] = useAuthInitialRoute()
+
+  useEffect(() => void loadQuiz(), [])
 
   return (
     <ScreenStack

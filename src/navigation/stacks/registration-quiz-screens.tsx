@@ -3,12 +3,9 @@ import { distinctUntilChanged, map } from 'rxjs'
 import { context } from '@/core/context'
 import { LoadState } from '@/core/framework'
 import { useStream } from '@/hooks/use-stream'
+import { BackSwipe } from '@/registration-quiz/components/back-swipe'
 import { QuizHeader } from '@/registration-quiz/components/quiz-header'
-import {
-  defaultQuizScreenOptions,
-  quizStepOptions,
-  restartModalOptions,
-} from '@/registration-quiz/components/quiz-screen-options'
+import { defaultQuizScreenOptions, restartModalOptions } from '@/registration-quiz/components/quiz-screen-options'
 import { QuizWaiting } from '@/registration-quiz/components/quiz-waiting'
 import { onComplete } from '@/registration-quiz/flow/on-complete'
 import { NameQuestion } from '@/registration-quiz/screens/name-question/name-question'
@@ -27,39 +24,34 @@ import { type ScreenDefinition, ScreenStack, type ScreenTable } from './screen-s
 
 const initialParams = { onComplete }
 
-const question = (component: ComponentType): ScreenDefinition => ({
+const step = (component?: ComponentType): ScreenDefinition => ({
   component,
   options: defaultQuizScreenOptions,
   initialParams,
 })
-const step = (component?: ComponentType): ScreenDefinition => ({
-  component,
-  options: quizStepOptions,
-  initialParams,
-})
 
 const screens: ScreenTable<Quiz> = {
-  [Quiz.NameQuestion]: question(NameQuestion),
+  [Quiz.NameQuestion]: step(NameQuestion),
   [Quiz.WelcomeApp]: step(WelcomeAppScreen),
-  [Quiz.PronounsQuestion]: question(PronounsQuestion),
-  [Quiz.FoodQuestion]: question(questions.FoodQuestion),
-  [Quiz.FriendsQuestion]: question(questions.FriendsQuestion),
-  [Quiz.SelfDescriptionQuestion]: question(questions.SelfDescriptionQuestion),
-  [Quiz.HeadOrHeartQuestion]: question(questions.HeadOrHeartQuestion),
-  [Quiz.DescribesYouQuestion]: question(questions.DescribesYouQuestion),
-  [Quiz.ConflictsQuestion]: question(questions.ConflictsQuestion),
-  [Quiz.PartnerQuestion]: question(questions.PartnerQuestion),
-  [Quiz.SayQuestion]: question(questions.SayQuestion),
-  [Quiz.DailyRoutineQuestion]: question(questions.DailyRoutineQuestion),
-  [Quiz.GenderNeutralQuestion]: question(questions.GenderNeutralQuestion),
-  [Quiz.SocialLifeQuestion]: question(questions.SocialLifeQuestion),
-  [Quiz.YourTypeQuestion]: question(questions.YourTypeQuestion),
-  [Quiz.PartyQuestion]: question(questions.PartyQuestion),
-  [Quiz.MusicArtistQuestion]: question(questions.MusicArtistQuestion),
+  [Quiz.PronounsQuestion]: step(PronounsQuestion),
+  [Quiz.FoodQuestion]: step(questions.FoodQuestion),
+  [Quiz.FriendsQuestion]: step(questions.FriendsQuestion),
+  [Quiz.SelfDescriptionQuestion]: step(questions.SelfDescriptionQuestion),
+  [Quiz.HeadOrHeartQuestion]: step(questions.HeadOrHeartQuestion),
+  [Quiz.DescribesYouQuestion]: step(questions.DescribesYouQuestion),
+  [Quiz.ConflictsQuestion]: step(questions.ConflictsQuestion),
+  [Quiz.PartnerQuestion]: step(questions.PartnerQuestion),
+  [Quiz.SayQuestion]: step(questions.SayQuestion),
+  [Quiz.DailyRoutineQuestion]: step(questions.DailyRoutineQuestion),
+  [Quiz.GenderNeutralQuestion]: step(questions.GenderNeutralQuestion),
+  [Quiz.SocialLifeQuestion]: step(questions.SocialLifeQuestion),
+  [Quiz.YourTypeQuestion]: step(questions.YourTypeQuestion),
+  [Quiz.PartyQuestion]: step(questions.PartyQuestion),
+  [Quiz.MusicArtistQuestion]: step(questions.MusicArtistQuestion),
   [Quiz.ResultsLoader]: step(ResultsLoader),
   [Quiz.QuizResults]: step(QuizResults),
   [Quiz.ShareResults]: step(ShareResults),
-  [Quiz.SignUpAndSave]: { component: SignUpAndSave, options: quizStepOptions },
+  [Quiz.SignUpAndSave]: { component: SignUpAndSave, options: defaultQuizScreenOptions },
   [Quiz.RestartQuizModal]: { component: RestartQuizModal, options: restartModalOptions },
 }
 
@@ -81,11 +73,13 @@ export const RegistrationQuizScreens = () => {
   if (!hasQuestions) return <QuizWaiting />
   return (
     <>
-      <ScreenStack
-        routes={nestedRoutes[RootRoutes.RegistationQuiz]}
-        screens={screens}
-        initialRouteName={initialRouteName}
-      />
+      <BackSwipe>
+        <ScreenStack
+          routes={nestedRoutes[RootRoutes.RegistationQuiz]}
+          screens={screens}
+          initialRouteName={initialRouteName}
+        />
+      </BackSwipe>
       <QuizHeader initialRouteName={initialRouteName} />
     </>
   )

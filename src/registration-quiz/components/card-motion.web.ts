@@ -1,4 +1,5 @@
 import { CardStyleInterpolators, type StackNavigationOptions } from '@react-navigation/stack'
+import { StyleSheet } from 'react-native'
 import type * as native from './card-motion'
 
 const DURATION = 320
@@ -12,11 +13,12 @@ const transition = { animation: 'timing', config: { duration: DURATION } } as co
 const slideFrom = (side: '100%' | '-100%'): StackNavigationOptions => {
   const motion = {
     animationDuration: `${DURATION}ms`,
-    animationKeyframes: { from: { transform: `translateX(${side})` }, to: { transform: 'translateX(0)' } },
+    animationKeyframes: { from: { transform: `translateX(${side})` }, to: { transform: 'translateX(0%)' } },
     animationTimingFunction: 'cubic-bezier(0.2, 0.8, 0.3, 1)',
   }
+  const { card } = StyleSheet.create({ card: { flex: 1, ...motion } }) // keyframes work in registered styles only
   return {
-    cardStyle: { flex: 1, ...motion },
+    cardStyle: card,
     cardStyleInterpolator: CardStyleInterpolators.forNoAnimation,
     transitionSpec: { open: transition, close: transition },
   }

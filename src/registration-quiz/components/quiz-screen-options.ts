@@ -2,13 +2,18 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import { colors } from '@/resources/theme'
 import { comeBack, comeForward } from './card-motion'
 
-const isComeBackTo = (params?: object) => params !== undefined && 'goBackProp' in params && params.goBackProp === true
+/** The first screen comes with the quiz itself, and needs no motion of its own. */
+const motionOf = (params: object = {}) => {
+  if (!('goBackProp' in params)) return {}
+  return params.goBackProp ? comeBack : comeForward
+}
 
 /** Screens replace one another, so there is nothing beneath that a swipe could uncover. */
-export const quizStepOptions: StackNavigationOptions = { headerShown: false, gestureEnabled: false, ...comeForward }
-
-export const defaultQuizScreenOptions = ({ route }: { route: { params?: object } }): StackNavigationOptions =>
-  isComeBackTo(route.params) ? { ...quizStepOptions, ...comeBack } : quizStepOptions
+export const defaultQuizScreenOptions = ({ route }: { route: { params?: object } }): StackNavigationOptions => ({
+  headerShown: false,
+  gestureEnabled: false,
+  ...motionOf(route.params),
+})
 
 /** The confirmation fades in over the dimmed results. */
 export const restartModalOptions: StackNavigationOptions = {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native'
 
 /** As long as a card slides in. */
@@ -7,6 +7,8 @@ const ARRIVAL = 320
 interface StepGroundProps {
   /** Read out when the step begins. */
   label?: string
+  /** Where typing begins, if anywhere. A field can't ask for it earlier: browsers would bring it into sight at once. */
+  field?: RefObject<{ focus: () => void } | null>
   style: StyleProp<ViewStyle>
   children: ReactNode
 }
@@ -15,17 +17,18 @@ interface StepGroundProps {
  * Holds a step that slides in. Until it stands it takes no touches: the second one of a double press was meant for the
  * step before. Then the keyboard goes on from here.
  */
-export const StepGround = ({ label, style, children }: StepGroundProps) => {
+export const StepGround = ({ label, field, style, children }: StepGroundProps) => {
   const [hasArrived, setHasArrived] = useState(false)
   const ground = useRef<ViewInstance>(null)
 
   useEffect(() => {
     const timer = setTimeout(() => {
       setHasArrived(true)
-      ground.current?.focus()
+      const start = field ?? ground
+      start.current?.focus()
     }, ARRIVAL)
     return () => clearTimeout(timer)
-  }, [])
+  }, [field])
 
   return (
     <View

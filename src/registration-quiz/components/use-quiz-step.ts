@@ -23,7 +23,11 @@ export const useQuizStep = () => {
   return (answer?: QuizResultEntry) => {
     if (isEnded.current || !navigation.isFocused()) return false
     isEnded.current = true
-    params.onComplete?.(navigation, name, answer)
+    params.onComplete?.(
+      { replace: (next, its) => navigation.replace(next, { goBackProp: false, ...its }) },
+      name,
+      answer,
+    )
     return true
   }
 }

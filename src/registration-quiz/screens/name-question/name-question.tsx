@@ -1,5 +1,5 @@
-import { useLayoutEffect, useState } from 'react'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { useLayoutEffect, useRef, useState } from 'react'
+import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
 import { Button } from '@/components/button/button'
 import { load, StorageKeys, store } from '@/core/storage'
 import { useKeyboard } from '@/hooks/screen/use-keyboard'
@@ -13,6 +13,7 @@ import { Decorations } from '../../components/decorations'
 import { useQuestionBackKey } from '../../components/go-back'
 import { QuestionTitle } from '../../components/question-title'
 import { questionBottom, questionTop } from '../../components/quiz-layout'
+import { StepGround } from '../../components/step-ground'
 import { useQuizStep } from '../../components/use-quiz-step'
 import { LONGEST_NAME, objectionTo } from './name-rules'
 import { type Notice, NoticeBanner } from './notice-banner'
@@ -23,6 +24,7 @@ export const NameQuestion = () => {
   const keyboard = useKeyboard()
   const [text, setText] = useState('')
   const [notice, setNotice] = useState<Notice>()
+  const field = useRef<TextInputInstance>(null)
   const name = text.trim()
 
   useLayoutEffect(() => {
@@ -45,12 +47,12 @@ export const NameQuestion = () => {
   }
 
   return (
-    <View style={styles.screen}>
+    <StepGround label={strings['quiz-name-question']} field={field} style={styles.screen}>
       <Decorations pictures={decorations} />
       <View style={[styles.column, { marginBottom: 95 + keyboard }]}>
         <QuestionTitle text={strings['quiz-name-question']} />
         <TextInput
-          autoFocus
+          ref={field}
           autoCorrect={false}
           autoComplete="given-name"
           aria-label={strings['quiz-name-question']}
@@ -69,14 +71,14 @@ export const NameQuestion = () => {
         <Button title={strings.next} onPress={goOn} />
       </View>
       {notice && <NoticeBanner notice={notice} onClose={() => setNotice(undefined)} />}
-    </View>
+    </StepGround>
   )
 }
 
 const decorations = [[images.cube, { right: -28, top: -20 }]] as const
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: palette.electricViolet, flex: 1, overflow: 'hidden' },
+  screen: { backgroundColor: palette.electricViolet, overflow: 'hidden' },
   column: { flex: 1, gap: 12, justifyContent: 'center', marginTop: questionTop, paddingHorizontal: 20 },
   input: {
     borderBottomColor: palette.white2,

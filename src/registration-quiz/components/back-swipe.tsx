@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
+import { navigator } from '@/navigation/navigator'
+import { platformName } from '@/platform/platform-name'
+import { colors } from '@/resources/theme'
+import { goBackFrom } from './go-back'
+
+const goBack = () => {
+  const route = navigator.getCurrentRoute?.()?.name
+  if (route) goBackFrom(route)
+}
+
+/** The quiz holds one card at a time, so the stack has none to uncover: a swipe from the edge does what the arrow does. */
+export const BackSwipe = ({ children }: { children: ReactNode }) => {
+  const swipe = usePanGesture({
+    runOnJS: true,
+    enabled: platformName() === 'ios', // Android has an edge swipe of its own
+    hitSlop: { left: 0, width: 30 },
+    activeOffsetX: 25,
+    failOffsetY: [-25, 25],
+    onActivate: goBack,
+  })
+
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <View style={styles.ground}>{children}</View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({ ground: { backgroundColor: colors.brandGround, flex: 1 } })
