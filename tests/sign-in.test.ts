@@ -54,13 +54,6 @@ const signInAsAnna = async (page: Page) => {
   await page.keyboard.press('Enter')
   await expect(tabs(page)).toHaveCount(5)
 }
-const signOut = async (page: Page) => {
-  await page.getByRole('tab', { name: strings.profile }).click()
-  await button(page, strings['account-screen-logout-button-title']).click()
-  await expect(firstScreen(page)).toBeVisible()
-  const keys = () => page.evaluate(() => Object.keys(localStorage))
-  await expect.poll(async () => (await keys()).filter((key) => !keysKeptAtSignOut.has(key))).toEqual([])
-}
 
 test('lets a visitor read the terms first, or be too young', async ({ page }) => {
   const back = button(page, strings['navigation-bar-back-button-accessibility-label'])
@@ -83,7 +76,10 @@ for (const network of ['up', 'down']) {
 
     await page.getByRole('tab', { name: strings.profile }).click()
     await context.setOffline(network === 'down')
-    await signOut(page)
+    await button(page, strings['account-screen-logout-button-title']).click()
+    await expect(firstScreen(page)).toBeVisible()
+    const keys = () => page.evaluate(() => Object.keys(localStorage))
+    await expect.poll(async () => (await keys()).filter((key) => !keysKeptAtSignOut.has(key))).toEqual([])
     await context.setOffline(false)
     await page.reload()
     await expect(firstScreen(page)).toBeVisible()
@@ -108,6 +104,14 @@ test('opens in a tunnel as the person who is signed in, and asks when the networ
   await context.setOffline(false)
   await expect.poll(asked).toBe(before + 1)
   await expect(tabs(page)).toHaveCount(5)
+})
+
+test('leaves nothing of somebody whose session is refused at the start', async ({ page, backEnd }) => {
+  await signInAsAnna(page)
+  backEnd.faults.fail({ path: '/identity' }, 401)
+  await page.reload()
+  await expect(firstScreen(page)).toBeVisible()
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('current-user'))).toBeNull()
 })
 
 const providers = [

@@ -8,6 +8,7 @@ export const reportNotOver18 = () => Annals.trackEventWithoutAuth(AnnalsEvents.N
 
 /** The quiz opens at once; what it asks is there by the third screen. */
 export const startQuiz = () => {
+  context.auth.actions.resetError() // one from before isn't about the account that this leads to
   resetQuizTemporaryData()
   context.quiz.actions.fetchQuizQuestions()
   Navigator.navigate(AuthRoutes.RegistationQuiz, { screen: RegistrationQuizRoutes.NameQuestion })

@@ -23,7 +23,7 @@ export const sessionIn = (
     : undefined
 
 /** E-mail addresses stay out of the plain store. */
-const storeToPersistence = ({ email, roles }: AuthState) =>
+export const storeToPersistence = ({ email, roles }: AuthState) =>
   storeSecret(StorageKeys.Auth, JSON.stringify({ email, roles }))
 
 /** The session as it was stored, for a start without an answer from the back end. */

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { api, getToken } from '@/api/rest'
 import { loadSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
+import { signedOut$ } from '@/models/auth/auth-news'
 import { type BackEnd, startBackEnd } from '../../../server/back-end'
 import { createStreamingModel } from './create-streaming-model'
 
@@ -69,8 +70,8 @@ it('begins with the stored token although the first fetch fails, but not after a
   next.dispose()
 
   const last = createStreamingModel({ getCurrentUserId: () => userId })
-  last.actions.reset()
-  await loadSecret(StorageKeys.Streaming)
+  signedOut$.next({ userId, streamingJWT: '' })
+  expect(await loadSecret(StorageKeys.Streaming)).toBeNull()
   expect(last.selectors.jwt).toBe('')
   last.dispose()
 })

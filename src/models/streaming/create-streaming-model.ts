@@ -4,6 +4,7 @@ import { messageOf } from '@/core/errors'
 import { createReducer, createState, createUseCase, dispatcher, type Reducer, startUseCases } from '@/core/framework'
 import { loadSecret, remove, removeSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { latest, type Work, type WorkDeps } from '@/core/work'
+import { signedOut$ } from '@/models/auth/auth-news'
 
 export enum StreamingError {
   Unknown = 'Unknown',
@@ -72,6 +73,8 @@ export const createStreamingModel = (
     getJWTUseCase,
     resetUseCase,
   ])
+
+  running.add(signedOut$.subscribe(() => resetAction()))
 
   remove(StorageKeys.Streaming) // older versions kept the token there in the clear
   const restoring = from(loadSecret(StorageKeys.Streaming)).pipe(takeUntil(dispatcher.ofType(RESET)))

@@ -5,6 +5,7 @@ import { AuthFailure } from '../auth-failure'
 import { emailChanged$, passwordChanged$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors } from '../auth-state'
+import { storeToPersistence } from '../session'
 
 export const { useCase: changeEmailUseCase, action: changeEmailAction } = createUseCase(
   'auth.change-email',
@@ -14,6 +15,7 @@ export const { useCase: changeEmailUseCase, action: changeEmailAction } = create
       throw new AuthFailure(statusOf(error) === 400 ? AuthErrors.EmailIsAlreadyTaken : AuthErrors.ChangeEmailError)
     })
     deps.setEmail(label, { email })
+    void storeToPersistence(deps.getState())
     emailChanged$.next()
   }),
 )
