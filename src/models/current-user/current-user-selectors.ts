@@ -6,7 +6,7 @@ const thumbnailWithType = ({ thumbnail, thumbnailType }: CurrentUserRecord) => (
 
 /** Each value as it is now, and as a stream that only tells of changes in content. */
 export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserState>) => {
-  const select = <T>(read: (state: CurrentUserState) => T) => subject.pipe(map(read), distinctUntilChanged(isEqual))
+  const select = <T>(read: (state: CurrentUserState) => T) => subject.pipe(map(read), distinctUntilChanged<T>(isEqual))
   const field = <Key extends keyof CurrentUserRecord>(key: Key) => select(({ user }) => user[key])
 
   return {
