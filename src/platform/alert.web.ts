@@ -4,13 +4,13 @@ export type { AlertButton } from './alert'
 
 const css = `
 dialog.tovra-alert { border: 0; border-radius: 20px; padding: 24px; width: min(270px, 80vw); text-align: center;
-  font: 400 15px/21px Inter, system-ui, sans-serif; color: #1d1b29; box-shadow: 0 12px 40px rgb(20 10 60 / 0.3) }
+  font: 400 15px/21px SFCompactDisplay-Regular, system-ui, sans-serif; color: #1d1b29; box-shadow: 0 12px 40px rgb(20 10 60 / 0.3) }
 dialog.tovra-alert::backdrop { background: rgb(20 10 60 / 0.45) }
-dialog.tovra-alert h2 { font: 700 17px/22px Inter, system-ui, sans-serif; margin: 0 0 6px }
+dialog.tovra-alert h2 { font: 400 17px/22px SFCompactDisplay-Bold, system-ui, sans-serif; margin: 0 0 6px }
 dialog.tovra-alert p { margin: 0; white-space: pre-line }
 dialog.tovra-alert div { display: flex; flex-wrap: wrap; gap: 8px; margin-top: 20px }
 dialog.tovra-alert button { flex: 1 0 100px; min-height: 44px; border: 0; border-radius: 22px; cursor: pointer;
-  font: 600 15px Inter, system-ui, sans-serif; color: #fff; background: #6b2bf0 }
+  font: 400 15px SFCompactDisplay-Semibold, system-ui, sans-serif; color: #fff; background: #6b2bf0 }
 dialog.tovra-alert button[data-style=cancel] { color: #4a4658; background: #efedf5 }
 dialog.tovra-alert button[data-style=destructive] { background: #d92c45 }`
 
