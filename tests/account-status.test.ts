@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
-import { openSession } from '../server/world/sessions'
 import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
+import { ANNA, signIn } from './sign-in'
 
-const ANNA = '20000000042'
 const selfie = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not looked at') }
 const hiding = { path: /tags\/hidden/ }
 
@@ -13,12 +12,9 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const activate = (page: Page) => button(page, strings['account-action-activate'])
 
-const openAs = async (page: Page, { world }: BackEnd, status: Partial<User>) => {
-  Object.assign(world.users.get(ANNA) ?? {}, status)
-  await page.addInitScript(
-    (token) => localStorage.setItem('user-token', JSON.stringify(token)),
-    openSession(world, ANNA),
-  )
+const openAs = async (page: Page, backEnd: BackEnd, status: Partial<User>) => {
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, status)
+  await signIn(page, backEnd)
   await page.goto('/')
 }
 

@@ -1,13 +1,9 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
-import { openSession } from '../server/world/sessions'
 import { expect, test } from './fixtures'
+import { ANNA, signIn } from './sign-in'
 
-const ANNA = '20000000042'
-
-const signIn = (page: Page, { world }: BackEnd) =>
-  page.addInitScript((token) => localStorage.setItem('user-token', JSON.stringify(token)), openSession(world, ANNA))
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
