@@ -5,6 +5,7 @@ import { images } from '@/resources/images'
 import { useUnityHide } from '@/unity/use-unity-hide'
 import { bottom, negativeBottomPosition, tabBarStyles } from '../screen-options/tab-bar-styles'
 import { isTabRoot } from './is-tab-root'
+import { useQuickTabs } from './use-quick-tabs'
 
 /** The floating bar. It shows on the first screens of the tabs and leaves the others the whole page. */
 export const AutoHideBottomTabBar = (props: BottomTabBarProps) => {
@@ -20,7 +21,7 @@ export const AutoHideBottomTabBar = (props: BottomTabBarProps) => {
           <Image source={images.snowBorder} style={tabBarStyles.snowBorder} />
         </View>
       )}
-      <BottomTabBar {...props} />
+      <BottomTabBar {...useQuickTabs(props)} />
     </View>
   )
 }
