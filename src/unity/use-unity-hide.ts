@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { useStream } from '@/hooks/use-stream'
+import { useStream } from '@/hooks'
 import { UnityManager } from './unity-manager'
 import { unityViewService } from './unity-view-service'
 

@@ -1,6 +1,6 @@
 import { getPhotoByPath } from '@/api/media'
 import { FastPhoto } from '@/components/photo/fast-photo'
-import { useVerificationExamplePath } from '@/hooks/use-verification-example-path'
+import { useVerificationExamplePath } from '@/hooks'
 import { images } from '@/resources/images'
 
 /** Somebody in the pose that a selfie has to show. */

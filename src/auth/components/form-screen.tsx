@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useKeyboard } from '@/hooks/screen/use-keyboard'
+import { useKeyboard } from '@/hooks'
 import { platformName } from '@/platform/platform-name'
 import { colors } from '@/resources/theme'
 

@@ -6,7 +6,7 @@ import { EmailSignUpScreen } from '@/auth/screens/email-sign-up/email-sign-up-sc
 import { InitialScreen } from '@/auth/screens/initial/initial-screen'
 import { PasswordRecoveryScreen } from '@/auth/screens/password-recovery/password-recovery-screen'
 import { ResetPasswordScreen } from '@/auth/screens/password-reset/reset-password-screen'
-import { useAuthInitialRoute } from '@/hooks/use-initial-route'
+import { useAuthInitialRoute } from '@/hooks'
 import { nestedRoutes } from '../navigator-tree'
 import { AuthRoutes, RootRoutes } from '../routes'
 import { loadQuiz, RegistationQuizStack } from './registration-quiz-stack'

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect } from 'react'
 import { BehaviorSubject } from 'rxjs'
-import { useStream } from '@/hooks/use-stream'
+import { useStream } from '@/hooks'
 import { QuizWaiting } from '@/registration-quiz/components/quiz-waiting'
 
 const screens$ = new BehaviorSubject<ComponentType | undefined>(undefined)

@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet } from 'react-native'
 import { context } from '@/core/context'
-import { useStream } from '@/hooks/use-stream'
+import { useStream } from '@/hooks'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'

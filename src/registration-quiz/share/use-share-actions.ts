@@ -1,7 +1,7 @@
 import { api } from '@/api/rest'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { errorForLog } from '@/core/errors'
-import { useCurrentUserId } from '@/hooks/current-user'
+import { useCurrentUserId } from '@/hooks'
 import { type ShareOutcome, shareLink, shareLinkWith } from '@/platform/share'
 import { sharePicture } from '@/platform/share-picture'
 import { SHARE_OPTIONS, SharingMethod } from './sharing'

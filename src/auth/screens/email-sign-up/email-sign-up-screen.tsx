@@ -1,6 +1,6 @@
 import { CredentialsForm } from '@/auth/components/credentials-form'
 import { context } from '@/core/context'
-import { useDisabledBackButton } from '@/hooks/screen/use-disabled-back-button'
+import { useDisabledBackButton } from '@/hooks'
 import { AuthErrors } from '@/models/auth'
 import { strings } from '@/resources/strings'
 

@@ -1,8 +1,7 @@
 import { useEffect } from 'react'
 import { map } from 'rxjs'
 import { context } from '@/core/context'
-import { useStream } from '@/hooks/use-stream'
-import { useTotem } from '@/hooks/use-totem'
+import { useStream, useTotem } from '@/hooks'
 import { preloadImages } from '@/platform/preload-images'
 
 const processedResult$ = context.quiz.store.quiz$.pipe(map(({ processedResult }) => processedResult))

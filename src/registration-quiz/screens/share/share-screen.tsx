@@ -1,6 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
-import { useCurrentUserTotem } from '@/hooks/current-user'
-import { useTotem } from '@/hooks/use-totem'
+import { useCurrentUserTotem, useTotem } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
