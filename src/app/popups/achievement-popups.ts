@@ -1,6 +1,9 @@
+import { filter, map, switchMap } from 'rxjs'
 import { api } from '@/api/rest'
 import type { RewardHistory } from '@/api/rest/records'
 import { AchievementType } from '@/core/enums'
+import { orBuiltIn } from '@/models/catalogue/or-built-in'
+import { holdsGifts } from '@/models/current-user/announcements'
 import type { PopupRecipe } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
@@ -25,12 +28,19 @@ export const showFriendsUpModal =
   () =>
     showScreenAsPopup(RootRoutes.FriendsUp, { level })
 
+/**
+ * Shows whatever the user hasn't seen when its turn comes. News of the same gifts may have raised it twice, and more
+ * gifts may have come while other popups were open.
+ */
 export const showTotemGiftsModal =
-  (rewards: RewardHistory): PopupRecipe =>
-  () => {
+  (received: RewardHistory): PopupRecipe =>
+  () =>
     api.benefits
       .rewards(api.userId)
-      .history.put()
-      .catch(() => {}) // then the gifts are shown once more at the next start
-    return showScreenAsPopup(RootRoutes.TotemGifts, { rewards })
-  }
+      .history.get$()
+      .pipe(
+        map(({ rewards }) => rewards),
+        orBuiltIn(() => received, Boolean),
+        filter(holdsGifts),
+        switchMap((rewards) => showScreenAsPopup(RootRoutes.TotemGifts, { rewards })),
+      )

@@ -17,8 +17,12 @@ export const announceFriendship = (userId: string, level: number) => {
   friendshipGrown$.next({ level })
 }
 
+export const holdsGifts = ({ consumables = [], invites = 0, boosts = 0, superlikes = 0 }: Partial<RewardHistory>) =>
+  consumables.length + invites + boosts + superlikes > 0
+
 /** Tells what the totem has brought, if it has brought anything. */
 export const announceTotemGifts = (rewards: Partial<RewardHistory> = {}) => {
+  if (!holdsGifts(rewards)) return
   const { consumables = [], invites = 0, boosts = 0, superlikes = 0 } = rewards
   const received = {
     ...(consumables.length > 0 && { consumables }),
@@ -26,7 +30,6 @@ export const announceTotemGifts = (rewards: Partial<RewardHistory> = {}) => {
     ...(boosts && { boosts }),
     ...(superlikes && { superlikes }),
   }
-  if (Object.keys(received).length === 0) return
   Annals.trackEvent(AnnalsEvents.TotemGiftsReceived, received)
   totemGiftsReceived$.next({ rewards: { consumables, invites, boosts, superlikes } })
 }

@@ -1,5 +1,7 @@
+import { useEffect } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { NewsCard } from '@/account/components/news-card'
+import { context } from '@/core/context'
 import { TabTitle } from '@/core/enums'
 import { goToShop, Navigator } from '@/navigation/navigator'
 import { TotemRoutes } from '@/navigation/routes'
@@ -24,6 +26,8 @@ const goToTreats = () => Navigator.navigate(TotemRoutes.TotemCustomization, { ac
 export const TotemGiftsScreen = () => {
   const { rewards } = useParams<Params>()
   const received = powers.filter((power) => rewards?.[power])
+
+  useEffect(() => context.currentUser.actions.markTotemGiftsShown(), [])
 
   return (
     <NewsCard

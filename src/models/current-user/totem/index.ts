@@ -13,9 +13,14 @@ import {
   fetchUserTotemFriendshipAction,
   fetchUserTotemFriendshipUseCase,
 } from './use-cases/fetch-user-totem-friendship'
-import { fetchUserTotemGiftsAction, fetchUserTotemGiftsUseCase } from './use-cases/fetch-user-totem-gifts'
 import { fetchUserTotemStateAction, fetchUserTotemStateUseCase } from './use-cases/fetch-user-totem-state'
 import { setUserTotemAction, setUserTotemUseCase } from './use-cases/set-user-totem'
+import {
+  fetchUserTotemGiftsAction,
+  fetchUserTotemGiftsUseCase,
+  markTotemGiftsShownAction,
+  markTotemGiftsShownUseCase,
+} from './use-cases/totem-gifts'
 import { updateKnownTotemsAction, updateKnownTotemsUseCase } from './use-cases/update-known-totems'
 
 export const totemUseCases = [
@@ -23,6 +28,7 @@ export const totemUseCases = [
   fetchUserTotemStateUseCase,
   fetchUserTotemFriendshipUseCase,
   fetchUserTotemGiftsUseCase,
+  markTotemGiftsShownUseCase,
   setUserTotemUseCase,
   sendLookUseCase,
   updateSkinUseCase,
@@ -38,6 +44,7 @@ export const totemActions = {
   fetchUserTotemState: fetchUserTotemStateAction,
   fetchUserTotemFriendship: fetchUserTotemFriendshipAction,
   fetchUserTotemGifts: fetchUserTotemGiftsAction,
+  markTotemGiftsShown: markTotemGiftsShownAction,
   setUserTotem: setUserTotemAction,
   updateSkin: updateSkinAction,
   applyTotemCustomization: applyTotemCustomizationAction,

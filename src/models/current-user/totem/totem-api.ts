@@ -18,6 +18,7 @@ export const totemApi = {
   apiGetConsumables: (userId: string) => api.benefits.consumables(userId).get$(),
 
   apiPutUserTotem: (userId: string, change: TotemChange) => api.user(userId).totems.put$(change),
+  apiPutTotemGiftsShown: (userId: string) => api.benefits.rewards(userId).history.put(),
   apiPostKnownTotem: (userId: string, body: { totemId: string }) => api.user(userId).totems.known.post$(body),
   apiPostConsumable: (userId: string, treat: { id: string }) => api.benefits.consumables(userId).post$(treat),
 }

@@ -164,10 +164,14 @@ describe('a treat', () => {
 })
 
 describe('the totem', () => {
-  it('comes with its needs and its friendship', async () => {
-    start(reads, {}).fetchUserTotem({})
+  it('comes with its needs and its friendship, each read once', async () => {
+    const apiGetUserTotemFriendship = vi.fn(reads.apiGetUserTotemFriendship)
+    const actions = start({ ...reads, apiGetUserTotemFriendship }, {})
+    actions.fetchUserTotem({})
+    actions.fetchUserTotemFriendship({})
     await settle()
     expect(phone.user.totem).toEqual({ ...totem, friendship, accepted: {} })
+    expect(apiGetUserTotemFriendship).toHaveBeenCalledOnce()
   })
 
   it('is null for a user who has none, and unknown after a failure', async () => {

@@ -11,6 +11,7 @@ export const { useCase: fetchUserTotemFriendshipUseCase, action: fetchUserTotemF
   'current-user.fetch-user-totem-friendship',
   latest(async (_: ActionOptions, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
+    if (!deps.getState().user.totem) return // the totem asks for it when it has come
     const tags$ = (me: string) => {
       const { experimentTags } = deps.getState().user
       return experimentTags ? of(experimentTags) : deps.apiGetUserExperimentTags(me)

@@ -32,7 +32,7 @@ export const { useCase: fetchUserTotemUseCase, action: fetchUserTotemAction } = 
     const held = deps.getState().user.totem ?? { totemId, skinId: null }
     deps.update(label, { totem: { ...hearLook(held, look), totemId, ...(state && { state }) } })
     deps.persist()
-    if (!held.friendship) fetchUserTotemFriendshipAction({}) // an answer before this one found no totem to belong to
+    if (!held.friendship) fetchUserTotemFriendshipAction({})
 
     if (availableSkins)
       preloadImages([image, ...availableSkins.map((skin) => skin.image)].filter((uri) => uri !== undefined))

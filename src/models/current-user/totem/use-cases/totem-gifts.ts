@@ -1,5 +1,5 @@
 import { createUseCase } from '@/core/framework'
-import { latest, type Work } from '@/core/work'
+import { latest, sideBySide, type Work } from '@/core/work'
 import { announceTotemGifts } from '../../announcements'
 import type { CurrentUserDeps } from '../../current-user-deps'
 
@@ -9,5 +9,13 @@ export const { useCase: fetchUserTotemGiftsUseCase, action: fetchUserTotemGiftsA
   latest(async (_: void, { deps, request }: Work<CurrentUserDeps>) => {
     const { rewards } = await request(deps.apiGetUserTotemGifts)
     announceTotemGifts(rewards)
+  }),
+)
+
+/** Tells the back end that the user has seen them. If that fails, they are shown once more at the next start. */
+export const { useCase: markTotemGiftsShownUseCase, action: markTotemGiftsShownAction } = createUseCase(
+  'current-user.mark-totem-gifts-shown',
+  sideBySide(async (_: void, { deps, request }: Work<CurrentUserDeps>) => {
+    await request(deps.apiPutTotemGiftsShown).catch(() => {})
   }),
 )
