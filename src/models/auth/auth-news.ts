@@ -8,6 +8,9 @@ import { Subject } from 'rxjs'
 /** Comes while requests still carry the session that ends. */
 export const signedOut$ = new Subject<{ userId: string; streamingJWT: string }>()
 
+/** The back end takes the stored session. Where that was open already, what was asked before got no answer. */
+export const sessionConfirmed$ = new Subject<void>()
+
 /** The back end no longer takes the stored session. */
 export const sessionRefused$ = new Subject<void>()
 

@@ -1,3 +1,4 @@
+import { parseIfJson } from '@/api/rest/send'
 import { isRecord } from '@/core/is-record'
 import { initialLocalStorage, loadSecret, persisted, removeSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { ExternalCredentialsStorage } from './external-credentials-storage'
@@ -16,13 +17,9 @@ const UNCONFIRMED_SIGN_OUT = 'unconfirmed-sign-out'
 const plainToken = persisted(StorageKeys.UserToken)
 
 const parseEntry = (text?: string | null): StoredCredentials => {
-  try {
-    const entry: unknown = JSON.parse(text ?? '')
-    if (!isRecord(entry) || typeof entry.token !== 'string') return {}
-    return { token: entry.token, userId: typeof entry.userId === 'string' ? entry.userId : undefined }
-  } catch {
-    return {}
-  }
+  const entry: unknown = parseIfJson(text ?? '')
+  if (!isRecord(entry) || typeof entry.token !== 'string') return {}
+  return { token: entry.token, userId: typeof entry.userId === 'string' ? entry.userId : undefined }
 }
 
 const confirm = async (isWritten: Promise<boolean>) => {

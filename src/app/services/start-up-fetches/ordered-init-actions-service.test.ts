@@ -2,6 +2,7 @@ import type { Subject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { ActionOptions } from '@/core/framework'
 import { AuthMethods } from '@/models/auth'
+import { sessionConfirmed$ } from '@/models/auth/auth-news'
 import { navigator, navigatorReadySubject } from '@/navigation/navigator'
 import { ContactRoutes, RootRoutes, SwipesRoutes } from '@/navigation/routes'
 import { OrderedInitActionsService } from '.'
@@ -105,6 +106,13 @@ describe('the start-up fetches', () => {
     begin(SwipesRoutes.Swipes, AuthMethods.SignInToken)
     await endFirstWave()
     expect(fetched().filter((name) => onlyAfterAuth.includes(name))).toEqual([])
+  })
+
+  it('begin again when the back end answers after a start without it', () => {
+    begin(SwipesRoutes.Swipes, AuthMethods.SignInToken)
+    fetched()
+    sessionConfirmed$.next()
+    expect(fetched()).toEqual(swipesWave)
   })
 
   it('end with the session', async () => {

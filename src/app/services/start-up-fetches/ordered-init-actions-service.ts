@@ -1,10 +1,11 @@
-import { defer, filter, from, race, Subscription, switchMap, take, tap, timer } from 'rxjs'
+import { defer, filter, from, race, Subscription, startWith, switchMap, take, tap, timer } from 'rxjs'
 import { wsEvents } from '@/api/events'
 import { context } from '@/core/context'
 import { errorForLog } from '@/core/errors'
 import { promisifyAction } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { AuthMethods } from '@/models/auth'
+import { sessionConfirmed$ } from '@/models/auth/auth-news'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
 import { type ActionOnAppInit, getActionsOnAppInit } from './actions-on-app-init'
@@ -53,7 +54,15 @@ export const OrderedInitActionsService = {
   start() {
     const disposeBag = new Subscription()
     const start$ = Navigator.navigatorReady$.pipe(filter(Boolean), take(1))
-    disposeBag.add(start$.pipe(switchMap(() => run$)).subscribe({ error: logFailure }))
+    const answering$ = sessionConfirmed$.pipe(startWith(undefined))
+    disposeBag.add(
+      start$
+        .pipe(
+          switchMap(() => answering$),
+          switchMap(() => run$),
+        )
+        .subscribe({ error: logFailure }),
+    )
     disposeBag.add(wsEvents.longOutages$.subscribe(fetchAfterOutage))
     OrderedInitActionsService.disposeBag = disposeBag
     return disposeBag

@@ -4,7 +4,7 @@ import { type ActionOptions, createUseCase, type RetryStrategy } from '@/core/fr
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
 import { AuthFailure } from '../auth-failure'
-import { sessionRefused$ } from '../auth-news'
+import { sessionConfirmed$, sessionRefused$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
 import { resumeSignUp } from '../complete-sign-up'
 import { identify, isRefusal, logAuthByToken, type StoredSession } from '../identify'
@@ -38,6 +38,7 @@ const settle = async ({ deps, label, request }: Work<AuthDeps>, answer$: Answer$
     logAuthByToken({ success: true, delay })
     void resumeSignUp({ ...deps, userId: session.id })
     login.setLoggedIn(true)
+    sessionConfirmed$.next()
   } catch (error) {
     if (!isRefusal(error)) throw error
     signOut(deps, label)
