@@ -11,6 +11,7 @@ export interface StoredSession {
   userId?: string
 }
 
+/** A back end that never answers doesn't hold the first screen. */
 const LONGEST_WAIT = 15_000
 
 export const logAuthByToken = (payload: { success: boolean; delay: number; userId?: string }) =>

@@ -1,3 +1,4 @@
+import { NEVER } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { promisifyAction } from '@/core/framework'
 import { AuthErrors, AuthMethods } from '.'
@@ -99,6 +100,18 @@ describe('the session', () => {
     expect(login.isLoggedIn).toBe(!fault)
     expect(phone.auth.selectors.userId).toBe(fault ? '' : anna.id)
     expect((await getCredentials()).token).toBe(fault ? undefined : token)
+  })
+
+  it('opens after fifteen seconds when no answer comes', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+    phone.restart({ authorizeByToken: () => NEVER })
+    phone.auth.actions.signInByToken({ token: 'token', userId: anna.id })
+    await vi.advanceTimersByTimeAsync(14_999)
+    expect(phone.auth.selectors.userId).toBe('')
+    await vi.advanceTimersByTimeAsync(1)
+    vi.useRealTimers()
+    await signedIn()
+    expect(phone.auth.selectors.userId).toBe(anna.id)
   })
 
   it.each(['a"b', 'a\\b', 'a\nb', 'é', ''])('is never asked for with the unusable token %j', async (token) => {
