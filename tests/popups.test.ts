@@ -1,0 +1,26 @@
+import { strings } from '@/resources/strings'
+import { expect, test } from './fixtures'
+import { ANNA, signIn } from './sign-in'
+
+const history = { method: 'GET', path: /rewards\/history/ }
+
+test('shows what the totem has brought once, however often it is heard of', async ({ page, backEnd }) => {
+  const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { gifts: rewards })
+  const gifts = page.getByRole('heading', { name: strings['friends-gifts'] })
+  const reads = () => backEnd.requests.find(history).length
+
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await expect(gifts).toBeVisible()
+  const before = reads()
+  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
+  await page.getByRole('button', { name: strings.close }).click({ position: { x: 5, y: 5 } })
+  await expect.poll(reads).toBe(before + 1)
+  await expect(gifts).toBeHidden()
+
+  await page.reload()
+  await expect.poll(reads).toBe(before + 2)
+  await page.waitForLoadState('networkidle')
+  await expect(gifts).toBeHidden()
+})
