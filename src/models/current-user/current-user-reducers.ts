@@ -1,7 +1,6 @@
 import type { BehaviorSubject } from 'rxjs'
 import { createReducer } from '@/core/framework'
 import {
-  accept,
   type CurrentUserState,
   changeBadge,
   edit,
@@ -9,13 +8,14 @@ import {
   resetError,
   setActiveOutfitsTab,
   setError,
+  settle,
   update,
 } from './current-user-state'
 
 export const createCurrentUserReducers = (subject: BehaviorSubject<CurrentUserState>) => ({
   update: createReducer('current-user.update', update, subject),
   edit: createReducer('current-user.edit', edit, subject),
-  accept: createReducer('current-user.accept', accept, subject),
+  settle: createReducer('current-user.settle', settle, subject),
   changeBadge: createReducer('current-user.change-badge', changeBadge, subject),
   setError: createReducer('current-user.set-error', setError, subject),
   resetError: createReducer('current-user.reset-error', resetError, subject),

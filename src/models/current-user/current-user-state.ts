@@ -123,8 +123,8 @@ export const edit = (state: CurrentUserState, edits: Edits): CurrentUserState =>
   edits: { ...state.edits, ...edits },
 })
 
-/** What was changed again since it was sent stays an edit. */
-export const accept = (state: CurrentUserState, sent: Edits): CurrentUserState => ({
+/** The back end has answered to these. What was changed again since it was sent stays an edit. */
+export const settle = (state: CurrentUserState, sent: Edits): CurrentUserState => ({
   ...state,
   edits: Object.fromEntries(Object.entries(state.edits).filter(([field, value]) => value !== Reflect.get(sent, field))),
 })

@@ -3,7 +3,11 @@ import { type CurrentUserState, initialCurrentUser } from './current-user-state'
 
 const place = persisted<CurrentUserState>(StorageKeys.CurrentUser)
 
-export const restoredCurrentUser = () => place.seed(initialCurrentUser)
+/** An earlier version may have stored fewer fields. */
+export const restoredCurrentUser = (): CurrentUserState => {
+  const restored = place.seed(initialCurrentUser)
+  return { ...restored, user: { ...initialCurrentUser.user, ...restored.user } }
+}
 
 /** Uploads and new looks of the totem that are on their way don't outlive the application, so they aren't stored. */
 export const storeToPersistence = ({ uploadProgress: _, user, ...state }: CurrentUserState) => {

@@ -1,4 +1,4 @@
-import { defer, type Observable, of, Subject, switchMap, timer } from 'rxjs'
+import { defer, type Observable, of, Subject, switchMap, throwError, timer } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import type { OwnUser, ProfileChange } from '@/api/rest/records'
 import { UserTagType, VerificationTag } from '@/core/enums'
@@ -77,6 +77,20 @@ describe('an edit', () => {
     expect(phone.user).toMatchObject({ name: 'Ann', about: 'Climbs' })
   })
 
+  it('that the back end never takes doesn’t hold up the next one', async () => {
+    const refusal$ = throwError(() => ({ status: 406 }))
+    const apiPatchUser = vi.fn((_: string, { about }: ProfileChange) => (about === 'Rude' ? refusal$ : ok()))
+    phone.restart({ apiPatchUser, apiGetUser: () => of(ann) })
+    phone.currentUser.actions.updateUser({ user: { about: 'Rude' } })
+    await settle()
+    phone.currentUser.actions.updateUser({ user: { name: 'Anna' } })
+    await settle()
+    expect(apiPatchUser).toHaveBeenLastCalledWith('ann', { name: 'Anna' })
+    phone.currentUser.actions.fetchUser({})
+    await settle()
+    expect(phone.user.about).toBe('Climbs')
+  })
+
   it('waits for the one before it, which nothing cancels', async () => {
     const apiPutUserInterests = vi.fn(() => timer(1000).pipe(switchMap(() => ok())))
     phone.restart({ apiPutUserInterests })
@@ -133,6 +147,29 @@ it('gives the account the name and age that its registration left on the phone',
   await settle()
   expect(phone.user).toMatchObject({ name: 'Anni', mentalAge: 31 })
   expect(apiPatchUser).toHaveBeenCalledExactlyOnceWith('ann', { name: 'Anni', mentalAge: 31 })
+})
+
+it('keeps no visitor waiting for a profile, and reads it when they have signed in', async () => {
+  phone.signIn('')
+  phone.restart({ apiGetUser: () => of(ann) })
+  const finalize = vi.fn()
+  phone.currentUser.actions.fetchUser({ options: { finalize } })
+  await settle()
+  expect(finalize).toHaveBeenCalledOnce()
+  phone.signIn('ann')
+  await settle()
+  expect(phone.user.name).toBe('Ann')
+})
+
+it('reads again what an event has changed while the answer was on its way', async () => {
+  const late = new Subject<UserTagType[]>()
+  const apiGetUserTags = vi.fn<() => Observable<UserTagType[]>>(() => of([])).mockReturnValueOnce(late)
+  phone.restart({ apiGetUserTags })
+  phone.currentUser.actions.fetchUserTags()
+  phone.currentUser.actions.actualizeUser({ user: { tags: [] } })
+  late.next([UserTagType.Scam])
+  await settle()
+  expect(phone.user.tags).toEqual([])
 })
 
 describe('the next person on this phone', () => {

@@ -4,15 +4,18 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, sideBySide, type Work } from '@/core/work'
 import { orBuiltIn } from '@/models/catalogue/or-built-in'
 import type { CurrentUserDeps } from '../current-user-deps'
+import { readUnchanged } from '../read-unchanged'
 
 export const { useCase: fetchUserBadgesUseCase, action: fetchUserBadgesAction } = createUseCase(
   'current-user.fetch-user-badges',
-  latest(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
+    const { deps, label } = work
     const held = () => deps.getState().user.badges
     const byId = map((answer?: { badges: UserBadge[] }) =>
       Object.fromEntries((answer?.badges ?? []).map((badge) => [badge.badgeId, badge])),
     )
-    deps.update(label, { badges: await request((me) => deps.apiGetUserBadges(me).pipe(byId, orBuiltIn(held))) })
+    const read = (me: string) => deps.apiGetUserBadges(me).pipe(byId, orBuiltIn(held))
+    deps.update(label, { badges: await readUnchanged(work, ({ user }) => user.badges, read) })
     deps.persist()
   }),
 )
@@ -37,12 +40,14 @@ export const { useCase: updateUserBadgeStatusUseCase, action: updateUserBadgeSta
 
 export const { useCase: fetchUserExperienceUseCase, action: fetchUserExperienceAction } = createUseCase(
   'current-user.fetch-user-experience',
-  latest(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
+    const { deps, label } = work
     const held = () => {
       const { level = 1, experience = 0 } = deps.getState().user
       return { level, experience }
     }
-    const { level, experience } = await request((me) => deps.apiGetUserExperience(me).pipe(orBuiltIn(held, Boolean)))
+    const read = (me: string) => deps.apiGetUserExperience(me).pipe(orBuiltIn(held, Boolean))
+    const { level, experience } = await readUnchanged(work, ({ user }) => `${user.level} ${user.experience}`, read)
     deps.update(label, { level, experience })
     deps.persist()
   }),

@@ -1,9 +1,13 @@
 import { type Observable, type ObservableInput, tap } from 'rxjs'
+import { statusOf } from '@/core/errors'
 import type { Action } from '@/core/framework'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import type { Edits } from '../current-user-state'
 import { readUnchanged } from '../read-unchanged'
+
+/** What the back end never takes isn't sent again: it would keep all later edits from arriving. */
+export const isRefused = (error: unknown) => [400, 406].includes(statusOf(error) ?? 0)
 
 /**
  * A change shows at once, also while an earlier one is on its way. They are sent one after the other, so that the last
@@ -13,7 +17,14 @@ export const editAtOnce = <Payload>(
   editsIn: (payload: Payload) => Edits,
   send: (payload: Payload, work: Work<CurrentUserDeps>) => Promise<void>,
 ) => {
-  const sendInOrder = inOrder(send)
+  const sendInOrder = inOrder(async (payload: Payload, work: Work<CurrentUserDeps>) => {
+    try {
+      await send(payload, work)
+    } catch (error) {
+      if (isRefused(error)) work.deps.settle(work.label, editsIn(payload))
+      throw error
+    }
+  })
   return (action$: Observable<Action<Payload>>, deps: CurrentUserDeps) =>
     sendInOrder(action$.pipe(tap(({ type, payload }) => deps.edit(type, editsIn(payload)))), deps)
 }

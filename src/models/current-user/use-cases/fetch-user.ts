@@ -22,6 +22,7 @@ const sendWhatIsLeft = (deps: CurrentUserDeps) => {
 
 const readUser = latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
   const { deps, label, request } = work
+  if (!deps.getCurrentUserId()) return
   const fetched = currentUserAdapter(await readBetweenEdits(work, deps.apiGetUser))
   const missing = await request(() => checkUserFields({ ...fetched, ...deps.getState().edits }))
   const fields = Object.keys(missing)
@@ -42,7 +43,8 @@ const readUser = latest(async (_: ActionOptions | void, work: Work<CurrentUserDe
 
 const signedIn$ = ({ getCurrentUserId$ }: CurrentUserDeps) =>
   combineLatest([getCurrentUserId$(), login.isLoggedIn$]).pipe(
-    filter(([userId, isLoggedIn]) => userId !== '' && isLoggedIn === true),
+    // A visitor's caller isn't kept waiting until somebody signs in.
+    filter(([userId, isLoggedIn], index) => index === 0 || (userId !== '' && isLoggedIn === true)),
   )
 
 /** Reads the profile now and at every sign-in from now on, until the next action takes over. */

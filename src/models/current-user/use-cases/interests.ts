@@ -23,7 +23,7 @@ export const { useCase: updateInterestsUseCase, action: updateInterestsAction } 
     async ({ interests }, { deps, label, request }) => {
       if (!deps.getState().edits.interests) return
       await request((me) => deps.apiPutUserInterests(me, interests))
-      deps.accept(label, { interests })
+      deps.settle(label, { interests })
       deps.persist()
     },
   ),

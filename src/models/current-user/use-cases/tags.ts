@@ -5,26 +5,30 @@ import { inOrder, latest, type Work } from '@/core/work'
 import { orBuiltIn } from '@/models/catalogue/or-built-in'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { withoutTag, withTag } from '../current-user-state'
+import { readUnchanged } from '../read-unchanged'
 
 // A read that fails says nothing about the user: the held value stays. Only where nothing was ever read, "none" stands
 // in for it, because the start of the application waits for these.
 
 export const { useCase: fetchUserTagsUseCase, action: fetchUserTagsAction } = createUseCase(
   'current-user.fetch-user-tags',
-  latest(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
+    const { deps, label } = work
     const held = () => deps.getState().user.tags ?? []
-    deps.update(label, { tags: await request((me) => deps.apiGetUserTags(me).pipe(orBuiltIn(held, Array.isArray))) })
+    const read = (me: string) => deps.apiGetUserTags(me).pipe(orBuiltIn(held, Array.isArray))
+    deps.update(label, { tags: await readUnchanged(work, ({ user }) => user.tags, read) })
     deps.persist()
   }),
 )
 
 export const { useCase: fetchUserVerificationTagUseCase, action: fetchUserVerificationTagAction } = createUseCase(
   'current-user.fetch-user-verification-tag',
-  latest(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
+    const { deps, label } = work
     const held = () => deps.getState().user.verification ?? null
     const first = map((tags: VerificationTag[]) => tags[0] ?? null)
-    const verification = await request((me) => deps.apiGetUserVerificationTag(me).pipe(first, orBuiltIn(held)))
-    deps.update(label, { verification })
+    const read = (me: string) => deps.apiGetUserVerificationTag(me).pipe(first, orBuiltIn(held))
+    deps.update(label, { verification: await readUnchanged(work, ({ user }) => user.verification, read) })
     deps.persist()
   }),
 )

@@ -10,7 +10,7 @@ export const { useCase: updateSettingsUseCase, action: updateSettingsAction } = 
     async (settings, { deps, label, request }) => {
       if (!deps.getState().edits.settings) return
       await request((me) => deps.apiPutUserSettings(me, settings))
-      deps.accept(label, { settings })
+      deps.settle(label, { settings })
       deps.persist()
       Annals.trackEvent(AnnalsEvents.SetVisibilitySettings, settings)
     },

@@ -1,11 +1,10 @@
-import { map } from 'rxjs'
 import type { ProfileChange } from '@/api/rest/records'
 import { errorForLog } from '@/core/errors'
 import { type ActionOptions, createUseCase, plainRetryStrategy } from '@/core/framework'
 import type { Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { CurrentUserErrors, profileEdits } from '../current-user-state'
-import { editAtOnce } from './edits'
+import { editAtOnce, isRefused } from './edits'
 
 interface Payload extends ActionOptions {
   user: ProfileChange
@@ -22,14 +21,16 @@ export const { useCase: updateUserUseCase, action: updateUserAction } = createUs
       if (Object.keys(profileEdits(deps.getState())).length === 0) return // the request before took it along
 
       const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
+      let sent: ProfileChange = {}
       try {
-        const accepted = await request((me) => {
-          const change = profileEdits(deps.getState())
-          return deps.apiPatchUser(me, change).pipe(map(() => change))
+        await request((me) => {
+          sent = profileEdits(deps.getState())
+          return deps.apiPatchUser(me, sent)
         }, retry)
-        deps.accept(label, accepted)
+        deps.settle(label, sent)
         deps.persist()
       } catch (error) {
+        if (isRefused(error)) deps.settle(label, sent)
         onError?.(JSON.stringify(errorForLog(error)))
         deps.setError(label, { error: CurrentUserErrors.UpdateFailed })
       }
