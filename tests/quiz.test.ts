@@ -11,6 +11,7 @@ const next = (page: Page) => button(page, strings.next)
 const back = (page: Page) => button(page, strings['navigation-bar-back-button-accessibility-label'])
 
 test('leads a newcomer from the first screen to an account with the totem won', async ({ page, backEnd }) => {
+  test.slow() // it answers everything
   await page.goto('/')
   await next(page).click()
   await page.getByRole('textbox').fill('Al')
@@ -100,4 +101,19 @@ test('can be answered with the keyboard alone', async ({ page }) => {
   await expect(page.getByRole('slider')).toHaveAttribute('aria-valuenow', '37')
   await press('Tab', 'Enter')
   await inFront(page, /which one/i)
+})
+
+test('begins anew with an empty name when the quiz is started again', async ({ page }) => {
+  await page.addInitScript(() => {
+    localStorage.setItem('registration-step', '"ResultsLoader"')
+    localStorage.setItem('user-name', '"Juniper"')
+  })
+  await page.goto('/')
+  await button(page, strings['start-quiz-again']).click({ timeout: 15_000 })
+  await button(page, strings['restart-quiz']).dblclick()
+
+  await expect(page.getByRole('textbox')).toBeFocused()
+  await expect(page.getByRole('textbox')).toHaveValue('')
+  await back(page).click()
+  await expect(page.getByRole('heading', { name: strings['quiz-title'] })).toBeVisible()
 })

@@ -20,8 +20,10 @@ export const Decorations = ({ pictures }: { pictures: readonly Decoration[] }) =
 const styles = StyleSheet.create({
   ground: {
     height: deviceHeight / scale,
+    left: 0,
     overflow: 'hidden',
     position: 'absolute',
+    top: 0,
     transform: [{ scale }],
     transformOrigin: 'top left',
     width: deviceWidth / scale,

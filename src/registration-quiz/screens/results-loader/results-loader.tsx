@@ -19,7 +19,13 @@ export const ResultsLoader = () => {
 
   return (
     <View aria-busy={!hasFailed} style={styles.screen}>
-      <Animation source={animations.resultsLoader} autoPlay loop style={styles.animation} />
+      <Animation
+        key={String(hasFailed)} // begins anew, and stands still while nothing is under way
+        source={animations.resultsLoader}
+        autoPlay={!hasFailed}
+        loop
+        style={styles.animation}
+      />
       {hasFailed && (
         <View role="alert" style={styles.failure}>
           <Text style={styles.text}>{strings['default-error-message']}</Text>
