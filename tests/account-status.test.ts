@@ -5,7 +5,11 @@ import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { ANNA, signIn } from './sign-in'
 
+/** The start takes its time on a busy machine. */
+const atStart = { timeout: 30_000 }
+
 const selfie = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not looked at') }
+const sending = { method: 'PUT', path: /verification\/photo/ }
 const hiding = { path: /tags\/hidden/ }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -22,7 +26,7 @@ const sendSelfie = async (page: Page) => {
   const choosing = page.waitForEvent('filechooser')
   await button(page, strings['take-photo']).click()
   await (await choosing).setFiles(selfie)
-  await button(page, strings['sumbmit-photo']).click()
+  await button(page, strings['sumbmit-photo']).dblclick()
 }
 
 test('lets nobody on without the selfie that is required, and then shows the hidden account', async ({
@@ -30,21 +34,22 @@ test('lets nobody on without the selfie that is required, and then shows the hid
   backEnd,
 }) => {
   await openAs(page, backEnd, { verification: ['required'], tags: ['hidden'] })
-  await expect(button(page, strings['take-photo'])).toBeVisible({ timeout: 20_000 })
+  await expect(button(page, strings['take-photo'])).toBeVisible(atStart)
   await expect(button(page, strings['navigation-bar-back-button-accessibility-label'])).toBeHidden()
   await page.goBack()
 
-  backEnd.faults.fail({ path: /verification\/photo/ }, 500, 4)
+  backEnd.faults.fail(sending, 500, 4)
   await sendSelfie(page)
   await button(page, 'OK').click({ timeout: 10_000 }) // it got lost on the way
   await sendSelfie(page)
   await expect(activate(page)).toBeVisible()
-  expect(backEnd.world.users.get(ANNA)?.verification).toEqual(['in-progress'])
+  await expect.poll(() => backEnd.world.users.get(ANNA)?.verification).toEqual(['in-progress'])
+  expect(backEnd.requests.find(sending)).toHaveLength(5)
 })
 
 test('shows a hidden account again once the back end has done so', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { tags: ['hidden'] })
-  await expect(heading(page, strings['account-action-profile-hidden'])).toBeVisible({ timeout: 20_000 })
+  await expect(heading(page, strings['account-action-profile-hidden'])).toBeVisible(atStart)
   await page.goBack()
 
   backEnd.faults.fail(hiding, 500, 1)

@@ -8,7 +8,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
 /** The start takes its time on a busy machine. */
-const atStart = { timeout: 20_000 }
+const atStart = { timeout: 30_000 }
 
 /** What the application told a platform's kit; phones would have passed it on. */
 const callsOf = async (page: Page, ...ports: string[]) =>

@@ -55,11 +55,13 @@ export const VerifyPhotoScreen = () => {
     const photo = await takePhoto()
     if (photo) setSelfie(photo)
   }
+  /** Leaves first: the upload changes the user's status, which may open the next screen. */
   const submit = (media: PickedMedia) => () => {
+    if (!navigation.isFocused()) return // the second half of a double press
     onComplete?.()
     if (navigation.canGoBack()) navigation.goBack()
     else navigation.dispatch(openSwipes)
-    context.currentUser.actions.uploadMedia({ media, verification: true }) // from here on, others may open screens
+    context.currentUser.actions.uploadMedia({ media, verification: true })
   }
 
   return (
