@@ -1,13 +1,15 @@
+import { concat, ignoreElements, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { providerSignIn } from '@/platform/provider-sign-in'
 import { AuthErrors } from '.'
+import { authApi } from './auth-api'
 import { login } from './login'
 import { accept, aMoment, anna, failedWith, phone, signedIn } from './testing/phone'
 
 describe('signing in through a provider', () => {
   const logIn = vi.fn(async () => ({ user: 'mia', identityToken: 'mias-token' as string | null }))
-  const startWithApple = (changes: Partial<typeof providerSignIn.apple> = {}) =>
-    phone.restart({}, { apple: { logIn, getCredentialState: async () => 'authorized', ...changes } })
+  const startWithApple = (changes: Partial<typeof providerSignIn.apple> = {}, outside: Partial<typeof authApi> = {}) =>
+    phone.restart(outside, { apple: { logIn, getCredentialState: async () => 'authorized', ...changes } })
 
   it('needs an account, which a sign-up makes once', async () => {
     startWithApple()
@@ -28,6 +30,21 @@ describe('signing in through a provider', () => {
     expect(phone.auth.selectors.userId).toBe(userId)
     expect(phone.registrationStep).toBe('App')
     expect(sent).not.toHaveBeenCalled()
+  })
+
+  it('leaves the quiz open for an account that a lost answer had made', async () => {
+    const lost = { logIn: async () => ({ user: 'zoe', identityToken: 'zoes-token' }) }
+    const noAnswer$ = throwError(() => new Error('No answer'))
+    const signUpByEmailV2 = (identifier: string) =>
+      concat(authApi.signUpByEmailV2(identifier).pipe(ignoreElements()), noAnswer$)
+    startWithApple(lost, { signUpByEmailV2 })
+    phone.auth.actions.signUpByApple()
+    await failedWith(AuthErrors.Unknown)
+
+    startWithApple(lost)
+    phone.auth.actions.signUpByApple()
+    await signedIn()
+    expect(phone.registrationStep).toBe('')
   })
 
   it.each<[string, Partial<typeof providerSignIn.apple>, AuthErrors]>([

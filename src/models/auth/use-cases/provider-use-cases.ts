@@ -6,10 +6,15 @@ import { type Action, createUseCase } from '@/core/framework'
 import type { MessageId } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
 import { RootRoutes } from '@/navigation/routes'
-import { unlessCreating, whileCreating } from '../account-creation'
+import { isUndecided, unlessCreating, whileCreating } from '../account-creation'
 import { AuthFailure, answerText, failureText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
-import { AuthErrors, oauthSystemToSignInAuthMethod, oauthSystemToSignUpAuthMethod } from '../auth-state'
+import {
+  AuthErrors,
+  type OAuthSystems,
+  oauthSystemToSignInAuthMethod,
+  oauthSystemToSignUpAuthMethod,
+} from '../auth-state'
 import { completeSignUpAnGoToApp } from '../complete-sign-up'
 import { login } from '../login'
 import { apple, type Credential, google, type Provider, type Reporter, snapchat } from '../providers'
@@ -44,6 +49,9 @@ const signInBy = (provider: Provider) =>
     track(AnnalsEvents.SignIn, provider)
   })
 
+/** Where the answer to a sign-up got lost. An account found there the next time may be the new one, without a totem. */
+const undecided = new Set<OAuthSystems>()
+
 /** Opens the account of this provider identity, or makes it when the back end doesn't know the identity. */
 const findOrCreate = (deps: AuthDeps, provider: Provider, { token, identifier }: Credential) => {
   const { system, messages, signUp } = provider
@@ -51,6 +59,7 @@ const findOrCreate = (deps: AuthDeps, provider: Provider, { token, identifier }:
     deps.signUpByEmailV2(`${system}://${token}`).pipe(
       map((answer) => ({ answer, isNew: true })),
       catchError((error) => {
+        if (isUndecided(statusOf(error))) undecided.add(system)
         throw refusal(provider, signUp, messages.notCreated)(error)
       }),
     )
@@ -81,8 +90,10 @@ const signUpBy = (provider: Provider) => {
       void completeSignUpAnGoToApp({ ...deps, userId: session.id })
     } else {
       login.setLoggedIn(true)
-      deps.setRegistrationStep(RootRoutes.App)
+      if (undecided.has(system)) deps.resetRegistrationStep()
+      else deps.setRegistrationStep(RootRoutes.App)
     }
+    undecided.delete(system)
   })
   return (action$: Observable<Action<void>>, deps: AuthDeps) => signUp(action$.pipe(unlessCreating()), deps)
 }

@@ -5,7 +5,7 @@ import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
 import { EmailMessages, LoggerServices } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { unlessCreating, whileCreating } from '../account-creation'
+import { isUndecided, unlessCreating, whileCreating } from '../account-creation'
 import { AuthFailure, answerText, failureText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors, AuthMethods } from '../auth-state'
@@ -17,9 +17,6 @@ const kinds: Partial<Record<number, AuthErrors>> = {
   400: AuthErrors.EmailSignUpAlreadyTaken,
   401: AuthErrors.EmailSignInWrongCredentials,
 }
-
-/** Whether the back end may have made the account all the same. */
-const isUndecided = (status = 500) => status >= 500
 
 /**
  * The address of an attempt whose answer got lost. When it is "taken" the next time, it may have been taken by its
