@@ -189,9 +189,9 @@ describe('the next person on this phone', () => {
 
   it('isn’t taken for the one whose data the phone still holds', () => {
     phone.signIn('')
-    initialLocalStorage[StorageKeys.CurrentUser] = { user: { ...phone.user, id: 'ann', name: 'Ann' } }
+    initialLocalStorage[StorageKeys.CurrentUser] = { user: { id: 'ann', name: 'Ann' } } // by an earlier version
     phone.restart()
-    expect(phone.currentUser.selectors.name).toBe('Ann')
+    expect(phone.currentUser.selectors).toMatchObject({ name: 'Ann', media: [] })
     phone.signIn('bob')
     expect(phone.currentUser.selectors).toMatchObject({ name: '', currentUserId: '' })
   })
