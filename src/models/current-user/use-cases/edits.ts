@@ -7,7 +7,11 @@ import type { Edits } from '../current-user-state'
 import { readUnchanged } from '../read-unchanged'
 
 /** What the back end never takes isn't sent again: it would keep all later edits from arriving. */
-export const isRefused = (error: unknown) => [400, 406].includes(statusOf(error) ?? 0)
+export const dropRefused = ({ deps, label }: Work<CurrentUserDeps>, sent: Edits, error: unknown) => {
+  if (![400, 406].includes(statusOf(error) ?? 0)) return
+  deps.settle(label, sent)
+  deps.persist()
+}
 
 /**
  * A change shows at once, also while an earlier one is on its way. They are sent one after the other, so that the last
@@ -21,7 +25,7 @@ export const editAtOnce = <Payload>(
     try {
       await send(payload, work)
     } catch (error) {
-      if (isRefused(error)) work.deps.settle(work.label, editsIn(payload))
+      dropRefused(work, editsIn(payload), error)
       throw error
     }
   })

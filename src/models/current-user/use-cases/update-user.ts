@@ -4,7 +4,7 @@ import { type ActionOptions, createUseCase, plainRetryStrategy } from '@/core/fr
 import type { Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { CurrentUserErrors, profileEdits } from '../current-user-state'
-import { editAtOnce, isRefused } from './edits'
+import { dropRefused, editAtOnce } from './edits'
 
 interface Payload extends ActionOptions {
   user: ProfileChange
@@ -17,7 +17,8 @@ export const { useCase: updateUserUseCase, action: updateUserAction } = createUs
   'current-user.update-user',
   editAtOnce(
     ({ user }: Payload) => user,
-    async ({ onError }, { deps, label, request }: Work<CurrentUserDeps>) => {
+    async ({ onError }, work: Work<CurrentUserDeps>) => {
+      const { deps, label, request } = work
       if (Object.keys(profileEdits(deps.getState())).length === 0) return // the request before took it along
 
       const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
@@ -30,7 +31,7 @@ export const { useCase: updateUserUseCase, action: updateUserAction } = createUs
         deps.settle(label, sent)
         deps.persist()
       } catch (error) {
-        if (isRefused(error)) deps.settle(label, sent)
+        dropRefused(work, sent, error)
         onError?.(JSON.stringify(errorForLog(error)))
         deps.setError(label, { error: CurrentUserErrors.UpdateFailed })
       }
