@@ -1,25 +1,36 @@
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
+import { ANNA, signIn } from './sign-in'
+
+const loadingScreen = (page: Page) => page.getByTestId('loading-screen')
+
+/** The signed-out screens stand, and nothing covers them. */
+const expectFirstScreen = async (page: Page) => {
+  await expect(loadingScreen(page)).toBeVisible()
+  await page.getByRole('button', { name: strings['initial-screen-sign-in'] }).click()
+  await expect(loadingScreen(page)).toBeHidden()
+}
 
 test('the loading screen covers the start for four seconds, then a visitor sees the first screen', async ({ page }) => {
   await page.goto('/')
-  const loading = page.getByTestId('loading-screen')
-  await expect(loading).toBeVisible()
+  await expect(loadingScreen(page)).toBeVisible()
   await page.waitForTimeout(3000)
-  await expect(loading).toBeVisible()
-  await expect(loading).toBeHidden()
+  await expect(loadingScreen(page)).toBeVisible()
+  await expectFirstScreen(page)
 })
 
-for (const { title, prepare } of [
-  { title: 'answers 500', prepare: 'fail' as const },
-  { title: 'never answers', prepare: 'silence' as const },
-]) {
-  test(`the application opens with a back end that ${title}`, async ({ page, backEnd }) => {
-    if (prepare === 'fail') backEnd.faults.fail({ host: 'api' }, 500)
-    else backEnd.faults.silence({ host: 'api' })
-    await page.goto('/')
-    await expect(page.getByTestId('loading-screen')).toBeHidden({ timeout: 10_000 })
-  })
-}
+test('the application opens with a back end that answers 500', async ({ page, backEnd }) => {
+  backEnd.faults.fail({ host: 'api' }, 500)
+  await page.goto('/')
+  await expectFirstScreen(page)
+})
+
+test('the application opens with a back end that never answers', async ({ page, backEnd }) => {
+  backEnd.faults.silence({ host: 'api' })
+  await page.goto('/')
+  await expectFirstScreen(page)
+})
 
 test('the application opens with a broken store', async ({ page }) => {
   await page.addInitScript(() => {
@@ -28,5 +39,42 @@ test('the application opens with a broken store', async ({ page }) => {
     }
   })
   await page.goto('/')
-  await expect(page.getByTestId('loading-screen')).toBeHidden({ timeout: 10_000 })
+  await expectFirstScreen(page)
+})
+
+test('errors that nobody caught are logged, and offer a restart once', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Chats' }).click()
+  await page.evaluate(() => {
+    for (const message of ['first', 'second']) {
+      setTimeout(() => {
+        throw new TypeError(message)
+      })
+    }
+  })
+
+  const alert = page.getByRole('alertdialog', { name: strings['restart-app-alert-title'] })
+  const records = () =>
+    backEnd.requests.find({ host: 'logs' }).flatMap(({ body }) => (Object(body).status === 'error' ? [body] : []))
+  await expect.poll(records).toHaveLength(2)
+  expect(records()[0]).toEqual({
+    service: 'js-exception-handler',
+    message: { message: 'first', stack: expect.any(Array) },
+    hostname: 'Tovra',
+    status: 'error',
+    appVersion: expect.any(String),
+    connectionType: expect.any(String),
+    connectionEffectiveType: expect.any(String),
+    device: 'browser',
+    os: 'ios',
+    user: ANNA,
+    uuid: expect.stringMatching(/^[\da-f-]{36}$/),
+    payload: { routeName: 'Contacts' },
+  })
+  await expect(alert).toHaveCount(1)
+
+  await alert.getByRole('button', { name: 'Restart' }).click()
+  await expect(alert).toHaveCount(0)
+  await expect(loadingScreen(page)).toBeVisible()
 })

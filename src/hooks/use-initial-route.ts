@@ -2,21 +2,16 @@ import { context } from '@/core/context'
 import { VerificationTag } from '@/core/enums'
 import { AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 
-/** From these steps on there is no quiz left to go back to. */
-const finishedSteps: string[] = [
-  '',
-  RootRoutes.App,
-  RegistrationQuizRoutes.SignUpAndSave,
-  RegistrationQuizRoutes.QuizResults,
-]
+/** From the last two steps on there is no quiz left to go back to. */
+const unfinishedSteps = Object.values(RegistrationQuizRoutes).filter(
+  (step) => step !== RegistrationQuizRoutes.SignUpAndSave && step !== RegistrationQuizRoutes.QuizResults,
+)
 
-const unfinishedStep = () => {
-  const { registrationStep } = context.registrationStep.store
-  return finishedSteps.includes(registrationStep) ? undefined : registrationStep
-}
+/** The stored step may be that of another version, or unreadable. */
+const unfinishedStep = () => unfinishedSteps.find((step) => step === context.registrationStep.store.registrationStep)
 
 /** Where the root stack starts; with the quiz comes the step that was reached. */
-export const useInitialRoute = (): [route: RootRoutes, quizStep?: string] => {
+export const useInitialRoute = (): [route: RootRoutes, quizStep?: RegistrationQuizRoutes] => {
   if (!context.auth.selectors.userId) return [RootRoutes.Auth]
   const step = unfinishedStep()
   if (step) {
@@ -29,7 +24,7 @@ export const useInitialRoute = (): [route: RootRoutes, quizStep?: string] => {
 }
 
 /** Where the stack of visitors starts. */
-export const useAuthInitialRoute = (): [route: AuthRoutes, quizStep?: string] => {
+export const useAuthInitialRoute = (): [route: AuthRoutes, quizStep?: RegistrationQuizRoutes] => {
   const step = unfinishedStep()
   return step ? [AuthRoutes.RegistationQuiz, step] : [AuthRoutes.Initial]
 }

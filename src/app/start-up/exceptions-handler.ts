@@ -6,6 +6,8 @@ import { restartApplication } from '@/platform/restart'
 import { onUncaughtError } from '@/platform/uncaught-errors'
 import { strings } from '@/resources/strings'
 
+let isRestartOffered = false
+
 /** After a fatal script error nothing can be relied on: it is reported, and the person may start anew. */
 export const exceptionsHandler = (error: unknown, isFatal: boolean) => {
   if (!isFatal) return
@@ -15,6 +17,9 @@ export const exceptionsHandler = (error: unknown, isFatal: boolean) => {
     payload: { routeName: Navigator.currentStack.at(-1) ?? '' },
   })
   crashReporter.recordError(error)
+
+  if (isRestartOffered) return // one error is seldom the last
+  isRestartOffered = true
   showAlert(strings['restart-app-alert-title'], strings['restart-app-alert-message'], [
     { text: 'Restart', onPress: restartApplication },
   ])
