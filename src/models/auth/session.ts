@@ -3,7 +3,7 @@ import type { Identity } from '@/api/rest/records'
 import { parseIfJson } from '@/api/rest/send'
 import { isRecord } from '@/core/is-record'
 import { emptyWithoutHostsAndNotificationsRequest, loadSecret, StorageKeys, storeSecret } from '@/core/storage'
-import { signedOut$ } from './auth-news'
+import { existingAccountOpened$, signedOut$ } from './auth-news'
 import type { AuthDeps } from './auth-reducers'
 import { AuthMethods, type AuthState, signedOut } from './auth-state'
 import * as credentials from './credentials'
@@ -48,6 +48,7 @@ export const openSession = (deps: AuthDeps, label: string, session: AuthState) =
 /** Whoever signs in to an account of theirs is done with the quiz that a visitor began on this phone. */
 export const openExistingAccount = (deps: AuthDeps, label: string, session: AuthState) => {
   deps.resetRegistrationStep()
+  existingAccountOpened$.next()
   openSession(deps, label, session)
 }
 

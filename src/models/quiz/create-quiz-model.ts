@@ -3,7 +3,8 @@ import { api } from '@/api/rest'
 import { messageOf } from '@/core/errors'
 import { createState, LoadState, startUseCases } from '@/core/framework'
 import { Session } from '@/core/session'
-import { signedOut$ } from '@/models/auth/auth-news'
+import { remove, StorageKeys } from '@/core/storage'
+import { existingAccountOpened$, signedOut$ } from '@/models/auth/auth-news'
 import { type QuizApi, quizApi } from './quiz-api'
 import { createQuizReducers, type QuizDeps } from './quiz-reducers'
 import { restoredQuiz } from './quiz-state'
@@ -18,6 +19,15 @@ import {
 import { fetchQuizQuestionsAction, fetchQuizQuestionsUseCase } from './use-cases/fetch-quiz-questions'
 import { processQuizResultAction, processQuizResultUseCase } from './use-cases/process-quiz-result'
 import { sendQuizResultAction, sendQuizResultUseCase } from './use-cases/send-quiz-result'
+
+/** Not the name: an account without one was made on this phone, and gets it from here. */
+const storedAnswers = [
+  StorageKeys.Pronouns,
+  StorageKeys.QuizResult,
+  StorageKeys.QuizProcessedResult,
+  StorageKeys.QuizTemporaryAnswers,
+  StorageKeys.QuizStep,
+]
 
 /** The registration quiz: its questions, the answers so far, and what the back end makes of them. */
 export const createQuizModel = (restApi: QuizApi = quizApi) => {
@@ -43,6 +53,12 @@ export const createQuizModel = (restApi: QuizApi = quizApi) => {
   ])
   running.add(startUseCases(catalogueDeps, [fetchQuizQuestionsUseCase]))
   running.add(signedOut$.subscribe(() => reducers.forgetPerson('auth.logout')))
+  running.add(
+    existingAccountOpened$.subscribe(() => {
+      reducers.forgetPerson('auth.sign-in')
+      for (const key of storedAnswers) remove(key)
+    }),
+  )
   running.add(
     Session.session$.pipe(distinctUntilChanged(), skip(1)).subscribe(() => {
       if (subject.value.questionsLoadState !== LoadState.Initial) reducers.setLoadState('session', LoadState.Initial)

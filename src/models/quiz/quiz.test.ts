@@ -4,7 +4,7 @@ import type { QuizQuestion, QuizResult } from '@/api/rest/records'
 import { TotemType } from '@/core/enums'
 import { LoadState } from '@/core/framework'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
-import { signedOut$ } from '@/models/auth/auth-news'
+import { existingAccountOpened$, signedOut$ } from '@/models/auth/auth-news'
 import { quizQuestions } from '@/resources/catalogues/quiz-questions'
 import { createQuizModel } from './create-quiz-model'
 import { orBuiltInQuestions, type QuizApi } from './quiz-api'
@@ -89,6 +89,17 @@ it('restores answers after a restart, and forgets the person at sign-out', async
 
   signedOut$.next({ userId: 'ann', streamingJWT: '' })
   expect(quiz.selectors).toMatchObject({ result: [], temporaryAnswers: {}, processedResult: null })
+})
+
+it('keeps a visitor’s answers from whoever signs in on the same phone', async () => {
+  quiz.actions.setQuizResult({ questionId: 1, answerIds: [11] })
+  quiz.actions.processQuizResult({ result: [], goNext: () => {} })
+  await pass(1000)
+  existingAccountOpened$.next()
+  await pass(1000)
+
+  expect(quiz.selectors).toMatchObject({ result: [], processedResult: null })
+  for (const key of [StorageKeys.QuizResult, StorageKeys.QuizProcessedResult]) expect(await load(key)).toBeNull()
 })
 
 describe('the result', () => {
