@@ -12,6 +12,7 @@ import { isTabRoot } from '../tab-bar/is-tab-root'
 import { NavigationButton } from '../tab-bar/navigation-button'
 import { BottomTabBarTabs, TabBarIcon } from '../tab-bar/tab-bar-icon'
 import { TabContent } from '../tab-bar/tab-content'
+import { ringSlot } from '../tab-bar/totem-tab-bar-item/ring-layout'
 import { TotemTabBarItem } from '../tab-bar/totem-tab-bar-item/totem-tab-bar-item'
 import { AccountStack } from './account-stack'
 import { ContactsStack } from './contacts-stack'
@@ -49,7 +50,6 @@ const screenOptions: BottomTabNavigationOptions = {
   lazy: false,
   tabBarShowLabel: false,
   tabBarStyle: tabBarStyles.tabBarPrimary,
-  tabBarItemStyle: tabBarStyles.tabBarItem,
   tabBarIconStyle: { flex: 1 }, // in the middle of the bar, where the label would be
 }
 /** The bar floats above the edge, so the system's bars don't touch it. */
@@ -88,6 +88,7 @@ export const AppStack = () => {
               tabBarAccessibilityLabel: label,
               tabBarIcon: icon,
               tabBarButton: buttonOf(name, isUnityEnabled),
+              tabBarItemStyle: [tabBarStyles.tabBarItem, name === AppRoutes.TotemTab && ringSlot],
             }}
             listeners={({ route }) => ({
               tabPress: (event) => {

@@ -32,7 +32,7 @@ export const TabBarIcon = memo(({ type, active, showIndicator = false }: TabBarI
 ))
 
 const styles = StyleSheet.create({
-  icon: { height: scaleSize(30), tintColor: colors.onColor, width: scaleSize(29) },
+  icon: { height: scaleSize(30), width: scaleSize(29) },
   active: { tintColor: colors.activeTab },
   indicator: {
     backgroundColor: colors.unread,

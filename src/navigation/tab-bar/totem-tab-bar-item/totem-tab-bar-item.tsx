@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brandGround,
     justifyContent: 'center',
   },
-  paw: { height: scaleSize(30), tintColor: colors.onColor, width: scaleSize(30) },
+  paw: { height: scaleSize(29), tintColor: colors.onColor, width: scaleSize(33) },
   active: { tintColor: colors.activeTab },
   unityPlaceholder: centred(UNITY_SCENE_WIDTH_IN_NAV_BAR, UNITY_SCENE_HEIGHT_IN_NAV_BAR, scaleSize(14)),
   picture: centred(scaleSize(120), scaleSize(90), scaleSize(2)),
