@@ -4,7 +4,13 @@ import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
+import type { ActionOptions, FeatureModel } from './framework'
 import { createRegistry } from './registry'
+
+/** What is known of a model before it is built. Its key has no factory, so there is nothing under it. */
+interface AwaitedModel extends FeatureModel {
+  actions: Record<string, (payload: ActionOptions | void) => void>
+}
 
 /**
  * The feature models, by the key under which screens and services reach them.
@@ -12,10 +18,34 @@ import { createRegistry } from './registry'
  */
 export interface RootContext {
   auth: ReturnType<typeof createAuthModel>
+  badges?: AwaitedModel
+  benefits?: AwaitedModel
+  blockedUsers?: AwaitedModel
+  boostProfile?: AwaitedModel
+  constants?: AwaitedModel
+  contacts?: AwaitedModel
   currentUser: ReturnType<typeof createCurrentUserModel>
+  groupChats?: AwaitedModel
+  interestTags?: AwaitedModel
+  invites?: AwaitedModel
+  likes?: AwaitedModel
+  myLikes?: AwaitedModel
+  matches?: AwaitedModel
+  newStars?: AwaitedModel
+  notifications?: AwaitedModel
+  messages?: AwaitedModel
+  pronouns?: AwaitedModel
   quiz: ReturnType<typeof createQuizModel>
   registrationStep: ReturnType<typeof createRegistrationStepModel>
+  shop?: AwaitedModel
+  swipes?: AwaitedModel
+  superlikes?: AwaitedModel
   streaming: ReturnType<typeof createStreamingModel>
+  tasks?: AwaitedModel
+  totems?: AwaitedModel
+  users?: AwaitedModel
+  winks?: AwaitedModel
+  unity?: AwaitedModel
 }
 
 const getCurrentUserId = () => context.auth.selectors.userId
@@ -39,7 +69,7 @@ export const context: RootContext = createRegistry<RootContext>({
       getCurrentUserId,
       getCurrentUserId$: () => context.auth.selectors.userId$,
       getToken: () => context.auth.selectors.token,
-      fetchTasks: () => {},
+      fetchTasks: () => context.tasks?.actions.fetchTasks?.(),
       logout: () => context.auth.actions.logout(),
     }),
   quiz: () => createQuizModel(),

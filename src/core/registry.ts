@@ -6,7 +6,7 @@ export const createRegistry = <Members extends object>(factories: { [Key in keyo
       configurable: true,
       enumerable: true,
       get: () => {
-        const value = factories[key]()
+        const value = factories[key]?.()
         Object.defineProperty(registry, key, { value, enumerable: true, configurable: false, writable: false })
         return value
       },

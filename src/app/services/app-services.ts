@@ -12,6 +12,14 @@ import { followLogin } from './follow-login'
 import { MarketingTracker } from './marketing-tracker'
 import { NavigationTracker } from './navigation-tracker'
 
+/** What the quiz and its results show. For somebody who is signed in, the start-up fetches read the rest. */
+const fetchCatalogues = () => {
+  context.totems?.actions.fetchTotemsConfig?.({})
+  context.quiz.actions.fetchQuizQuestions()
+  context.badges?.actions.fetchBadgesConfig?.({})
+  context.pronouns?.actions.fetchPronounsConfig?.()
+}
+
 /** What runs whether or not somebody is signed in. */
 export const AppServices = {
   disposeBag: new Subscription(),
@@ -24,7 +32,7 @@ export const AppServices = {
     disposeBag.add(NavigationTracker.start())
     disposeBag.add(Session.start({ trackAppOpen: () => Annals.trackEvent(AnnalsEvents.AppOpen) }))
     initializeFilesystem()
-    if (!context.auth.selectors.userId) context.quiz.actions.fetchQuizQuestions()
+    if (!context.auth.selectors.userId) fetchCatalogues()
     disposeBag.add(AdTrackingOfferrer.start())
     disposeBag.add(AdTrackingService.start())
     MarketingTracker.start()

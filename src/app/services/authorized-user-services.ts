@@ -3,7 +3,6 @@ import { wsEvents } from '@/api/events'
 import { GCConnection } from '@/api/group-chat'
 import { FeatureResolver } from '@/core/configuration'
 import { context } from '@/core/context'
-import { crashReporter } from '@/platform/crash-reporter'
 import { MarketingTracker } from './marketing-tracker'
 import { OrderedInitActionsService } from './start-up-fetches'
 import { TotemProgressBarsTracker } from './totem-progress-bars-tracker'
@@ -20,7 +19,6 @@ const startConnections = (userId: string) => {
   context.streaming.actions.getJWT()
   FeatureResolver.start(context.currentUser.selectors)
   MarketingTracker.setCustomerUserId(userId)
-  crashReporter.setUser(userId)
 }
 
 const stopConnections = () => {
@@ -30,9 +28,28 @@ const stopConnections = () => {
   FeatureResolver.stop()
 }
 
+/** The models that hold what belongs to the person, in the order in which they forget it. */
+const personalModels = [
+  'currentUser',
+  'contacts',
+  'likes',
+  'myLikes',
+  'matches',
+  'newStars',
+  'notifications',
+  'messages',
+  'invites',
+  'superlikes',
+  'boostProfile',
+  'shop',
+  'blockedUsers',
+  'swipes',
+  'groupChats',
+  'streaming',
+] as const
+
 const resetModels = () => {
-  context.currentUser.actions.reset()
-  context.streaming.actions.reset()
+  for (const key of personalModels) context[key]?.actions.reset?.()
 }
 
 /** What runs while somebody is signed in. Stopping it leaves nothing of that person in the models. */

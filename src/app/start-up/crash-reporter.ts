@@ -28,9 +28,9 @@ export const CrashReporter = {
     Session.uuid$.pipe(distinctUntilChanged()).subscribe((uuid) => crashReporter.setExtra('UUID', uuid || null))
   },
 
-  /** Begins when the stored values are there: the current-user model seeds from them. */
-  followUser(currentUserId$: Observable<string>) {
-    currentUserId$.pipe(distinctUntilChanged()).subscribe((userId) => crashReporter.setUser(userId || null))
+  /** Begins when the stored values are there: the models seed from them. */
+  followUser(userId$: Observable<string>) {
+    userId$.subscribe((userId) => crashReporter.setUser(userId || null))
   },
 
   log: crashReporter.log,

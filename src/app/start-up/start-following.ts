@@ -12,5 +12,5 @@ export const startFollowing = () => {
   Logger.start({ getUserId: () => context.auth.selectors.userId })
   logUseCaseFailures()
   Annals.start({ api, marketing: MarketingTracker })
-  CrashReporter.followUser(context.currentUser.selectors.currentUserId$)
+  CrashReporter.followUser(context.auth.selectors.userId$)
 }

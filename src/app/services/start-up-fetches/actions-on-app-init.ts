@@ -1,5 +1,5 @@
-import { context } from '@/core/context'
-import type { ActionOptions, FeatureModel } from '@/core/framework'
+import { context, type RootContext } from '@/core/context'
+import type { ActionOptions } from '@/core/framework'
 import { ContactRoutes } from '@/navigation/routes'
 
 type IsActionEnabled = (route: string, isSignedInByToken: boolean) => boolean
@@ -12,76 +12,85 @@ export interface ActionOnAppInit {
   getIsActionEnabled?: IsActionEnabled
 }
 
-type Line = [model: string, action: string, conditions?: Omit<ActionOnAppInit, 'action'>]
-
 /** With a stored session the data is stored, too. */
 export const enableActionOnlyAfterAuth: IsActionEnabled = (_route, isSignedInByToken) => !isSignedInByToken
 
 const afterAuth = { getIsActionEnabled: enableActionOnlyAfterAuth }
 const again = { fetchAfterWsReconnectionFlag: true }
 
-/**
- * What a signed-in session reads when it begins, in this order. A line counts as soon as `context` has a model with
- * that action.
- */
-const lines = {
-  currentUserFetchUser: ['currentUser', 'fetchUser'],
-  currentUserFetchUserExperimentTags: ['currentUser', 'fetchUserExperimentTags', again],
-  currentUserFetchUserTotem: ['currentUser', 'fetchUserTotem'],
-  currentUserFetchUserTotemFriendship: ['currentUser', 'fetchUserTotemFriendship', again],
-  currentUserFetchUserTotemState: [
-    'currentUser',
-    'fetchUserTotemState',
-    { ...again, getIsActionEnabled: () => false }, // comes with the totem at start-up
-  ],
-  currentUserFetchUserVerificationTag: ['currentUser', 'fetchUserVerificationTag', again],
-  currentUserFetchUserMedia: ['currentUser', 'fetchUserMedia'],
-  currentUserFetchUserTags: ['currentUser', 'fetchUserTags', again],
-  currentUserFetchUserExperience: ['currentUser', 'fetchUserExperience'],
-  currentUserFetchBadges: ['currentUser', 'fetchBadges', again],
-  currentUserFetchKnownTotems: ['currentUser', 'fetchKnownTotems'],
-  currentUserFetchConsumables: ['currentUser', 'fetchConsumables'],
-  currentUserFetchUserTotemGifts: ['currentUser', 'fetchUserTotemGifts', again],
-  currentUserFetchUserInterests: ['currentUser', 'fetchUserInterests', afterAuth],
-  totemsFetchTotemStatesConfig: ['totems', 'fetchTotemStatesConfig'],
-  totemsFetchTotemsConfig: ['totems', 'fetchTotemsConfig'],
-  contactsFetchContacts: ['contacts', 'fetchContacts', again],
-  likesFetchLikes: [
-    'likes',
-    'fetchLikes',
-    { ...again, getIsActionEnabled: (route) => route !== ContactRoutes.Likes }, // that screen reads them itself
-  ],
-  matchesFetchMatches: ['matches', 'fetchMatches', again],
-  invitesFetchInvitesBalance: ['invites', 'fetchInvitesBalance'],
-  superlikesFetchSuperlikesBalance: ['superlikes', 'fetchSuperlikesBalance'],
-  boostProfileFetchBoostProfileBalance: ['boostProfile', 'fetchBoostProfileBalance'],
-  shopFetchCoinsBalance: ['shop', 'fetchCoinsBalance'],
-  shopFetchLeavesBalance: ['shop', 'fetchLeavesBalance'],
-  benefitsFetchBenefits: ['benefits', 'fetchBenefits'],
-  benefitsFetchConsumablesConfig: ['benefits', 'fetchConsumablesConfig'],
-  benefitsFetchSkins: ['benefits', 'fetchSkins'],
-  benefitsFetchBenefitCodes: ['benefits', 'fetchBenefitCodes'],
-  benefitsFetchDailyRewards: ['benefits', 'fetchDailyRewards'],
-  tasksFetchTasks: ['tasks', 'fetchTasks'],
-  badgesFetchBadgesConfig: ['badges', 'fetchBadgesConfig'],
-  pronounsFetchPronounsConfig: ['pronouns', 'fetchPronounsConfig'],
-  interestTagsFetchInterestTagsConfig: ['interestTags', 'fetchInterestTagsConfig', afterAuth],
-  constantsFetchIcebreakersConfig: ['constants', 'fetchIcebreakersConfig'],
-  notificationsFetchNotificationSubscriptions: ['notifications', 'fetchNotificationSubscriptions', afterAuth],
-} satisfies Record<string, Line>
+/** What a signed-in session reads when it begins, in this order. */
+const entriesOf = ({
+  currentUser,
+  totems,
+  contacts,
+  likes,
+  matches,
+  invites,
+  superlikes,
+  boostProfile,
+  shop,
+  benefits,
+  tasks,
+  badges,
+  pronouns,
+  interestTags,
+  constants,
+  notifications,
+}: RootContext) => ({
+  currentUserFetchUser: { action: currentUser.actions.fetchUser },
+  currentUserFetchUserExperimentTags: { action: currentUser.actions.fetchUserExperimentTags, ...again },
+  currentUserFetchUserTotem: { action: currentUser.actions.fetchUserTotem },
+  currentUserFetchUserTotemFriendship: { action: currentUser.actions.fetchUserTotemFriendship, ...again },
+  currentUserFetchUserTotemState: {
+    action: currentUser.actions.fetchUserTotemState,
+    ...again,
+    getIsActionEnabled: () => false, // comes with the totem at start-up
+  },
+  currentUserFetchUserVerificationTag: { action: currentUser.actions.fetchUserVerificationTag, ...again },
+  currentUserFetchUserMedia: { action: currentUser.actions.fetchUserMedia },
+  currentUserFetchUserTags: { action: currentUser.actions.fetchUserTags, ...again },
+  currentUserFetchUserExperience: { action: currentUser.actions.fetchUserExperience },
+  currentUserFetchBadges: { action: currentUser.actions.fetchBadges, ...again },
+  currentUserFetchKnownTotems: { action: currentUser.actions.fetchKnownTotems },
+  currentUserFetchConsumables: { action: currentUser.actions.fetchConsumables },
+  currentUserFetchUserTotemGifts: { action: currentUser.actions.fetchUserTotemGifts, ...again },
+  currentUserFetchUserInterests: { action: currentUser.actions.fetchUserInterests, ...afterAuth },
+  totemsFetchTotemStatesConfig: { action: totems?.actions.fetchTotemStatesConfig },
+  totemsFetchTotemsConfig: { action: totems?.actions.fetchTotemsConfig },
+  contactsFetchContacts: { action: contacts?.actions.fetchContacts, ...again },
+  likesFetchLikes: {
+    action: likes?.actions.fetchLikes,
+    ...again,
+    getIsActionEnabled: (route: string) => route !== ContactRoutes.Likes, // that screen reads them itself
+  },
+  matchesFetchMatches: { action: matches?.actions.fetchMatches, ...again },
+  invitesFetchInvitesBalance: { action: invites?.actions.fetchInvitesBalance },
+  superlikesFetchSuperlikesBalance: { action: superlikes?.actions.fetchSuperlikesBalance },
+  boostProfileFetchBoostProfileBalance: { action: boostProfile?.actions.fetchBoostProfileBalance },
+  shopFetchCoinsBalance: { action: shop?.actions.fetchCoinsBalance },
+  shopFetchLeavesBalance: { action: shop?.actions.fetchLeavesBalance },
+  benefitsFetchBenefits: { action: benefits?.actions.fetchBenefits },
+  benefitsFetchConsumablesConfig: { action: benefits?.actions.fetchConsumablesConfig },
+  benefitsFetchSkins: { action: benefits?.actions.fetchSkins },
+  benefitsFetchBenefitCodes: { action: benefits?.actions.fetchBenefitCodes },
+  benefitsFetchDailyRewards: { action: benefits?.actions.fetchDailyRewards },
+  tasksFetchTasks: { action: tasks?.actions.fetchTasks },
+  badgesFetchBadgesConfig: { action: badges?.actions.fetchBadgesConfig },
+  pronounsFetchPronounsConfig: { action: pronouns?.actions.fetchPronounsConfig },
+  interestTagsFetchInterestTagsConfig: { action: interestTags?.actions.fetchInterestTagsConfig, ...afterAuth },
+  constantsFetchIcebreakersConfig: { action: constants?.actions.fetchIcebreakersConfig },
+  notificationsFetchNotificationSubscriptions: {
+    action: notifications?.actions.fetchNotificationSubscriptions,
+    ...afterAuth,
+  },
+})
 
-export type ActionsOnAppInitKey = keyof typeof lines
-
-const actionOf = (model: string, name: string): ActionOnAppInit['action'] | undefined => {
-  const { actions = {} }: Partial<FeatureModel> = Reflect.get(context, model) ?? {}
-  return Reflect.get(actions, name)
-}
+export type ActionsOnAppInitKey = keyof ReturnType<typeof entriesOf>
 
 /** A new table each time. Reading it makes the models, so that each is there to serve its action. */
 export const getActionsOnAppInit = () => {
   const table = new Map<string, ActionOnAppInit>()
-  for (const [key, [model, name, conditions]] of Object.entries<Line>(lines)) {
-    const action = actionOf(model, name)
+  for (const [key, { action, ...conditions }] of Object.entries(entriesOf(context))) {
     if (action) table.set(key, { action, ...conditions })
   }
   return table

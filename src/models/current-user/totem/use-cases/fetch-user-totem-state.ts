@@ -1,4 +1,4 @@
-import { createUseCase } from '@/core/framework'
+import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import { readUnchanged } from '../../read-unchanged'
@@ -6,7 +6,7 @@ import { readUnchanged } from '../../read-unchanged'
 /** Reads how full the need bars are. */
 export const { useCase: fetchUserTotemStateUseCase, action: fetchUserTotemStateAction } = createUseCase(
   'current-user.fetch-user-totem-state',
-  latest(async (_: void, work: Work<CurrentUserDeps>) => {
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     const state = await readUnchanged(work, ({ user }) => user.totem?.state, deps.apiGetUserTotemState)
     const { totem } = deps.getState().user

@@ -1,4 +1,4 @@
-import { createUseCase } from '@/core/framework'
+import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, sideBySide, type Work } from '@/core/work'
 import { announceTotemGifts } from '../../announcements'
 import type { CurrentUserDeps } from '../../current-user-deps'
@@ -6,7 +6,7 @@ import type { CurrentUserDeps } from '../../current-user-deps'
 /** Asks what the totem has brought while nobody was looking. */
 export const { useCase: fetchUserTotemGiftsUseCase, action: fetchUserTotemGiftsAction } = createUseCase(
   'current-user.fetch-user-totem-gifts',
-  latest(async (_: void, { deps, request }: Work<CurrentUserDeps>) => {
+  latest(async (_: ActionOptions | void, { deps, request }: Work<CurrentUserDeps>) => {
     const { rewards } = await request(deps.apiGetUserTotemGifts)
     announceTotemGifts(rewards)
   }),
