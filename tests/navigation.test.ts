@@ -1,15 +1,8 @@
 import type { Page, Request } from '@playwright/test'
 import { TotemType } from '@/core/enums'
 import { strings } from '@/resources/strings'
-import type { BackEnd } from '../server/back-end'
-import { openSession } from '../server/world/sessions'
 import { expect, test } from './fixtures'
-
-const signIn = (page: Page, { world }: BackEnd) =>
-  page.addInitScript(
-    (token) => localStorage.setItem('user-token', JSON.stringify(token)),
-    openSession(world, '20000000042'),
-  )
+import { ANNA, signIn } from './sign-in'
 
 const screen = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 
@@ -61,7 +54,7 @@ test('shows nobody the totem or face of the person before, however late the answ
   page,
   backEnd,
 }) => {
-  const [anna, nina] = [/20000000042/, backEnd.world.users.get('20000000041')]
+  const [anna, nina] = [new RegExp(ANNA), backEnd.world.users.get('20000000041')]
   const look = { skinId: null, eyeId: null, skinToneId: null, accessoryId: null, roomId: null }
   if (nina) nina.totem = { id: TotemType.Woffy, ...look }
   const aboutAnna: Request[] = []

@@ -8,10 +8,10 @@ import { isTabRoot } from './is-tab-root'
 import { useQuickTabs } from './use-quick-tabs'
 
 /** The floating bar. It shows on the first screens of the tabs and leaves the others the whole page. */
-export const AutoHideBottomTabBar = (props: BottomTabBarProps) => {
-  const { routes, index } = props.state
-  const isHidden = !isTabRoot(routes[index])
+export const AutoHideBottomTabBar = ({ state, navigation, ...props }: BottomTabBarProps) => {
+  const isHidden = !isTabRoot(state.routes[state.index])
   useUnityHide(isHidden)
+  const { index, dispatch } = useQuickTabs(state.index, navigation)
 
   return (
     <View pointerEvents="box-none" aria-hidden={isHidden} style={[styles.holder, isHidden && styles.hidden]}>
@@ -21,7 +21,7 @@ export const AutoHideBottomTabBar = (props: BottomTabBarProps) => {
           <Image source={images.snowBorder} style={tabBarStyles.snowBorder} />
         </View>
       )}
-      <BottomTabBar {...useQuickTabs(props)} />
+      <BottomTabBar {...props} state={{ ...state, index }} navigation={{ ...navigation, dispatch }} />
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
-import { startTransition, useMemo, useOptimistic } from 'react'
+import { startTransition, useCallback, useOptimistic } from 'react'
 
-type Navigation = BottomTabBarProps['navigation']
+type Navigation = Pick<BottomTabBarProps['navigation'], 'dispatch' | 'getState' | 'isFocused'>
 
 const nextFrame = () => new Promise<void>((drawn) => requestAnimationFrame(() => setTimeout(drawn)))
 
@@ -14,22 +14,19 @@ const pressedTab = (navigation: Navigation, action: Parameters<Navigation['dispa
 }
 
 /** Lights a pressed tab up in the very next frame, also on slow phones. Its screens take longer, and follow then. */
-export const useQuickTabs = (props: BottomTabBarProps): BottomTabBarProps => {
-  const { state, navigation } = props
-  const [index, lightUp] = useOptimistic(state.index)
+export const useQuickTabs = (currentIndex: number, navigation: Navigation) => {
+  const [index, lightUp] = useOptimistic(currentIndex)
 
-  const quickNavigation = useMemo(
-    (): Navigation => ({
-      ...navigation,
-      dispatch: (action) =>
-        startTransition(async () => {
-          lightUp(pressedTab(navigation, action))
-          await nextFrame()
-          navigation.dispatch(action)
-        }),
-    }),
+  const dispatch = useCallback<Navigation['dispatch']>(
+    (action) =>
+      startTransition(async () => {
+        lightUp(pressedTab(navigation, action))
+        await nextFrame()
+        // A screen that has opened above the tabs meanwhile stays: changing them beneath it would close it.
+        if (navigation.isFocused()) navigation.dispatch(action)
+      }),
     [navigation, lightUp],
   )
 
-  return { ...props, state: { ...state, index }, navigation: quickNavigation }
+  return { index, dispatch }
 }
