@@ -117,3 +117,18 @@ test('begins anew with an empty name when the quiz is started again', async ({ p
   await back(page).click()
   await expect(page.getByRole('heading', { name: strings['quiz-title'] })).toBeVisible()
 })
+
+test('lets Android’s back key leave the quiz from its first question only', async ({ page }) => {
+  await page.goto('/?platform=android')
+  await next(page).click()
+  await page.getByRole('textbox').fill('Juniper')
+  await next(page).click()
+  await inFront(page, strings['quiz-pronouns-question'])
+  await page.goBack()
+  await inFront(page, strings['quiz-pronouns-question'])
+
+  await back(page).click()
+  await expect(page.getByRole('textbox')).toBeFocused()
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: strings['quiz-title'] })).toBeVisible()
+})

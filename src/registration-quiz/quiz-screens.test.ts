@@ -10,7 +10,7 @@ import { useQuizProcessing } from './screens/results-loader/use-quiz-processing'
 
 const processQuizResult = vi.hoisted(() => vi.fn())
 const navigation = vi.hoisted(() => ({
-  hasFocus: true,
+  routes: [] as { key: string }[],
   calls: [] as string[],
   params: {},
 }))
@@ -20,11 +20,11 @@ vi.mock('@/models/quiz/quiz-api', () => ({ quizApi: { processQuizResult } }))
 vi.mock('@react-navigation/native', () => ({
   StackActions: {},
   useNavigation: () => ({
-    isFocused: () => navigation.hasFocus,
+    getState: () => ({ routes: navigation.routes }),
     goBack: note('closed'),
     reset: note('started over'),
   }),
-  useRoute: () => ({ name: RegistrationQuizRoutes.FoodQuestion, params: navigation.params }),
+  useRoute: () => ({ key: 'food', name: RegistrationQuizRoutes.FoodQuestion, params: navigation.params }),
 }))
 
 const mounted: (() => void)[] = []
@@ -55,7 +55,7 @@ const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(mil
 beforeEach(() => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   vi.useFakeTimers()
-  Object.assign(navigation, { hasFocus: true, calls: [] })
+  Object.assign(navigation, { routes: [{ key: 'food' }], calls: [] })
 })
 afterEach(() => {
   for (const leave of mounted.splice(0)) leave()
@@ -67,9 +67,9 @@ it('takes one answer for each question, and none from a card that is leaving', (
   navigation.params = { onComplete }
   const question = aScreen(useQuestion)
 
-  navigation.hasFocus = false
+  navigation.routes = [{ key: 'friends' }]
   expect(question.now.complete([11])).toBe(false)
-  navigation.hasFocus = true
+  navigation.routes = [{ key: 'food' }]
   expect(question.now.complete([12])).toBe(true)
   expect(question.now.complete([13])).toBe(false)
 

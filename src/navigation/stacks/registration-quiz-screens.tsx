@@ -30,24 +30,32 @@ const step = (component?: ComponentType): ScreenDefinition => ({
   initialParams,
 })
 
+const hasQuestions$ = context.quiz.store.quiz$.pipe(
+  map(({ questions }) => questions.length > 0),
+  distinctUntilChanged(),
+)
+
+/** Name and pronouns can be given before the questions have loaded. */
+const question = (Question: ComponentType) => step(() => (useStream(hasQuestions$) ? <Question /> : <QuizWaiting />))
+
 const screens: ScreenTable<Quiz> = {
   [Quiz.NameQuestion]: step(NameQuestion),
   [Quiz.WelcomeApp]: step(WelcomeAppScreen),
   [Quiz.PronounsQuestion]: step(PronounsQuestion),
-  [Quiz.FoodQuestion]: step(questions.FoodQuestion),
-  [Quiz.FriendsQuestion]: step(questions.FriendsQuestion),
-  [Quiz.SelfDescriptionQuestion]: step(questions.SelfDescriptionQuestion),
-  [Quiz.HeadOrHeartQuestion]: step(questions.HeadOrHeartQuestion),
-  [Quiz.DescribesYouQuestion]: step(questions.DescribesYouQuestion),
-  [Quiz.ConflictsQuestion]: step(questions.ConflictsQuestion),
-  [Quiz.PartnerQuestion]: step(questions.PartnerQuestion),
-  [Quiz.SayQuestion]: step(questions.SayQuestion),
-  [Quiz.DailyRoutineQuestion]: step(questions.DailyRoutineQuestion),
-  [Quiz.GenderNeutralQuestion]: step(questions.GenderNeutralQuestion),
-  [Quiz.SocialLifeQuestion]: step(questions.SocialLifeQuestion),
-  [Quiz.YourTypeQuestion]: step(questions.YourTypeQuestion),
-  [Quiz.PartyQuestion]: step(questions.PartyQuestion),
-  [Quiz.MusicArtistQuestion]: step(questions.MusicArtistQuestion),
+  [Quiz.FoodQuestion]: question(questions.FoodQuestion),
+  [Quiz.FriendsQuestion]: question(questions.FriendsQuestion),
+  [Quiz.SelfDescriptionQuestion]: question(questions.SelfDescriptionQuestion),
+  [Quiz.HeadOrHeartQuestion]: question(questions.HeadOrHeartQuestion),
+  [Quiz.DescribesYouQuestion]: question(questions.DescribesYouQuestion),
+  [Quiz.ConflictsQuestion]: question(questions.ConflictsQuestion),
+  [Quiz.PartnerQuestion]: question(questions.PartnerQuestion),
+  [Quiz.SayQuestion]: question(questions.SayQuestion),
+  [Quiz.DailyRoutineQuestion]: question(questions.DailyRoutineQuestion),
+  [Quiz.GenderNeutralQuestion]: question(questions.GenderNeutralQuestion),
+  [Quiz.SocialLifeQuestion]: question(questions.SocialLifeQuestion),
+  [Quiz.YourTypeQuestion]: question(questions.YourTypeQuestion),
+  [Quiz.PartyQuestion]: question(questions.PartyQuestion),
+  [Quiz.MusicArtistQuestion]: question(questions.MusicArtistQuestion),
   [Quiz.ResultsLoader]: step(ResultsLoader),
   [Quiz.QuizResults]: step(QuizResults),
   [Quiz.ShareResults]: step(ShareResults),
@@ -55,22 +63,15 @@ const screens: ScreenTable<Quiz> = {
   [Quiz.RestartQuizModal]: { component: RestartQuizModal, options: restartModalOptions },
 }
 
-const hasQuestions$ = context.quiz.store.quiz$.pipe(
-  map(({ questions }) => questions.length > 0),
-  distinctUntilChanged(),
-)
-
 /** Starts at the step that was reached before, if there is one. */
 export const RegistrationQuizScreens = () => {
   const { initialRouteName = Quiz.NameQuestion } = useParams<{ initialRouteName: Quiz }>()
-  const hasQuestions = useStream(hasQuestions$)
 
   useEffect(() => {
     if (context.quiz.store.quiz.state.questionsLoadState === LoadState.Initial)
       context.quiz.actions.fetchQuizQuestions()
   }, [])
 
-  if (!hasQuestions) return <QuizWaiting />
   return (
     <>
       <BackSwipe>

@@ -24,12 +24,12 @@ export const goBackFrom = (route: string) => {
   if (canGoBack(route, context.auth.selectors.userId)) onGoBackHandler(inFront, route)
 }
 
-/** The browser's back button goes back a question. On Android the arrow on the screen is the only way. */
+/** The back key leaves the quiz from its first question. From the others it goes back in browsers, and not on Android. */
 export const useQuestionBackKey = (route: string) => {
   useEffect(
     () =>
       onBackKey(() => {
-        if (platformName() !== 'android') goBackFrom(route)
+        if (platformName() !== 'android' || route === RegistrationQuizRoutes.NameQuestion) goBackFrom(route)
         return true
       }),
     [route],

@@ -16,12 +16,13 @@ export type QuizNavigation = StackNavigationProp<Record<string, object | undefin
  */
 export const useQuizStep = () => {
   const navigation = useNavigation<QuizNavigation>()
-  const { name } = useRoute()
+  const { key, name } = useRoute()
   const params = useParams<{ onComplete: typeof onComplete }>()
   const isEnded = useRef(false)
 
   return (answer?: QuizResultEntry) => {
-    if (isEnded.current || !navigation.isFocused()) return false
+    const isLeaving = !navigation.getState().routes.some((route) => route.key === key)
+    if (isEnded.current || isLeaving) return false
     isEnded.current = true
     params.onComplete?.(
       { replace: (next, its) => navigation.replace(next, { goBackProp: false, ...its }) },
