@@ -10,7 +10,7 @@ import {
 } from 'react-native'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
-import { colors, palette } from '@/resources/theme'
+import { colors, palette, scaleSizeByHeight } from '@/resources/theme'
 import { onSpaceKey } from './on-space-key'
 
 export interface TextAnswerLook {
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexGrow: 1,
     gap: 14,
-    minHeight: 60,
+    minHeight: scaleSizeByHeight(60),
     paddingHorizontal: 18,
     paddingVertical: 12,
   },

@@ -25,7 +25,7 @@ export const restartModalOptions: StackNavigationOptions = {
   cardStyleInterpolator: ({ current: { progress } }) => ({
     cardStyle: { opacity: progress },
     overlayStyle: {
-      opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.8], extrapolate: 'clamp' }),
+      opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.9], extrapolate: 'clamp' }),
     },
   }),
 }

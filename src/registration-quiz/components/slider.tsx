@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
   },
   picture: { height: PICTURE, width: PICTURE, zIndex: 1 },
-  control: { flex: 1, height: 90, justifyContent: 'center', marginLeft: 5, marginRight: 8 },
+  control: { borderRadius: 24, flex: 1, height: 90, justifyContent: 'center', marginLeft: 5, marginRight: 8 },
   track: { backgroundColor: colors.onColor, borderRadius: 7, height: 13 },
   thumb: {
     backgroundColor: palette.electricViolet,

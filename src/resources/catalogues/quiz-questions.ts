@@ -144,11 +144,11 @@ const questions: readonly { question: string; answers: Answer[] }[] = [
     question: 'Where do we find you\nat a party?',
     answers: [
       pictured('quiz-party-dance', 'On the dance floor', -12, Woffy, EniA),
-      pictured('quiz-party-karaoke', 'Holding the microphone', -10, Kittysu, Emion),
-      pictured('quiz-party-kitchen', 'In the kitchen, talking', 8, Slolu, Joouz),
+      pictured('quiz-party-karaoke', 'Hogging the mic', -10, Kittysu, Emion),
+      pictured('quiz-party-kitchen', 'In the kitchen', 8, Slolu, Joouz),
       pictured('quiz-party-cat', 'With the cat', 6, Lighy, Lachin),
-      pictured('quiz-party-games', 'Winning the board game', 5, Isum, ExEl),
-      pictured('quiz-party-stars', 'Outside, under the stars', 8, Lally, Duchu),
+      pictured('quiz-party-games', 'Rolling the dice', 5, Isum, ExEl),
+      pictured('quiz-party-stars', 'Under the stars', 8, Lally, Duchu),
     ],
   },
   {

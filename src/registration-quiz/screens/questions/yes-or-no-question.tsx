@@ -34,8 +34,8 @@ export const YesOrNoQuestion = (look: QuestionLook) => {
 }
 
 const styles = StyleSheet.create({
-  figure: { alignSelf: 'center', flex: 1, maxHeight: 300, width: '100%' },
-  buttons: { gap: 12, marginTop: 'auto' },
+  figure: { alignSelf: 'center', flex: 1, marginVertical: 'auto', maxHeight: 300, width: '100%' },
+  buttons: { gap: 12 },
   button: { borderRadius: 28, height: 56 },
   yes: { backgroundColor: palette.electricViolet },
   no: { backgroundColor: palette.neonPink },

@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { useEffect, useRef } from 'react'
+import { Image, Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import { smallCapitals } from '@/auth/components/small-capitals'
 import { Button } from '@/components/button/button'
@@ -14,6 +15,8 @@ const SWIPE = 60
 /** Asks before the answers are thrown away. */
 export const RestartQuizModal = () => {
   const { cancel, restart } = useRestartSheet()
+  const sheet = useRef<ViewInstance>(null)
+  useEffect(() => sheet.current?.focus(), []) // else the keyboard stays with the results beneath
   const swipe = usePanGesture({
     runOnJS: true,
     activeOffsetY: -15,
@@ -24,7 +27,7 @@ export const RestartQuizModal = () => {
 
   return (
     <GestureDetector gesture={swipe}>
-      <View role="dialog" aria-modal style={styles.screen}>
+      <View ref={sheet} role="dialog" aria-modal tabIndex={-1} style={styles.screen}>
         <View style={styles.panel}>
           <Image aria-hidden source={images.cube} style={styles.cube} />
           <Text style={styles.question}>{strings['are-you-sure']}</Text>
@@ -40,7 +43,14 @@ export const RestartQuizModal = () => {
 }
 
 const styles = StyleSheet.create({
-  screen: { alignItems: 'center', flex: 1, justifyContent: 'flex-end', paddingBottom: questionBottom },
+  screen: {
+    alignItems: 'center',
+    flex: 1,
+    justifyContent: 'flex-end',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    paddingBottom: questionBottom,
+  },
   panel: {
     backgroundColor: colors.brandGround,
     borderRadius: 28,

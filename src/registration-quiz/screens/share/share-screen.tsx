@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   ring: { position: 'absolute', right: 16, top: 8 },
-  cylinder: { left: -52, position: 'absolute', top: '48%', transform: [{ rotate: '35deg' }] },
+  cylinder: { left: -66, position: 'absolute', top: '28%', transform: [{ rotate: '35deg' }] },
   text: { ...iphone6media({ fontSize: 68, lineHeight: 80 }), ...iphone5media({ fontSize: 50, lineHeight: 60 }) },
   totems: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   panel: {
