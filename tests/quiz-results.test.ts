@@ -43,17 +43,14 @@ test('introduces the totem, and asks once before the quiz starts again', async (
 test('lets somebody signed in go on when their account has the totem, and not before', async ({ page, backEnd }) => {
   const sending = { method: 'POST', path: `/quiz/${NEWCOMER}/result` }
   const goOn = button(page, strings['let-s-go'])
-  const refuse = backEnd.faults.fail(sending, 500)
+  const listenAgain = backEnd.faults.silence(sending)
   await page.clock.install()
   await finishQuiz(page, openSession(backEnd.world, NEWCOMER))
 
   await goOn.click()
-  await expect(async () => {
-    await page.clock.fastForward(5000) // it tries again and again
-    await expect(page.getByRole('alertdialog')).toBeVisible({ timeout: 200 })
-  }).toPass({ intervals: [50] })
+  await page.clock.fastForward(45_000)
   await page.getByRole('alertdialog').getByRole('button').click()
-  refuse()
+  listenAgain()
   backEnd.requests.clear()
 
   backEnd.faults.delay(sending, 1000)

@@ -131,9 +131,10 @@ describe('the result', () => {
   })
 
   it.each([
-    ['accepted', quizApi.sendQuizResult, true],
-    ['refused', () => throwError(() => new Error('400')), false],
-  ])('says whether it was %s', async (_, sendQuizResult, expected) => {
+    ['accepted', quizApi.sendQuizResult, true, 0],
+    ['refused', () => throwError(() => new Error('400')), false, 1],
+    ['left without an answer', () => NEVER, false, 0],
+  ])('says whether it was %s', async (_, sendQuizResult, isAccepted, errors) => {
     start({ sendQuizResult })
     const onError = vi.fn()
     const delivered = deliverQuizResult(quiz.actions.sendQuizResult, {
@@ -141,8 +142,8 @@ describe('the result', () => {
       result: { ...processed, userId: 'ann' },
       onError,
     })
-    await pass(30_000)
-    expect(await delivered).toBe(expected)
-    expect(onError).toHaveBeenCalledTimes(expected ? 0 : 1)
+    await pass(45_000)
+    expect(await delivered).toBe(isAccepted)
+    expect(onError).toHaveBeenCalledTimes(errors)
   })
 })

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/button/button'
 import { showAlert } from '@/platform/alert'
@@ -14,7 +14,15 @@ interface QuizResultNextButtonProps {
 /** Leads on from the results. */
 export const QuizResultNextButton = ({ onNextPress }: QuizResultNextButtonProps) => {
   const isUnderWay = useRef(false)
+  const isGone = useRef(false)
   const [isBusy, setIsBusy] = useState(false)
+
+  useEffect(
+    () => () => {
+      isGone.current = true
+    },
+    [],
+  )
 
   const press = async () => {
     if (isUnderWay.current) return
@@ -23,7 +31,7 @@ export const QuizResultNextButton = ({ onNextPress }: QuizResultNextButtonProps)
     setIsBusy(true)
     const hasLeft = await onNextPress()
     setIsBusy(false)
-    if (hasLeft) return // the button can still be pressed while its screen slides away
+    if (hasLeft || isGone.current) return // the button can still be pressed while its screen slides away
     isUnderWay.current = false
     showAlert(strings.error, strings['default-error-message'])
   }

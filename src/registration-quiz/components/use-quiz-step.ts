@@ -10,6 +10,10 @@ import { useQuestionBackKey } from './go-back'
 
 export type QuizNavigation = StackNavigationProp<Record<string, object | undefined>>
 
+/** Whether a screen still belongs to the quiz, if only beneath another one. Replaced ones can be pressed for a moment. */
+export const isInQuiz = (navigation: QuizNavigation, key: string) =>
+  navigation.getState().routes.some((route) => route.key === key)
+
 /**
  * Ends the screen's step, once: its card can still be pressed while the next one slides over it.
  * Tells whether this call was the one.
@@ -21,8 +25,7 @@ export const useQuizStep = () => {
   const isEnded = useRef(false)
 
   return (answer?: QuizResultEntry) => {
-    const isLeaving = !navigation.getState().routes.some((route) => route.key === key)
-    if (isEnded.current || isLeaving) return false
+    if (isEnded.current || !isInQuiz(navigation, key)) return false
     isEnded.current = true
     params.onComplete?.(
       { replace: (next, its) => navigation.replace(next, { goBackProp: false, ...its }) },

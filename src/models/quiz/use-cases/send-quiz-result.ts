@@ -1,6 +1,7 @@
 import { errorForLog } from '@/core/errors'
 import { type ActionOptions, createUseCase, plainRetryStrategy, promisifyAction } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
+import { PATIENCE } from '../patience'
 import type { QuizDeps } from '../quiz-reducers'
 import type { ProcessedQuizResult } from '../quiz-state'
 
@@ -25,7 +26,7 @@ export const { useCase: sendQuizResultUseCase, action: sendQuizResultAction } = 
   }),
 )
 
-/** Resolves when the sending has ended, with whether the back end took the result. */
+/** Resolves with whether the back end took the result: when the sending has ended, or when it takes too long. */
 export const deliverQuizResult = async (
   send: (payload: SendQuizResult) => void,
   payload: Omit<SendQuizResult, 'options' | 'onAccepted'>,
@@ -34,6 +35,7 @@ export const deliverQuizResult = async (
   const onAccepted = () => {
     isAccepted = true
   }
-  await promisifyAction(send, { ...payload, onAccepted })
+  const tooLong = new Promise((giveUp) => setTimeout(giveUp, PATIENCE))
+  await Promise.race([promisifyAction(send, { ...payload, onAccepted }), tooLong])
   return isAccepted
 }

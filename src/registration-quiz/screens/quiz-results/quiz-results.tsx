@@ -19,7 +19,7 @@ import {
 } from '@/resources/theme'
 import { nextButtonRoom, questionBottom } from '../../components/quiz-layout'
 import { QuizResultNextButton } from '../../components/quiz-result-next-button'
-import type { QuizNavigation } from '../../components/use-quiz-step'
+import { isInQuiz, type QuizNavigation } from '../../components/use-quiz-step'
 import type { onComplete } from '../../flow/on-complete'
 import { showRestartQuizModal } from '../../flow/show-restart-quiz-modal'
 import { Arrival, Confetti } from './celebration'
@@ -36,7 +36,7 @@ const ENTRANCE = 450
 export const QuizResults = () => {
   useDisabledBackButton()
   const navigation = useNavigation<QuizNavigation>()
-  const { name: route } = useRoute()
+  const { key, name: route } = useRoute()
   const params = useParams<{ onComplete: typeof onComplete }>()
   const { level, totem, isPurple } = useQuizResult()
   const match = useTotem(totem.preferredTotemId)
@@ -45,7 +45,10 @@ export const QuizResults = () => {
 
   const goOn = async () => {
     context.auth.actions.resetError()
-    return (await params.onComplete?.(navigation, route)) ?? false
+    const replace = (next: string, its?: object) => {
+      if (isInQuiz(navigation, key)) navigation.replace(next, its) // else the quiz was started again meanwhile
+    }
+    return (await params.onComplete?.({ replace }, route)) ?? false
   }
   const openRestartQuizModal = () => {
     if (navigation.isFocused()) PopupProvider.showPopup(showRestartQuizModal())

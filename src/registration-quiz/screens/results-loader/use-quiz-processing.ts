@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react'
 import { distinctUntilChanged, map } from 'rxjs'
 import { context } from '@/core/context'
+import { PATIENCE } from '@/models/quiz/patience'
 
 /** The animation is worth a look, also when the answer comes at once. */
 const SHOW_TIME = 3000
-/** An answer that comes later still counts, but nobody should wait for it without a word. */
-const PATIENCE = 45_000
 
 /** Lets the answers be turned into a totem, then goes on. When that doesn't work it can be tried again. */
 export const useQuizProcessing = (goOn: () => void) => {
