@@ -4,9 +4,10 @@ import type * as native from './phone-frame'
 const LARGEST = { width: 430, height: 932 }
 
 // With containment, what is fixed to the window is fixed to the frame. Only dialogs stand above it, so they need a line.
+// Clipped, the page doesn't scroll to what stands beyond its edge when the Tab key reaches it.
 const css = `
 html { align-items: center; background: #e7e1f4; display: flex; justify-content: center }
-body { contain: layout paint; height: min(100%, ${LARGEST.height}px); width: min(100%, ${LARGEST.width}px) }
+body { contain: layout paint; height: min(100%, ${LARGEST.height}px); overflow: clip; width: min(100%, ${LARGEST.width}px) }
 dialog { inset-block: max(0px, (100vh - ${LARGEST.height}px) / 2) }
 @media (width > ${LARGEST.width}px) { body { box-shadow: 0 0 60px rgb(60 20 140 / 0.15) } }`
 
