@@ -47,7 +47,13 @@ const shade = ['rgba(43, 13, 92, 0)', 'rgba(43, 13, 92, 0.75)'] as const
 
 const styles = StyleSheet.create({
   shade: { bottom: 0, height: 90, left: 0, position: 'absolute', right: 0 },
-  item: { borderRadius: 20, flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  item: {
+    backgroundColor: palette.white2,
+    borderRadius: 20,
+    flex: 1,
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+  },
   pressed: { transform: [{ scale: 0.97 }] },
   strip: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 8, paddingVertical: 6 },
   plainStrip: { backgroundColor: palette.white2 },

@@ -6,7 +6,7 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyMedium } from '@/resources/theme'
 import { type QuestionLook, QuestionScreen } from '../../components/question-screen'
 import { Slider } from '../../components/slider'
-import { answerAt, SLIDER_CENTRE } from '../../components/slider-scale'
+import { answerAt, isOnScale, SLIDER_CENTRE } from '../../components/slider-scale'
 import { useQuestion } from '../../components/use-quiz-step'
 
 type SliderQuestionProps = QuestionLook & { picture: ImageSourcePropType } & Pick<
@@ -20,7 +20,7 @@ export const SliderQuestion = (props: SliderQuestionProps) => {
   const { question, answers, getHeldAnswer, complete } = useQuestion()
   const [value, setValue] = useState(() => {
     const held = getHeldAnswer()
-    return typeof held === 'number' ? held : SLIDER_CENTRE
+    return isOnScale(held) ? held : SLIDER_CENTRE
   })
   const answer = answerAt(value, answers)
   const next = <Button title={strings.next} onPress={() => answer && complete([answer.id], value)} />
