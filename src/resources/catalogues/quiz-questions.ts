@@ -143,7 +143,7 @@ const questions: readonly { question: string; answers: Answer[] }[] = [
   {
     question: 'Where do we find you\nat a party?',
     answers: [
-      pictured('quiz-party-dance', 'On the dance floor', -12, Woffy, EniA),
+      pictured('quiz-party-dance', 'Already dancing', -12, Woffy, EniA),
       pictured('quiz-party-karaoke', 'Hogging the mic', -10, Kittysu, Emion),
       pictured('quiz-party-kitchen', 'In the kitchen', 8, Slolu, Joouz),
       pictured('quiz-party-cat', 'With the cat', 6, Lighy, Lachin),
