@@ -1,0 +1,37 @@
+import { expect, it, vi } from 'vitest'
+import { createRegistry } from './registry'
+
+interface Models {
+  contacts: string
+  matches: string
+  likes?: string
+}
+
+it('makes a member on its first read, those it needs before it, and each once', () => {
+  const made: string[] = []
+  const registry: Models = createRegistry<Models>({
+    contacts: () => `contacts with ${registry.matches}`,
+    matches: () => {
+      made.push('matches')
+      return 'matches'
+    },
+  })
+  expect(made).toEqual([])
+
+  expect(registry.contacts).toBe('contacts with matches')
+  expect(registry.matches).toBe('matches')
+  expect(registry.likes).toBeUndefined()
+  expect(made).toEqual(['matches'])
+})
+
+it('tries again to make what failed', () => {
+  const make = vi
+    .fn(() => 'quiz')
+    .mockImplementationOnce(() => {
+      throw new Error('not yet')
+    })
+  const registry = createRegistry({ quiz: make })
+
+  expect(() => registry.quiz).toThrow('not yet')
+  expect(registry.quiz).toBe('quiz')
+})
