@@ -25,7 +25,7 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   const picture = availableSkins?.find(({ id }) => id === skinId)?.image ?? image
 
   return (
-    <Pressable {...button} style={styles.button}>
+    <Pressable {...button} android_ripple={undefined} style={styles.button}>
       <View style={styles.outerRing} />
       {friendship?.level ? <NeedsRing /> : null}
       <View style={styles.disc}>
