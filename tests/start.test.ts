@@ -42,6 +42,17 @@ test('the application opens with a broken store', async ({ page }) => {
   await expectFirstScreen(page)
 })
 
+test('the application opens with a store for secrets that never answers', async ({ page }) => {
+  await page.addInitScript(() => {
+    IDBFactory.prototype.open = () => Object.create(IDBOpenDBRequest.prototype)
+  })
+  await page.clock.install()
+  await page.goto('/')
+  await expect(loadingScreen(page)).toBeVisible()
+  await page.clock.fastForward(30_000)
+  await expectFirstScreen(page)
+})
+
 test('errors that nobody caught are logged, and offer a restart once', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')

@@ -1,13 +1,17 @@
+import { defer, lastValueFrom, timeout } from 'rxjs'
 import { bootstrap } from '@/core/bootstrap'
 import { ConfigProvider } from '@/core/configuration'
 import { context } from '@/core/context'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
 import { Session } from '@/core/session'
-import { getStorage } from '@/core/storage'
+import { getStorage, initialLocalStorage } from '@/core/storage'
 import { login } from '@/models/auth/login'
 import { authorize } from './authorize'
 import { initializeApi } from './initialize-api'
 import { startFollowing } from './start-following'
+
+/** More than a sign-in takes that gets no answer. */
+const LONGEST_STEP = 30_000
 
 const reportFailure = (error: unknown) =>
   Logger.error({
@@ -16,10 +20,10 @@ const reportFailure = (error: unknown) =>
     payload: { error },
   })
 
-/** A step that fails is reported, and the next one begins: the application always opens. */
+/** A step that fails or hangs is reported, and the next one begins: the application always opens. */
 const attempt = async (step: () => unknown) => {
   try {
-    await step()
+    await lastValueFrom(defer(async () => step()).pipe(timeout(LONGEST_STEP)))
   } catch (error) {
     reportFailure(error)
   }
@@ -28,9 +32,9 @@ const attempt = async (step: () => unknown) => {
 /** From the stored values to the first screen. */
 export const startUp = async () => {
   const startTime = Date.now()
-  const stored = await getStorage()
-  await attempt(() => Session.restore(stored))
-  await attempt(() => initializeApi(stored))
+  await attempt(getStorage)
+  await attempt(() => Session.restore(initialLocalStorage))
+  await attempt(() => initializeApi(initialLocalStorage))
   await attempt(startFollowing)
   await attempt(authorize)
   if (login.isLoggedIn === null) login.setLoggedIn(false)
