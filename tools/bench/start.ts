@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process'
-import { mkdtempSync } from 'node:fs'
+import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type Browser, chromium } from '@playwright/test'
@@ -35,8 +35,9 @@ const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times
 
 /** What our own start adds to that of the libraries. */
 export const benchStart = async () => {
-  const application = await startBackEnd({ port: 0, webRoot: build('.') })
-  const emptyPage = await startBackEnd({ port: 0, webRoot: build('tools/bench/empty-page') })
+  const builds = [build('.'), build('tools/bench/empty-page')] as const
+  const application = await startBackEnd({ port: 0, webRoot: builds[0] })
+  const emptyPage = await startBackEnd({ port: 0, webRoot: builds[1] })
   const browser = await chromium.launch({ executablePath: findBrowser() })
   const times = { application: [] as number[], emptyPage: [] as number[] }
   for (let round = 0; round < ROUNDS; round += 1) {
@@ -44,6 +45,7 @@ export const benchStart = async () => {
     times.emptyPage.push(await timeToFirstText(browser, `http://${emptyPage.domain}`))
   }
   await Promise.all([browser.close(), application.close(), emptyPage.close()])
+  for (const folder of builds) rmSync(folder, { recursive: true })
 
   const [ours, empty] = [median(times.application), median(times.emptyPage)]
   return [
