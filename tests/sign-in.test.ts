@@ -34,7 +34,8 @@ const test = base.extend<{ noTokenInPlainStore: undefined }>({
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const alert = (page: Page) => page.getByRole('alertdialog')
 const firstScreen = (page: Page) => page.getByRole('heading', { name: strings['quiz-title'] })
-const tabs = (page: Page) => page.getByRole('tab')
+/** There for whoever is signed in, also beneath a popup. */
+const tabs = (page: Page) => page.getByRole('tab', { includeHidden: true })
 
 const openSheet = async (page: Page, address = '/') => {
   await page.goto(address)
