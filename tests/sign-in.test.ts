@@ -222,6 +222,7 @@ const choosePassword = async (page: Page, password: string, confirmation = passw
 }
 
 test('a link in a mail leads to a new password and into the account', async ({ page, backEnd }) => {
+  const notice = page.getByText(strings['password-changed-notification'])
   await page.goto(await linkFor(page, backEnd))
   await choosePassword(page, 'secret2', 'secret3')
   await expect(page.getByRole('alert')).toHaveText(strings['passwords-match'])
@@ -231,7 +232,10 @@ test('a link in a mail leads to a new password and into the account', async ({ p
   await expect(page.getByRole('alert')).toHaveText(strings['default-error-message'])
 
   await choosePassword(page, 'secret2')
+  await expect(notice).toBeVisible()
   await expect(tabs(page)).toHaveCount(5)
+  await expect(notice).toBeVisible()
+  await expect(notice).toBeHidden()
   expect(backEnd.world.users.get('20000000042')?.password).toBe('secret2')
 })
 

@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { bootstrap } from '@/core/bootstrap'
 import { useStream } from '@/hooks'
 import { NavigationRoot } from '@/navigation/navigation-root'
+import { InAppNotification } from '@/notifications/in-app-notification'
 import { platformName } from '@/platform/platform-name'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { AppServices } from '../services/app-services'
@@ -23,7 +24,12 @@ export const App = () => {
   return (
     <GestureHandlerRootView style={styles.root}>
       <AppLoadingScreen isInitialized={isInitialized} />
-      {isInitialized && canDrawTexts && <NavigationRoot />}
+      {isInitialized && canDrawTexts && (
+        <>
+          <NavigationRoot />
+          <InAppNotification />
+        </>
+      )}
       {platformName() === 'android' && <NavigationBarStrip />}
     </GestureHandlerRootView>
   )

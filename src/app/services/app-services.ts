@@ -4,6 +4,7 @@ import { context } from '@/core/context'
 import { NetInfo } from '@/core/net-info'
 import { Session } from '@/core/session'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
+import { LocalNotifications } from '@/notifications/local-notifications'
 import { followUserNews } from '../popups/follow-user-news'
 import { AdTrackingOfferrer, AdTrackingService } from './ad-tracking'
 import { NavigationBarService, StatusBarService } from './bar-services'
@@ -36,6 +37,7 @@ export const AppServices = {
     disposeBag.add(AdTrackingOfferrer.start())
     disposeBag.add(AdTrackingService.start())
     MarketingTracker.start()
+    disposeBag.add(LocalNotifications.start())
     disposeBag.add(PopupProvider.start())
     disposeBag.add(followUserNews())
     disposeBag.add(followLogin())

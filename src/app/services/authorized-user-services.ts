@@ -3,6 +3,7 @@ import { wsEvents } from '@/api/events'
 import { GCConnection } from '@/api/group-chat'
 import { FeatureResolver } from '@/core/configuration'
 import { context } from '@/core/context'
+import { LocalNotifications } from '@/notifications/local-notifications'
 import { MarketingTracker } from './marketing-tracker'
 import { OrderedInitActionsService } from './start-up-fetches'
 import { TotemProgressBarsTracker } from './totem-progress-bars-tracker'
@@ -63,9 +64,11 @@ export const AuthorizedUserServices = {
       stopConnections()
       resetModels()
       UserStatusMonitor.stop()
+      LocalNotifications.start() // anew: what waits was for this person
     })
     disposeBag.add(TotemProgressBarsTracker.start())
     disposeBag.add(UserStatusMonitor.start())
+    disposeBag.add(LocalNotifications.startAuthorized())
     AuthorizedUserServices.disposeBag = disposeBag
     return disposeBag
   },

@@ -4,6 +4,8 @@ import { Button } from '@/components/button/button'
 import { load, StorageKeys, store } from '@/core/storage'
 import { useKeyboard } from '@/hooks'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
+import { NotificationType } from '@/notifications/local-notification'
+import { LocalNotifications } from '@/notifications/local-notifications'
 import { platformName } from '@/platform/platform-name'
 import { stopwords } from '@/resources/catalogues/stop-words'
 import { images } from '@/resources/images'
@@ -16,14 +18,12 @@ import { questionBottom, questionTop } from '../../components/quiz-layout'
 import { StepGround } from '../../components/step-ground'
 import { useQuizStep } from '../../components/use-quiz-step'
 import { LONGEST_NAME, objectionTo } from './name-rules'
-import { type Notice, NoticeBanner } from './notice-banner'
 
 export const NameQuestion = () => {
   const endStep = useQuizStep()
   useQuestionBackKey(RegistrationQuizRoutes.NameQuestion)
   const keyboard = useKeyboard()
   const [text, setText] = useState('')
-  const [notice, setNotice] = useState<Notice>()
   const field = useRef<TextInputInstance>(null)
   const name = text.trim()
 
@@ -33,14 +33,9 @@ export const NameQuestion = () => {
     })
   }, [])
 
-  const change = (typed: string) => {
-    setText(typed)
-    setNotice(undefined)
-  }
-
   const goOn = () => {
     const objection = objectionTo(name, stopwords)
-    setNotice(objection)
+    if (objection) LocalNotifications.notify({ type: NotificationType.NameValidationError, payload: objection })
     if (objection || name === '') return
     store(StorageKeys.UserName, name)
     endStep()
@@ -63,14 +58,13 @@ export const NameQuestion = () => {
           submitBehavior="submit"
           style={styles.input}
           value={text}
-          onChangeText={change}
+          onChangeText={setText}
           onSubmitEditing={goOn}
         />
       </View>
       <View style={[styles.footer, platformName() === 'ios' && { bottom: questionBottom + keyboard }]}>
         <Button title={strings.next} onPress={goOn} />
       </View>
-      {notice && <NoticeBanner notice={notice} onClose={() => setNotice(undefined)} />}
     </StepGround>
   )
 }

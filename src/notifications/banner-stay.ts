@@ -1,0 +1,49 @@
+import { config } from '@/core/configuration'
+import type { ReleasedNotification } from './local-notification'
+
+/** Far enough above its place to be out of sight, also with several lines. */
+export const OUTSIDE = -200
+export const SLIDING_TIME = 350
+/** How far up a finger has to take the banner to send it away. */
+const SWIPE = 20
+
+interface BannerPlace {
+  /** From where the banner belongs; negative above it. */
+  getOffset: () => number
+  slideTo: (offset: number) => void
+  onGone: () => void
+}
+
+/** One notice's time on the screen: it ends by itself, and begins anew when a finger lets go of the banner. */
+export const createStay = (notification: ReleasedNotification, { getOffset, slideTo, onGone }: BannerPlace) => {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let isLeaving = false
+
+  const hold = () => clearTimeout(timer)
+  const plan = (next: () => void, time: number) => {
+    hold()
+    timer = setTimeout(next, time)
+  }
+  const leave = () => {
+    notification.hide()
+    onGone()
+  }
+  const hide = () => {
+    isLeaving = true
+    slideTo(OUTSIDE)
+    plan(leave, SLIDING_TIME)
+  }
+  const show = () => {
+    slideTo(0)
+    plan(hide, config.config.notifications['display-time'])
+  }
+
+  return {
+    show,
+    hide,
+    hold,
+    /** Who moves the banner has read it: one that waits may take its place. */
+    letNextFollow: () => setTimeout(notification.hide, SLIDING_TIME),
+    letGo: () => (isLeaving || getOffset() < -SWIPE ? hide() : show()),
+  }
+}

@@ -1,0 +1,28 @@
+/** What a banner can tell. A new kind needs its view in `notification-components.ts` and its cause in `notices.ts`. */
+export enum NotificationType {
+  ProfileBoosted = 'profile-boosted',
+  ProfileBoostEnded = 'profile-boost-ended',
+  PhotoVerified = 'photo-verified',
+  EmailVerification = 'email-verification',
+  PhotoSent = 'photo-sent',
+  PasswordChanged = 'password-changed',
+  EmailChanged = 'email-changed',
+  NameValidationError = 'name-validation-error',
+}
+
+/** What a kind brings along. Most say everything by themselves. */
+interface PayloadsOfSome {
+  [NotificationType.EmailVerification]: { verified: boolean }
+  [NotificationType.NameValidationError]: { title: string; subtitle: string }
+}
+export type PayloadOf<Type extends NotificationType> = Type extends keyof PayloadsOfSome ? PayloadsOfSome[Type] : null
+
+export type LocalNotification<Type extends NotificationType = NotificationType> = {
+  [Kind in Type]: { type: Kind; payload: PayloadOf<Kind> }
+}[Type]
+
+export type ReleasedNotification = LocalNotification & {
+  id: number
+  /** Lets the next one follow. */
+  hide: () => void
+}

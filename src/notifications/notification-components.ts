@@ -1,0 +1,49 @@
+import { createElement, type ReactNode } from 'react'
+import { PurchaseType } from '@/core/enums'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes } from '@/navigation/routes'
+import { type LocalNotification, NotificationType, type PayloadOf } from './local-notification'
+import {
+  EmailChangedNotification,
+  EmailVerificationNotification,
+  PasswordChangedNotification,
+  PhotoSentNotification,
+  PhotoVerifiedNotification,
+} from './views/account-notifications'
+import { ProfileBoostEndedNotification, ProfileBoostedNotification } from './views/boost-notifications'
+import { NameValidationNotification } from './views/name-validation-notification'
+import type { NoticeProps } from './views/notice-row'
+
+/** The view of each kind. */
+const notificationComponents: { [Type in NotificationType]: (props: NoticeProps<Type>) => ReactNode } = {
+  [NotificationType.ProfileBoosted]: ProfileBoostedNotification,
+  [NotificationType.ProfileBoostEnded]: ProfileBoostEndedNotification,
+  [NotificationType.EmailVerification]: EmailVerificationNotification,
+  [NotificationType.PhotoSent]: PhotoSentNotification,
+  [NotificationType.PhotoVerified]: PhotoVerifiedNotification,
+  [NotificationType.PasswordChanged]: PasswordChangedNotification,
+  [NotificationType.EmailChanged]: EmailChangedNotification,
+  [NotificationType.NameValidationError]: NameValidationNotification,
+}
+
+/** Those that a visitor sees, too. */
+export const signedOutNotificationTypes: ReadonlySet<NotificationType> = new Set([
+  NotificationType.PasswordChanged,
+  NotificationType.NameValidationError,
+])
+
+const openBoosts = () => Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.Boost })
+
+/** Where a press on the banner leads. Most only go away. */
+const destinations: { [Type in NotificationType]?: (payload: PayloadOf<Type>) => void } = {
+  [NotificationType.ProfileBoosted]: openBoosts,
+  [NotificationType.ProfileBoostEnded]: openBoosts,
+}
+
+export const openNotice = <Type extends NotificationType>({ type, payload }: LocalNotification<Type>) =>
+  destinations[type]?.(payload)
+
+export const drawNotice = <Type extends NotificationType>(
+  { type, payload }: LocalNotification<Type>,
+  onReady: () => void,
+) => createElement<NoticeProps<Type>>(notificationComponents[type], { payload, onReady })

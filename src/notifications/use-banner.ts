@@ -1,0 +1,41 @@
+import { useEffect, useMemo, useState } from 'react'
+import { usePanGesture } from 'react-native-gesture-handler'
+import { useSharedValue, withTiming } from 'react-native-reanimated'
+import { createStay, OUTSIDE, SLIDING_TIME } from './banner-stay'
+import type { ReleasedNotification } from './local-notification'
+
+/** Moves the banner. A notice that follows at once takes it over where it is. */
+export const useBanner = (notification: ReleasedNotification) => {
+  const offset = useSharedValue(OUTSIDE)
+  const [gone, setGone] = useState<ReleasedNotification>()
+
+  const stay = useMemo(
+    () =>
+      createStay(notification, {
+        getOffset: () => offset.get(),
+        slideTo: (place) => offset.set(withTiming(place, { duration: SLIDING_TIME })),
+        onGone: () => setGone(notification),
+      }),
+    [notification, offset],
+  )
+  useEffect(() => stay.hold, [stay])
+
+  const drag = usePanGesture({
+    runOnJS: true,
+    activeOffsetY: [-5, 5],
+    onBegin: stay.hold,
+    onActivate: stay.letNextFollow,
+    onUpdate: ({ translationY }) => offset.set(translationY < 0 ? translationY : translationY / 8),
+    onFinalize: stay.letGo,
+  })
+
+  return {
+    offset,
+    drag,
+    show: stay.show,
+    hide: stay.hide,
+    /** While it moves, a touch is a drag, or was meant for what lay there before. */
+    isStill: () => offset.get() === 0,
+    isGone: gone === notification,
+  }
+}

@@ -1,0 +1,55 @@
+import { useEffect } from 'react'
+import {
+  AccessibilityInfo,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+} from 'react-native'
+import { Text } from '@/components/text/text'
+import { brandFontFamily, brandFontFamilyBold, colors, screenColors } from '@/resources/theme'
+import type { NotificationType, PayloadOf } from '../local-notification'
+
+export interface NoticeProps<Type extends NotificationType = NotificationType> {
+  payload: PayloadOf<Type>
+  /** To be called when there is everything to see. Called again, it gives the banner its full time once more. */
+  onReady: () => void
+}
+
+interface NoticeRowProps extends Pick<NoticeProps, 'onReady'> {
+  picture: ImageSourcePropType
+  pictureStyle?: StyleProp<ImageStyle>
+  title: string
+  isTitlePlain?: boolean
+  subtitle?: string
+}
+
+/** How all notices look: a picture, and one or two lines beside it. */
+export const NoticeRow = ({ picture, pictureStyle, title, isTitlePlain, subtitle = '', onReady }: NoticeRowProps) => {
+  useEffect(onReady, [onReady])
+  // Phones say only what they are told to; browsers say every alert.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(`${title} ${subtitle}`), [title, subtitle])
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.pictureColumn}>
+        <Image aria-hidden source={picture} resizeMode="contain" style={pictureStyle} />
+      </View>
+      <View style={styles.texts}>
+        <Text style={[styles.title, isTitlePlain && styles.plain]}>{title}</Text>
+        {subtitle !== '' && <Text style={styles.subtitle}>{subtitle}</Text>}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', minHeight: 55, paddingVertical: 15 },
+  pictureColumn: { alignItems: 'center', width: 70 },
+  texts: { flex: 1, paddingRight: 17 },
+  title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 16, lineHeight: 20 },
+  plain: { fontFamily: brandFontFamily },
+  subtitle: { color: screenColors.stormGray, fontSize: 16, lineHeight: 20 },
+})
