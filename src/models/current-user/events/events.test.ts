@@ -5,7 +5,7 @@ import { ExperimentTags, TotemType, UserTagType, VerificationTag } from '@/core/
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import * as news from '../current-user-news'
 import type { CurrentUserRecord } from '../current-user-state'
-import { ann, phone } from '../testing/phone'
+import { ann, ok, phone, settle } from '../testing/phone'
 
 const server = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
 vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => server.events$ }))
@@ -98,6 +98,21 @@ describe('tells', () => {
     ])
     expect(phone.fetchTasks).toHaveBeenCalledOnce()
     expect(phone.user).toMatchObject({ level: 4, tags: ['email.confirmed'], badges: { kind: { status: 'achieved' } } })
+  })
+
+  it('once that the link of the e-mail has confirmed the address, also when the event overtakes the answer', async () => {
+    phone.restart({
+      apiVerifyEmail: () => {
+        hear(WsEventType.UserTagSet, { tag: 'email.confirmed' })
+        return ok()
+      },
+    })
+    phone.currentUser.actions.verifyEmail({ token: 'c0ffee' })
+    await settle()
+    expect(told).toEqual([
+      ['emailVerified$', { verified: true }],
+      ['emailLinkAnswered$', { verified: true }],
+    ])
   })
 
   it('of a friendship level once per account, also after a new sign-in', () => {

@@ -5,25 +5,28 @@ import type { CurrentUserDeps } from '../current-user-deps'
 import { emailLinkAnswered$, emailVerified$ } from '../current-user-news'
 import { withTag } from '../current-user-state'
 
-const tell = (verified: boolean) => {
-  emailLinkAnswered$.next({ verified })
-  emailVerified$.next({ verified })
-}
+const isConfirmed = (deps: CurrentUserDeps) => deps.getState().user.tags?.includes(UserTagType.EmailConfirmed) ?? false
 
 /** Confirms the address by the token of the e-mail's link. */
 export const { useCase: verifyEmailUseCase, action: verifyEmailAction } = createUseCase(
   'current-user.use-case.verify-email',
   latest(async ({ token }: { token: string }, { deps, label, request }: Work<CurrentUserDeps>) => {
-    const isConfirmed = deps.getState().user.tags?.includes(UserTagType.EmailConfirmed)
+    const wasConfirmed = isConfirmed(deps)
+    const tell = (verified: boolean) => {
+      emailLinkAnswered$.next({ verified })
+      const isKnown = !wasConfirmed && isConfirmed(deps) // the back end's event was faster than its answer
+      if (!isKnown) emailVerified$.next({ verified })
+    }
+
     const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
     try {
       const { status } = await request(() => deps.apiVerifyEmail(token), retry)
-      const verified = isConfirmed || status === 200
-      if (verified) deps.update(label, { tags: withTag(deps.getState(), UserTagType.EmailConfirmed) })
+      const verified = isConfirmed(deps) || status === 200
       tell(verified)
+      if (verified) deps.update(label, { tags: withTag(deps.getState(), UserTagType.EmailConfirmed) })
       deps.persist()
     } catch {
-      if (!isConfirmed) tell(false)
+      if (!isConfirmed(deps)) tell(false)
     }
   }),
 )
