@@ -2,27 +2,29 @@ import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { ANNA, signIn } from './sign-in'
 
-test('tells what happens on any screen, one thing after the other, until it is wiped away or pressed', async ({
+test('tells what happens over any screen, one thing after the other; a press leads there, a drag does not', async ({
   page,
   backEnd,
 }) => {
   const notice = page.getByRole('alert')
+  const powers = page.getByRole('heading', { name: 'Buy power' })
   await signIn(page, backEnd)
   await page.goto('/')
   await expect(page.getByRole('tab')).toHaveCount(5)
   await expect(page.getByTestId('loading-screen')).toBeHidden()
 
-  const boost = { 'holder-id': '', 'user-id': ANNA, tag: 'boost' }
-  backEnd.send(ANNA, { label: 'event.users.tags.verification.replaced', payload: { tags: ['verified'] } })
-  backEnd.send(ANNA, { label: 'event.users.tags.set', payload: boost })
-  await expect(notice).toContainText(strings['photo-verified-notification'])
+  const payload = { 'holder-id': '', 'user-id': ANNA, tag: 'boost' }
+  backEnd.send(ANNA, { label: 'event.users.tags.set', payload })
+  backEnd.send(ANNA, { label: 'event.users.tags.unset', payload })
+  await expect(notice).toHaveText(strings['boost-profile-notification'])
   await notice.hover()
   await page.mouse.down()
-  await page.mouse.move(200, 0, { steps: 5 })
+  await page.mouse.move(200, 25, { steps: 5 })
   await page.mouse.up()
 
-  await expect(notice).toHaveText(strings['boost-profile-notification'])
+  await expect(notice).toHaveText(strings['boost-profile-ended-notification'])
+  await expect(powers).toBeHidden()
   await notice.getByRole('button').click()
   await expect(notice).toBeHidden()
-  await expect(page.getByRole('heading', { name: 'Buy power' })).toBeVisible()
+  await expect(powers).toBeVisible()
 })

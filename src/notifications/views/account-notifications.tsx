@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { palette } from '@/resources/theme'
+import { palette, screenColors } from '@/resources/theme'
 import type { NotificationType } from '../local-notification'
 import { type NoticeProps, NoticeRow } from './notice-row'
 
@@ -56,5 +56,5 @@ export const PhotoVerifiedNotification = ({ onReady }: NoticeProps) => (
 
 const styles = StyleSheet.create({
   check: { tintColor: palette.lightGreen },
-  send: { tintColor: palette.wistful, transform: [{ rotate: '-45deg' }] },
+  send: { tintColor: screenColors.polo, transform: [{ rotate: '-45deg' }] },
 })

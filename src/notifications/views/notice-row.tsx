@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native'
 import { Text } from '@/components/text/text'
+import { whenIdle } from '@/platform/when-idle'
 import { brandFontFamily, brandFontFamilyBold, colors, screenColors } from '@/resources/theme'
 import type { NotificationType, PayloadOf } from '../local-notification'
 
@@ -28,7 +29,7 @@ interface NoticeRowProps extends Pick<NoticeProps, 'onReady'> {
 
 /** How all notices look: a picture, and one or two lines beside it. */
 export const NoticeRow = ({ picture, pictureStyle, title, isTitlePlain, subtitle = '', onReady }: NoticeRowProps) => {
-  useEffect(onReady, [onReady])
+  useEffect(() => whenIdle(onReady), [onReady])
   // Phones say only what they are told to; browsers say every alert.
   useEffect(() => AccessibilityInfo.announceForAccessibility(`${title} ${subtitle}`), [title, subtitle])
 

@@ -6,6 +6,7 @@ export const screenColors = {
   vividSky: '#00C6FF',
   lavenderIndigo: '#9D5CFF',
   persianIndigo: '#49189A',
+  polo: '#96A1CD',
   stormGray: '#626676',
   woodsmoke: '#080C0B',
   white05: 'rgba(255,255,255,0.05)',
