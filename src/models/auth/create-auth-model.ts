@@ -1,5 +1,5 @@
-import { distinctUntilChanged, map, skip } from 'rxjs'
-import { createState, startUseCases, useCaseFailures$ } from '@/core/framework'
+import { skip } from 'rxjs'
+import { createSelectors, createState, startUseCases, useCaseFailures$ } from '@/core/framework'
 import { Logger } from '@/core/logger'
 import { ownerChanged$ } from '@/core/work'
 import { type ProviderSignIn, providerSignIn } from '@/platform/provider-sign-in'
@@ -29,15 +29,14 @@ interface Outside {
 /** Who is signed in, and how that came about. */
 export const createAuthModel = (partners: AuthPartners, outside: Outside = { api: authApi, providerSignIn }) => {
   const { subject, stream } = createState<AuthState>(signedOut)
-  const select = <Key extends keyof AuthState>(key: Key) =>
-    stream.pipe(
-      map((state) => state[key]),
-      distinctUntilChanged(),
-    )
+  const selectors = createSelectors(subject, {
+    userId: ({ id }) => id,
+    token: ({ token }) => token,
+    authMethod: ({ authMethod }) => authMethod,
+    error: ({ error }) => error,
+  })
   // First of all listeners, so that nobody sees the next user while the last one's work still runs.
-  const following = select('id')
-    .pipe(skip(1))
-    .subscribe(() => ownerChanged$.next())
+  const following = selectors.userId$.pipe(skip(1)).subscribe(() => ownerChanged$.next())
 
   const reducers = createAuthReducers(subject)
   const getCurrentUserId = () => subject.value.id
@@ -88,24 +87,7 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
       },
       auth$: stream,
     },
-    selectors: {
-      get userId() {
-        return subject.value.id
-      },
-      get token() {
-        return subject.value.token
-      },
-      get authMethod() {
-        return subject.value.authMethod
-      },
-      get error() {
-        return subject.value.error
-      },
-      userId$: select('id'),
-      token$: select('token'),
-      authMethod$: select('authMethod'),
-      error$: select('error'),
-    },
+    selectors,
     actions: {
       signInByToken: authByTokenAction,
       signInByEmail: signInByEmailAction,

@@ -1,7 +1,7 @@
 import { distinctUntilChanged, skip } from 'rxjs'
 import { api } from '@/api/rest'
 import { messageOf } from '@/core/errors'
-import { createState, LoadState, startUseCases } from '@/core/framework'
+import { createSelectors, createState, LoadState, startUseCases } from '@/core/framework'
 import { Session } from '@/core/session'
 import { remove, StorageKeys } from '@/core/storage'
 import { existingAccountOpened$, signedOut$ } from '@/models/auth/auth-news'
@@ -80,20 +80,12 @@ export const createQuizModel = (restApi: QuizApi = quizApi) => {
       },
       quiz$: stream,
     },
-    selectors: {
-      get questions() {
-        return subject.value.questions
-      },
-      get result() {
-        return subject.value.result
-      },
-      get processedResult() {
-        return subject.value.processedResult
-      },
-      get temporaryAnswers() {
-        return subject.value.temporaryAnswers
-      },
-    },
+    selectors: createSelectors(subject, {
+      questions: ({ questions }) => questions,
+      result: ({ result }) => result,
+      processedResult: ({ processedResult }) => processedResult,
+      temporaryAnswers: ({ temporaryAnswers }) => temporaryAnswers,
+    }),
     actions: {
       fetchQuizQuestions: fetchQuizQuestionsAction,
       sendQuizResult: sendQuizResultAction,

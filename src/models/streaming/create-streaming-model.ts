@@ -1,7 +1,15 @@
-import { distinctUntilChanged, from, map, type Observable, takeUntil } from 'rxjs'
+import { from, type Observable, takeUntil } from 'rxjs'
 import { api } from '@/api/rest'
 import { messageOf } from '@/core/errors'
-import { createReducer, createState, createUseCase, dispatcher, type Reducer, startUseCases } from '@/core/framework'
+import {
+  createReducer,
+  createSelectors,
+  createState,
+  createUseCase,
+  dispatcher,
+  type Reducer,
+  startUseCases,
+} from '@/core/framework'
 import { loadSecret, remove, removeSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { latest, type Work, type WorkDeps } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
@@ -93,15 +101,7 @@ export const createStreamingModel = (
       },
       streaming$: stream,
     },
-    selectors: {
-      get jwt() {
-        return subject.value.jwt
-      },
-      jwt$: stream.pipe(
-        map(({ jwt }) => jwt),
-        distinctUntilChanged(),
-      ),
-    },
+    selectors: createSelectors(subject, { jwt: ({ jwt }) => jwt }),
     actions: { getJWT: getJWTAction, reset: resetAction },
     dispose: () => running.unsubscribe(),
   }
