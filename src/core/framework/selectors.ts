@@ -28,11 +28,18 @@ export const createSelectors = <
   reads: R,
   { defaults, isEqual }: Options<Defaults> = {},
 ) => {
+  const known: Partial<Record<string, unknown>> = defaults ?? {}
   const selectors = {}
   for (const [name, read] of Object.entries(reads)) {
     const value$ = subject.pipe(map(read), distinctUntilChanged(isEqual))
     Object.defineProperties(selectors, {
-      [name]: { enumerable: true, get: () => read(subject.value) ?? defaults?.[name] },
+      [name]: {
+        enumerable: true,
+        get: () => {
+          const value = read(subject.value)
+          return (value === undefined || value === null) && name in known ? known[name] : value
+        },
+      },
       [`${name}$`]: { enumerable: true, value: value$ },
     })
   }
