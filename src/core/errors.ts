@@ -23,3 +23,6 @@ export const errorForLog = (error: unknown) => {
     response,
   }
 }
+
+/** The same for records whose fields are texts. */
+export const errorText = (error: unknown) => JSON.stringify(errorForLog(error))

@@ -1,7 +1,7 @@
 import { defer, of, race, repeat, retry, Subject, type Subscriber, Subscription, tap, timer } from 'rxjs'
 import { api } from '@/api/rest'
 import type { RealTimeFrame } from '@/api/rest/records'
-import { errorForLog } from '@/core/errors'
+import { errorText } from '@/core/errors'
 import { isRecord } from '@/core/is-record'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { createEventSequence, type Way, wayFrom } from './event-sequence'
@@ -18,7 +18,7 @@ const logFailedCatchUp = (error: unknown) =>
   Logger.log({
     service: LoggerServices.WebSocketConnection,
     message: LoggerMessages.WebSocketPollEventsError,
-    payload: { error: JSON.stringify(errorForLog(error)) },
+    payload: { error: errorText(error) },
   })
 
 const tryAgain = (error: unknown, failures: number) => {

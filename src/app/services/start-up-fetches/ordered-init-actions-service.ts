@@ -1,7 +1,7 @@
 import { defer, filter, from, race, Subscription, startWith, switchMap, take, tap, timer } from 'rxjs'
 import { wsEvents } from '@/api/events'
 import { context } from '@/core/context'
-import { errorForLog } from '@/core/errors'
+import { errorText } from '@/core/errors'
 import { promisifyAction } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { AuthMethods } from '@/models/auth'
@@ -37,7 +37,7 @@ const logFailure = (error: unknown) =>
   Logger.log({
     service: LoggerServices.OrderedInitActions,
     message: LoggerMessages.OrderedInitActionsError,
-    payload: { error: JSON.stringify(errorForLog(error)) },
+    payload: { error: errorText(error) },
   })
 
 /** Too much may have happened during a long outage for the server to tell it event by event. */

@@ -1,6 +1,6 @@
 import { asyncScheduler, from, Subject, switchMap, throttleTime } from 'rxjs'
 import { MediaType } from '@/core/enums'
-import { errorForLog } from '@/core/errors'
+import { errorText } from '@/core/errors'
 import { plainRetryStrategy } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import type { Work } from '@/core/work'
@@ -15,7 +15,7 @@ export const logUpload = (message: LoggerMessages, error: unknown, attempt?: num
   Logger.log({
     service: LoggerServices.UploadMedia,
     message,
-    payload: { attempt, error: JSON.stringify(errorForLog(error)) },
+    payload: { attempt, error: errorText(error) },
   })
 
 /** Hands on the first report at once, then at most two in a second, the last one included. */

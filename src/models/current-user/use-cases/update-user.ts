@@ -1,6 +1,6 @@
 import type { ProfileChange } from '@/api/rest/records'
-import { errorForLog } from '@/core/errors'
-import { type ActionOptions, createUseCase, plainRetryStrategy } from '@/core/framework'
+import { errorText } from '@/core/errors'
+import { type ActionOptions, createUseCase, patientRetry } from '@/core/framework'
 import type { Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { CurrentUserErrors, profileEdits } from '../current-user-state'
@@ -21,18 +21,17 @@ export const { useCase: updateUserUseCase, action: updateUserAction } = createUs
       const { deps, label, request } = work
       if (Object.keys(profileEdits(deps.getState())).length === 0) return // the request before took it along
 
-      const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
       let sent: ProfileChange = {}
       try {
         await request((me) => {
           sent = profileEdits(deps.getState())
           return deps.apiPatchUser(me, sent)
-        }, retry)
+        }, patientRetry)
         deps.settle(label, sent)
         deps.persist()
       } catch (error) {
         dropRefused(work, sent, error)
-        onError?.(JSON.stringify(errorForLog(error)))
+        onError?.(errorText(error))
         deps.setError(label, { error: CurrentUserErrors.UpdateFailed })
       }
     },

@@ -1,5 +1,5 @@
 import { UserTagType } from '@/core/enums'
-import { createUseCase, plainRetryStrategy } from '@/core/framework'
+import { createUseCase, patientRetry } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { emailLinkAnswered$, emailVerified$ } from '../current-user-news'
@@ -18,9 +18,8 @@ export const { useCase: verifyEmailUseCase, action: verifyEmailAction } = create
       if (!isKnown) emailVerified$.next({ verified })
     }
 
-    const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
     try {
-      const { status } = await request(() => deps.apiVerifyEmail(token), retry)
+      const { status } = await request(() => deps.apiVerifyEmail(token), patientRetry)
       const verified = isConfirmed(deps) || status === 200
       tell(verified)
       if (verified) deps.update(label, { tags: withTag(deps.getState(), UserTagType.EmailConfirmed) })

@@ -1,5 +1,5 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { createUseCase, plainRetryStrategy } from '@/core/framework'
+import { createUseCase, patientRetry } from '@/core/framework'
 import { StorageKeys, store } from '@/core/storage'
 import { latest, type Work } from '@/core/work'
 import type { QuizDeps } from '../quiz-reducers'
@@ -15,8 +15,7 @@ export const { useCase: processQuizResultUseCase, action: processQuizResultActio
   'quiz.process-quiz-result',
   latest(async ({ result, goNext }: Payload, { deps, label, request }: Work<QuizDeps>) => {
     deps.setError(label, { error: null }) // so that a second failure is news again
-    const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
-    const processed = await request(() => deps.processQuizResult(result), retry)
+    const processed = await request(() => deps.processQuizResult(result), patientRetry)
 
     deps.setProcessedResult(label, processed)
     goNext()

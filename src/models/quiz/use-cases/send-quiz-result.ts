@@ -1,5 +1,5 @@
-import { errorForLog } from '@/core/errors'
-import { type ActionOptions, createUseCase, plainRetryStrategy, promisifyAction } from '@/core/framework'
+import { errorText } from '@/core/errors'
+import { type ActionOptions, createUseCase, patientRetry, promisifyAction } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import { PATIENCE } from '../patience'
 import type { QuizDeps } from '../quiz-reducers'
@@ -15,11 +15,10 @@ export interface SendQuizResult extends ActionOptions {
 export const { useCase: sendQuizResultUseCase, action: sendQuizResultAction } = createUseCase(
   'quiz.send-quiz-result',
   latest(async ({ userId, result, onAccepted, onError }: SendQuizResult, { deps, request }: Work<QuizDeps>) => {
-    const retry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
     try {
-      await request(() => deps.sendQuizResult(userId, result), retry)
+      await request(() => deps.sendQuizResult(userId, result), patientRetry)
     } catch (error) {
-      onError?.(JSON.stringify(errorForLog(error)))
+      onError?.(errorText(error))
       throw error
     }
     onAccepted?.()

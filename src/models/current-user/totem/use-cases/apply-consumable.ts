@@ -1,7 +1,7 @@
 import { groupBy, mergeMap, type Observable } from 'rxjs'
 import { RestError } from '@/api/rest'
 import { millisecondsOf } from '@/core/duration'
-import { errorForLog, statusOf } from '@/core/errors'
+import { errorText, statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { inOrder, type Work } from '@/core/work'
@@ -48,7 +48,7 @@ const giveTreat = inOrder(async ({ id, activity }: Payload, { deps, label, reque
     const isRequest = error instanceof RestError
     log(isRequest ? LoggerMessages.ApplyConsumableError : LoggerMessages.ApplyConsumableUseCaseError, {
       errorStatus: statusOf(error),
-      error: JSON.stringify(errorForLog(error)),
+      error: errorText(error),
     })
     fetchConsumablesAction({})
     throw error

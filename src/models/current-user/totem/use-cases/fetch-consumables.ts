@@ -1,4 +1,4 @@
-import { errorForLog } from '@/core/errors'
+import { errorText } from '@/core/errors'
 import { type ActionOptions, createUseCase, plainRetryStrategy } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
@@ -9,7 +9,7 @@ const log = (message: LoggerMessages, error: unknown, attempt?: number) =>
   Logger.log({
     service: LoggerServices.GetConsumables,
     message,
-    payload: { attempt, error: JSON.stringify(errorForLog(error)) },
+    payload: { attempt, error: errorText(error) },
   })
 
 const retry = plainRetryStrategy({
