@@ -16,8 +16,8 @@ const applicationState$ = new Observable<ApplicationState>((subscriber) => {
 
 const beginSession = () => {
   session$.next(session$.value + 1)
-  void store(StorageKeys.Session, session$.value)
-  void store(StorageKeys.SwipesCount, 0)
+  store(StorageKeys.Session, session$.value)
+  store(StorageKeys.SwipesCount, 0)
 }
 
 /** This installation, how often it was come back to, and whether it is on the screen now. */
@@ -44,7 +44,7 @@ export const Session = {
   restore({ [StorageKeys.Uuid]: uuid, [StorageKeys.Session]: session }: Record<string, unknown>) {
     if (typeof session === 'number') session$.next(session)
     uuid$.next(typeof uuid === 'string' && uuid ? uuid : randomUUID())
-    if (uuid$.value !== uuid) void store(StorageKeys.Uuid, uuid$.value)
+    if (uuid$.value !== uuid) store(StorageKeys.Uuid, uuid$.value)
   },
 
   /** `trackAppOpen` is called each time the application comes to the foreground, before a new session is counted. */
@@ -55,7 +55,7 @@ export const Session = {
         trackAppOpen()
         if (typeof lastTime === 'number' && now - lastTime > LONGEST_BREAK) beginSession()
       }
-      void store(StorageKeys.LastSessionTime, now)
+      store(StorageKeys.LastSessionTime, now)
     }
 
     const disposeBag = new Subscription()

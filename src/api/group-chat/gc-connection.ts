@@ -2,7 +2,7 @@ import { BehaviorSubject, first, type Observable, pairwise, Subject, Subscriptio
 import { config } from '@/core/configuration'
 import { webSocketScheme } from '@/core/hosts'
 import { isRecord } from '@/core/is-record'
-import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import { StorageKeys, storedText } from '@/core/storage'
 import { randomUUID } from '@/platform/random-uuid'
 import { inFront$ } from '../in-front'
 import { type GCEventFrame, JSONRPCClient, type JSONRPCMethods } from './json-rpc'
@@ -16,8 +16,7 @@ let client: JSONRPCClient | undefined
 
 /** Developers may have chosen another host. */
 const address = () => {
-  const chosen = initialLocalStorage[StorageKeys.ApiGroupChatsHost]
-  const host = typeof chosen === 'string' && chosen ? chosen : config.paramWithPath('endpoints.group-chats')
+  const host = storedText(StorageKeys.ApiGroupChatsHost) ?? config.paramWithPath('endpoints.group-chats')
   return `${webSocketScheme(host)}://${host}`
 }
 

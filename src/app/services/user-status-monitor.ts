@@ -1,8 +1,8 @@
 import { combineLatest, filter, map, Subscription } from 'rxjs'
 import { context } from '@/core/context'
 import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
-import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
 import { AuthMethods } from '@/models/auth'
+import { isBlockedByAge, liftAgeBlock } from '@/models/current-user/age-block'
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
@@ -27,11 +27,8 @@ const leadTo = (route: RootRoutes, params: Record<string, unknown>) => {
   if (!isAt(route)) Navigator.navigate(route, params)
 }
 
-const isBlockedByAge = () => initialLocalStorage[StorageKeys.BlockedByAge] === true
-
 const liftBlock = () => {
-  void store(StorageKeys.BlockedByAge, false)
-  initialLocalStorage[StorageKeys.BlockedByAge] = false
+  liftAgeBlock()
   Navigator.navigate(RootRoutes.App, { screen: AppRoutes.SwipesTab })
 }
 

@@ -2,12 +2,7 @@ import { api } from '@/api/rest'
 import { ConfigSharing } from '@/core/config-sharing'
 import { config } from '@/core/configuration'
 import { withHttpScheme } from '@/core/hosts'
-import { StorageKeys } from '@/core/storage'
-
-const storedText = (stored: Record<string, unknown>, key: StorageKeys) => {
-  const value = stored[key]
-  return typeof value === 'string' && value !== '' ? value : undefined
-}
+import { StorageKeys, storedText } from '@/core/storage'
 
 const userAgent = () => {
   const { productName, appVersion, currentDevice, httpEngine } = config.config
@@ -15,8 +10,8 @@ const userAgent = () => {
 }
 
 /** Gives the REST client its host: the one a developer chose, else the configured one. */
-export const initializeApi = (stored: Record<string, unknown>) => {
-  const pushHost = storedText(stored, StorageKeys.ApiCPSHost) ?? config.config.endpoints.cps
-  api.init(storedText(stored, StorageKeys.ApiHost) ?? config.config.api.host, userAgent())
+export const initializeApi = () => {
+  const pushHost = storedText(StorageKeys.ApiCPSHost) ?? config.config.endpoints.cps
+  api.init(storedText(StorageKeys.ApiHost) ?? config.config.api.host, userAgent())
   ConfigSharing.setMap({ host: api.server, streamingPushServiceHost: withHttpScheme(pushHost) })
 }

@@ -34,7 +34,7 @@ export const startUp = async () => {
   const startTime = Date.now()
   await attempt(getStorage)
   await attempt(() => Session.restore(initialLocalStorage))
-  await attempt(() => initializeApi(initialLocalStorage))
+  await attempt(initializeApi)
   await attempt(startFollowing)
   await attempt(authorize)
   if (login.isLoggedIn === null) login.setLoggedIn(false)

@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/is-record'
-import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
+import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
 import { hostKinds } from './switch-hosts'
 
 const valuesIn = (entries: unknown) =>
@@ -18,7 +18,5 @@ export const loadHostLists = () => {
 
 export const storeHostLists = (lists: string[][]) => {
   const entries = lists.map((values, kind) => [kind, values.map((value) => ({ label: value, value }))])
-  const record = Object.fromEntries(entries)
-  initialLocalStorage[StorageKeys.ApiHostsList] = record
-  store(StorageKeys.ApiHostsList, record)
+  remember(StorageKeys.ApiHostsList, Object.fromEntries(entries))
 }

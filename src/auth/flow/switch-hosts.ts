@@ -3,7 +3,7 @@ import { bootstrap } from '@/core/bootstrap'
 import { ConfigSharing } from '@/core/config-sharing'
 import { config } from '@/core/configuration'
 import { withHttpScheme } from '@/core/hosts'
-import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
+import { initialLocalStorage, remember, StorageKeys, storedText } from '@/core/storage'
 
 interface HostKind {
   placeholder: string
@@ -32,23 +32,15 @@ export const hostKinds: HostKind[] = [
   },
 ]
 
-const textOf = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined)
-
 export const currentHosts = () =>
   hostKinds.map(({ key, configured }) =>
-    key === StorageKeys.ApiHost ? api.host || configured() : (textOf(initialLocalStorage[key]) ?? configured()),
+    key === StorageKeys.ApiHost ? api.host || configured() : (storedText(key) ?? configured()),
   )
 
 const { NotificationsScreenTimeDiff } = StorageKeys
 
 export const currentTimeDiff = () =>
   String(initialLocalStorage[NotificationsScreenTimeDiff] ?? config.config[NotificationsScreenTimeDiff])
-
-/** Their readers look into the snapshot each time, so it has to follow the store. */
-const remember = (key: StorageKeys, value: unknown) => {
-  initialLocalStorage[key] = value
-  return store(key, value)
-}
 
 const RESTART_PAUSE = 1000
 

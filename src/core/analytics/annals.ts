@@ -57,7 +57,7 @@ const countUp = (key: StorageKeys, react: (count: number) => void) =>
   handleInTurn(async () => {
     const stored = await load(key)
     const count = typeof stored === 'number' ? stored + 1 : 1
-    void store(key, count)
+    store(key, count)
     react(count)
   })
 
@@ -111,7 +111,7 @@ export const Annals = {
     handleInTurn(async () => {
       const earlier = record.step === 1 ? null : await load(StorageKeys.QuizStep)
       const answers = { ...(isRecord(earlier) && earlier), ...record }
-      void store(StorageKeys.QuizStep, answers)
+      store(StorageKeys.QuizStep, answers)
       sendInTurn(async () =>
         receivers?.api.annals(AnnalsEvents.QuizStep).quizstep.post({ ...now, ...noAnswers, ...answers }),
       )

@@ -23,11 +23,11 @@ const read = async () => {
 export const waitingEvents = {
   add: async (event: TrackedEvent) => {
     const events = [...(await read()), event]
-    void store(StorageKeys.Annals, events.slice(-MOST))
+    store(StorageKeys.Annals, events.slice(-MOST))
   },
   takeAll: async () => {
     const events = await read()
-    void store(StorageKeys.Annals, null)
+    store(StorageKeys.Annals, null)
     return events
   },
 }

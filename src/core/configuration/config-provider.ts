@@ -60,7 +60,7 @@ export const ConfigProvider = {
       await service.fetch(ACCEPTED_AGE)
       service.activate()
       const patch = await ConfigProvider.loadConfig()
-      void store(StorageKeys.Config, patch)
+      store(StorageKeys.Config, patch)
       config.update(patch)
     } catch (error) {
       console.warn('[ConfigProvider] remote settings failed', errorForLog(error))

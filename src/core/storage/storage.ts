@@ -1,6 +1,6 @@
 import { onApplicationStateChange } from '@/platform/app-state'
 import { keyValueStore } from '@/platform/key-value-store'
-import { keysHoldingText, keysKeptAtSignOut } from './storage-keys'
+import { keysHoldingText, keysKeptAtSignOut, type StorageKeys } from './storage-keys'
 import { createWriteQueue } from './write-queue'
 
 /** What the store held at the start. Models seed from it, because they are made without waiting. */
@@ -60,10 +60,25 @@ export const load = async (key: string): Promise<unknown> => {
   }
 }
 
-/** Writes soon, and only the newest value of a burst. Tells whether the value, or a newer one, was written. */
+/**
+ * Writes soon, and only the newest value of a burst. Never fails, so nobody has to wait for it; it tells whether the
+ * value, or a newer one, was written.
+ */
 export const store = (key: string, value: unknown) => queue.write(key, value)
 
 export const remove = (key: string) => queue.remove(key)
+
+/** Stores what others look up in the snapshot each time they need it. */
+export const remember = (key: StorageKeys, value: unknown) => {
+  initialLocalStorage[key] = value
+  return store(key, value)
+}
+
+/** The text that the snapshot holds; nothing where there is none. */
+export const storedText = (key: StorageKeys) => {
+  const value = initialLocalStorage[key]
+  return typeof value === 'string' && value !== '' ? value : undefined
+}
 
 const wipe = (isKept: (key: string) => boolean) => {
   for (const key of Object.keys(initialLocalStorage)) if (!isKept(key)) delete initialLocalStorage[key]

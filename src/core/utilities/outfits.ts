@@ -1,5 +1,5 @@
 import { config } from '../configuration'
-import { initialLocalStorage, StorageKeys } from '../storage'
+import { StorageKeys, storedText } from '../storage'
 
 /** Whether buying the skin supports a charity. */
 export const checkIfCharitySkin = (skinId: string) =>
@@ -17,8 +17,6 @@ interface PreviewOptions {
 /** The preview of an outfit's item, at the resource host that the developer screen may have chosen. */
 export const getCustomizationPreviewImageUri = ({ customization: { image, images }, totemId }: PreviewOptions) => {
   const address = (images && totemId ? images[totemId] : image) ?? ''
-  const chosenHost = initialLocalStorage[StorageKeys.ApiResourceHost]
-  return typeof chosenHost === 'string' && chosenHost
-    ? address.replace(config.config.endpoints['resource-host'], () => chosenHost)
-    : address
+  const chosenHost = storedText(StorageKeys.ApiResourceHost)
+  return chosenHost ? address.replace(config.config.endpoints['resource-host'], () => chosenHost) : address
 }

@@ -1,6 +1,6 @@
 import { parseIfJson } from '@/api/rest/send'
 import { isRecord } from '@/core/is-record'
-import { initialLocalStorage, loadSecret, persisted, removeSecret, StorageKeys, storeSecret } from '@/core/storage'
+import { loadSecret, persisted, removeSecret, StorageKeys, storedText, storeSecret } from '@/core/storage'
 import { ExternalCredentialsStorage } from './external-credentials-storage'
 
 export interface StoredCredentials {
@@ -30,7 +30,7 @@ const confirm = async (isWritten: Promise<boolean>) => {
 export const setCredentials = async (userId: string, token: string) => {
   void confirm(ExternalCredentialsStorage.shared().setToken(token))
   const isStored = await storeSecret(ENTRY, JSON.stringify({ userId, token }))
-  if (isStored) void plainToken.removeFromPersistence()
+  if (isStored) plainToken.removeFromPersistence()
   return isStored
 }
 
@@ -44,8 +44,8 @@ export const getCredentials = async (): Promise<StoredCredentials> => {
   const stored = parseEntry(entry)
   if (stored.token) return stored
   if (defaultToken) return { token: defaultToken }
-  const plain = initialLocalStorage[StorageKeys.UserToken]
-  if (typeof plain === 'string' && plain) return { token: plain }
+  const plain = storedText(StorageKeys.UserToken)
+  if (plain) return { token: plain }
 
   const external = ExternalCredentialsStorage.shared()
   if (isUnconfirmed) {
@@ -57,10 +57,10 @@ export const getCredentials = async (): Promise<StoredCredentials> => {
 
 /** Tells whether the session is gone from this phone. */
 export const clearCredentials = () => {
-  void storeSecret(UNCONFIRMED_SIGN_OUT, 'true')
+  storeSecret(UNCONFIRMED_SIGN_OUT, 'true')
   void confirm(ExternalCredentialsStorage.shared().clearToken())
-  void plainToken.removeFromPersistence()
-  void removeSecret(DEFAULT_ENTRY)
-  void removeSecret(StorageKeys.Auth)
+  plainToken.removeFromPersistence()
+  removeSecret(DEFAULT_ENTRY)
+  removeSecret(StorageKeys.Auth)
   return removeSecret(ENTRY)
 }

@@ -41,7 +41,7 @@ export const enter = (deps: AuthDeps, label: string, session: AuthState) => {
 /** Enters, and lets the next start go on from here. */
 export const openSession = (deps: AuthDeps, label: string, session: AuthState) => {
   void credentials.setCredentials(session.id, session.token)
-  void storeToPersistence(session)
+  storeToPersistence(session)
   enter(deps, label, session)
 }
 

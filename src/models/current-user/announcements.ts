@@ -1,6 +1,6 @@
 import type { RewardHistory } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { initialLocalStorage, persisted, StorageKeys } from '@/core/storage'
+import { persisted, remember, StorageKeys } from '@/core/storage'
 import { friendshipGrown$, totemGiftsReceived$ } from './current-user-news'
 
 type AnnouncedLevels = Record<string, { level: number }>
@@ -11,9 +11,7 @@ const announcedLevels = persisted<AnnouncedLevels>(StorageKeys.FriendsUpModalSho
 export const announceFriendship = (userId: string, level: number) => {
   const announced = announcedLevels.seed({})
   if (level <= (announced[userId]?.level ?? 0)) return
-  const next = { ...announced, [userId]: { level } }
-  initialLocalStorage[StorageKeys.FriendsUpModalShown] = next
-  void announcedLevels.storeToPersistence(next)
+  remember(StorageKeys.FriendsUpModalShown, { ...announced, [userId]: { level } })
   friendshipGrown$.next({ level })
 }
 

@@ -1,5 +1,5 @@
 import { createReducer, createState, createUseCase, type Reducer, startUseCases } from '@/core/framework'
-import { initialLocalStorage, remove, StorageKeys, store } from '@/core/storage'
+import { remove, StorageKeys, store, storedText } from '@/core/storage'
 import { latest, type Work, type WorkDeps } from '@/core/work'
 
 interface RegistrationStepDeps extends WorkDeps {
@@ -23,17 +23,12 @@ export const { useCase: resetUseCase, action: resetAction } = createUseCase(
   }),
 )
 
-const storedStep = () => {
-  const step = initialLocalStorage[StorageKeys.RegistrationStep]
-  return typeof step === 'string' ? step : ''
-}
-
 /**
  * Where an unfinished registration goes on, also after a restart: the route to show next.
  * "App" once it is complete, empty when there is none.
  */
 export const createRegistrationStepModel = () => {
-  const { subject, stream } = createState(storedStep())
+  const { subject, stream } = createState(storedText(StorageKeys.RegistrationStep) ?? '')
   const deps: RegistrationStepDeps = {
     setStep: createReducer('registration-step.set-registration-step', (_, step: string) => step, subject),
     reset: createReducer('registration-step.reset', () => '', subject),

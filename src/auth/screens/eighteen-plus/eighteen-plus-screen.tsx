@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native'
 import { Image, StyleSheet, View } from 'react-native'
 import { HiddenPress } from '@/auth/components/hidden-press'
 import { Text } from '@/components/text/text'
-import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
 import { useDisabledBackButton } from '@/hooks'
+import { liftAgeBlock } from '@/models/current-user/age-block'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
@@ -14,8 +14,7 @@ import { bottomInset, brandFontFamilyHeavy, colors, topInset } from '@/resources
 import { SocialLinks } from './social-links'
 
 const liftBlock = () => {
-  store(StorageKeys.BlockedByAge, false)
-  initialLocalStorage[StorageKeys.BlockedByAge] = false
+  liftAgeBlock()
   Navigator.navigate(RootRoutes.App)
 }
 

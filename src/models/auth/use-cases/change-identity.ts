@@ -15,7 +15,7 @@ export const { useCase: changeEmailUseCase, action: changeEmailAction } = create
       throw new AuthFailure(statusOf(error) === 400 ? AuthErrors.EmailIsAlreadyTaken : AuthErrors.ChangeEmailError)
     })
     deps.setEmail(label, { email })
-    void storeToPersistence(deps.getState())
+    storeToPersistence(deps.getState())
     emailChanged$.next()
   }),
 )

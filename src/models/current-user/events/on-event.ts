@@ -1,14 +1,12 @@
 import { filter, type Subscription } from 'rxjs'
-import type { WsEventPayloads } from '@/api/events'
-import { serverEvents$, WsEventType } from '@/api/events'
+import { serverEvents$, type WsEventPayloads, WsEventType } from '@/api/events'
 import { useCaseFailures$ } from '@/core/framework'
-import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import { isBlockedByAge } from '../age-block'
 
 /** The events that may end the block of somebody who is too young. */
 const unblocking = [WsEventType.UserTagSet, WsEventType.UserTagUnset]
 
-const isHeard = (type: WsEventType) =>
-  initialLocalStorage[StorageKeys.BlockedByAge] !== true || unblocking.includes(type)
+const isHeard = (type: WsEventType) => !isBlockedByAge() || unblocking.includes(type)
 
 /** Reacts to one event. An incomplete one is reported, and the next one is served. */
 export const onEvent = <Type extends WsEventType>(

@@ -1,5 +1,4 @@
-import type { WsEventPayloads } from '@/api/events'
-import { WsEventType } from '@/api/events'
+import { type WsEventPayloads, WsEventType } from '@/api/events'
 import type { Counted } from '@/api/rest/records'
 import { announceFriendship, announceTotemGifts } from '../announcements'
 import type { CurrentUserDeps } from '../current-user-deps'

@@ -16,6 +16,6 @@ export const useQuizResult = () => {
 export const usePreloadedTotem = () => {
   const { image } = useQuizResult().totem
   useEffect(() => {
-    if (image) void preloadImages([image])
+    if (image) preloadImages([image])
   }, [image])
 }
