@@ -1,7 +1,7 @@
 import type { QuizResult } from '@/api/rest/records'
 import { promisifyAction } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { load, StorageKeys } from '@/core/storage'
+import { loadName, loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import { RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 import type { AuthPartners } from './auth-reducers'
@@ -14,24 +14,16 @@ interface SignUp extends AuthPartners {
 
 const service = LoggerServices.CompleteSignUp
 
-const isTextList = (value: unknown): value is string[] =>
-  Array.isArray(value) && value.every((text) => typeof text === 'string')
-
 const isStillSignedIn = ({ userId, getCurrentUserId }: SignUp) => getCurrentUserId() === userId
 
 /** Gives the account the name and pronouns chosen in the quiz. */
 const sendProfile = async (signUp: SignUp) => {
   const { userId, updateUser } = signUp
-  const name = await load(StorageKeys.UserName)
-  const pronouns = await load(StorageKeys.Pronouns)
+  const [name, pronouns] = await Promise.all([loadName(), loadPronouns()])
   if (!isStillSignedIn(signUp)) return
-  const user = {
-    name: typeof name === 'string' && name ? name : 'Unknown',
-    pronouns: isTextList(pronouns) ? pronouns : [],
-  }
   const onError = (error: string) =>
     Logger.log({ service, message: LoggerMessages.CompleteSignUpUpdateUserError, payload: { userId, error } })
-  await promisifyAction(updateUser, { user, onError })
+  await promisifyAction(updateUser, { user: { name: name || 'Unknown', pronouns }, onError })
 }
 
 const sendResult = async (result: QuizResult | null, { userId, sendQuizResult }: SignUp) => {

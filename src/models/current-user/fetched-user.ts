@@ -1,6 +1,7 @@
 import type { OwnUser, ProfileChange } from '@/api/rest/records'
 import { isRecord } from '@/core/is-record'
 import { load, StorageKeys } from '@/core/storage'
+import { loadName } from '@/models/quiz/name-and-pronouns'
 import { type CurrentUserRecord, initialCurrentUser } from './current-user-state'
 
 /** The back end's record in the model's form. What it leaves out counts as empty, but for the name. */
@@ -19,11 +20,6 @@ export const currentUserAdapter = (answer: OwnUser): Partial<CurrentUserRecord> 
   settings: answer.settings ?? initialCurrentUser.user.settings,
 })
 
-const storedName = async () => {
-  const name = await load(StorageKeys.UserName)
-  return typeof name === 'string' ? name : ''
-}
-
 const storedMentalAge = async () => {
   const result = await load(StorageKeys.QuizProcessedResult)
   return isRecord(result) && typeof result.mentalAge === 'number' ? result.mentalAge : 0
@@ -31,7 +27,7 @@ const storedMentalAge = async () => {
 
 /** What a registration has left on this phone and the back end never got. */
 export const checkUserFields = async (user: Partial<CurrentUserRecord>): Promise<ProfileChange> => {
-  const name = user.name ? '' : await storedName()
+  const name = user.name ? '' : await loadName()
   const mentalAge = user.mentalAge ? 0 : await storedMentalAge()
   return { ...(name && { name }), ...(mentalAge && { mentalAge }) }
 }

@@ -1,5 +1,5 @@
 import { context } from '@/core/context'
-import { load, StorageKeys } from '@/core/storage'
+import { loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import { RootRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/platform-name'
@@ -11,13 +11,13 @@ export const saveQuizResult = async (userId: string) => {
   const result = quiz.selectors.processedResult
   if (!result) return false
   const isAccepted = await deliverQuizResult(quiz.actions.sendQuizResult, { userId, result: { ...result, userId } })
-  const pronouns = await load(StorageKeys.Pronouns)
+  const pronouns = await loadPronouns()
   if (!isAccepted || auth.selectors.userId !== userId) return false
 
   const { totemId } = result
   if (platformName() === 'android') currentUser.actions.setUserTotem({ totemId })
   currentUser.actions.fetchUserTotem({})
-  if (Array.isArray(pronouns)) currentUser.actions.updateUser({ user: { pronouns } })
+  if (pronouns.length > 0) currentUser.actions.updateUser({ user: { pronouns } })
   const preferredTotemId = totemKinds[totemId]?.preferredTotemId
   currentUser.actions.updateKnownTotems({ userId, totemId })
   if (preferredTotemId) currentUser.actions.updateKnownTotems({ userId, totemId: preferredTotemId })

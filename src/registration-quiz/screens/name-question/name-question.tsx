@@ -1,8 +1,9 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
 import { Button } from '@/components/button/button'
-import { load, StorageKeys, store } from '@/core/storage'
+import { StorageKeys, store } from '@/core/storage'
 import { useKeyboard } from '@/hooks'
+import { loadName } from '@/models/quiz/name-and-pronouns'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { NotificationType } from '@/notifications/local-notification'
 import { LocalNotifications } from '@/notifications/local-notifications'
@@ -28,9 +29,7 @@ export const NameQuestion = () => {
   const name = text.trim()
 
   useLayoutEffect(() => {
-    load(StorageKeys.UserName).then((stored) => {
-      if (typeof stored === 'string') setText((typed) => typed || stored)
-    })
+    loadName().then((stored) => setText((typed) => typed || stored))
   }, [])
 
   const goOn = () => {

@@ -2,8 +2,9 @@ import { useLayoutEffect, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
-import { load, StorageKeys, store } from '@/core/storage'
+import { StorageKeys, store } from '@/core/storage'
 import { usePronouns } from '@/hooks'
+import { loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -13,9 +14,6 @@ import { onSpaceKey } from '../../components/on-space-key'
 import { QuestionScreen } from '../../components/question-screen'
 import { useQuizStep } from '../../components/use-quiz-step'
 
-const isPronouns = (stored: unknown): stored is string[] =>
-  Array.isArray(stored) && stored.every((pronoun) => typeof pronoun === 'string')
-
 export const PronounsQuestion = () => {
   const endStep = useQuizStep()
   useQuestionBackKey(RegistrationQuizRoutes.PronounsQuestion)
@@ -23,9 +21,7 @@ export const PronounsQuestion = () => {
   const [chosen, setChosen] = useState<string[]>([])
 
   useLayoutEffect(() => {
-    load(StorageKeys.Pronouns).then((stored) => {
-      if (isPronouns(stored)) setChosen((now) => (now.length > 0 ? now : stored))
-    })
+    loadPronouns().then((stored) => setChosen((now) => (now.length > 0 ? now : stored)))
   }, [])
 
   const toggle = (pronoun: string) =>
