@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { context } from '@/core/context'
-import { useStream } from '@/hooks'
+import { useCurrentUserId, useStream } from '@/hooks'
 import { palette, topInset } from '@/resources/theme'
 import { zIndex } from '@/unity/scene-layout'
 import type { ReleasedNotification } from './local-notification'
@@ -14,7 +14,7 @@ import { useBanner } from './use-banner'
 /** Shows over all screens what the application has to tell. */
 export const InAppNotification = () => {
   const notification = useStream(LocalNotifications.notification$)
-  const isSignedIn = useStream(context.auth.selectors.userId$) !== ''
+  const isSignedIn = useCurrentUserId() !== ''
 
   useEffect(() => {
     if (!context.auth.selectors.userId) notification?.hide() // a visitor's next one needn't wait

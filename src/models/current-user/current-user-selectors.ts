@@ -42,6 +42,7 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       totemState: ({ user }) => user.totem?.state,
       knownTotems: ({ knownTotems }) => knownTotems,
       knownTotemsIds: ({ knownTotems }) => knownTotems.totemIds,
+      error: ({ error }) => error,
       activeOutfitsTabName: ({ activeOutfitsTab }) => activeOutfitsTab.tabName,
       activeOutfitsTabItemIndex: ({ activeOutfitsTab }) => activeOutfitsTab.tabItemIndex,
     },

@@ -85,6 +85,8 @@ export const createQuizModel = (restApi: QuizApi = quizApi) => {
       result: ({ result }) => result,
       processedResult: ({ processedResult }) => processedResult,
       temporaryAnswers: ({ temporaryAnswers }) => temporaryAnswers,
+      questionsLoadState: ({ questionsLoadState }) => questionsLoadState,
+      error: ({ error }) => error,
     }),
     actions: {
       fetchQuizQuestions: fetchQuizQuestionsAction,

@@ -1,5 +1,4 @@
 import { type ComponentType, useEffect } from 'react'
-import { distinctUntilChanged, map } from 'rxjs'
 import { context } from '@/core/context'
 import { LoadState } from '@/core/framework'
 import { useStream } from '@/hooks'
@@ -30,13 +29,12 @@ const step = (component?: ComponentType): ScreenDefinition => ({
   initialParams,
 })
 
-const hasQuestions$ = context.quiz.store.quiz$.pipe(
-  map(({ questions }) => questions.length > 0),
-  distinctUntilChanged(),
-)
-
 /** Name and pronouns can be given before the questions have loaded. */
-const question = (Question: ComponentType) => step(() => (useStream(hasQuestions$) ? <Question /> : <QuizWaiting />))
+const question = (Question: ComponentType) =>
+  step(() => {
+    const questions = useStream(context.quiz.selectors.questions$)
+    return questions.length > 0 ? <Question /> : <QuizWaiting />
+  })
 
 const screens: ScreenTable<Quiz> = {
   [Quiz.NameQuestion]: step(NameQuestion),
@@ -68,8 +66,8 @@ export const RegistrationQuizScreens = () => {
   const { initialRouteName = Quiz.NameQuestion } = useParams<{ initialRouteName: Quiz }>()
 
   useEffect(() => {
-    if (context.quiz.store.quiz.state.questionsLoadState === LoadState.Initial)
-      context.quiz.actions.fetchQuizQuestions()
+    const { selectors, actions } = context.quiz
+    if (selectors.questionsLoadState === LoadState.Initial) actions.fetchQuizQuestions()
   }, [])
 
   return (

@@ -3,8 +3,7 @@ import { eighteenPlusOptions } from '@/auth/screen-options'
 import { EighteenPlusScreen } from '@/auth/screens/eighteen-plus/eighteen-plus-screen'
 import { EndpointsModal } from '@/auth/screens/endpoints/endpoints-modal'
 import { SignInModal } from '@/auth/screens/sign-in-modal/sign-in-modal'
-import { context } from '@/core/context'
-import { useInitialRoute, useStream } from '@/hooks'
+import { useCurrentUserId, useInitialRoute } from '@/hooks'
 import { colors } from '@/resources/theme'
 import { useDynamicLinking } from '../links/use-dynamic-linking'
 import { signedInRoutes, signedOutRoutes } from '../navigator-tree'
@@ -60,7 +59,7 @@ const screens: ScreenTable<RootRoutes> = {
 /** The outermost screens: one set for visitors, another one for people who are signed in. */
 export const RootStack = () => {
   useDynamicLinking()
-  const isSignedIn = useStream(context.auth.selectors.userId$) !== ''
+  const isSignedIn = useCurrentUserId() !== ''
   const [initialRoute, quizStep] = useInitialRoute()
 
   return (

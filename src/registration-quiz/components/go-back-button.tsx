@@ -1,6 +1,5 @@
 import { Image, Pressable, StyleSheet } from 'react-native'
-import { context } from '@/core/context'
-import { useStream } from '@/hooks'
+import { useCurrentUserId } from '@/hooks'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -19,7 +18,7 @@ const tints: Partial<Record<RegistrationQuizRoutes, string>> = {
 }
 
 export const GoBackButton = ({ route }: { route: RegistrationQuizRoutes }) => {
-  const userId = useStream(context.auth.selectors.userId$)
+  const userId = useCurrentUserId()
   if (!canGoBack(route, userId)) return null
 
   return (

@@ -27,8 +27,8 @@ const openSwipes = StackActions.popTo(RootRoutes.App, { screen: AppRoutes.Swipes
 
 /** Whose selfie got lost on the way is led back here, and wants to know why. */
 const tellOfFailedUpload = () => {
-  const { store, actions } = context.currentUser
-  if (store.currentUser.state.error !== CurrentUserErrors.UploadFailed) return
+  const { selectors, actions } = context.currentUser
+  if (selectors.error !== CurrentUserErrors.UploadFailed) return
   showAlert(strings['upload-media-error'], strings['try-again'])
   actions.resetError()
 }

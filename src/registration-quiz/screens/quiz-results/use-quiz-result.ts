@@ -1,14 +1,11 @@
 import { useEffect } from 'react'
-import { map } from 'rxjs'
 import { context } from '@/core/context'
 import { useStream, useTotem } from '@/hooks'
 import { preloadImages } from '@/platform/preload-images'
 
-const processedResult$ = context.quiz.store.quiz$.pipe(map(({ processedResult }) => processedResult))
-
 /** What the quiz found out: the level, and the totem that goes with the answers. */
 export const useQuizResult = () => {
-  const { level, totemId } = useStream(processedResult$) ?? {}
+  const { level, totemId } = useStream(context.quiz.selectors.processedResult$) ?? {}
   return { level, totemId, totem: useTotem(totemId), isPurple: level === 'purple' }
 }
 

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { distinctUntilChanged, map } from 'rxjs'
 import { context } from '@/core/context'
 import { PATIENCE } from '@/models/quiz/patience'
 
@@ -13,7 +12,7 @@ export const useQuizProcessing = (goOn: () => void) => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt begins once, however often the screen is drawn
   useEffect(() => {
-    const { store, selectors, actions } = context.quiz
+    const { selectors, actions } = context.quiz
     let isGone = false
     const giveUp = () => setHasFailed(true)
     let timer = setTimeout(giveUp, PATIENCE)
@@ -26,11 +25,7 @@ export const useQuizProcessing = (goOn: () => void) => {
 
     setHasFailed(false)
     actions.processQuizResult({ result: selectors.result, goNext })
-    const error$ = store.quiz$.pipe(
-      map(({ error }) => error),
-      distinctUntilChanged(),
-    )
-    const failing = error$.subscribe((error) => error !== null && giveUp())
+    const failing = selectors.error$.subscribe((error) => error !== null && giveUp())
     return () => {
       isGone = true
       clearTimeout(timer)
