@@ -2,9 +2,9 @@ import { catchError, combineLatest, defer, EMPTY, filter, first, map, Subject, s
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
 import { applicationState } from '@/platform/app-state'
 import { trackingPermission } from '@/platform/tracking-permission'
-import { createService } from './create-service'
 
 /** Earlier systems don't know the question. */
 const FIRST_SYSTEM = 14.5

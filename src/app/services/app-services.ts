@@ -1,6 +1,7 @@
 import { Subscription } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
 import { NetInfo } from '@/core/net-info'
 import { Session } from '@/core/session'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
@@ -22,28 +23,21 @@ const fetchCatalogues = () => {
 }
 
 /** What runs whether or not somebody is signed in. */
-export const AppServices = {
-  disposeBag: new Subscription(),
-
-  start() {
-    const disposeBag = new Subscription()
-    disposeBag.add(NetInfo.start())
-    disposeBag.add(StatusBarService.start())
-    disposeBag.add(NavigationBarService.start())
-    disposeBag.add(NavigationTracker.start())
-    disposeBag.add(Session.start({ trackAppOpen: () => Annals.trackEvent(AnnalsEvents.AppOpen) }))
-    initializeFilesystem()
-    if (!context.auth.selectors.userId) fetchCatalogues()
-    disposeBag.add(AdTrackingOfferrer.start())
-    disposeBag.add(AdTrackingService.start())
-    MarketingTracker.start()
-    disposeBag.add(LocalNotifications.start())
-    disposeBag.add(PopupProvider.start())
-    disposeBag.add(followUserNews())
-    disposeBag.add(followLogin())
-    AppServices.disposeBag = disposeBag
-    return disposeBag
-  },
-
-  stop: () => AppServices.disposeBag.unsubscribe(),
-}
+export const AppServices = createService(() => {
+  const running = new Subscription()
+  running.add(NetInfo.start())
+  running.add(StatusBarService.start())
+  running.add(NavigationBarService.start())
+  running.add(NavigationTracker.start())
+  running.add(Session.start({ trackAppOpen: () => Annals.trackEvent(AnnalsEvents.AppOpen) }))
+  initializeFilesystem()
+  if (!context.auth.selectors.userId) fetchCatalogues()
+  running.add(AdTrackingOfferrer.start())
+  running.add(AdTrackingService.start())
+  MarketingTracker.start()
+  running.add(LocalNotifications.start())
+  running.add(PopupProvider.start())
+  running.add(followUserNews())
+  running.add(followLogin())
+  return running
+})

@@ -3,6 +3,7 @@ import { wsEvents } from '@/api/events'
 import { GCConnection } from '@/api/group-chat'
 import { FeatureResolver } from '@/core/configuration'
 import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
 import { LocalNotifications } from '@/notifications/local-notifications'
 import { MarketingTracker } from './marketing-tracker'
 import { OrderedInitActionsService } from './start-up-fetches'
@@ -54,24 +55,16 @@ const resetModels = () => {
 }
 
 /** What runs while somebody is signed in. Stopping it leaves nothing of that person in the models. */
-export const AuthorizedUserServices = {
-  disposeBag: new Subscription(),
-
-  start() {
-    const disposeBag = new Subscription()
-    startConnections(context.auth.selectors.userId)
-    disposeBag.add(() => {
-      stopConnections()
-      resetModels()
-      UserStatusMonitor.stop()
-      LocalNotifications.start() // anew: what waits was for this person
-    })
-    disposeBag.add(TotemProgressBarsTracker.start())
-    disposeBag.add(UserStatusMonitor.start())
-    disposeBag.add(LocalNotifications.startAuthorized())
-    AuthorizedUserServices.disposeBag = disposeBag
-    return disposeBag
-  },
-
-  stop: () => AuthorizedUserServices.disposeBag.unsubscribe(),
-}
+export const AuthorizedUserServices = createService(() => {
+  const running = new Subscription()
+  startConnections(context.auth.selectors.userId)
+  running.add(() => {
+    stopConnections()
+    resetModels()
+    LocalNotifications.start() // anew: what waits was for this person
+  })
+  running.add(TotemProgressBarsTracker.start())
+  running.add(UserStatusMonitor.start())
+  running.add(LocalNotifications.startAuthorized())
+  return running
+})

@@ -1,10 +1,10 @@
 import { BehaviorSubject, map } from 'rxjs'
+import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { Navigator } from '@/navigation/navigator'
 import { navigationBar } from '@/platform/navigation-bar'
 import { statusBar } from '@/platform/status-bar'
 import { lightStatusBarRoutes, whiteNavigationBarRoutes } from './bar-routes'
-import { createService } from './create-service'
 
 /** The screen in front; empty before the first navigation. */
 export const focusedRoute$ = Navigator.navigationState$.pipe(

@@ -1,9 +1,9 @@
 import { distinctUntilChanged, filter } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
 import { holdsNavigator } from '@/navigation/navigator-tree'
 import { focusedRoute$ } from './bar-services'
-import { createService } from './create-service'
 
 /** A stack is in front by itself only until its code has loaded. */
 const isScreen = (route: string) => route !== '' && !holdsNavigator(route)

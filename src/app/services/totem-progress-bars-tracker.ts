@@ -1,8 +1,8 @@
 import { filter } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
 import { Session } from '@/core/session'
-import { createService } from './create-service'
 
 /** Reports how the totem is doing whenever its owner opens the application. */
 export const TotemProgressBarsTracker = createService(() =>

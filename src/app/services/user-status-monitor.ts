@@ -1,5 +1,6 @@
-import { combineLatest, filter, map, Subscription } from 'rxjs'
+import { combineLatest, filter, map } from 'rxjs'
 import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
 import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
 import { AuthMethods } from '@/models/auth'
 import { isBlockedByAge, liftAgeBlock } from '@/models/current-user/age-block'
@@ -59,55 +60,42 @@ const showActivateAccount = () =>
   showScreenAsPopup(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.ActivateAccount })
 
 /** Leads the signed-in person to where the state of the account requires them to be. */
-export const UserStatusMonitor = {
-  disposeBag: new Subscription(),
-  isActivateScreenAddedToPopup: false,
+export const UserStatusMonitor = createService(() => {
+  const { user$, tags$, user: restored } = context.currentUser.selectors
+  /** The back end has had the mark since the block was set. Only then its absence means something. */
+  let isBlockConfirmed = false
+  let isActivateScreenAddedToPopup = false
 
-  start() {
-    const { user$, tags$, user: restored } = context.currentUser.selectors
-    /** The back end has had the mark since the block was set. Only then its absence means something. */
-    let isBlockConfirmed = false
-
-    const follow = (user: KnownUser) => {
-      if (isBlockedByAge()) {
-        if (isBlockConfirmed && !user.tags.includes(UserTagType.Scam)) liftBlock()
-        else leadTo(RootRoutes.EighteenPlus, { ageLessThanEighteen: true })
-      } else if (hasQuizAhead(user)) {
-        leadToQuiz()
-      } else if (user.verification === VerificationTag.Required) {
-        leadTo(RootRoutes.VerifyPhoto, { preventNavigate: true })
-      } else if (user.tags.includes(UserTagType.Hidden) && !UserStatusMonitor.isActivateScreenAddedToPopup) {
-        UserStatusMonitor.isActivateScreenAddedToPopup = true
-        PopupProvider.showPopup(showActivateAccount)
-      }
+  const follow = (user: KnownUser) => {
+    if (isBlockedByAge()) {
+      if (isBlockConfirmed && !user.tags.includes(UserTagType.Scam)) liftBlock()
+      else leadTo(RootRoutes.EighteenPlus, { ageLessThanEighteen: true })
+    } else if (hasQuizAhead(user)) {
+      leadToQuiz()
+    } else if (user.verification === VerificationTag.Required) {
+      leadTo(RootRoutes.VerifyPhoto, { preventNavigate: true })
+    } else if (user.tags.includes(UserTagType.Hidden) && !isActivateScreenAddedToPopup) {
+      isActivateScreenAddedToPopup = true
+      PopupProvider.showPopup(showActivateAccount)
     }
+  }
 
-    // The mark may never have reached the back end.
-    if (isBlockedByAge() && restored.tags && !restored.tags.includes(UserTagType.Scam)) {
-      context.currentUser.actions.applyUserTag({ tag: UserTagType.Scam })
-    }
+  // The mark may never have reached the back end.
+  if (isBlockedByAge() && restored.tags && !restored.tags.includes(UserTagType.Scam)) {
+    context.currentUser.actions.applyUserTag({ tag: UserTagType.Scam })
+  }
 
-    const disposeBag = new Subscription()
-    disposeBag.add(
-      tags$.subscribe((tags = []) => {
-        if (isBlockedByAge() && tags.includes(UserTagType.Scam)) isBlockConfirmed = true
-      }),
-    )
-    disposeBag.add(
-      combineLatest([user$, Navigator.navigatorReady$])
-        .pipe(
-          filter(([, isReady]) => isReady),
-          map(([user]) => user),
-          filter(isKnown),
-        )
-        .subscribe(follow),
-    )
-    UserStatusMonitor.disposeBag = disposeBag
-    return disposeBag
-  },
-
-  stop() {
-    UserStatusMonitor.isActivateScreenAddedToPopup = false
-    UserStatusMonitor.disposeBag.unsubscribe()
-  },
-}
+  const running = tags$.subscribe((tags = []) => {
+    if (isBlockedByAge() && tags.includes(UserTagType.Scam)) isBlockConfirmed = true
+  })
+  running.add(
+    combineLatest([user$, Navigator.navigatorReady$])
+      .pipe(
+        filter(([, isReady]) => isReady),
+        map(([user]) => user),
+        filter(isKnown),
+      )
+      .subscribe(follow),
+  )
+  return running
+})

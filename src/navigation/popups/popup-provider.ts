@@ -8,11 +8,11 @@ import {
   map,
   type Observable,
   Subject,
-  Subscription,
   skip,
   startWith,
   switchMap,
 } from 'rxjs'
+import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { login } from '@/models/auth/login'
 
@@ -34,21 +34,17 @@ const reportFailure = (error: unknown) => {
 }
 
 /** Shows popups one at a time, in the order raised. They belong to the user they were raised for. */
-export const PopupProvider = {
-  disposeBag: new Subscription(),
-
-  start: () => {
-    PopupProvider.disposeBag = signedOut$
+export const PopupProvider = Object.assign(
+  createService(() =>
+    signedOut$
       .pipe(
         startWith(undefined),
         switchMap(() => navigationQueue.pipe(concatMap((recipe) => defer(recipe).pipe(catchError(reportFailure))))),
       )
-      .subscribe()
-    return PopupProvider.disposeBag
+      .subscribe(),
+  ),
+  {
+    /** A popup raised while nothing is started is lost. */
+    showPopup: (recipe: PopupRecipe) => navigationQueue.next(recipe),
   },
-
-  stop: () => PopupProvider.disposeBag.unsubscribe(),
-
-  /** A popup raised while nothing is started is lost. */
-  showPopup: (recipe: PopupRecipe) => navigationQueue.next(recipe),
-}
+)

@@ -1,6 +1,7 @@
-import { defer, filter, from, race, Subscription, startWith, switchMap, take, tap, timer } from 'rxjs'
+import { defer, filter, from, race, startWith, switchMap, take, tap, timer } from 'rxjs'
 import { wsEvents } from '@/api/events'
 import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
 import { errorText } from '@/core/errors'
 import { promisifyAction } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
@@ -48,27 +49,15 @@ const fetchAfterOutage = () => {
 }
 
 /** Reads a signed-in user's data, and the part of it that may have changed unheard again after a long outage. */
-export const OrderedInitActionsService = {
-  disposeBag: new Subscription(),
-
-  start() {
-    const disposeBag = new Subscription()
-    const start$ = Navigator.navigatorReady$.pipe(filter(Boolean), take(1))
-    const answering$ = sessionConfirmed$.pipe(startWith(undefined))
-    disposeBag.add(
-      start$
-        .pipe(
-          switchMap(() => answering$),
-          switchMap(() => run$),
-        )
-        .subscribe({ error: logFailure }),
+export const OrderedInitActionsService = createService(() => {
+  const start$ = Navigator.navigatorReady$.pipe(filter(Boolean), take(1))
+  const answering$ = sessionConfirmed$.pipe(startWith(undefined))
+  const running = start$
+    .pipe(
+      switchMap(() => answering$),
+      switchMap(() => run$),
     )
-    disposeBag.add(wsEvents.longOutages$.subscribe(fetchAfterOutage))
-    OrderedInitActionsService.disposeBag = disposeBag
-    return disposeBag
-  },
-
-  stop() {
-    OrderedInitActionsService.disposeBag.unsubscribe()
-  },
-}
+    .subscribe({ error: logFailure })
+  running.add(wsEvents.longOutages$.subscribe(fetchAfterOutage))
+  return running
+})
