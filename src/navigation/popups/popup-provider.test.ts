@@ -1,6 +1,6 @@
 import { NEVER, Subject, throwError } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { login } from '@/models/auth/login'
+import { signedOut$ } from '@/models/auth/auth-news'
 import { PopupProvider } from './popup-provider'
 
 const aPopup = () => {
@@ -8,10 +8,7 @@ const aPopup = () => {
   return { open: vi.fn(() => screen$), close: () => screen$.complete() }
 }
 
-beforeEach(() => {
-  login.setLoggedIn(true)
-  PopupProvider.start()
-})
+beforeEach(() => void PopupProvider.start())
 afterEach(() => PopupProvider.stop())
 
 describe('the popup queue', () => {
@@ -48,8 +45,7 @@ describe('the popup queue', () => {
     PopupProvider.showPopup(() => NEVER)
     PopupProvider.showPopup(waiting.open)
 
-    login.setLoggedIn(false)
-    login.setLoggedIn(true)
+    signedOut$.next({ userId: 'ann', streamingJWT: '' })
     PopupProvider.showPopup(later.open)
 
     expect(waiting.open).not.toHaveBeenCalled()

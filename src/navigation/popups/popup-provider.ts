@@ -1,32 +1,12 @@
-import {
-  catchError,
-  concatMap,
-  defer,
-  distinctUntilChanged,
-  EMPTY,
-  filter,
-  map,
-  type Observable,
-  Subject,
-  skip,
-  startWith,
-  switchMap,
-} from 'rxjs'
+import { catchError, concatMap, defer, EMPTY, type Observable, Subject, startWith, switchMap } from 'rxjs'
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
-import { login } from '@/models/auth/login'
+import { signedOut$ } from '@/models/auth/auth-news'
 
 /** Opens a popup when called; the stream completes when the popup is over. Its values don't matter. */
 export type PopupRecipe = () => Observable<unknown>
 
 const navigationQueue = new Subject<PopupRecipe>()
-
-const signedOut$ = login.isLoggedIn$.pipe(
-  map((isLoggedIn) => isLoggedIn === true),
-  distinctUntilChanged(),
-  skip(1),
-  filter((isLoggedIn) => !isLoggedIn),
-)
 
 const reportFailure = (error: unknown) => {
   console.error('A popup failed', errorForLog(error))
