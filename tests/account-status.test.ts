@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import type { User } from '../server/world/user'
+import { setVerification } from '../server/world/verification'
 import { expect, test } from './fixtures'
 import { ANNA, signIn } from './sign-in'
 
@@ -45,6 +46,14 @@ test('lets nobody on without the selfie that is required, and then shows the hid
   await expect(activate(page)).toBeVisible()
   await expect.poll(() => backEnd.world.users.get(ANNA)?.verification).toEqual(['in-progress'])
   expect(backEnd.requests.find(sending)).toHaveLength(5)
+})
+
+test('lets on who has sent the selfie from another phone', async ({ page, backEnd }) => {
+  await openAs(page, backEnd, { verification: ['required'] })
+  await expect(button(page, strings['take-photo'])).toBeVisible(atStart)
+  const anna = backEnd.world.users.get(ANNA)
+  if (anna) setVerification(backEnd.world, anna, 'in-progress')
+  await expect(heading(page, 'Swipes')).toBeVisible()
 })
 
 test('shows a hidden account again once the back end has done so', async ({ page, backEnd }) => {

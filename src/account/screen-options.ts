@@ -1,6 +1,6 @@
 import type { StackNavigationOptions, StackScreenProps } from '@react-navigation/stack'
 import { ActionScreen } from '@/core/enums'
-import type { AnyParams } from '@/navigation/stacks/stack-behaviour'
+import type { AnyParams } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 
 type Route = Pick<StackScreenProps<AnyParams>, 'route'>

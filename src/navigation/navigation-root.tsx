@@ -1,12 +1,12 @@
-import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native'
+import { NavigationContainer } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { onBackKey } from '@/platform/back-key'
 import { startLinks } from './links/start-links'
-import { navigationStateSubject, navigator, navigatorReadySubject } from './navigator'
+import { type Container, navigationStateSubject, navigator, navigatorReadySubject } from './navigator'
 import { navigationTheme } from './screen-options/navigation-theme'
 import { RootStack } from './stacks/root-stack'
 
-const keepHandle = (container: NavigationContainerRef<Record<string, object | undefined>> | null) => {
+const keepHandle = (container: Container | null) => {
   if (container) Object.assign(navigator, container)
 }
 

@@ -1,10 +1,11 @@
 import type { NavigationAction, NavigationContainerRef, NavigationState, PartialState } from '@react-navigation/native'
-import { BehaviorSubject, filter, take } from 'rxjs'
+import { BehaviorSubject, filter, map, take } from 'rxjs'
+import { isRecord } from '@/core/is-record'
 import { findChain, holdsNavigator } from './navigator-tree'
-import { AppRoutes, AuthRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from './routes'
+import { type AnyParams, AppRoutes, AuthRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from './routes'
 
 type Params = Record<string, unknown>
-type Container = NavigationContainerRef<Record<string, object | undefined>>
+export type Container = NavigationContainerRef<AnyParams>
 export type AnyNavigationState = NavigationState | PartialState<NavigationState>
 
 /** The container's handle; empty until the container is mounted. */
@@ -27,13 +28,11 @@ const callWhenNavigationReady = (callback: () => void) => {
   navigatorReady$.pipe(filter(Boolean), take(1)).subscribe(() => callback())
 }
 
-const isParams = (value: unknown): value is Params => typeof value === 'object' && value !== null
-
 /** Callers may name the screen inside a tab themselves: `navigate(tab, { screen, params })`. */
 const followNestedScreen = (chain: string[], params?: Params): { chain: string[]; params?: Params } => {
   const host = chain.at(-1)
   if (!params || !host || !holdsNavigator(host) || typeof params.screen !== 'string') return { chain, params }
-  return followNestedScreen([...chain, params.screen], isParams(params.params) ? params.params : undefined)
+  return followNestedScreen([...chain, params.screen], isRecord(params.params) ? params.params : undefined)
 }
 
 /** `pop` goes back to a screen that is open already. `initial: false` leaves a navigator's first screen beneath. */
@@ -87,8 +86,13 @@ export const Navigator = {
     return navigationStateSubject.value
   },
   get canShowMatchScreen() {
-    return navigator.getCurrentRoute?.()?.name === SwipesRoutes.Swipes
+    return Navigator.currentRoute === SwipesRoutes.Swipes
   },
+  /** The screen in front; empty while there is none. */
+  get currentRoute() {
+    return navigator.getCurrentRoute?.()?.name ?? ''
+  },
+  currentRoute$: navigationState$.pipe(map((state) => getStackFromState(state).at(-1) ?? '')),
   get currentStack() {
     return getStackFromState(navigator.getRootState?.())
   },

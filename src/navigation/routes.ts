@@ -139,3 +139,6 @@ export enum TotemRoutes {
   TotemCustomization = 'TotemCustomization',
   Friendship = 'Friendship',
 }
+
+/** What screens are opened with, by their route. */
+export type AnyParams = Record<string, object | undefined>

@@ -1,4 +1,4 @@
-import { BehaviorSubject, map } from 'rxjs'
+import { BehaviorSubject } from 'rxjs'
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { Navigator } from '@/navigation/navigator'
@@ -6,21 +6,18 @@ import { navigationBar } from '@/platform/navigation-bar'
 import { statusBar } from '@/platform/status-bar'
 import { lightStatusBarRoutes, whiteNavigationBarRoutes } from './bar-routes'
 
-/** The screen in front; empty before the first navigation. */
-export const focusedRoute$ = Navigator.navigationState$.pipe(
-  map((state) => Navigator.getStackFromState(state).at(-1) ?? ''),
-)
-
 /** Keeps time and battery readable on every screen. */
 export const StatusBarService = createService(() =>
-  focusedRoute$.subscribe((route) => statusBar.setContent(lightStatusBarRoutes.has(route) ? 'light' : 'dark')),
+  Navigator.currentRoute$.subscribe((route) =>
+    statusBar.setContent(lightStatusBarRoutes.has(route) ? 'light' : 'dark'),
+  ),
 )
 
 export const isNavigationBarWhite$ = new BehaviorSubject(false)
 
 /** Lets Android's system buttons go with the screen above them. */
 export const NavigationBarService = createService(() =>
-  focusedRoute$.subscribe((route) => {
+  Navigator.currentRoute$.subscribe((route) => {
     const isWhite = whiteNavigationBarRoutes.has(route)
     isNavigationBarWhite$.next(isWhite)
     navigationBar

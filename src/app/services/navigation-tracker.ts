@@ -2,15 +2,15 @@ import { distinctUntilChanged, filter } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
+import { Navigator } from '@/navigation/navigator'
 import { holdsNavigator } from '@/navigation/navigator-tree'
-import { focusedRoute$ } from './bar-services'
 
 /** A stack is in front by itself only until its code has loaded. */
 const isScreen = (route: string) => route !== '' && !holdsNavigator(route)
 
 /** Reports each screen that is gone to. */
 export const NavigationTracker = createService(() =>
-  focusedRoute$.pipe(filter(isScreen), distinctUntilChanged()).subscribe((visitedScreen) => {
+  Navigator.currentRoute$.pipe(filter(isScreen), distinctUntilChanged()).subscribe((visitedScreen) => {
     const track = context.auth.selectors.userId ? Annals.trackEvent : Annals.trackEventWithoutAuth
     track(AnnalsEvents.PageView, { visitedScreen })
   }),

@@ -14,7 +14,7 @@ export const exceptionsHandler = (error: unknown, isFatal: boolean) => {
   Logger.error({
     service: LoggerServices.JSExceptionHandler,
     message: exceptionForLog(error),
-    payload: { routeName: Navigator.currentStack.at(-1) ?? '' },
+    payload: { routeName: Navigator.currentRoute },
   })
   crashReporter.recordError(error)
 

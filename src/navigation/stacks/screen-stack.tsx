@@ -1,8 +1,9 @@
 import { createStackNavigator, type StackNavigationOptions, type StackScreenProps } from '@react-navigation/stack'
 import { type ComponentType, type ReactNode, Suspense } from 'react'
 import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-screen'
+import type { AnyParams } from '../routes'
 import { defaultScreenOptions } from '../screen-options/default-screen-options'
-import { type AnyParams, identifyScreen, startOver } from './stack-behaviour'
+import { identifyScreen, startOver } from './stack-behaviour'
 
 export interface ScreenDefinition {
   component?: ComponentType

@@ -1,6 +1,6 @@
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native'
+import type { AnyParams } from '../routes'
 
-export type AnyParams = Record<string, object | undefined>
 type StackRouter<Action extends NavigationAction> = Router<StackNavigationState<AnyParams>, Action>
 
 /** Another person's chat or profile is another screen; the same person's is the one that is open already. */

@@ -1,15 +1,12 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
-import { navigator } from '@/navigation/navigator'
+import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/platform-name'
 import { colors } from '@/resources/theme'
 import { goBackFrom } from './go-back'
 
-const goBack = () => {
-  const route = navigator.getCurrentRoute?.()?.name
-  if (route) goBackFrom(route)
-}
+const goBack = () => goBackFrom(Navigator.currentRoute)
 
 /** The quiz holds one card at a time, so the stack has none to uncover: a swipe from the edge does what the arrow does. */
 export const BackSwipe = ({ children }: { children: ReactNode }) => {

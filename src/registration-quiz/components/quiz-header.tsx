@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Navigator, navigator } from '@/navigation/navigator'
+import { Navigator } from '@/navigation/navigator'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { isProgressBarVisible, progressCalculator } from '../flow/quiz-steps'
 import { GoBackButton } from './go-back-button'
@@ -13,8 +13,7 @@ export const QuizHeader = ({ initialRouteName }: { initialRouteName: Registratio
 
   useEffect(() => {
     const following = Navigator.navigationState$.subscribe(() => {
-      const current = navigator.getCurrentRoute?.()?.name
-      const quizRoute = quizRoutes.find((name) => name === current)
+      const quizRoute = quizRoutes.find((name) => name === Navigator.currentRoute)
       if (quizRoute) setRoute(quizRoute)
     })
     return () => following.unsubscribe()

@@ -3,12 +3,13 @@ import type { StackNavigationProp } from '@react-navigation/stack'
 import { useRef, useState } from 'react'
 import { context } from '@/core/context'
 import type { QuizResultEntry, TemporaryAnswer } from '@/models/quiz/quiz-state'
+import type { AnyParams } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
 import type { onComplete } from '../flow/on-complete'
 import { QuizFillingHelper } from '../flow/quiz-filling-helper'
 import { useQuestionBackKey } from './go-back'
 
-export type QuizNavigation = StackNavigationProp<Record<string, object | undefined>>
+export type QuizNavigation = StackNavigationProp<AnyParams>
 
 /** Whether a screen still belongs to the quiz, if only beneath another one. Replaced ones can be pressed for a moment. */
 export const isInQuiz = (navigation: QuizNavigation, key: string) =>

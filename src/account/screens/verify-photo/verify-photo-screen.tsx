@@ -37,7 +37,9 @@ const tellOfFailedUpload = () => {
 export const VerifyPhotoScreen = () => {
   const { onComplete, preventNavigate = false } = useParams<VerifyPhotoParams>()
   const navigation = useNavigation()
-  const isVerified = useStream(context.currentUser.selectors.verification$) === VerificationTag.Verified
+  const verification = useStream(context.currentUser.selectors.verification$)
+  const isSentElsewhere = preventNavigate && verification === VerificationTag.InProgress // from another phone
+  const isDone = verification === VerificationTag.Verified || isSentElsewhere
   const [selfie, setSelfie] = useState<PickedMedia>()
   const { takePhoto } = useImagePicker()
   useDisabledBackButton(!preventNavigate)
@@ -45,10 +47,10 @@ export const VerifyPhotoScreen = () => {
 
   useFocusEffect(
     useCallback(() => {
-      if (!isVerified) return
+      if (!isDone) return
       onComplete?.()
       navigation.dispatch(openSwipes)
-    }, [isVerified, onComplete, navigation]),
+    }, [isDone, onComplete, navigation]),
   )
 
   const take = async () => {

@@ -7,7 +7,7 @@ import { promisifyAction } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { AuthMethods } from '@/models/auth'
 import { sessionConfirmed$ } from '@/models/auth/auth-news'
-import { Navigator, navigator } from '@/navigation/navigator'
+import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
 import { type ActionOnAppInit, getActionsOnAppInit } from './actions-on-app-init'
 import { firstWaveOf } from './first-wave'
@@ -17,7 +17,7 @@ const LONGEST_FIRST_WAVE = 5000
 /** First what the visible screen needs, then everything else. */
 const run$ = defer(() => {
   const isSignedInByToken = context.auth.selectors.authMethod === AuthMethods.SignInToken
-  const route = navigator.getCurrentRoute?.()?.name ?? SwipesRoutes.Swipes
+  const route = Navigator.currentRoute || SwipesRoutes.Swipes
   const isEnabled = ({ getIsActionEnabled }: ActionOnAppInit) => getIsActionEnabled?.(route, isSignedInByToken) ?? true
 
   const remaining = getActionsOnAppInit()
