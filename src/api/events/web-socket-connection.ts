@@ -14,9 +14,10 @@ import {
   timer,
 } from 'rxjs'
 import { api } from '@/api/rest'
-import type { RealTimeFrame, Shard } from '@/api/rest/records'
+import type { Shard } from '@/api/rest/records'
 import { webSocketScheme } from '@/core/hosts'
 import { isRecord } from '@/core/is-record'
+import { parseIfJson } from '@/core/parse-if-json'
 import { createWebSocket } from '@/platform/web-socket'
 import { followWebSocket } from '@/platform/web-socket-listener'
 import { createEventReader } from './event-reader'
@@ -32,15 +33,6 @@ const MOST_ATTEMPTS = 5
 const makeUrl = ({ key, shard }: Shard, token?: string) => {
   const host = api.host.replace('api.', '').replace('apu.', '')
   return `${webSocketScheme(host)}://rt${shard}.${host}/${key}${token ? `?sync=${token}` : ''}`
-}
-
-const frameIn = (text: string): RealTimeFrame | undefined => {
-  try {
-    const frame: unknown = JSON.parse(text)
-    return isRecord(frame) ? frame : undefined
-  } catch {
-    return undefined
-  }
 }
 
 /**
@@ -71,8 +63,8 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
             polling.unsubscribe()
           },
           onMessage: (text) => {
-            const frame = frameIn(text)
-            if (frame) reader.hear(frame, way)
+            const frame: unknown = parseIfJson(text)
+            if (isRecord(frame)) reader.hear(frame, way)
           },
           onError: (message) => console.log('[ws] onerror', message),
           onClose: (reason) => {

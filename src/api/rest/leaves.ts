@@ -1,6 +1,7 @@
 import { firstValueFrom, map, Observable } from 'rxjs'
+import { parseIfJson } from '@/core/parse-if-json'
 import { apiContext } from './context'
-import { type Method, parse, parseIfJson, type RawAnswer, type RestRequest, send, type Upload } from './send'
+import { type Method, parse, type RawAnswer, type RestRequest, send, type Upload } from './send'
 
 export interface RestResponse<Answer = unknown> {
   status: number

@@ -1,5 +1,6 @@
 import { catchError, filter, map, type Observable, of, type PartialObserver, throwError, timeout } from 'rxjs'
 import { AjaxError, ajax } from 'rxjs/ajax'
+import { parseIfJson } from '@/core/parse-if-json'
 import { forbiddenHeaders } from '@/platform/forbidden-headers'
 import { apiContext } from './context'
 import { type Query, queryText } from './path'
@@ -41,14 +42,6 @@ export class RestError extends Error {
 
 /** An empty answer is a value too: nothing. */
 export const parse = (text: string) => (text === '' ? undefined : JSON.parse(text))
-
-export const parseIfJson = (text: string) => {
-  try {
-    return parse(text)
-  } catch {
-    return undefined
-  }
-}
 
 const failureOf = (error: unknown) => {
   if (!(error instanceof AjaxError && error.status)) return new RestError('The server gave no answer')

@@ -1,5 +1,5 @@
-import { parseIfJson } from '@/api/rest/send'
 import { isRecord } from '@/core/is-record'
+import { parseIfJson } from '@/core/parse-if-json'
 import { loadSecret, persisted, removeSecret, StorageKeys, storedText, storeSecret } from '@/core/storage'
 import { ExternalCredentialsStorage } from './external-credentials-storage'
 

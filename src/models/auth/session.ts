@@ -1,7 +1,7 @@
 import { api, getToken, type RestResponse } from '@/api/rest'
 import type { Identity } from '@/api/rest/records'
-import { parseIfJson } from '@/api/rest/send'
 import { isRecord } from '@/core/is-record'
+import { parseIfJson } from '@/core/parse-if-json'
 import { emptyWithoutHostsAndNotificationsRequest, loadSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { existingAccountOpened$, signedOut$ } from './auth-news'
 import type { AuthDeps } from './auth-reducers'

@@ -1,3 +1,4 @@
+import { firstValueFrom, map, race, timer } from 'rxjs'
 import { launchUrl, onUrl } from '@/platform/links'
 import { once } from './once'
 import { openLink } from './open-link'
@@ -5,8 +6,8 @@ import { openLink } from './open-link'
 const LAUNCH_URL_LIMIT = 150
 
 const openLaunchUrl = once(async () => {
-  const tooLate = new Promise<null>((resolve) => setTimeout(resolve, LAUNCH_URL_LIMIT, null))
-  const url = await Promise.race([launchUrl(), tooLate])
+  const tooLate$ = timer(LAUNCH_URL_LIMIT).pipe(map(() => null))
+  const url = await firstValueFrom(race(launchUrl(), tooLate$))
   if (url) await openLink(url)
 })
 

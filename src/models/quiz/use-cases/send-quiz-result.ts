@@ -1,3 +1,4 @@
+import { firstValueFrom, race, timer } from 'rxjs'
 import { errorText } from '@/core/errors'
 import { type ActionOptions, createUseCase, patientRetry, promisifyAction } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
@@ -34,7 +35,6 @@ export const deliverQuizResult = async (
   const onAccepted = () => {
     isAccepted = true
   }
-  const tooLong = new Promise((giveUp) => setTimeout(giveUp, PATIENCE))
-  await Promise.race([promisifyAction(send, { ...payload, onAccepted }), tooLong])
+  await firstValueFrom(race(promisifyAction(send, { ...payload, onAccepted }), timer(PATIENCE)))
   return isAccepted
 }
