@@ -41,8 +41,9 @@ test('shows the tab bar on the first screens of the tabs only', async ({ page, b
 
   await page.goto('/match/20000000041')
   await expect(screen(page, 'Match congratulations deeplink modal')).toBeVisible()
-  await tab.focus() // as the Tab key does; the page must not scroll to it
   await expect(tab).not.toBeInViewport()
+  await tab.focus() // as the Tab key would
+  await expect(tab).not.toBeFocused()
   await page.goBack()
   await expect(tab).toBeInViewport()
 

@@ -4,10 +4,12 @@ import type * as native from './phone-frame'
 const LARGEST = { width: 430, height: 932 }
 
 // With containment, what is fixed to the window is fixed to the frame. Only dialogs stand above it, so they need a line.
-// Clipped, the page doesn't scroll to what stands beyond its edge when the Tab key reaches it.
+// What screen readers skip, such as a tab or a screen further back, the Tab key skips too. What has a tabindex sees to
+// that itself, and takes touches. In browsers that can't do it, the clipped page at least doesn't scroll there.
 const css = `
 html { align-items: center; background: #e7e1f4; display: flex; justify-content: center }
 body { contain: layout paint; height: min(100%, ${LARGEST.height}px); overflow: clip; width: min(100%, ${LARGEST.width}px) }
+[aria-hidden=true]:not([tabindex]) { interactivity: inert }
 dialog { inset-block: max(0px, (100vh - ${LARGEST.height}px) / 2) }
 @media (width > ${LARGEST.width}px) { body { box-shadow: 0 0 60px rgb(60 20 140 / 0.15) } }`
 

@@ -1,3 +1,4 @@
+import { HeaderTitle } from '@react-navigation/elements'
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { platformName } from '@/platform/platform-name'
 import { androidMedia, brandFontFamily, colors } from '@/resources/theme'
@@ -9,6 +10,7 @@ export const defaultScreenOptions: StackNavigationOptions = {
   headerStyle: { backgroundColor: colors.background },
   headerShadowVisible: false,
   headerTitleAlign: platformName() === 'ios' ? 'center' : 'left',
+  headerTitle: (props) => (props.children ? <HeaderTitle {...props} /> : null), // screen readers would stop at an empty one
   headerTitleAllowFontScaling: false,
   headerTitleStyle: {
     color: colors.headerTitle,
