@@ -13,7 +13,7 @@ import { keepTime } from './world/clock'
 import { send } from './world/frames'
 import { createWorld, type World } from './world/world'
 
-export interface BackEndOptions {
+interface BackEndOptions {
   /** 4000 unless told; 0 takes any free one. */
   port?: number
   scenario?: ScenarioName

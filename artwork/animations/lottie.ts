@@ -38,7 +38,7 @@ export const animate = (frames: Frame[]) => ({
 
 type Value = ReturnType<typeof still> | ReturnType<typeof animate>
 
-export interface Placing {
+interface Placing {
   position?: Value
   anchor?: Value
   scale?: Value

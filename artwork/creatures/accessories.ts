@@ -2,7 +2,7 @@ import type { Painter } from './painter'
 import { heart, mirror, oval, place, star, turn } from './shapes'
 import { bothSidesOf, type Part } from './species/base'
 
-export interface Face {
+interface Face {
   eyeY: number
   gap: number
 }

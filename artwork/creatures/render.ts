@@ -1,7 +1,6 @@
 import sharp from 'sharp'
 import { drawItem } from './draw-item'
 import { drawTotem, type TotemOptions } from './draw-totem'
-import { drawRoom } from './rooms'
 
 const SVG_DENSITY = 72
 const rendered = new Map<string, Promise<Buffer>>()
@@ -25,5 +24,3 @@ export const renderTotem = (options: TotemOptions, width: number) =>
   toWebp(JSON.stringify(Object.entries(options).sort()), () => drawTotem(options), width)
 
 export const renderItem = (itemId: string, width: number) => toWebp(`item ${itemId}`, () => drawItem(itemId), width)
-
-export const renderRoom = (roomId: string, width: number) => toWebp(`room ${roomId}`, () => drawRoom(roomId), width)

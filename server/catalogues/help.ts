@@ -1,4 +1,4 @@
-export interface HelpPage {
+interface HelpPage {
   title: string
   text: string
   /** Where the button at the end of the page leads. */

@@ -4,7 +4,7 @@ import type { StoredFile } from '../world/world'
 const SIZE = /(?:\.(?:x|(\d+(?:\.\d+)?)x(\d+(?:\.\d+)?)))?(\.thumb-fd)?(\.gallery)?$/
 const LARGEST = 4096
 
-export interface PictureSize {
+interface PictureSize {
   width?: number
   height?: number
   isAroundFace: boolean

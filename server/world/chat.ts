@@ -21,7 +21,7 @@ import type { World } from './world'
 export const SUPPORT_ID = '20002861242'
 const MESSAGES_FOR_AN_INVITE = 3
 
-export interface Draft {
+interface Draft {
   tag: string
   text: string
   reference?: string

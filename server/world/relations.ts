@@ -10,7 +10,7 @@ const HOUR = 60 * 60 * 1000
 const IDEAL_MATCH_WAITS = 12 * HOUR
 const STAR_SHINES = 24 * HOUR
 
-export type IdealMatch = { type: 'friends' | 'lovers'; percent: number }
+type IdealMatch = { type: 'friends' | 'lovers'; percent: number }
 
 const isLike = (user: User, other: User) => ['like', 'superlike'].includes(user.opinions.get(other.id) ?? '')
 

@@ -23,7 +23,7 @@ export interface StoredFile {
   bytes: Uint8Array<ArrayBuffer>
 }
 
-export interface DeviceCall {
+interface DeviceCall {
   method: string
   userId: string
   params: Record<string, unknown>

@@ -42,7 +42,7 @@ export const HEAD =
 export const TORSO =
   'M200,236 C244,236 264,284 264,322 C264,356 240,370 200,370 C160,370 136,356 136,322 C136,284 156,236 200,236Z'
 export const BELLY = oval(200, 324, 42, 38)
-export const ARM =
+const ARM =
   'M150,272 C134,276 114,300 112,318 C111,332 128,338 138,328 C150,316 164,296 164,284 C164,276 158,270 150,272Z'
 
 export const pale = (path: string, tintOpacity = 0.6): Part => ({

@@ -1,7 +1,7 @@
 import { isRecord } from '../is-record'
 
 /** Whom and what a value may depend on. */
-export interface Circumstances {
+interface Circumstances {
   tags: readonly string[]
   experimentTags: readonly string[]
   platform: string

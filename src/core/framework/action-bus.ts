@@ -5,7 +5,7 @@ export interface Action<Payload = unknown> {
   payload: Payload
 }
 
-export interface Dispatcher extends Observable<Action> {
+interface Dispatcher extends Observable<Action> {
   /** The actions of one type. Costs the same however many other types are served. */
   ofType: <Payload>(type: string) => Observable<Action<Payload>>
 }

@@ -4,7 +4,7 @@ import { statusOf } from '../errors'
 /** What `retryWhen` takes: each value tries again, an error gives up. */
 export type RetryStrategy = (error$: Observable<unknown>) => Observable<unknown>
 
-export interface RetryOptions {
+interface RetryOptions {
   retryAttempts?: number
   retryDuration?: number
   excludedStatusCodes?: number[]

@@ -18,7 +18,7 @@ export interface QuizState {
   temporaryAnswers: Record<number, TemporaryAnswer>
 }
 
-export const emptyQuiz: QuizState = {
+const emptyQuiz: QuizState = {
   questions: [],
   result: [],
   error: null,

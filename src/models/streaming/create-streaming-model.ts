@@ -18,7 +18,7 @@ export enum StreamingError {
   Unknown = 'Unknown',
 }
 
-export interface StreamingState {
+interface StreamingState {
   jwt: string
   /** The last failure. Stays until a reset. */
   error?: string

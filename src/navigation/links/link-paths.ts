@@ -25,7 +25,7 @@ const linkPaths: Record<string, LinkPath | undefined> = {
 }
 
 export const isUserId = (text: string) => /^\d+$/.test(text)
-export const isGroupId = (text: string) => /^[\da-z]+$/i.test(text)
+const isGroupId = (text: string) => /^[\da-z]+$/i.test(text)
 
 export const APP_SCHEME = 'quentra://'
 /** Where shared links lead to. */

@@ -10,7 +10,7 @@ const LONGEST_FILL = progressBarWidth - 11
 const trackColor = '#DADADA'
 
 /** Never quite empty: the first step has something to show, too. */
-export const fillWidth = (progress: number) => Math.ceil(0.02 + progress * LONGEST_FILL)
+const fillWidth = (progress: number) => Math.ceil(0.02 + progress * LONGEST_FILL)
 
 /** How much of the quiz is done, from 0 to 1. */
 export const ProgressBar = ({ progress = 0 }: { progress?: number }) => (

@@ -1,6 +1,6 @@
 import { TotemCustomizationCategory } from '@/core/enums'
 
-export interface OutfitItem {
+interface OutfitItem {
   id: string
   category: TotemCustomizationCategory
   name: string

@@ -35,7 +35,7 @@ const skins = {
 
 export type SkinEnding = keyof typeof skins
 
-export interface TotemSkin {
+interface TotemSkin {
   id: string
   ending: SkinEnding
   name: string

@@ -1,7 +1,7 @@
 import { TotemType } from '@/core/enums'
 import type { SkinEnding } from './skins'
 
-export interface TotemKind {
+interface TotemKind {
   name: string
   preferredTotemId: TotemType
   /** The free skin that no other kind has. */

@@ -1,13 +1,13 @@
 import type { ApiMessageDeliveryStatus, MessageReactionType } from '@/core/enums'
 
-export interface ReplyMessage {
+interface ReplyMessage {
   id: string
   userName: string
   text?: string
   reference?: string
 }
 
-export interface ChatMessageMeta {
+interface ChatMessageMeta {
   reference?: string
   edited?: boolean
   replyMessage?: ReplyMessage

@@ -55,7 +55,7 @@ export interface UserBadge {
 }
 
 /** `mediaType` is a MIME type. */
-export interface ProfileMedium {
+interface ProfileMedium {
   baseName: string
   mediaType: string
   tags: string[]

@@ -2,7 +2,7 @@ import type { TotemCustomizationCategorySingular, TotemProgressType, TotemTemper
 import type { totemsConfig } from '@/resources/catalogues/totems-config'
 
 export type TotemsConfig = ReturnType<typeof totemsConfig>
-export type TotemSkinConfig = TotemsConfig['totems'][number]['availableSkins'][number]
+type TotemSkinConfig = TotemsConfig['totems'][number]['availableSkins'][number]
 
 export interface TotemStateConfig {
   type: TotemProgressType
@@ -30,7 +30,7 @@ export interface TotemChange extends Partial<TotemLook> {
   types?: TotemCustomizationCategorySingular[]
 }
 
-export interface OwnedOutfit {
+interface OwnedOutfit {
   id: string
   type: string
   available: boolean
