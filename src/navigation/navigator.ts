@@ -1,6 +1,6 @@
 import type { NavigationAction, NavigationContainerRef, NavigationState, PartialState } from '@react-navigation/native'
 import { BehaviorSubject, filter, map, take } from 'rxjs'
-import { isRecord } from '@/core/is-record'
+import { isRecord } from '@/core/utilities/is-record'
 import { findChain, holdsNavigator } from './navigator-tree'
 import { type AnyParams, AppRoutes, AuthRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from './routes'
 

@@ -1,6 +1,6 @@
 import { filter, map, type Observable, Subject, Subscription } from 'rxjs'
 import { createDispatcher } from '@/core/framework'
-import { isRecord } from '@/core/is-record'
+import { isRecord } from '@/core/utilities/is-record'
 import type { WsEvent } from './events-adapter'
 import type { WsEventPayloads } from './payloads'
 import { webSocketConnection } from './web-socket-connection'

@@ -1,6 +1,6 @@
 import { distinctUntilChanged, filter, merge, skip } from 'rxjs'
-import { inFront$ } from '../in-front'
-import { networkChanged$ } from '../network-changed'
+import { inFront$ } from '@/core/in-front'
+import { networkChanged$ } from '@/core/network-changed'
 
 const isBack$ = inFront$.pipe(distinctUntilChanged(), skip(1), filter(Boolean))
 

@@ -1,10 +1,10 @@
 import { BehaviorSubject, first, type Observable, pairwise, Subject, Subscription } from 'rxjs'
 import { config } from '@/core/configuration'
 import { webSocketScheme } from '@/core/hosts'
-import { isRecord } from '@/core/is-record'
+import { inFront$ } from '@/core/in-front'
 import { StorageKeys, storedText } from '@/core/storage'
+import { isRecord } from '@/core/utilities/is-record'
 import { randomUUID } from '@/platform/random-uuid'
-import { inFront$ } from '../in-front'
 import { type GCEventFrame, JSONRPCClient, type JSONRPCMethods } from './json-rpc'
 import { reconnectingWebSocket } from './reconnecting-web-socket'
 

@@ -1,7 +1,7 @@
 import { catchError, EMPTY, Observable, repeat, timer } from 'rxjs'
+import { networkChanged$ } from '@/core/network-changed'
 import { createWebSocket } from '@/platform/web-socket'
 import { followWebSocket, type WebSocketListener } from '@/platform/web-socket-listener'
-import { networkChanged$ } from '../network-changed'
 
 const SHORTEST_PAUSE = 1000
 const LONGEST_PAUSE = 10_000

@@ -1,5 +1,5 @@
 import { firstValueFrom, map, Observable } from 'rxjs'
-import { parseIfJson } from '@/core/parse-if-json'
+import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { apiContext } from './context'
 import { type Method, parse, type RawAnswer, type RestRequest, send, type Upload } from './send'
 

@@ -1,6 +1,6 @@
 import { catchError, filter, map, type Observable, of, type PartialObserver, throwError, timeout } from 'rxjs'
 import { AjaxError, ajax } from 'rxjs/ajax'
-import { parseIfJson } from '@/core/parse-if-json'
+import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { forbiddenHeaders } from '@/platform/forbidden-headers'
 import { apiContext } from './context'
 import { type Query, queryText } from './path'

@@ -1,5 +1,5 @@
-import { isRecord } from '@/core/is-record'
 import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
+import { isRecord } from '@/core/utilities/is-record'
 import { hostKinds } from './switch-hosts'
 
 const valuesIn = (entries: unknown) =>

@@ -1,7 +1,7 @@
 import { api } from '@/api/rest'
 import { RestError } from '@/api/rest/send'
 import { messageOf } from '@/core/errors'
-import { isRecord } from '@/core/is-record'
+import { isRecord } from '@/core/utilities/is-record'
 
 /** Has a link for a new password sent to the address. */
 export const requestResetLink = (email: string) => api.reminders().password.post({ type: 'password', email })

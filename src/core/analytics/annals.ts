@@ -1,6 +1,6 @@
-import { isRecord } from '../is-record'
 import { Session } from '../session'
 import { load, StorageKeys, store } from '../storage'
+import { isRecord } from '../utilities/is-record'
 import { afAdapter } from './af-adapter'
 import { AnnalsEvents } from './annals-events'
 import type { EventFields, FieldsOf } from './event-fields'

@@ -1,5 +1,5 @@
-import { isRecord } from '../is-record'
 import { load, StorageKeys, store } from '../storage'
+import { isRecord } from '../utilities/is-record'
 import { AnnalsEvents } from './annals-events'
 
 export interface TrackedEvent {

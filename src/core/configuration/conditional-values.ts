@@ -1,4 +1,4 @@
-import { isRecord } from '../is-record'
+import { isRecord } from '../utilities/is-record'
 
 /** Whom and what a value may depend on. */
 interface Circumstances {

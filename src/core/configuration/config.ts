@@ -1,6 +1,6 @@
 import { BehaviorSubject, distinctUntilChanged, map, type Observable, of } from 'rxjs'
 import { platformName } from '@/platform/platform-name'
-import { isRecord } from '../is-record'
+import { isRecord } from '../utilities/is-record'
 import { builtInConfig } from './built-in-config'
 import { getValuesFromCondition, processConfig } from './conditional-values'
 import type { ConfigPath, Configuration, ConfigValue } from './config-types'

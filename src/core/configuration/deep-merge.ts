@@ -1,4 +1,4 @@
-import { isRecord } from '../is-record'
+import { isRecord } from '../utilities/is-record'
 
 type Tree = Record<string, unknown>
 

@@ -1,6 +1,6 @@
 import { filter, map, merge, type Observable, Subscription, scan } from 'rxjs'
 import type { Action, ReducerRecord, UseCaseRecord } from '../framework'
-import { isRecord } from '../is-record'
+import { isRecord } from '../utilities/is-record'
 
 type State = Record<string, unknown>
 

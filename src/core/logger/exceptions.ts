@@ -1,7 +1,7 @@
 import { config } from 'rxjs'
 import { parse } from 'stacktrace-parser'
 import { useCaseFailures$ } from '../framework'
-import { isRecord } from '../is-record'
+import { isRecord } from '../utilities/is-record'
 import { Logger } from './logger'
 import { LoggerServices } from './logger-services'
 

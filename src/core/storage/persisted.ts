@@ -1,4 +1,4 @@
-import { isRecord } from '../is-record'
+import { isRecord } from '../utilities/is-record'
 import { initialLocalStorage, remove, store } from './storage'
 import type { StorageKeys } from './storage-keys'
 

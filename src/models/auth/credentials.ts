@@ -1,6 +1,6 @@
-import { isRecord } from '@/core/is-record'
-import { parseIfJson } from '@/core/parse-if-json'
 import { loadSecret, persisted, removeSecret, StorageKeys, storedText, storeSecret } from '@/core/storage'
+import { isRecord } from '@/core/utilities/is-record'
+import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { ExternalCredentialsStorage } from './external-credentials-storage'
 
 export interface StoredCredentials {

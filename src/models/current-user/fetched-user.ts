@@ -1,6 +1,6 @@
 import type { OwnUser, ProfileChange } from '@/api/rest/records'
-import { isRecord } from '@/core/is-record'
 import { load, StorageKeys } from '@/core/storage'
+import { isRecord } from '@/core/utilities/is-record'
 import { loadName } from '@/models/quiz/name-and-pronouns'
 import { type CurrentUserRecord, initialCurrentUser } from './current-user-state'
 

@@ -1,7 +1,7 @@
 import type { QuizAnswers, QuizQuestion, QuizResult } from '@/api/rest/records'
 import { LoadState } from '@/core/framework'
-import { isRecord } from '@/core/is-record'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import { isRecord } from '@/core/utilities/is-record'
 
 export type QuizResultEntry = QuizAnswers['result'][number]
 export type ProcessedQuizResult = QuizResult

@@ -6,7 +6,7 @@ import { ResetButton } from '@/auth/components/reset-button'
 import { useField } from '@/auth/components/use-field'
 import { reasonOf, requestResetLink } from '@/auth/flow/request-reset-link'
 import { TextField } from '@/components/text-field/text-field'
-import { isEmailValid } from '@/core/credentials-rules'
+import { isEmailValid } from '@/core/utilities/credentials-rules'
 import { showAlert } from '@/platform/alert'
 import { strings } from '@/resources/strings'
 

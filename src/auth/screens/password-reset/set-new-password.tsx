@@ -4,7 +4,7 @@ import { FormScreen } from '@/auth/components/form-screen'
 import { FormTitle } from '@/auth/components/form-title'
 import { ResetButton } from '@/auth/components/reset-button'
 import { ErrorRow, TextField } from '@/components/text-field/text-field'
-import { isPasswordValid } from '@/core/credentials-rules'
+import { isPasswordValid } from '@/core/utilities/credentials-rules'
 import { strings } from '@/resources/strings'
 
 interface SetNewPasswordProps {

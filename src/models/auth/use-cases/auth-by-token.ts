@@ -1,7 +1,7 @@
 import { interval, type Observable, race, switchMap, take, throwError, timer, using } from 'rxjs'
-import { networkChanged$ } from '@/api/network-changed'
 import { type ActionOptions, createUseCase, type RetryStrategy } from '@/core/framework'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
+import { networkChanged$ } from '@/core/network-changed'
 import { latest, type Work } from '@/core/work'
 import { AuthFailure } from '../auth-failure'
 import { sessionConfirmed$, sessionRefused$ } from '../auth-news'

@@ -1,5 +1,5 @@
 import { skipWhile } from 'rxjs'
-import { Session } from '@/core/session'
+import { Session } from './session'
 
 /** Whether the application is in front of the user, from when it first shows: that is the start, not a return. */
 export const inFront$ = Session.active$.pipe(skipWhile((isActive) => !isActive))

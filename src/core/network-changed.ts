@@ -1,5 +1,5 @@
 import { distinctUntilChanged, filter, map, pairwise } from 'rxjs'
-import { NetInfo } from '@/core/net-info'
+import { NetInfo } from './net-info'
 
 /**
  * The phone is on another network than before, or on one again. A socket that only listens may have died on the way
