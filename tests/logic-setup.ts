@@ -13,4 +13,6 @@ const localStorage = new Proxy(
   { ownKeys: () => [...stored.keys()], getOwnPropertyDescriptor: () => ({ enumerable: true, configurable: true }) },
 )
 Object.assign(globalThis, { XMLHttpRequest: NodeXMLHttpRequest })
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true }) // React wants to know that `act` is used
+console.debug = () => {} // where the logger shows each of its records
 Object.defineProperty(globalThis, 'localStorage', { value: localStorage, configurable: true, writable: true })

@@ -45,7 +45,6 @@ const aScreen = <Value>(useHook: () => Value) => {
 }
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   root = createRoot(document.createElement('div'))
   phone.currentUser.actions.actualizeUser({ user: { id: 'ann' } })
   dispatched.length = 0

@@ -2,7 +2,7 @@
 import { act, createElement } from 'react'
 import { createRoot } from 'react-dom/client'
 import { BehaviorSubject } from 'rxjs'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { config, FeatureResolver } from '@/core/configuration'
 import { platformName } from '@/platform/platform-name'
 import { has3dView } from '@/platform/three-d-view'
@@ -40,7 +40,6 @@ const aScreen = async (useSwitch: () => boolean | null) => {
   return { seen, leave: () => act(async () => root.unmount()) }
 }
 
-beforeEach(() => vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true))
 afterEach(signOut)
 
 it('gives a screen its answer once the user is known, and takes it back at sign-out', async () => {

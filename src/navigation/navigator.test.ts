@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { act } from 'react'
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { goToProfile, Navigator } from './navigator'
 import { mountScreens, openScreens } from './testing/mount-screens'
 
@@ -10,7 +10,6 @@ const back = () => act(() => Navigator.pop())
 let screens: ReturnType<typeof mountScreens>
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   screens = mountScreens()
 })
 afterEach(() => screens.unmount())

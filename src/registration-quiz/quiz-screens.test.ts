@@ -53,7 +53,6 @@ const result = { mentalAge: 24, level: 'purple', totemId: 'lally' }
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   vi.useFakeTimers()
   Object.assign(navigation, { routes: [{ key: 'food' }], calls: [] })
 })

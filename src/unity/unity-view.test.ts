@@ -40,7 +40,6 @@ const draw = (props: Partial<BarProps> = {}) =>
 const later = (time: number) => act(() => vi.advanceTimersByTimeAsync(time))
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   vi.useFakeTimers()
   root = createRoot(document.createElement('div'))
 })

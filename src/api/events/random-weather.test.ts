@@ -102,7 +102,6 @@ const live = (seed: number, replays: boolean) => {
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_700_000_000_000 })
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
 })
 afterEach(() => {
   vi.useRealTimers()

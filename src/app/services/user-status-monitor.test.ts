@@ -43,7 +43,6 @@ const start = (user: Partial<CurrentUserRecord> = {}) => {
 }
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   vi.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about callbacks in parameters
   vi.clearAllMocks()
   context.auth.selectors.authMethod = AuthMethods.SignInToken

@@ -51,7 +51,6 @@ const aScreen = <Value>(useHook: (value: Value) => void) => {
 const pressBack = () => [...phone.backListeners].some((listener) => listener())
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   vi.useFakeTimers()
 })
 afterEach(() => vi.useRealTimers())

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { act } from 'react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it } from 'vitest'
 import { login } from '@/models/auth/login'
 import { Navigator, navigator } from '../navigator'
 import { mountScreens } from '../testing/mount-screens'
@@ -14,7 +14,6 @@ const screenInFront = () => {
 }
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   screens = mountScreens()
 })
 afterEach(() => screens.unmount())

@@ -35,7 +35,6 @@ const later = (time = 500) => act(() => vi.advanceTimersByTimeAsync(time))
 let screens: ReturnType<typeof mountScreens>
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   vi.useFakeTimers()
   phone.userId$.next('7')
   screens = mountScreens()

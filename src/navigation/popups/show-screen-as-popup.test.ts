@@ -19,7 +19,6 @@ const complete = () => {
 }
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   vi.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about callbacks in parameters
   vi.useFakeTimers()
   ended.mockClear()

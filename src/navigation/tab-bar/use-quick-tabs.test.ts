@@ -29,7 +29,6 @@ let root: ReturnType<typeof createRoot>
 const nextFrame = () => act(() => vi.advanceTimersByTimeAsync(50))
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   vi.useFakeTimers()
   vi.clearAllMocks()
   root = createRoot(document.createElement('div'))

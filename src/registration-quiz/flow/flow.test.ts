@@ -25,7 +25,6 @@ const resultKnown = () =>
   })
 
 beforeAll(async () => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   backEnd = await startBackEnd({ port: 0 })
   api.init(`api.${backEnd.domain}`, 'Tovra')
   Annals.start({ api, marketing: { trackEvent: () => {}, setCustomerUserId: () => {} } })

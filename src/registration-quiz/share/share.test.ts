@@ -23,7 +23,6 @@ const [withoutAuth, withAuth] = [vi.spyOn(Annals, 'trackEventWithoutAuth'), vi.s
 vi.spyOn(api, 'user').mockReturnValue({ actions: { shared: { post: toAccount } } } as never)
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   for (const report of [toAccount, withoutAuth, withAuth]) report.mockClear()
   withoutAuth.mockReturnValue()
   withAuth.mockReturnValue()

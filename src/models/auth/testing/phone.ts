@@ -61,7 +61,6 @@ export const failedWith = (error: AuthErrors) => vi.waitFor(() => expect(phone.a
 export const aMoment = () => new Promise((passed) => setTimeout(passed, 20))
 
 beforeAll(async () => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   phone.backEnd = await startBackEnd({ port: 0 })
   api.init(`api.${phone.backEnd.domain}`, 'Tovra')
 })

@@ -64,7 +64,6 @@ export const ann: OwnUser = {
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   vi.useFakeTimers()
   localStorage.clear()
   for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
