@@ -1,6 +1,7 @@
 import WebSocket from 'ws'
 import type { BackEnd } from '../back-end'
 
+/** The settled user of the default scenario. */
 export const ANNA = '20000000042'
 export const BEN = '20000000102'
 

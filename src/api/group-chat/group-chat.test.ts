@@ -1,9 +1,10 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
 import type { RpcAnswer, RpcRequest } from '@/api/rest/records'
+import { connectToBackEnd } from '@/api/testing/back-end'
 import { withHttpScheme } from '@/core/hosts'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
-import { type BackEnd, startBackEnd } from '../../../server/back-end'
+import type { BackEnd } from '../../../server/back-end'
 import { openSession } from '../../../server/world/sessions'
 import { avatarAdapter, GCConnection, JSONRPCEvents, JSONRPCMethods } from '.'
 import { JSONRPCClient } from './json-rpc'
@@ -28,10 +29,9 @@ describe('the connection', () => {
     })
 
   beforeAll(async () => {
-    backEnd = await startBackEnd({ port: 0 })
+    backEnd = await connectToBackEnd()
     const [group] = backEnd.world.groups.values()
     userId = group?.members[0] ?? ''
-    api.init(`api.${backEnd.domain}`, 'test')
     api.setCredentials({ userId, token: openSession(backEnd.world, userId) })
     initialLocalStorage[StorageKeys.ApiGroupChatsHost] = `chat.${backEnd.domain}`
   })

@@ -1,28 +1,24 @@
 import { throwError } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { api, getToken } from '@/api/rest'
+import { connectToBackEnd, signIn } from '@/api/testing/back-end'
 import { loadSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { type BackEnd, startBackEnd } from '../../../server/back-end'
+import type { BackEnd } from '../../../server/back-end'
 import { createStreamingModel } from './create-streaming-model'
 
 let backEnd: BackEnd
 let model: ReturnType<typeof createStreamingModel>
 let userId = ''
 
-const signIn = async (email: string) => {
-  const authorization = `Basic ${btoa(`${email}:secret1`)}`
-  const answer = await api.identity(authorization).get()
-  userId = answer.response.id
-  api.setCredentials({ userId, token: getToken(answer) ?? '' })
+const signInAs = async (email?: string) => {
+  userId = await signIn(email)
   ownerChanged$.next()
 }
 
 beforeEach(async () => {
-  backEnd = await startBackEnd({ port: 0 })
-  api.init(`api.${backEnd.domain}`, 'Tovra/1.0.0')
-  await signIn('anna@example.org')
+  backEnd = await connectToBackEnd()
+  await signInAs()
   model = createStreamingModel({ getCurrentUserId: () => userId })
 })
 
@@ -81,7 +77,7 @@ it('never takes the token of the last user for the next one, however late it com
   model.actions.getJWT()
   await vi.waitFor(() => expect(backEnd.requests.find(tokens)).toHaveLength(1))
   model.actions.reset()
-  await signIn('newcomer@example.org')
+  await signInAs('newcomer@example.org')
   await new Promise((passed) => setTimeout(passed, 200))
   expect(model.selectors.jwt).toBe('')
   expect(await loadSecret(StorageKeys.Streaming)).toBeNull()

@@ -1,11 +1,12 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
+import { connectToBackEnd } from '@/api/testing/back-end'
 import { Annals } from '@/core/analytics'
 import { context } from '@/core/context'
 import { StorageKeys, store } from '@/core/storage'
 import { useAuthInitialRoute, useInitialRoute } from '@/hooks'
 import { login } from '@/models/auth/login'
-import { type BackEnd, startBackEnd } from '../../../server/back-end'
+import type { BackEnd } from '../../../server/back-end'
 import { onComplete, onGoBackHandler } from './on-complete'
 import { QuizFillingHelper } from './quiz-filling-helper'
 import { isProgressBarVisible, progressCalculator, quizSteps } from './quiz-steps'
@@ -25,8 +26,7 @@ const resultKnown = () =>
   })
 
 beforeAll(async () => {
-  backEnd = await startBackEnd({ port: 0 })
-  api.init(`api.${backEnd.domain}`, 'Tovra')
+  backEnd = await connectToBackEnd()
   Annals.start({ api, marketing: { trackEvent: () => {}, setCustomerUserId: () => {} } })
 })
 afterAll(() => backEnd.close())

@@ -1,17 +1,18 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from 'vitest'
-import { api } from '@/api/rest'
 import type { QuizResult } from '@/api/rest/records'
+import { connectToBackEnd } from '@/api/testing/back-end'
 import { TotemType } from '@/core/enums'
 import { NetInfo } from '@/core/net-info'
 import type { SendQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import { providerSignIn } from '@/platform/provider-sign-in'
-import { type BackEnd, startBackEnd } from '../../../../server/back-end'
+import type { BackEnd } from '../../../../server/back-end'
+import { ANNA } from '../../../../server/testing/client'
 import { type AuthErrors, createAuthModel } from '..'
 import { authApi } from '../auth-api'
 import type { AuthPartners } from '../auth-reducers'
 import { login } from '../login'
 
-export const anna = { id: '20000000042', email: 'anna@example.org', password: 'secret1' }
+export const anna = { id: ANNA, email: 'anna@example.org', password: 'secret1' }
 export const nina = { email: 'newcomer@example.org', password: 'secret1' }
 export const quizResult: QuizResult = { totemId: TotemType.Kittysu, mentalAge: 24, level: 'purple' }
 
@@ -61,8 +62,7 @@ export const failedWith = (error: AuthErrors) => vi.waitFor(() => expect(phone.a
 export const aMoment = () => new Promise((passed) => setTimeout(passed, 20))
 
 beforeAll(async () => {
-  phone.backEnd = await startBackEnd({ port: 0 })
-  api.init(`api.${phone.backEnd.domain}`, 'Tovra')
+  phone.backEnd = await connectToBackEnd()
 })
 afterAll(() => phone.backEnd.close())
 

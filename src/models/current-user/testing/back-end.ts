@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest'
-import { api, getToken } from '@/api/rest'
-import { type BackEnd, startBackEnd } from '../../../../server/back-end'
-import { ANNA, basic } from '../../../../server/testing/client'
+import { connectToBackEnd, signIn } from '@/api/testing/back-end'
+import type { BackEnd } from '../../../../server/back-end'
+import { ANNA } from '../../../../server/testing/client'
 import { requests } from '../create-current-user-model'
 import { phone } from './phone'
 
@@ -24,10 +24,8 @@ export const server = {
 }
 
 beforeEach(async () => {
-  server.backEnd = await startBackEnd({ port: 0 })
-  api.init(`api.${server.backEnd.domain}`, 'Tovra')
-  const answer = await api.identity(basic('anna@example.org', 'secret1')).get()
-  api.setCredentials({ userId: ANNA, token: getToken(answer) ?? '' })
+  server.backEnd = await connectToBackEnd()
+  await signIn()
   phone.restart(requests)
   phone.signIn(ANNA)
 })
