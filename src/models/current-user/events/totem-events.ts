@@ -5,7 +5,7 @@ import type { CurrentUserDeps } from '../current-user-deps'
 import type { CurrentUserTotem } from '../current-user-state'
 import { totemActions } from '../totem'
 import { highestFriendshipLevel, showsFriendship } from '../totem/friendship'
-import { acceptedLook, hearLook } from '../totem/look'
+import { acceptedLook, hearLook, isLookKnown } from '../totem/look'
 import { onEvent } from './on-event'
 
 type Look = WsEventPayloads[WsEventType.TotemUpdated]
@@ -23,6 +23,16 @@ const withLook = (totem: CurrentUserTotem, look: Look): CurrentUserTotem => {
     roomId: look['room-id'] || roomId,
   })
 }
+
+/** An event without an item doesn't change the totem, so another phone's new skin, or the hat taken off there, is read. */
+const isAsTold = (totem: CurrentUserTotem, look: Look) =>
+  isLookKnown(totem, {
+    skinId: look['skin-id'] || null,
+    eyeId: look['eye-id'] || null,
+    skinToneId: look['skin-tone-id'] || null,
+    accessoryId: look['accessory-id'] || null,
+    roomId: look['room-id'] || null,
+  })
 
 /** Treats that the user didn't have before stand in front. */
 const withChanges = (held: Record<string, Counted>, changed: Counted[] = []) => {
@@ -57,8 +67,9 @@ const takeOverFriendship = (deps: CurrentUserDeps, label: string, event: Friends
 export const followTotem = (deps: CurrentUserDeps) => [
   onEvent(WsEventType.TotemUpdated, (look, label) => {
     const { totem } = deps.getState().user
-    if (totem) deps.update(label, { totem: withLook(totem, look) })
-    else totemActions.fetchUserTotem({})
+    const changed = totem && withLook(totem, look)
+    if (changed) deps.update(label, { totem: changed })
+    if (!changed || !isAsTold(changed, look)) totemActions.fetchUserTotem({})
   }),
 
   onEvent(WsEventType.TotemStateChanged, (state, label) => {

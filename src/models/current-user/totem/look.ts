@@ -49,3 +49,9 @@ export const hearLook = (totem: CurrentUserTotem, heard: TotemLook) => {
   const { accepted = {} } = totem
   return withLooks(totem, { ...heard, ...only(shownLook(totem), (part) => part in accepted) }, heard)
 }
+
+/** Whether the totem wears this, or wore it before the changes that are on their way. */
+export const isLookKnown = (totem: CurrentUserTotem, look: TotemLook) =>
+  Object.entries(look).every(([part, itemId]) =>
+    [shownLook(totem), acceptedLook(totem)].some((known) => Reflect.get(known, part) === itemId),
+  )

@@ -109,6 +109,18 @@ describe('a new look', () => {
     await answer(ok())
     expect(localStorage.getItem(StorageKeys.CurrentUser)).toContain('blue')
   })
+
+  it('comes over from another phone, also when it has fewer items or another skin', async () => {
+    const flames = { ...atServer, skinId: 'flames', eyeId: null }
+    const apiGetUserTotem = vi.fn(() => of(flames))
+    start({ ...reads, apiGetUserTotem })
+    for (const _ of 'ab') {
+      hear(WsEventType.TotemUpdated, { 'skin-id': 'flames', 'eye-id': null })
+      await vi.advanceTimersByTimeAsync(1000)
+    }
+    expect(phone.user.totem).toMatchObject({ skinId: 'flames', eyeId: null })
+    expect(apiGetUserTotem).toHaveBeenCalledOnce()
+  })
 })
 
 describe('a treat', () => {
