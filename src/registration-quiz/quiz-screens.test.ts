@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
-import { act, createElement } from 'react'
-import { createRoot } from 'react-dom/client'
+import { act } from 'react'
 import { of, throwError } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { aScreen } from '@/hooks/testing/a-screen'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { useQuestion } from './components/use-quiz-step'
 import { useRestartSheet } from './screens/restart-quiz-modal/use-restart-sheet'
@@ -27,28 +27,6 @@ vi.mock('@react-navigation/native', () => ({
   useRoute: () => ({ key: 'food', name: RegistrationQuizRoutes.FoodQuestion, params: navigation.params }),
 }))
 
-const mounted: (() => void)[] = []
-
-interface ScreenProps<Value> {
-  useHook: () => Value
-  show: (value: Value) => void
-}
-const Screen = <Value>({ useHook, show }: ScreenProps<Value>) => {
-  show(useHook())
-  return null
-}
-
-/** What the hook gives a screen, as it is now. */
-const aScreen = <Value>(useHook: () => Value) => {
-  const screen = {} as { now: Value }
-  const show = (value: Value) => void Object.assign(screen, { now: value })
-  const root = createRoot(document.createElement('div'))
-  act(() => root.render(createElement(Screen<Value>, { useHook, show })))
-  const leave = () => act(() => root.unmount())
-  mounted.push(leave)
-  return Object.assign(screen, { leave })
-}
-
 const result = { mentalAge: 24, level: 'purple', totemId: 'lally' }
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
@@ -56,10 +34,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   Object.assign(navigation, { routes: [{ key: 'food' }], calls: [] })
 })
-afterEach(() => {
-  for (const leave of mounted.splice(0)) leave()
-  vi.useRealTimers()
-})
+afterEach(() => void vi.useRealTimers())
 
 it('takes one answer for each question, and none from a card that is leaving', () => {
   const onComplete = vi.fn()

@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
-import { act, createElement, useEffect } from 'react'
-import { createRoot } from 'react-dom/client'
+import { act, useEffect } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Logger, LoggerServices } from '@/core/logger'
+import { aScreen } from '../testing/a-screen'
 import { useDisabledBackButton } from './use-disabled-back-button'
 import { useEffectOnce } from './use-effect-once'
 import { useEnabledBackButton } from './use-enabled-back-button'
@@ -28,25 +28,8 @@ vi.mock('@react-navigation/native', () => ({
   },
 }))
 
-interface ScreenProps<Value> {
-  useHook: (value: Value) => void
-  value: Value
-}
-const Screen = <Value>({ useHook, value }: ScreenProps<Value>) => {
-  useHook(value)
-  return null
-}
-
-/** A screen that calls the hook each time it is drawn. */
-const aScreen = <Value>(useHook: (value: Value) => void) => {
-  const root = createRoot(document.createElement('div'))
-  return {
-    draw: (value: Value, hasFocus = true) => {
-      phone.hasFocus = hasFocus
-      act(() => root.render(createElement(Screen<Value>, { useHook, value })))
-    },
-    leave: () => act(() => root.unmount()),
-  }
+const changeFocus = (screen: { draw: () => void }, ...changes: boolean[]) => {
+  for (phone.hasFocus of changes) screen.draw()
 }
 const pressBack = () => [...phone.backListeners].some((listener) => listener())
 
@@ -56,9 +39,8 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers())
 
 it('keeps the back button from leaving until the screen is gone', () => {
-  const screen = aScreen(useDisabledBackButton)
-  screen.draw(false)
-  screen.draw(true)
+  const screen = aScreen(() => useDisabledBackButton(false))
+  screen.draw(() => useDisabledBackButton(true))
   expect(pressBack()).toBe(true)
 
   screen.leave()
@@ -66,14 +48,14 @@ it('keeps the back button from leaving until the screen is gone', () => {
 })
 
 it('leaves the back button alone on a screen that may be left', () => {
-  aScreen(useDisabledBackButton).draw(true)
+  aScreen(() => useDisabledBackButton(true))
 
   expect(pressBack()).toBe(false)
 })
 
 it('goes back once for presses in quick succession, and swallows the others', () => {
   const goBack = vi.fn()
-  aScreen(useEnabledBackButton).draw(goBack)
+  aScreen(() => useEnabledBackButton(goBack))
 
   const taken = [0, 100, 100, 400].map((pause) => {
     vi.advanceTimersByTime(pause)
@@ -86,7 +68,8 @@ it('goes back once for presses in quick succession, and swallows the others', ()
 
 it('repeats an effect for each change until the effect stops itself', () => {
   const seen: number[] = []
-  const screen = aScreen((value: number) =>
+  let value = 1
+  const screen = aScreen(() =>
     useEffectOnce(
       (stopEffect) => {
         seen.push(value)
@@ -96,14 +79,14 @@ it('repeats an effect for each change until the effect stops itself', () => {
     ),
   )
 
-  for (const value of [1, 1, 2, 3]) screen.draw(value)
+  for (value of [1, 2, 3]) screen.draw()
 
   expect(seen).toEqual([1, 2])
 })
 
 it('cleans up when focus is lost, also after the run that was the last', () => {
   const steps: string[] = []
-  const screen = aScreen((_: string) =>
+  const screen = aScreen(() =>
     useFocusEffectOnce((stopEffect) => {
       steps.push('run')
       stopEffect()
@@ -111,14 +94,14 @@ it('cleans up when focus is lost, also after the run that was the last', () => {
     }, []),
   )
 
-  for (const hasFocus of [true, false, true]) screen.draw('', hasFocus)
+  changeFocus(screen, false, true)
 
   expect(steps).toEqual(['run', 'clean up'])
 })
 
 it('tells the first focus from later ones', () => {
   const steps: string[] = []
-  const screen = aScreen((_: string) =>
+  const screen = aScreen(() =>
     useMountWithFocus(
       () => steps.push('first'),
       () => steps.push('later'),
@@ -126,22 +109,19 @@ it('tells the first focus from later ones', () => {
     ),
   )
 
-  for (const hasFocus of [true, false, true, false, true]) screen.draw('', hasFocus)
+  changeFocus(screen, false, true, false, true)
 
   expect(steps).toEqual(['first', 'later', 'later'])
 })
 
 it('logs a picture that took more than five seconds, without the query of its address', () => {
   const log = vi.spyOn(Logger, 'log').mockReturnValue()
-  const picture: { current?: ReturnType<typeof useImageLoadingDurationLogger> } = {}
-  aScreen((_: string) => {
-    picture.current = useImageLoadingDurationLogger(LoggerServices.Swipes)
-  }).draw('')
+  const picture = aScreen(() => useImageLoadingDurationLogger(LoggerServices.Swipes))
 
   for (const duration of [5000, 5001]) {
-    act(() => picture.current?.onLoadStart())
+    act(() => picture.now.onLoadStart())
     vi.advanceTimersByTime(duration)
-    act(() => picture.current?.onLoadEnd('https://media.localhost/ann.jpg?token=secret')())
+    act(() => picture.now.onLoadEnd('https://media.localhost/ann.jpg?token=secret')())
   }
 
   expect(log.mock.calls).toEqual([
@@ -153,5 +133,5 @@ it('logs a picture that took more than five seconds, without the query of its ad
       },
     ],
   ])
-  expect(picture.current?.isLoading).toBe(false)
+  expect(picture.now.isLoading).toBe(false)
 })

@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { CommonActions } from '@react-navigation/core'
-import { act, createElement } from 'react'
-import { createRoot } from 'react-dom/client'
+import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { aScreen } from '@/hooks/testing/a-screen'
 import { useQuickTabs } from './use-quick-tabs'
 
 const routeNames = ['Shop', 'Friends']
@@ -19,29 +19,19 @@ const tabs = {
   isFocused: vi.fn(() => true),
 }
 
-let bar: ReturnType<typeof useQuickTabs>
-const Bar = () => {
-  bar = useQuickTabs(0, tabs)
-  return null
-}
-let root: ReturnType<typeof createRoot>
-
+const aBar = () => aScreen(() => useQuickTabs(0, tabs))
 const nextFrame = () => act(() => vi.advanceTimersByTimeAsync(50))
 
 beforeEach(() => {
   vi.useFakeTimers()
   vi.clearAllMocks()
-  root = createRoot(document.createElement('div'))
-  act(() => root.render(createElement(Bar)))
 })
-afterEach(() => {
-  act(() => root.unmount())
-  vi.useRealTimers()
-})
+afterEach(() => void vi.useRealTimers())
 
 it('lights a pressed tab up first, and opens it in the next frame', async () => {
-  await act(async () => bar.dispatch(CommonActions.navigate('Friends')))
-  expect(bar.index).toBe(1)
+  const bar = aBar()
+  await act(async () => bar.now.dispatch(CommonActions.navigate('Friends')))
+  expect(bar.now.index).toBe(1)
   expect(tabs.dispatch).not.toHaveBeenCalled()
 
   await nextFrame()
@@ -49,10 +39,11 @@ it('lights a pressed tab up first, and opens it in the next frame', async () => 
 })
 
 it('keeps a screen that opens above the tabs between the press and the next frame', async () => {
-  await act(async () => bar.dispatch(CommonActions.navigate('Friends')))
+  const bar = aBar()
+  await act(async () => bar.now.dispatch(CommonActions.navigate('Friends')))
   tabs.isFocused.mockReturnValueOnce(false)
 
   await nextFrame()
   expect(tabs.dispatch).not.toHaveBeenCalled()
-  expect(bar.index).toBe(0)
+  expect(bar.now.index).toBe(0)
 })
