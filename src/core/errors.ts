@@ -1,5 +1,6 @@
-const record = (value: unknown) =>
-  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {}
+import { isRecord } from './utilities/is-record'
+
+const record = (value: unknown) => (isRecord(value) ? value : {})
 
 /** The HTTP status of a failed request; nothing for any other failure. */
 export const statusOf = (error: unknown) => {

@@ -4,9 +4,9 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { TotemType } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
 import { phone } from '@/models/current-user/testing/phone'
+import { useCurrentUser } from './current-user'
 import { aScreen } from './testing/a-screen'
 import { useBarsStateProgress } from './use-bars-state-progress'
-import { useCurrentUser } from './use-current-user'
 import { useKnownTotems } from './use-known-totems'
 
 vi.mock('@/core/context', async () => {

@@ -7,10 +7,9 @@ import { AuthRoutes, RootRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/platform-name'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
-import { brandFontFamily, colors, palette, screenColors } from '@/resources/theme'
+import { brandFontFamily, colors, palette, screenColors, smallCapitals } from '@/resources/theme'
 import { AppleAuthButton } from './apple-auth-button'
 import { Documentation } from './documentation'
-import { smallCapitals } from './small-capitals'
 
 interface SignInOptionsProps {
   onShapchat?: () => void

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { Text } from '@/components/text/text'
-import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
+import { brandFontFamilyBold, colors, palette, smallCapitals } from '@/resources/theme'
 import { titleSizeOf } from './quiz-layout'
 
 interface QuestionTitleProps {
@@ -17,12 +17,6 @@ export const QuestionTitle = ({ text, inverseColor = false, style }: QuestionTit
 )
 
 const styles = StyleSheet.create({
-  title: {
-    color: colors.onColor,
-    fontFamily: brandFontFamilyBold,
-    fontVariant: ['small-caps'],
-    textAlign: 'center',
-    textTransform: 'lowercase',
-  },
+  title: { ...smallCapitals, color: colors.onColor, fontFamily: brandFontFamilyBold, textAlign: 'center' },
   inverse: { color: palette.black },
 })

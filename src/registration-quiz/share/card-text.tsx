@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { Text } from '@/components/text/text'
 import { formatString, strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
+import { brandFontFamilyBold, colors, palette, smallCapitals } from '@/resources/theme'
 
 const startsWithConsonant = (name: string) => /^[^aeiou]/i.test(name)
 
@@ -15,15 +15,14 @@ export const CardText = ({ text, style }: { text: string; style?: StyleProp<Text
 
 const styles = StyleSheet.create({
   text: {
+    ...smallCapitals,
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     fontSize: 80,
-    fontVariant: ['small-caps'],
     lineHeight: 80,
     textShadowColor: palette.black3,
     textShadowOffset: { height: 1, width: 1 },
     textShadowRadius: 6,
-    textTransform: 'lowercase',
     transform: [{ rotate: '-2deg' }],
   },
 })

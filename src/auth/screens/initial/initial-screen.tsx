@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { HiddenPress } from '@/auth/components/hidden-press'
-import { smallCapitals } from '@/auth/components/small-capitals'
 import { reportNotOver18, startQuiz } from '@/auth/flow/initial-steps'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Button } from '@/components/button/button'
@@ -9,7 +8,15 @@ import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { bottomInset, brandFontFamilyBold, brandFontFamilySemibold, colors, palette, topInset } from '@/resources/theme'
+import {
+  bottomInset,
+  brandFontFamilyBold,
+  brandFontFamilySemibold,
+  colors,
+  palette,
+  smallCapitals,
+  topInset,
+} from '@/resources/theme'
 
 const admitAge = () => {
   reportNotOver18()

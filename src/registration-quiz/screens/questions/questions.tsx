@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { images } from '@/resources/images'
-import { brandFontFamilyBold, iphone5media, iphone6media, palette } from '@/resources/theme'
+import { brandFontFamilyBold, iphone5media, iphone6media, palette, smallCapitals } from '@/resources/theme'
 import { MultipleChoiceQuestion, SingleChoiceQuestion } from './choice-question'
 import { SliderQuestion } from './slider-question'
 import { YesOrNoQuestion } from './yes-or-no-question'
@@ -164,11 +164,10 @@ const styles = StyleSheet.create({
     paddingVertical: 18,
   },
   darkTileText: {
+    ...smallCapitals,
     fontFamily: brandFontFamilyBold,
     fontSize: 30,
-    fontVariant: ['small-caps'],
     lineHeight: 32,
-    textTransform: 'lowercase',
     ...iphone6media({ fontSize: 26, lineHeight: 28 }),
     ...iphone5media({ fontSize: 23, lineHeight: 25 }),
   },

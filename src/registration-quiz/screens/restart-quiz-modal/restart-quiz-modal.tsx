@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react'
 import { Image, Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
-import { smallCapitals } from '@/auth/components/small-capitals'
 import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, deviceWidth, hitSlop } from '@/resources/theme'
+import { brandFontFamilyBold, colors, deviceWidth, hitSlop, smallCapitals } from '@/resources/theme'
 import { questionBottom } from '../../components/quiz-layout'
 import { useRestartSheet } from './use-restart-sheet'
 

@@ -1,5 +1,4 @@
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
-import { smallCapitals } from '@/auth/components/small-capitals'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
 import { useDisabledBackButton, useStream } from '@/hooks'
@@ -12,6 +11,7 @@ import {
   colors,
   hitSlop,
   palette,
+  smallCapitals,
   topInset,
 } from '@/resources/theme'
 import type { Decoration } from '../../components/decorations'
