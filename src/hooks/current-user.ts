@@ -21,11 +21,11 @@ export const useTotemProgressState = () => useStream(context.currentUser.selecto
 const fetchMissingParts = ({ user, knownTotems }: CurrentUserState) => {
   const { actions } = context.currentUser
   if (!user.experimentTags) actions.fetchUserExperimentTags()
-  if (!user.totem) actions.fetchUserTotem({})
+  if (!user.totem) actions.fetchUserTotem()
   if (user.verification === undefined) actions.fetchUserVerificationTag()
   if (!user.tags) actions.fetchUserTags()
   if (user.experience === undefined) actions.fetchUserExperience()
-  if (!knownTotems.totemIds) actions.fetchKnownTotems({})
+  if (!knownTotems.totemIds) actions.fetchKnownTotems()
 }
 
 /** Everything about the signed-in user. A screen that shows it also reads, once, what is missing. */
@@ -41,7 +41,7 @@ export const useCurrentUser = (shouldFetch = true) => {
       fetchMissingParts(state)
     } else if (!hasFetchedUser.current) {
       hasFetchedUser.current = true
-      context.currentUser.actions.fetchUser({})
+      context.currentUser.actions.fetchUser()
     }
   }, [shouldFetch, state])
 

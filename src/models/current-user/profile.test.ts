@@ -26,7 +26,7 @@ describe('a read that fails', () => {
   it.each(Object.keys(reads) as (keyof typeof reads)[])('changes nothing: %s', async (read) => {
     phone.restart(reads[read])
     phone.currentUser.actions.actualizeUser({ user: held })
-    phone.currentUser.actions[read]({})
+    phone.currentUser.actions[read]()
     await settle()
     expect(phone.user).toMatchObject(held)
   })
@@ -37,7 +37,7 @@ describe('a read that fails', () => {
     ['fetchUserExperience', { level: 1, experience: 0 }],
   ] as const)('counts as none where nothing was ever read: %s', async (read, none) => {
     phone.restart() // nobody answers in time
-    phone.currentUser.actions[read]({})
+    phone.currentUser.actions[read]()
     await settle()
     expect(phone.user).toMatchObject(none)
   })
@@ -63,7 +63,7 @@ describe('an edit', () => {
     expect(onError).toHaveBeenCalledOnce()
     expect(held.currentUser.state.error).toBe(CurrentUserErrors.UpdateFailed)
 
-    actions.fetchUser({})
+    actions.fetchUser()
     await vi.advanceTimersByTimeAsync(0)
     expect(phone.user).toMatchObject({ name: 'Anna', about: 'Climbs' })
 
@@ -72,7 +72,7 @@ describe('an edit', () => {
     await settle()
     expect(sent).toEqual([{ name: 'Anna', about: 'Swims' }])
 
-    actions.fetchUser({})
+    actions.fetchUser()
     await settle()
     expect(phone.user).toMatchObject({ name: 'Ann', about: 'Climbs' })
   })
@@ -86,7 +86,7 @@ describe('an edit', () => {
     phone.currentUser.actions.updateUser({ user: { name: 'Anna' } })
     await settle()
     expect(apiPatchUser).toHaveBeenLastCalledWith('ann', { name: 'Anna' })
-    phone.currentUser.actions.fetchUser({})
+    phone.currentUser.actions.fetchUser()
     await settle()
     expect(phone.user.about).toBe('Climbs')
   })
@@ -108,7 +108,7 @@ describe('an edit', () => {
       .fn<(id: string) => Observable<OwnUser>>(() => of({ ...ann, name: 'Anna' }))
       .mockReturnValueOnce(first)
     phone.restart({ apiGetUser, apiPatchUser: () => ok() })
-    phone.currentUser.actions.fetchUser({})
+    phone.currentUser.actions.fetchUser()
     phone.currentUser.actions.updateUser({ user: { name: 'Anna' } })
     await settle()
     first.next(ann)
@@ -128,7 +128,7 @@ describe('an edit', () => {
     await getStorage()
     phone.restart(answers)
     expect(phone.currentUser.selectors.visibility.age).toBe(false)
-    phone.currentUser.actions.fetchUser({})
+    phone.currentUser.actions.fetchUser()
     await settle()
     expect(apiPutUserSettings.mock.calls).toEqual([
       ['ann', hidden],
@@ -143,7 +143,7 @@ it('gives the account the name and age that its registration left on the phone',
   phone.restart({ apiGetUser: () => of({ ...ann, name: '', mentalAge: 0 }), apiPatchUser })
   void store(StorageKeys.UserName, 'Anni')
   void store(StorageKeys.QuizProcessedResult, { mentalAge: 31 })
-  phone.currentUser.actions.fetchUser({})
+  phone.currentUser.actions.fetchUser()
   await settle()
   expect(phone.user).toMatchObject({ name: 'Anni', mentalAge: 31 })
   expect(apiPatchUser).toHaveBeenCalledExactlyOnceWith('ann', { name: 'Anni', mentalAge: 31 })
@@ -177,7 +177,7 @@ describe('the next person on this phone', () => {
     const late = new Subject<OwnUser>()
     phone.restart({ apiGetUser: (id) => (id === 'ann' ? late : of({ ...ann, id: 'bob', name: 'Bob' })) })
     phone.currentUser.actions.actualizeUser({ user: { tags: [UserTagType.Scam], about: 'Secret' } })
-    phone.currentUser.actions.fetchUser({})
+    phone.currentUser.actions.fetchUser()
     phone.signIn('')
     phone.signIn('bob')
     late.next(ann)

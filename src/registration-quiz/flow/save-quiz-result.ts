@@ -16,7 +16,7 @@ export const saveQuizResult = async (userId: string) => {
 
   const { totemId } = result
   if (platformName() === 'android') currentUser.actions.setUserTotem({ totemId })
-  currentUser.actions.fetchUserTotem({})
+  currentUser.actions.fetchUserTotem()
   if (pronouns.length > 0) currentUser.actions.updateUser({ user: { pronouns } })
   const preferredTotemId = totemKinds[totemId]?.preferredTotemId
   currentUser.actions.updateKnownTotems({ userId, totemId })

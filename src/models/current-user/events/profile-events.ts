@@ -41,7 +41,7 @@ export const followProfile = (deps: CurrentUserDeps) => [
   ),
 
   onEvent(WsEventType.ModerationProfileUpdated, () => {
-    profileActions.fetchUser({})
-    mediaActions.fetchUserMedia({})
+    profileActions.fetchUser()
+    mediaActions.fetchUserMedia()
   }),
 ]

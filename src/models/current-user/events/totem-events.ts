@@ -69,7 +69,7 @@ export const followTotem = (deps: CurrentUserDeps) => [
     const { totem } = deps.getState().user
     const changed = totem && withLook(totem, look)
     if (changed) deps.update(label, { totem: changed })
-    if (!changed || !isAsTold(changed, look)) totemActions.fetchUserTotem({})
+    if (!changed || !isAsTold(changed, look)) totemActions.fetchUserTotem()
   }),
 
   onEvent(WsEventType.TotemStateChanged, (state, label) => {
@@ -84,7 +84,7 @@ export const followTotem = (deps: CurrentUserDeps) => [
   onEvent(WsEventType.TotemFriendshipLevelChanged, (event, label) => {
     if (!takeOverFriendship(deps, label, event) || !showsFriendship(deps.getState().user.experimentTags)) return
     announceFriendship(deps.getCurrentUserId(), event.level)
-    totemActions.fetchUserTotemFriendship({})
+    totemActions.fetchUserTotemFriendship()
   }),
 
   onEvent(WsEventType.TotemsKnownAdded, ({ 'totem-id': totemId }, label) => {

@@ -19,7 +19,7 @@ const failed = (error = CurrentUserErrors.Unknown) =>
 
 /** What the phone shows once it has read everything: the newest first. */
 const fetched = async () => {
-  phone.currentUser.actions.fetchUserMedia({})
+  phone.currentUser.actions.fetchUserMedia()
   await soon(() => expect(onPhone()).toEqual(['p42c', 'p42b', 'p42a']))
   phone.currentUser.actions.resetError()
 }
@@ -35,7 +35,7 @@ describe('a fetch', () => {
   it('that fails leaves the media alone', async () => {
     await fetched()
     server.backEnd.faults.fail({ path: /videos\/origin/ }, 500)
-    phone.currentUser.actions.fetchUserMedia({})
+    phone.currentUser.actions.fetchUserMedia()
     await failed()
     expect(onPhone()).toHaveLength(3)
     expect(phone.user.thumbnail).toBe('p42a')

@@ -100,7 +100,7 @@ describe('a new look', () => {
     const { request: apiPutUserTotem, answer } = aSlowRequest<RestResponse>()
     const actions = start({ ...reads, apiPutUserTotem })
     actions.applyTotemCustomization({ eyeId: 'blue', types: [Eye] })
-    actions.fetchUserTotem({})
+    actions.fetchUserTotem()
     hear(WsEventType.TotemUpdated, { 'skin-id': null, 'eye-id': 'brown', 'room-id': 'gym' })
     await vi.advanceTimersByTimeAsync(1000)
     expect(phone.user.totem).toMatchObject({ eyeId: 'blue' })
@@ -167,7 +167,7 @@ describe('a treat', () => {
 
   it('stays in sight while the list can’t be read', async () => {
     const apiGetConsumables = vi.fn(failure)
-    start({ apiGetConsumables }, { consumables: treats(3) }).fetchConsumables({})
+    start({ apiGetConsumables }, { consumables: treats(3) }).fetchConsumables()
     await settle()
     expect(apiGetConsumables).toHaveBeenCalledTimes(4)
     expect(phone.user.consumables).toEqual(treats(3))
@@ -179,18 +179,18 @@ describe('the totem', () => {
   it('comes with its needs and its friendship, each read once', async () => {
     const apiGetUserTotemFriendship = vi.fn(reads.apiGetUserTotemFriendship)
     const actions = start({ ...reads, apiGetUserTotemFriendship }, {})
-    actions.fetchUserTotem({})
-    actions.fetchUserTotemFriendship({})
+    actions.fetchUserTotem()
+    actions.fetchUserTotemFriendship()
     await settle()
     expect(phone.user.totem).toEqual({ ...totem, friendship, accepted: {} })
     expect(apiGetUserTotemFriendship).toHaveBeenCalledOnce()
   })
 
   it('is null for a user who has none, and unknown after a failure', async () => {
-    start({ ...reads, apiGetUserTotemState: failure }, {}).fetchUserTotem({})
+    start({ ...reads, apiGetUserTotemState: failure }, {}).fetchUserTotem()
     await settle()
     expect(phone.user.totem).toBeUndefined()
-    start({ ...reads, apiGetUserTotem: () => of(undefined) }, {}).fetchUserTotem({})
+    start({ ...reads, apiGetUserTotem: () => of(undefined) }, {}).fetchUserTotem()
     await settle()
     expect(phone.user.totem).toBeNull()
   })
@@ -221,7 +221,7 @@ describe('the friendship', () => {
     })
     for (const _again of [1, 2]) {
       phone.currentUser.actions.actualizeUser({ user: { totem } }) // as after a new sign-in
-      actions.fetchUserTotemFriendship({})
+      actions.fetchUserTotemFriendship()
       await settle()
     }
     expect(phone.user.totem?.friendship?.level).toBe(shown)
@@ -243,14 +243,14 @@ it('tells what the totem has brought', async () => {
 it('keeps the known totems when they can’t be read, and knows none where they never were', async () => {
   const apiGetKnownTotems = vi.fn<() => Observable<string[]>>(failure)
   const actions = start({ apiGetKnownTotems, apiPostKnownTotem: () => ok() })
-  actions.fetchKnownTotems({})
+  actions.fetchKnownTotems()
   expect(phone.currentUser.selectors.knownTotems).toEqual({ totemIds: null, isLoading: true })
   await settle()
   expect(phone.currentUser.selectors.knownTotems).toEqual({ totemIds: [], isLoading: false })
 
   for (const totemId of ['isum', 'lally', 'isum']) actions.updateKnownTotems({ userId: 'ann', totemId })
   await settle()
-  actions.fetchKnownTotems({})
+  actions.fetchKnownTotems()
   await settle()
   expect(phone.currentUser.selectors.knownTotemsIds).toEqual(['isum', 'lally'])
 })

@@ -43,14 +43,14 @@ const giveTreat = inOrder(async ({ id, activity }: Payload, { deps, label, reque
       return
     }
     log(LoggerMessages.ApplyConsumableUnsuccess, { response: JSON.stringify(response) })
-    fetchConsumablesAction({})
+    fetchConsumablesAction()
   } catch (error) {
     const isRequest = error instanceof RestError
     log(isRequest ? LoggerMessages.ApplyConsumableError : LoggerMessages.ApplyConsumableUseCaseError, {
       errorStatus: statusOf(error),
       error: errorText(error),
     })
-    fetchConsumablesAction({})
+    fetchConsumablesAction()
     throw error
   }
 })

@@ -18,7 +18,7 @@ const retry = plainRetryStrategy({
 
 export const { useCase: fetchConsumablesUseCase, action: fetchConsumablesAction } = createUseCase(
   'current-user.fetch-consumables',
-  latest(async (_: ActionOptions, work: Work<CurrentUserDeps>) => {
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     try {
       const answer = await readUnchanged(work, ({ user }) => user.consumables, deps.apiGetConsumables, retry)

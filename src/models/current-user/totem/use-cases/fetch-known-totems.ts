@@ -6,7 +6,7 @@ import { readUnchanged } from '../../read-unchanged'
 
 export const { useCase: fetchKnownTotemsUseCase, action: fetchKnownTotemsAction } = createUseCase(
   'current-user.fetch-known-totems',
-  sideBySide(async (_: ActionOptions, work: Work<CurrentUserDeps>) => {
+  sideBySide(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     deps.setKnownTotems(label, { isLoading: true })
     const held = () => deps.getState().knownTotems.totemIds ?? []

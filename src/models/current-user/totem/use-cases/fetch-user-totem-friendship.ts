@@ -9,7 +9,7 @@ import { highestFriendshipLevel, showsFriendship } from '../friendship'
 
 export const { useCase: fetchUserTotemFriendshipUseCase, action: fetchUserTotemFriendshipAction } = createUseCase(
   'current-user.fetch-user-totem-friendship',
-  latest(async (_: ActionOptions, work: Work<CurrentUserDeps>) => {
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     if (!deps.getState().user.totem) return // the totem asks for it when it has come
     const tags$ = (me: string) => {

@@ -11,7 +11,7 @@ import { fetchUserTotemFriendshipAction } from './fetch-user-totem-friendship'
 /** Reads the totem with its needs. Null stands for a user who has none. */
 export const { useCase: fetchUserTotemUseCase, action: fetchUserTotemAction } = createUseCase(
   'current-user.fetch-user-totem',
-  latest(async (_: ActionOptions, work: Work<CurrentUserDeps>) => {
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     const read = (me: string) => forkJoin([deps.apiGetUserTotem(me), deps.apiGetUserTotemState(me)])
     const [answer, state] = await readUnchanged(work, ({ user }) => user.totem, read)
@@ -32,7 +32,7 @@ export const { useCase: fetchUserTotemUseCase, action: fetchUserTotemAction } = 
     const held = deps.getState().user.totem ?? { totemId, skinId: null }
     deps.update(label, { totem: { ...hearLook(held, look), totemId, ...(state && { state }) } })
     deps.persist()
-    if (!held.friendship) fetchUserTotemFriendshipAction({})
+    if (!held.friendship) fetchUserTotemFriendshipAction()
 
     if (availableSkins)
       preloadImages([image, ...availableSkins.map((skin) => skin.image)].filter((uri) => uri !== undefined))
