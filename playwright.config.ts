@@ -7,7 +7,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   timeout: 60_000,
-  expect: { timeout: 15_000 }, // a busy machine needs longer to start the application
+  expect: { timeout: 30_000 }, // a busy machine needs longer to start the application
   use: {
     viewport: { width: 390, height: 844 },
     launchOptions: { executablePath: findBrowser() },

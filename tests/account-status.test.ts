@@ -4,17 +4,13 @@ import type { BackEnd } from '../server/back-end'
 import type { User } from '../server/world/user'
 import { setVerification } from '../server/world/verification'
 import { expect, test } from './fixtures'
+import { button, heading } from './page'
 import { ANNA, signIn } from './sign-in'
-
-/** The start takes its time on a busy machine. */
-const atStart = { timeout: 30_000 }
 
 const selfie = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not looked at') }
 const sending = { method: 'PUT', path: /verification\/photo/ }
 const hiding = { path: /tags\/hidden/ }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const activate = (page: Page) => button(page, strings['account-action-activate'])
 
 const openAs = async (page: Page, backEnd: BackEnd, status: Partial<User>) => {
@@ -35,13 +31,13 @@ test('lets nobody on without the selfie that is required, and then shows the hid
   backEnd,
 }) => {
   await openAs(page, backEnd, { verification: ['required'], tags: ['hidden'] })
-  await expect(button(page, strings['take-photo'])).toBeVisible(atStart)
+  await expect(button(page, strings['take-photo'])).toBeVisible()
   await expect(button(page, strings['navigation-bar-back-button-accessibility-label'])).toBeHidden()
   await page.goBack()
 
   backEnd.faults.fail(sending, 500, 4)
   await sendSelfie(page)
-  await button(page, 'OK').click({ timeout: 10_000 }) // it got lost on the way
+  await button(page, 'OK').click() // it got lost on the way
   await sendSelfie(page)
   await expect(activate(page)).toBeVisible()
   await expect.poll(() => backEnd.world.users.get(ANNA)?.verification).toEqual(['in-progress'])
@@ -50,7 +46,7 @@ test('lets nobody on without the selfie that is required, and then shows the hid
 
 test('lets on who has sent the selfie from another phone', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { verification: ['required'] })
-  await expect(button(page, strings['take-photo'])).toBeVisible(atStart)
+  await expect(button(page, strings['take-photo'])).toBeVisible()
   const anna = backEnd.world.users.get(ANNA)
   if (anna) setVerification(backEnd.world, anna, 'in-progress')
   await expect(heading(page, 'Swipes')).toBeVisible()
@@ -58,7 +54,7 @@ test('lets on who has sent the selfie from another phone', async ({ page, backEn
 
 test('shows a hidden account again once the back end has done so', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { tags: ['hidden'] })
-  await expect(heading(page, strings['account-action-profile-hidden'])).toBeVisible(atStart)
+  await expect(heading(page, strings['account-action-profile-hidden'])).toBeVisible()
   await page.goBack()
 
   backEnd.faults.fail(hiding, 500, 1)

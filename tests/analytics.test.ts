@@ -2,13 +2,8 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { ANNA, signIn } from './sign-in'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const tab = (page: Page, name: string) => page.getByRole('tab', { name })
-
-/** The start takes its time on a busy machine. */
-const atStart = { timeout: 30_000 }
+import { button, tab } from './page'
+import { ANNA, signIn, signInByForm } from './sign-in'
 
 /** What the application told a platform's kit; phones would have passed it on. */
 const callsOf = async (page: Page, ...ports: string[]) =>
@@ -26,11 +21,7 @@ const told = ({ world }: BackEnd) =>
 
 test('tells the back end of a visit, in order and once', async ({ page, backEnd }) => {
   await page.goto('/')
-  await button(page, strings['initial-screen-sign-in']).click()
-  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
-  await page.getByLabel('EMAIL', { exact: true }).fill('anna@example.org')
-  await page.getByLabel('PASSWORD', { exact: true }).fill('secret1')
-  await page.keyboard.press('Enter')
+  await signInByForm(page)
   await tab(page, 'Chats').click()
   await tab(page, 'Chats').click()
   await expect.poll(() => told(backEnd).at(-1)).toBe('page-view Contacts')
@@ -51,7 +42,7 @@ test('tells the back end of a visit, in order and once', async ({ page, backEnd 
 
 test('tells of a visitor who comes by a link, without what the link holds', async ({ page, backEnd }) => {
   await page.goto('/reset-password?token=abc&email=anna%40example.org')
-  await expect.poll(() => told(backEnd), atStart).toEqual(['? page-view PasswordReset'])
+  await expect.poll(() => told(backEnd)).toEqual(['? page-view PasswordReset'])
   const [record] = backEnd.world.annals
   expect(record?.event).toBe(await page.evaluate(() => JSON.parse(localStorage.getItem('uuid') ?? '')))
   expect(JSON.stringify(record)).not.toMatch(/abc|anna/)
@@ -61,7 +52,7 @@ test('tells nobody else of somebody who doesn’t want to be tracked', async ({ 
   await signIn(page, backEnd)
   await page.goto('/?tracking=ask')
   await button(page, 'Ask App Not to Track').click()
-  await expect.poll(() => told(backEnd), atStart).toContain('ad_tracking_system_request_decline')
+  await expect.poll(() => told(backEnd)).toContain('ad_tracking_system_request_decline')
   await tab(page, 'Chats').click()
   await page.waitForTimeout(6000) // the advertising kit starts late
   expect(await callsOf(page, 'attribution', 'advertising')).toEqual([])
@@ -73,7 +64,7 @@ test('leads somebody who has no totem to the quiz', async ({ page, backEnd }) =>
   Object.assign(backEnd.world.users.get(ANNA) ?? {}, { totem: undefined })
   await signIn(page, backEnd)
   await page.goto('/')
-  await expect.poll(() => pagesOf(backEnd), atStart).toEqual(['page-view WelcomeApp'])
+  await expect.poll(() => pagesOf(backEnd)).toEqual(['page-view WelcomeApp'])
 })
 
 test('holds somebody under age until the back end lifts the block', async ({ page, backEnd }) => {
@@ -82,7 +73,7 @@ test('holds somebody under age until the back end lifts the block', async ({ pag
   await page.addInitScript(() => localStorage.setItem('blocked-by-age', 'true'))
   await page.goto('/')
   const notice = page.getByRole('heading', { name: strings['eighteen-plus-screen-title'] })
-  await expect(notice).toBeVisible(atStart)
+  await expect(notice).toBeVisible()
 
   backEnd.send(ANNA, { label: 'event.users.tags.unset', payload: { 'holder-id': ANNA, 'user-id': ANNA, tag: 'scam' } })
   await expect(notice).toBeHidden()

@@ -1,25 +1,24 @@
-import type { Page, Request } from '@playwright/test'
+import type { Request } from '@playwright/test'
 import { TotemType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { ANNA, signIn } from './sign-in'
-
-const screen = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+import { button, heading, tab } from './page'
+import { ANNA, signIn, signInByForm } from './sign-in'
 
 test('opens a link above the feed, and the browser goes back through the screens', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/people/20000000041')
-  await expect(screen(page, 'Profile')).toBeVisible()
+  await expect(heading(page, 'Profile')).toBeVisible()
   await expect(page).toHaveURL('/')
   await expect(page.getByRole('tab')).toHaveCount(0)
 
   await page.goBack()
-  await expect(screen(page, 'Swipes')).toBeVisible()
+  await expect(heading(page, 'Swipes')).toBeVisible()
 
-  await page.getByRole('tab', { name: 'Chats' }).click()
-  await expect(screen(page, 'Contacts')).toBeVisible()
+  await tab(page, 'Chats').click()
+  await expect(heading(page, 'Contacts')).toBeVisible()
   await page.goBack()
-  await expect(screen(page, 'Swipes')).toBeVisible()
+  await expect(heading(page, 'Swipes')).toBeVisible()
   await page.goBack()
   await expect(page).toHaveURL('about:blank')
 })
@@ -37,19 +36,19 @@ test('lets a visitor choose a new password, and keeps the token out of the addre
 
 test('shows the tab bar on the first screens of the tabs only', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
-  const tab = page.getByRole('tab', { name: 'Friends', includeHidden: true })
+  const friends = page.getByRole('tab', { name: 'Friends', includeHidden: true })
 
   await page.goto('/match/20000000041')
-  await expect(screen(page, 'Match congratulations deeplink modal')).toBeVisible()
-  await expect(tab).not.toBeInViewport()
-  await tab.focus() // as the Tab key would
-  await expect(tab).not.toBeFocused()
+  await expect(heading(page, 'Match congratulations deeplink modal')).toBeVisible()
+  await expect(friends).not.toBeInViewport()
+  await friends.focus() // as the Tab key would
+  await expect(friends).not.toBeFocused()
   await page.goBack()
-  await expect(tab).toBeInViewport()
+  await expect(friends).toBeInViewport()
 
   await page.goto('/likes')
-  await expect(screen(page, 'Likes')).toBeVisible()
-  await expect(tab).toBeInViewport()
+  await expect(heading(page, 'Likes')).toBeVisible()
+  await expect(friends).toBeInViewport()
 })
 
 test('shows nobody the totem or face of the person before, however late the answers come', async ({
@@ -65,13 +64,9 @@ test('shows nobody the totem or face of the person before, however late the answ
 
   await signIn(page, backEnd)
   await page.goto('/')
-  await page.getByRole('tab', { name: 'Profile' }).click()
-  await page.getByRole('button', { name: strings['account-screen-logout-button-title'] }).click()
-  await page.getByRole('button', { name: strings['initial-screen-sign-in'] }).click()
-  await page.getByRole('button', { name: strings['initial-screen-sign-up-with-email-button-title'] }).click()
-  await page.getByLabel('EMAIL', { exact: true }).fill('newcomer@example.org')
-  await page.getByLabel('PASSWORD', { exact: true }).fill('secret1')
-  await page.keyboard.press('Enter')
+  await tab(page, 'Profile').click()
+  await button(page, strings['account-screen-logout-button-title']).click()
+  await signInByForm(page, 'newcomer@example.org')
 
   const pictures = page.getByRole('tablist').locator('img[src^="http"]')
   await expect(pictures).toHaveAttribute('src', /woffy/)

@@ -1,5 +1,6 @@
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
+import { tabs } from './page'
 import { ANNA, signIn } from './sign-in'
 
 test('tells what happens over any screen, one thing after the other; a press leads there, a drag does not', async ({
@@ -10,7 +11,7 @@ test('tells what happens over any screen, one thing after the other; a press lea
   const powers = page.getByRole('heading', { name: 'Buy power' })
   await signIn(page, backEnd)
   await page.goto('/')
-  await expect(page.getByRole('tab')).toHaveCount(5)
+  await expect(tabs(page)).toHaveCount(5)
   await expect(page.getByTestId('loading-screen')).toBeHidden()
 
   const payload = { 'holder-id': '', 'user-id': ANNA, tag: 'boost' }

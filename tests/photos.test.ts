@@ -6,9 +6,6 @@ test('a photo comes from a media shard, and the request carries the session', as
   await page.goto('/')
   const photos = { host: /^api\d$/, path: /^\/users\/\d+\/photos\// }
   await expect
-    .poll(() => backEnd.requests.find({ ...photos, method: 'GET' })[0], { timeout: 20_000 })
-    .toMatchObject({
-      headers: { authorization: 'Token' },
-      status: 200,
-    })
+    .poll(() => backEnd.requests.find({ ...photos, method: 'GET' })[0])
+    .toMatchObject({ headers: { authorization: 'Token' }, status: 200 })
 })

@@ -2,26 +2,22 @@ import type { Page } from '@playwright/test'
 import { TotemType } from '@/core/enums'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
 import { formatString, strings } from '@/resources/strings'
-import { openSession } from '../server/world/sessions'
 import { expect, test } from './fixtures'
+import { button, tabs } from './page'
+import { signIn } from './sign-in'
 
 const NEWCOMER = '20000000041'
 const { name, preferredTotemId, traits } = totemKinds[TotemType.Duchu]
 const result = { mentalAge: 61, level: 'orange', totemId: TotemType.Duchu }
 
-const button = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true })
-
 /** Opens the application where the last question has just been answered. */
-const finishQuiz = async (page: Page, token?: string) => {
+const finishQuiz = async (page: Page) => {
   await page.route('**/quiz/process', (route) =>
     route.fulfill({ json: result, headers: { 'access-control-allow-origin': '*' } }),
   )
-  await page.addInitScript((session) => {
-    localStorage.setItem('registration-step', '"ResultsLoader"')
-    if (session) localStorage.setItem('user-token', JSON.stringify(session))
-  }, token)
+  await page.addInitScript(() => localStorage.setItem('registration-step', '"ResultsLoader"'))
   await page.goto('/')
-  await expect(page.getByText(formatString(strings['you-are-on'], strings.orange))).toBeVisible({ timeout: 15_000 })
+  await expect(page.getByText(formatString(strings['you-are-on'], strings.orange))).toBeVisible()
 }
 
 test('introduces the totem, and asks once before the quiz starts again', async ({ page }) => {
@@ -45,7 +41,8 @@ test('lets somebody signed in go on when their account has the totem, and not be
   const goOn = button(page, strings['let-s-go'])
   const listenAgain = backEnd.faults.silence(sending)
   await page.clock.install()
-  await finishQuiz(page, openSession(backEnd.world, NEWCOMER))
+  await signIn(page, backEnd, NEWCOMER)
+  await finishQuiz(page)
 
   await goOn.click()
   await page.clock.fastForward(45_000)
@@ -55,7 +52,7 @@ test('lets somebody signed in go on when their account has the totem, and not be
 
   backEnd.faults.delay(sending, 1000)
   await goOn.dblclick()
-  await expect(page.getByRole('tab', { includeHidden: true })).toHaveCount(5)
+  await expect(tabs(page)).toHaveCount(5)
   expect(backEnd.requests.find(sending)).toHaveLength(1)
   expect(backEnd.world.users.get(NEWCOMER)?.totem?.id).toBe(TotemType.Duchu)
 })

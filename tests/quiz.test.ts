@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
+import { button, fillIn, heading, tabs } from './page'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const question = (page: Page, name: string | RegExp) => page.getByRole('heading', { name })
 const inFront = (page: Page, name: string | RegExp) => expect(page.getByRole('group', { name })).toBeFocused()
 const answer = (page: Page, id: number) => page.getByTestId(`answer-${id}`)
@@ -53,12 +53,11 @@ test('leads a newcomer from the first screen to an account with the totem won', 
   await next(page).click()
   for (const id of [136, 143]) await answer(page, id).click()
 
-  await button(page, strings['let-s-go']).click({ timeout: 15_000 })
+  await button(page, strings['let-s-go']).click()
   await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
-  await page.getByLabel('EMAIL', { exact: true }).fill('juniper@example.org')
-  await page.getByLabel('PASSWORD', { exact: true }).fill('secret1')
+  await fillIn(page, 'juniper@example.org')
   await page.keyboard.press('Enter')
-  await expect(page.getByRole('tab', { includeHidden: true })).toHaveCount(5)
+  await expect(tabs(page)).toHaveCount(5)
 
   const [processed] = backEnd.requests.find({ path: '/quiz/process' })
   const answerIds = [[12], [22], [33, 31], [45], [51], [62], [73], [84], [93], [101], [111], [125], [136], [143]]
@@ -109,13 +108,13 @@ test('begins anew with an empty name when the quiz is started again', async ({ p
     localStorage.setItem('user-name', '"Juniper"')
   })
   await page.goto('/')
-  await button(page, strings['start-quiz-again']).click({ timeout: 15_000 })
+  await button(page, strings['start-quiz-again']).click()
   await button(page, strings['restart-quiz']).dblclick()
 
   await expect(page.getByRole('textbox')).toBeFocused()
   await expect(page.getByRole('textbox')).toHaveValue('')
   await back(page).click()
-  await expect(page.getByRole('heading', { name: strings['quiz-title'] })).toBeVisible()
+  await expect(heading(page, strings['quiz-title'])).toBeVisible()
 })
 
 test('lets Android’s back key leave the quiz from its first question only', async ({ page }) => {
@@ -130,5 +129,5 @@ test('lets Android’s back key leave the quiz from its first question only', as
   await back(page).click()
   await expect(page.getByRole('textbox')).toBeFocused()
   await page.goBack()
-  await expect(page.getByRole('heading', { name: strings['quiz-title'] })).toBeVisible()
+  await expect(heading(page, strings['quiz-title'])).toBeVisible()
 })

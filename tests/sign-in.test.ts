@@ -4,6 +4,8 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { signUp } from '../server/world/accounts'
 import { test as base, expect } from './fixtures'
+import { button, fillIn, heading, tab, tabs } from './page'
+import { ANNA, openEmailForm, signInByForm } from './sign-in'
 
 /** Fails any test in which a session got into the plain store, however briefly. */
 const test = base.extend<{ noTokenInPlainStore: undefined }>({
@@ -31,28 +33,16 @@ const test = base.extend<{ noTokenInPlainStore: undefined }>({
   ],
 })
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const alert = (page: Page) => page.getByRole('alertdialog')
-const firstScreen = (page: Page) => page.getByRole('heading', { name: strings['quiz-title'] })
-/** There for whoever is signed in, also beneath a popup. */
-const tabs = (page: Page) => page.getByRole('tab', { includeHidden: true })
+const firstScreen = (page: Page) => heading(page, strings['quiz-title'])
 
 const openSheet = async (page: Page, address = '/') => {
   await page.goto(address)
   await button(page, strings['initial-screen-sign-in']).click()
 }
-const openEmailForm = async (page: Page) => {
-  await openSheet(page)
-  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
-}
-const fillIn = async (page: Page, email: string, password: string) => {
-  await page.getByLabel('EMAIL', { exact: true }).fill(email)
-  await page.getByLabel('PASSWORD', { exact: true }).fill(password)
-}
 const signInAsAnna = async (page: Page) => {
-  await openEmailForm(page)
-  await fillIn(page, 'anna@example.org', 'secret1')
-  await page.keyboard.press('Enter')
+  await page.goto('/')
+  await signInByForm(page)
   await expect(tabs(page)).toHaveCount(5)
 }
 
@@ -64,9 +54,9 @@ test('lets a visitor read the terms first, or be too young', async ({ page }) =>
 
   await back.click()
   await button(page, strings['initial-eighteen-plus']).click()
-  await expect(page.getByRole('heading', { name: strings['eighteen-plus-screen-title'] })).toBeVisible()
+  await expect(heading(page, strings['eighteen-plus-screen-title'])).toBeVisible()
   await page.goBack()
-  await expect(page.getByRole('heading', { name: strings['eighteen-plus-screen-title'] })).toHaveCount(0)
+  await expect(heading(page, strings['eighteen-plus-screen-title'])).toHaveCount(0)
 })
 
 for (const network of ['up', 'down']) {
@@ -75,7 +65,7 @@ for (const network of ['up', 'down']) {
     await page.reload()
     await expect(tabs(page)).toHaveCount(5)
 
-    await page.getByRole('tab', { name: strings.profile }).click()
+    await tab(page, strings.profile).click()
     await context.setOffline(network === 'down')
     await button(page, strings['account-screen-logout-button-title']).click()
     await expect(firstScreen(page)).toBeVisible()
@@ -147,6 +137,7 @@ for (const { provider, platform, choice } of providers) {
 test('tells in its place why somebody cannot sign in', async ({ page, backEnd }) => {
   const submit = button(page, strings['initial-screen-sign-in'])
   const error = (text: string) => page.getByRole('alert').filter({ hasText: text })
+  await page.goto('/')
   await openEmailForm(page)
   await expect(submit).toBeDisabled()
 
@@ -162,7 +153,7 @@ test('tells in its place why somebody cannot sign in', async ({ page, backEnd })
   await expect(error(strings['sign-in-error-incorrect-credentials'])).toBeVisible()
 
   backEnd.faults.fail({ path: '/identity' }, 500, 1)
-  await fillIn(page, 'anna@example.org', 'secret1')
+  await fillIn(page, 'anna@example.org')
   await submit.click()
   await expect(error(strings['default-error-message'])).toBeVisible()
 
@@ -185,12 +176,12 @@ test('makes an account for the totem that was won, and stays signed in', async (
   await button(page, strings['let-s-go']).click()
   await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
 
-  await fillIn(page, 'anna@example.org', 'secret1')
+  await fillIn(page, 'anna@example.org')
   await submit.click()
   await expect(page.getByRole('alert').first()).toHaveText(strings['sign-up-error-email-already-taken'])
 
   backEnd.faults.delay({ method: 'PUT', path: '/identity' }, 300)
-  await fillIn(page, 'ann@example.org', 'secret1')
+  await fillIn(page, 'ann@example.org')
   await submit.dblclick()
   await expect(tabs(page)).toHaveCount(5)
   expect(backEnd.requests.find({ method: 'PUT', path: '/identity' })).toHaveLength(2)
@@ -202,6 +193,7 @@ test('makes an account for the totem that was won, and stays signed in', async (
 const linkFor = async (page: Page, { world }: BackEnd) => {
   const field = page.getByLabel(strings.email, { exact: true })
   const send = button(page, strings['reset-password'])
+  await page.goto('/')
   await openEmailForm(page)
   await page.getByRole('link', { name: strings['sign-in-forgot-password'] }).click()
   await field.fill('nobody@example.org')
@@ -236,7 +228,7 @@ test('a link in a mail leads to a new password and into the account', async ({ p
   await expect(tabs(page)).toHaveCount(5)
   await expect(notice).toBeVisible()
   await expect(notice).toBeHidden()
-  expect(backEnd.world.users.get('20000000042')?.password).toBe('secret2')
+  expect(backEnd.world.users.get(ANNA)?.password).toBe('secret2')
 })
 
 test('a link that has expired says so and changes nothing', async ({ page, backEnd }) => {

@@ -1,10 +1,25 @@
 import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { ANNA } from '../server/testing/client'
 import { openSession } from '../server/world/sessions'
+import { button, fillIn } from './page'
 
 export { ANNA }
 
 /** The next page that opens finds a stored session, as after an earlier start. */
 export const signIn = (page: Page, { world }: BackEnd, userId = ANNA) =>
   page.addInitScript((token) => localStorage.setItem('user-token', JSON.stringify(token)), openSession(world, userId))
+
+/** From the first screen to the form for e-mail and password. */
+export const openEmailForm = async (page: Page) => {
+  await button(page, strings['initial-screen-sign-in']).click()
+  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
+}
+
+/** As a visitor does it, from the first screen. */
+export const signInByForm = async (page: Page, email = 'anna@example.org') => {
+  await openEmailForm(page)
+  await fillIn(page, email)
+  await page.keyboard.press('Enter')
+}

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
+import { button, tab } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const loadingScreen = (page: Page) => page.getByTestId('loading-screen')
@@ -8,7 +9,7 @@ const loadingScreen = (page: Page) => page.getByTestId('loading-screen')
 /** The signed-out screens stand, and nothing covers them. */
 const expectFirstScreen = async (page: Page) => {
   await expect(loadingScreen(page)).toBeVisible()
-  await page.getByRole('button', { name: strings['initial-screen-sign-in'] }).click()
+  await button(page, strings['initial-screen-sign-in']).click()
   await expect(loadingScreen(page)).toBeHidden()
 }
 
@@ -56,7 +57,7 @@ test('the application opens with a store for secrets that never answers', async 
 test('errors that nobody caught are logged, and offer a restart once', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')
-  await page.getByRole('tab', { name: 'Chats' }).click()
+  await tab(page, 'Chats').click()
   await page.evaluate(() => {
     for (const message of ['first', 'second']) {
       setTimeout(() => {

@@ -1,0 +1,14 @@
+import type { Page } from '@playwright/test'
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+/** Five for whoever is signed in, also beneath a popup. */
+export const tabs = (page: Page) => page.getByRole('tab', { includeHidden: true })
+
+/** The form for e-mail and password. */
+export const fillIn = async (page: Page, email: string, password = 'secret1') => {
+  await page.getByLabel('EMAIL', { exact: true }).fill(email)
+  await page.getByLabel('PASSWORD', { exact: true }).fill(password)
+}
