@@ -72,7 +72,7 @@ export const context: RootContext = createRegistry<RootContext>({
       fetchTasks: () => context.tasks?.actions.fetchTasks?.(),
       logout: () => context.auth.actions.logout(),
     }),
-  quiz: () => createQuizModel(),
+  quiz: () => createQuizModel({ getCurrentUserId }),
   registrationStep: createRegistrationStepModel,
   streaming: () => createStreamingModel({ getCurrentUserId }),
 })

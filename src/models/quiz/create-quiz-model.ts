@@ -1,5 +1,4 @@
 import { distinctUntilChanged, skip } from 'rxjs'
-import { api } from '@/api/rest'
 import { messageOf } from '@/core/errors'
 import { createSelectors, createState, LoadState, startUseCases } from '@/core/framework'
 import { Session } from '@/core/session'
@@ -30,7 +29,10 @@ const storedAnswers = [
 ]
 
 /** The registration quiz: its questions, the answers so far, and what the back end makes of them. */
-export const createQuizModel = (restApi: QuizApi = quizApi) => {
+export const createQuizModel = (
+  { getCurrentUserId }: { getCurrentUserId: () => string },
+  restApi: QuizApi = quizApi,
+) => {
   const { subject, stream } = createState(restoredQuiz())
   const reducers = createQuizReducers(subject)
   const deps: QuizDeps = {
@@ -44,7 +46,7 @@ export const createQuizModel = (restApi: QuizApi = quizApi) => {
     onFailure: (label, error) =>
       reducers.setError(label, { error: messageOf(error), questionsLoadState: LoadState.Rejected }),
   }
-  const running = startUseCases({ ...deps, getCurrentUserId: () => api.userId }, [
+  const running = startUseCases({ ...deps, getCurrentUserId }, [
     sendQuizResultUseCase,
     setQuizResultUseCase,
     processQuizResultUseCase,

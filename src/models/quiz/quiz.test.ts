@@ -23,7 +23,7 @@ const quizApi: QuizApi = {
 let quiz: ReturnType<typeof createQuizModel>
 const start = (changes: Partial<QuizApi> = {}) => {
   quiz?.dispose()
-  quiz = createQuizModel({ ...quizApi, ...changes })
+  quiz = createQuizModel({ getCurrentUserId: () => 'ann' }, { ...quizApi, ...changes })
 }
 
 beforeEach(() => {

@@ -7,7 +7,7 @@ interface RegistrationStepDeps extends WorkDeps {
   reset: Reducer<void>
 }
 
-export const { useCase: setRegistrationStepUseCase, action: setRegistrationStepAction } = createUseCase(
+const { useCase: setRegistrationStepUseCase, action: setRegistrationStepAction } = createUseCase(
   'registration-step.set-registration-step',
   latest((step: string, { deps, label }: Work<RegistrationStepDeps>) => {
     deps.setStep(label, step)
@@ -15,7 +15,7 @@ export const { useCase: setRegistrationStepUseCase, action: setRegistrationStepA
   }),
 )
 
-export const { useCase: resetUseCase, action: resetAction } = createUseCase(
+const { useCase: resetUseCase, action: resetAction } = createUseCase(
   'registration-step.reset',
   latest((_: void, { deps, label }: Work<RegistrationStepDeps>) => {
     deps.reset(label)

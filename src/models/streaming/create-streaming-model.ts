@@ -45,7 +45,7 @@ export const apiGetStreamingIdentity = (userId: string) => api.streaming(userId)
 export const storeToPersistence = (jwt: string) => storeSecret(StorageKeys.Streaming, jwt)
 export const removeFromPersistence = () => removeSecret(StorageKeys.Streaming)
 
-export const { useCase: getJWTUseCase, action: getJWTAction } = createUseCase(
+const { useCase: getJWTUseCase, action: getJWTAction } = createUseCase(
   'streaming.get-jwt',
   latest(async (_: void, { deps, label, request }: Work<StreamingDeps>) => {
     const { jwt } = await request(deps.apiGetStreamingIdentity)
@@ -56,7 +56,7 @@ export const { useCase: getJWTUseCase, action: getJWTAction } = createUseCase(
 
 const RESET = 'streaming.reset'
 
-export const { useCase: resetUseCase, action: resetAction } = createUseCase(
+const { useCase: resetUseCase, action: resetAction } = createUseCase(
   RESET,
   latest((_: void, { deps, label }: Work<StreamingDeps>) => {
     deps.reset(label)
