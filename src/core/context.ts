@@ -1,4 +1,4 @@
-import { createAuthModel } from '@/models/auth'
+import { createAuthModel } from '@/models/auth/create-auth-model'
 import { createCurrentUserModel } from '@/models/current-user/create-current-user-model'
 import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'

@@ -1,4 +1,5 @@
 import type * as native from './alert'
+import { element } from './html-element'
 
 export type { AlertButton } from './alert'
 
@@ -17,24 +18,24 @@ dialog.tovra-alert button[data-style=destructive] { background: #d92c45 }`
 /** Browsers have no alert of the phone's kind: a modal dialog of our own, one above the other as on phones. */
 export const showAlert: typeof native.showAlert = (title, message, buttons = [{ text: 'OK' }]) => {
   if (!document.getElementById('tovra-alert')) {
-    document.head.append(Object.assign(document.createElement('style'), { id: 'tovra-alert', textContent: css }))
+    document.head.append(element('style', { id: 'tovra-alert', textContent: css }))
   }
-  const dialog = Object.assign(document.createElement('dialog'), { className: 'tovra-alert' })
+  const dialog = element('dialog', { className: 'tovra-alert' })
   dialog.setAttribute('role', 'alertdialog')
   dialog.setAttribute('aria-label', title)
-  dialog.append(Object.assign(document.createElement('h2'), { textContent: title }))
-  if (message) dialog.append(Object.assign(document.createElement('p'), { textContent: message }))
+  dialog.append(element('h2', { textContent: title }))
+  if (message) dialog.append(element('p', { textContent: message }))
 
   const close = (button?: native.AlertButton) => {
     dialog.remove()
     button?.onPress?.()
   }
-  const row = document.createElement('div')
+  const row = element('div')
   for (const button of buttons) {
-    const element = Object.assign(document.createElement('button'), { textContent: button.text })
-    element.dataset.style = button.style ?? 'default'
-    element.addEventListener('click', () => close(button))
-    row.append(element)
+    const choice = element('button', { textContent: button.text })
+    choice.dataset.style = button.style ?? 'default'
+    choice.addEventListener('click', () => close(button))
+    row.append(choice)
   }
   dialog.append(row)
   dialog.addEventListener('cancel', (event) => {

@@ -1,8 +1,8 @@
 import type * as native from './camera'
+import { element } from './html-element'
 
 /** Phones' browsers open the front camera, the others let the user choose a file. */
-const askForPhoto = () =>
-  Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', capture: 'user' })
+const askForPhoto = () => element('input', { type: 'file', accept: 'image/*', capture: 'user' })
 
 export const camera: typeof native.camera = {
   requestPermission: async () => true,

@@ -1,4 +1,5 @@
 import { setStringAsync } from 'expo-clipboard'
+import { element } from './html-element'
 import type * as native from './share'
 import { sharePageOf } from './share-pages'
 
@@ -9,7 +10,7 @@ const noteStyle = `position: fixed; left: 50%; top: 40px; translate: -50%; paddi
 
 const copyLink = async ({ url, copiedNote }: native.SharedLink) => {
   if (!(await setStringAsync(url))) throw new Error('The browser keeps its clipboard closed')
-  const note = Object.assign(document.createElement('div'), { textContent: copiedNote })
+  const note = element('div', { textContent: copiedNote })
   note.setAttribute('role', 'status')
   note.style.cssText = noteStyle
   document.body.append(note)

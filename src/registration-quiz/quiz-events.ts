@@ -1,5 +1,5 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import type { OAuthSystems } from '@/models/auth'
+import type { OAuthSystems } from '@/models/auth/auth-state'
 
 export const reportFinished = () => Annals.trackEventWithoutAuth(AnnalsEvents.FinishQuizButtonPressed)
 

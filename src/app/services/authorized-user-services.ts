@@ -6,7 +6,7 @@ import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { LocalNotifications } from '@/notifications/local-notifications'
 import { MarketingTracker } from './marketing-tracker'
-import { OrderedInitActionsService } from './start-up-fetches'
+import { OrderedInitActionsService } from './start-up-fetches/ordered-init-actions-service'
 import { TotemProgressBarsTracker } from './totem-progress-bars-tracker'
 import { UserStatusMonitor } from './user-status-monitor'
 

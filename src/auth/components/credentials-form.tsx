@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, type TextInputInstance } from 'react-nat
 import { BaseButton } from '@/components/base-button/base-button'
 import { TextField } from '@/components/text-field/text-field'
 import { isEmailValid, isPasswordValid } from '@/core/utilities/credentials-rules'
-import type { AuthErrors } from '@/models/auth'
+import type { AuthErrors } from '@/models/auth/auth-state'
 import { strings } from '@/resources/strings'
 import { bottomButtonHeight, bottomInset, colors, screenColors } from '@/resources/theme'
 import { FormScreen } from './form-screen'

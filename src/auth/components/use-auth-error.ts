@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
 import { context } from '@/core/context'
-import type { AuthErrors } from '@/models/auth'
+import type { AuthErrors } from '@/models/auth/auth-state'
 
 /** Tells a screen in front of each failure to sign in or up, beginning with one that is already there. */
 export const useAuthError = (onError: (error: AuthErrors) => void) => {

@@ -1,8 +1,8 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
 import { promisifyAction } from '@/core/framework'
-import { AuthErrors } from '.'
 import { emailChanged$, passwordChanged$ } from './auth-news'
+import { AuthErrors } from './auth-state'
 import { login } from './login'
 import { anna, failedWith, nina, phone, signedIn } from './testing/phone'
 

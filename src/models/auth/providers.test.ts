@@ -1,8 +1,8 @@
 import { concat, ignoreElements, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { providerSignIn } from '@/platform/provider-sign-in'
-import { AuthErrors } from '.'
 import { authApi } from './auth-api'
+import { AuthErrors } from './auth-state'
 import { login } from './login'
 import { accept, aMoment, anna, failedWith, phone, signedIn } from './testing/phone'
 

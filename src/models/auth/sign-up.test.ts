@@ -1,8 +1,8 @@
 import { concat, ignoreElements, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { promisifyAction } from '@/core/framework'
-import { AuthErrors } from '.'
 import { authApi } from './auth-api'
+import { AuthErrors } from './auth-state'
 import { login } from './login'
 import { accept, aMoment, anna, failedWith, phone, quizResult, signedIn } from './testing/phone'
 

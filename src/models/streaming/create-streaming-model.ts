@@ -39,11 +39,11 @@ interface StreamingDeps extends StreamingApi, WorkDeps {
   reset: Reducer<void>
 }
 
-export const apiGetStreamingIdentity = (userId: string) => api.streaming(userId).identity.get$()
+const apiGetStreamingIdentity = (userId: string) => api.streaming(userId).identity.get$()
 
 /** The token opens the push service, so it lies with the secrets. */
-export const storeToPersistence = (jwt: string) => storeSecret(StorageKeys.Streaming, jwt)
-export const removeFromPersistence = () => removeSecret(StorageKeys.Streaming)
+const storeToPersistence = (jwt: string) => storeSecret(StorageKeys.Streaming, jwt)
+const removeFromPersistence = () => removeSecret(StorageKeys.Streaming)
 
 const { useCase: getJWTUseCase, action: getJWTAction } = createUseCase(
   'streaming.get-jwt',

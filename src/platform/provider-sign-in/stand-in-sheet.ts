@@ -1,3 +1,5 @@
+import { element } from '../html-element'
+
 const people = ['Mia', 'Noah', 'Zoe']
 
 const css = `
@@ -15,11 +17,6 @@ dialog.tovra-provider button.person::before { content: attr(data-initial); displ
   width: 32px; height: 32px; border-radius: 16px; color: #fff; background: #6b2bf0 }
 dialog.tovra-provider button.cancel { margin-top: 20px; background: none; box-shadow: inset 0 0 0 1px #dcd8e8 }
 dialog.tovra-provider button.fail { color: #b3203a; background: none }`
-
-const element = <Tag extends keyof HTMLElementTagNameMap>(
-  tag: Tag,
-  properties: Partial<HTMLElementTagNameMap[Tag]>,
-): HTMLElementTagNameMap[Tag] => Object.assign(document.createElement(tag), properties)
 
 /** Plays a provider's dialog, with every outcome that the real one has. Resolves with the person chosen. */
 export const choosePerson = (provider: string) =>

@@ -1,11 +1,11 @@
 import type { Subject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { ActionOptions } from '@/core/framework'
-import { AuthMethods } from '@/models/auth'
 import { sessionConfirmed$ } from '@/models/auth/auth-news'
+import { AuthMethods } from '@/models/auth/auth-state'
 import { navigator, navigatorReadySubject } from '@/navigation/navigator'
 import { ContactRoutes, RootRoutes, SwipesRoutes } from '@/navigation/routes'
-import { OrderedInitActionsService } from '.'
+import { OrderedInitActionsService } from './ordered-init-actions-service'
 
 const session = vi.hoisted(() => ({
   authMethod: '',

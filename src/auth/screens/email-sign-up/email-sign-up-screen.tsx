@@ -1,7 +1,7 @@
 import { CredentialsForm } from '@/auth/components/credentials-form'
 import { context } from '@/core/context'
 import { useDisabledBackButton } from '@/hooks'
-import { AuthErrors } from '@/models/auth'
+import { AuthErrors } from '@/models/auth/auth-state'
 import { strings } from '@/resources/strings'
 
 const refusals = { [AuthErrors.EmailSignUpAlreadyTaken]: strings['sign-up-error-email-already-taken'] }

@@ -7,9 +7,10 @@ import type { SendQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import { providerSignIn } from '@/platform/provider-sign-in'
 import type { BackEnd } from '../../../../server/back-end'
 import { ANNA } from '../../../../server/testing/client'
-import { type AuthErrors, createAuthModel } from '..'
 import { authApi } from '../auth-api'
 import type { AuthPartners } from '../auth-reducers'
+import type { AuthErrors } from '../auth-state'
+import { createAuthModel } from '../create-auth-model'
 import { login } from '../login'
 
 export const anna = { id: ANNA, email: 'anna@example.org', password: 'secret1' }

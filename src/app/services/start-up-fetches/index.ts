@@ -1,1 +1,0 @@
-export { OrderedInitActionsService } from './ordered-init-actions-service'
