@@ -251,4 +251,14 @@ describe('the link of the confirmation e-mail', () => {
     expect(phone.currentUser.selectors.tags).toEqual(after)
     following.unsubscribe()
   })
+
+  it('is said at once to be no longer valid', async () => {
+    const answered = vi.fn()
+    const following = emailLinkAnswered$.subscribe(answered)
+    phone.restart({ apiVerifyEmail: () => throwError(() => ({ status: 400 })) })
+    phone.currentUser.actions.verifyEmail({ token: 'c0ffee' })
+    await vi.advanceTimersByTimeAsync(0)
+    expect(answered).toHaveBeenCalledWith({ verified: false })
+    following.unsubscribe()
+  })
 })

@@ -1,11 +1,14 @@
 import { UserTagType } from '@/core/enums'
-import { createUseCase, patientRetry } from '@/core/framework'
+import { createUseCase, plainRetryStrategy } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { emailLinkAnswered$, emailVerified$ } from '../current-user-news'
 import { withTag } from '../current-user-state'
 
 const isConfirmed = (deps: CurrentUserDeps) => deps.getState().user.tags?.includes(UserTagType.EmailConfirmed) ?? false
+
+/** A link that was used before, or is too old, gets no better by waiting. */
+const unlessRefused = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000, excludedStatusCodes: [400, 404] })
 
 /** Confirms the address by the token of the e-mail's link. */
 export const { useCase: verifyEmailUseCase, action: verifyEmailAction } = createUseCase(
@@ -19,7 +22,7 @@ export const { useCase: verifyEmailUseCase, action: verifyEmailAction } = create
     }
 
     try {
-      const { status } = await request(() => deps.apiVerifyEmail(token), patientRetry)
+      const { status } = await request(() => deps.apiVerifyEmail(token), unlessRefused)
       const verified = isConfirmed(deps) || status === 200
       tell(verified)
       if (verified) deps.update(label, { tags: withTag(deps.getState(), UserTagType.EmailConfirmed) })
