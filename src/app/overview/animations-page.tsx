@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { Animation } from '@/components/animation/animation'
-import { resources } from '@/resources'
+import { animations } from '@/resources/animations'
 import { Section } from './section'
 import { Tile } from './tile'
 
-const { loaders, textStickers, pigeonStickers, ...single } = resources.animations
+const { loaders, textStickers, pigeonStickers, ...single } = animations
 const groups = { 'Single animations': single, Loaders: loaders, 'Text stickers': textStickers, Pigeon: pigeonStickers }
 
 export const AnimationsPage = () =>

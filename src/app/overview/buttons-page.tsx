@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Button } from '@/components/button/button'
 import { TextField } from '@/components/text-field/text-field'
-import { resources } from '@/resources'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 import { Section } from './section'
 
@@ -17,8 +18,8 @@ export const ButtonsPage = () => {
         <BaseButton title={presses ? `Pressed ${presses}` : 'Continue'} onPress={press} />
         <BaseButton title="Continue" onPress={press} busy />
         <BaseButton title="Continue" onPress={press} disabled />
-        <BaseButton title="Sign in by email" onPress={press} icon={resources.images.mailIcon} style={styles.violet} />
-        <BaseButton title="Send" onPress={press} iconRight={resources.images.sendIcon} />
+        <BaseButton title="Sign in by email" onPress={press} icon={images.mailIcon} style={styles.violet} />
+        <BaseButton title="Send" onPress={press} iconRight={images.sendIcon} />
       </Section>
       <Section title="The button that leads on">
         <Button title="Next" onPress={press} style={styles.wide} />
@@ -28,7 +29,7 @@ export const ButtonsPage = () => {
       <Section title="Fields">
         <View style={[styles.ground, styles.violet]}>
           <TextField label="EMAIL" />
-          <TextField label="EMAIL" defaultValue="anna" error={resources.strings['error-message-email']} />
+          <TextField label="EMAIL" defaultValue="anna" error={strings['error-message-email']} />
         </View>
       </Section>
     </>

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native'
-import { resources } from '@/resources'
+import { images } from '@/resources/images'
 import { Section } from './section'
 import { Tile } from './tile'
 
@@ -8,7 +8,7 @@ type Pictures = Record<string, ImageSourcePropType>
 const isPicture = (entry: ImageSourcePropType | Pictures): entry is ImageSourcePropType =>
   typeof entry === 'number' || 'uri' in entry
 
-const entries = Object.entries<ImageSourcePropType | Pictures>(resources.images)
+const entries = Object.entries<ImageSourcePropType | Pictures>(images)
 const singles = entries.flatMap(([name, entry]) => (isPicture(entry) ? [{ name, source: entry }] : []))
 const groups = entries.flatMap(([title, entry]) => (isPicture(entry) ? [] : [{ title, pictures: entry }]))
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { resources } from '@/resources'
+import { strings } from '@/resources/strings'
 import { colors, styleVariables } from '@/resources/theme'
 import * as fonts from '@/resources/theme/fonts'
 import { Section } from './section'
@@ -8,7 +8,7 @@ import { Section } from './section'
 const scale = [40, styleVariables.$screenTitleSize, 18, 17, 14, 12, 10]
 const textColors = ['text', 'secondaryText', 'link', 'error', 'placeholder'] as const
 const grounds = ['brandGround', 'action', 'headerTitle'] as const
-const sample = resources.strings['restart-app-alert-message']
+const sample = strings['restart-app-alert-message']
 
 export const TypePage = () => (
   <>

@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Text, type TextProps } from '@/components/text/text'
-import { androidMedia, colors, styleVariables } from '@/resources/theme'
+import { androidMedia, brandFontFamilySemibold, colors } from '@/resources/theme'
 
 interface BaseButtonProps {
   title?: string
@@ -50,7 +50,7 @@ export const BaseButton = ({
 }: BaseButtonProps) => {
   const containerStyle = [styles.container, disabled && styles.disabled, style]
   const content = busy ? (
-    <ActivityIndicator color={styleVariables.$accentTextColor} />
+    <ActivityIndicator color={colors.onColor} />
   ) : (
     <>
       {icon && <Image source={icon} style={[styles.icon, iconStyle]} />}
@@ -90,19 +90,19 @@ export const BaseButton = ({
 const styles = StyleSheet.create({
   container: {
     alignItems: 'center',
-    backgroundColor: styleVariables.$mainPinkColor,
+    backgroundColor: colors.action,
     borderRadius: 15,
     flexDirection: 'row',
     height: 50,
     justifyContent: 'center',
     width: '100%',
   },
-  disabled: { backgroundColor: styleVariables.$disabledContentColor },
+  disabled: { backgroundColor: colors.disabled },
   pressed: { opacity: 0.7 },
   title: {
-    color: styleVariables.$accentTextColor,
+    color: colors.onColor,
     flexShrink: 1,
-    fontFamily: styleVariables.$brandFontFamilySemibold,
+    fontFamily: brandFontFamilySemibold,
     fontSize: 18,
     textAlign: 'center',
     ...androidMedia({ lineHeight: 21 }),

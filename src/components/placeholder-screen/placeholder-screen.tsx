@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
-import { colors } from '@/resources/theme/colors'
-import { brandFontFamilyBold } from '@/resources/theme/fonts'
+import { brandFontFamilyBold, colors } from '@/resources/theme'
 
 /** "EditAccount" is the screen "Edit account". */
 const toTitle = (route: string) => {
