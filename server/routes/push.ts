@@ -1,4 +1,5 @@
-import { fieldsIn, isFields, textIn } from '../transport/input'
+import { isRecord } from '@/core/utilities/is-record'
+import { fieldsIn, textIn } from '../transport/input'
 import { Refusal } from '../transport/refusal'
 import type { Routes } from '../transport/routes'
 import { userOfBearer } from '../world/service-tokens'
@@ -9,6 +10,6 @@ export const pushRoutes: Routes = {
     const user = userOfBearer(world, request, 'streaming')
     if (!user) throw new Refusal(401, 'No streaming token, or it is over')
     world.deviceCalls.push({ method: textIn(body, 'method'), userId: user.id, params: fieldsIn(body, 'params') })
-    return { jsonrpc: '2.0', id: isFields(body) ? body.id : null, result: true }
+    return { jsonrpc: '2.0', id: isRecord(body) ? body.id : null, result: true }
   },
 }

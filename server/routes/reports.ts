@@ -1,4 +1,5 @@
-import { isFields, numberIn, recordsIn, textIn } from '../transport/input'
+import { isRecord } from '@/core/utilities/is-record'
+import { numberIn, recordsIn, textIn } from '../transport/input'
 import { type Routes, signedIn } from '../transport/routes'
 import { userOfSession } from '../world/sessions'
 
@@ -14,7 +15,7 @@ export const notificationRoutes: Routes = {
   'PUT /notifications/cloudmessages/badges/:me': signedIn(() => {}),
   'GET /notifications/subscriptions/:me/cloudmessages': signedIn(({ me }) => ({ subscriptions: me.subscriptions })),
   'PATCH /notifications/subscriptions/:me/cloudmessages': signedIn(({ me, body }) => {
-    if (!isFields(body)) return
+    if (!isRecord(body)) return
     for (const key of Object.keys(body)) me.subscriptions[key] = numberIn(body, key)
   }),
 }

@@ -1,4 +1,5 @@
 import { TotemType } from '@/core/enums'
+import { DAY } from '@/core/utilities/duration'
 import { SUPPORT_ID } from '../world/chat'
 import { newUser, type User } from '../world/user'
 import type { World } from '../world/world'
@@ -29,7 +30,7 @@ export const addAnna = (world: World) =>
       mentalAge: 24,
       isVerified: true,
       verification: ['verified'],
-      registrationDate: new Date(Date.now() - 3 * 24 * 60 * 60 * 1000).toISOString(),
+      registrationDate: new Date(Date.now() - 3 * DAY).toISOString(),
       tags: ['email.confirmed'],
       interests: ['Travel', 'Music'],
       media: drawnMedia('20000000042', 3),

@@ -1,3 +1,4 @@
+import { MINUTE } from '@/core/utilities/duration'
 import { postMessage } from '../world/chat'
 import { refreshChat } from '../world/dialogs'
 import { dislike, like, match, showStar } from '../world/relations'
@@ -7,7 +8,6 @@ import { addAnna, addNewcomer, addSupport } from './accounts'
 import { addGroups } from './groups'
 import { addPeople } from './people'
 
-const MINUTE = 60 * 1000
 const HOUR = 60 * MINUTE
 
 /** The two write in turn; the other one begins. */

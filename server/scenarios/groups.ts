@@ -1,10 +1,11 @@
+import { DAY } from '@/core/utilities/duration'
 import { addGroupMessage, endGroup, type Group, newGroupChatId } from '../world/groups'
 import type { User } from '../world/user'
 import { addressOf, type World } from '../world/world'
 
 export const PRIDE_GROUP_ID = '62b5ae71eb2c9f0c0880939b'
 
-const WEEK = 7 * 24 * 60 * 60 * 1000
+const WEEK = 7 * DAY
 
 const addGroup = (world: World, members: User[], fields: Pick<Group, '_id' | 'name' | 'meta'>, thumbnail: string) => {
   const group: Group = {

@@ -1,3 +1,4 @@
+import { MINUTE } from '@/core/utilities/duration'
 import { DELIVERED, dialogOf, listChat } from '../world/dialogs'
 import { keepEvent } from '../world/user-events'
 import type { World } from '../world/world'
@@ -6,7 +7,6 @@ import { addPeople } from './people'
 
 const CONTACTS = 2000
 const MESSAGES = 10_000
-const MINUTE = 60 * 1000
 
 /** 2,000 matches, and 10,000 messages with the first of them: for measuring, and for lists that have to stay quick. */
 export const fillLongData = (world: World) => {

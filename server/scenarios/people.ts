@@ -1,8 +1,8 @@
+import { HOUR } from '@/core/utilities/duration'
 import { type Medium, newUser, type User } from '../world/user'
 import type { World } from '../world/world'
 import { people } from './people-list'
 
-const HOUR = 60 * 60 * 1000
 const FIRST_ID = 20_000_000_101
 const objectForms = { she: 'her', he: 'him', they: 'them' }
 

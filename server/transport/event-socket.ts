@@ -1,8 +1,9 @@
 import type { WebSocket } from 'ws'
+import { HOUR } from '@/core/utilities/duration'
 import { type Frame, framesAfter, streamOf } from '../world/frames'
 import type { World } from '../world/world'
 
-const LONGEST_CONNECTION = 60 * 60 * 1000
+const LONGEST_CONNECTION = HOUR
 
 /** The user whose key this is. Each key opens one connection. */
 export const redeemKey = (world: World, key: string): string | undefined => {

@@ -1,14 +1,12 @@
+import { isRecord } from '@/core/utilities/is-record'
 import { Refusal } from './refusal'
 
 type Fields = Record<string, unknown>
 
-export const isFields = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
-
 const reader =
   <T>(kind: string, isRight: (value: unknown) => value is T) =>
   (body: unknown, name: string): T => {
-    const value = isFields(body) ? body[name] : undefined
+    const value = isRecord(body) ? body[name] : undefined
     if (!isRight(value)) throw new Refusal(400, `"${name}" must be ${kind}`)
     return value
   }
@@ -24,10 +22,10 @@ export const textIn = reader('a text', isText)
 export const numberIn = reader('a number', isNumber)
 export const flagIn = reader('a flag', isFlag)
 export const textsIn = reader('a list of texts', isTexts)
-export const fieldsIn = reader('a record', isFields)
+export const fieldsIn = reader('a record', isRecord)
 export const recordsIn = reader(
   'a list of records',
-  (value): value is Fields[] => isList(value) && value.every(isFields),
+  (value): value is Fields[] => isList(value) && value.every(isRecord),
 )
 export const numberOrNullIn = reader(
   'a number or null',
@@ -37,4 +35,4 @@ export const textOrNullIn = reader('a text or null', (value): value is string | 
 
 /** Reads the field only when it was sent. */
 export const sent = <T>(read: (body: unknown, name: string) => T, body: unknown, name: string): T | undefined =>
-  isFields(body) && body[name] !== undefined ? read(body, name) : undefined
+  isRecord(body) && body[name] !== undefined ? read(body, name) : undefined

@@ -1,4 +1,4 @@
-import { isFields } from './input'
+import { isRecord } from '@/core/utilities/is-record'
 import { Refusal } from './refusal'
 
 export class RpcError extends Error {
@@ -23,12 +23,12 @@ const failure = (error: unknown) => {
 
 /** Answers one JSON-RPC record; the answer has a result or an error. */
 export const answerRpc = async <Context>(methods: RpcMethods<Context>, record: unknown, context: Context) => {
-  const id = isFields(record) ? record.id : null
+  const id = isRecord(record) ? record.id : null
   try {
-    if (!isFields(record) || typeof record.method !== 'string') throw new RpcError(-32600, 'Invalid request')
+    if (!isRecord(record) || typeof record.method !== 'string') throw new RpcError(-32600, 'Invalid request')
     const method = Object.hasOwn(methods, record.method) ? methods[record.method] : undefined
     if (!method) throw new RpcError(-32601, `No method "${record.method}"`)
-    const params = isFields(record.params) ? record.params : {}
+    const params = isRecord(record.params) ? record.params : {}
     return { jsonrpc: '2.0', id, result: await method(params, context) }
   } catch (error) {
     return { jsonrpc: '2.0', id, error: failure(error) }

@@ -1,10 +1,10 @@
+import { DAY, MINUTE } from '@/core/utilities/duration'
 import { send } from './frames'
 import { announceNeeds } from './totem'
 import type { User } from './user'
 import type { World } from './world'
 
-const TEN_MINUTES = 10 * 60 * 1000
-const DAY = 24 * 60 * 60 * 1000
+const TEN_MINUTES = 10 * MINUTE
 
 /** People whose application is open. */
 const present = (world: World): User[] =>

@@ -1,3 +1,4 @@
+import { MINUTE } from '@/core/utilities/duration'
 import type { World } from './world'
 
 export interface Frame {
@@ -13,7 +14,7 @@ export interface EventStream {
   listeners: Set<(frame: Frame) => void>
 }
 
-const KEPT_FOR = 15 * 60 * 1000
+const KEPT_FOR = 15 * MINUTE
 
 export const streamOf = (world: World, userId: string): EventStream => {
   const known = world.streams.get(userId)

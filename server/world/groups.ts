@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import { DAY } from '@/core/utilities/duration'
 import { send } from './frames'
 import type { User } from './user'
 import { addressOf, type World } from './world'
@@ -53,9 +54,7 @@ export const chatPerson = (world: World, userId: string) => {
 }
 
 const ageOf = ({ birthday, visibility }: User) =>
-  birthday && visibility.age
-    ? Math.floor((Date.now() - Date.parse(birthday)) / (365.25 * 24 * 60 * 60 * 1000))
-    : undefined
+  birthday && visibility.age ? Math.floor((Date.now() - Date.parse(birthday)) / (365.25 * DAY)) : undefined
 
 export const memberRecord = (world: World, user: User) => {
   const main = user.media.find(({ tags }) => tags.includes('thumbnail')) ?? user.media[0]

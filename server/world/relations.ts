@@ -1,3 +1,4 @@
+import { DAY, HOUR } from '@/core/utilities/duration'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
 import { send } from './frames'
 import { countDeed } from './progress'
@@ -6,9 +7,8 @@ import { addEvent, eventWith, keepEvent, removeEvent, type UserEvent } from './u
 import { changeSuperlikes } from './wallet'
 import type { World } from './world'
 
-const HOUR = 60 * 60 * 1000
 const IDEAL_MATCH_WAITS = 12 * HOUR
-const STAR_SHINES = 24 * HOUR
+const STAR_SHINES = DAY
 
 type IdealMatch = { type: 'friends' | 'lovers'; percent: number }
 

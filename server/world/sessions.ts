@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
+import { DAY, HOUR } from '@/core/utilities/duration'
 import type { User } from './user'
 import type { World } from './world'
 
-const HOUR = 60 * 60 * 1000
-const UNUSED_FOR = 180 * 24 * HOUR
+const UNUSED_FOR = 180 * DAY
 
 export const openSession = (world: World, userId: string): string => {
   const token = randomUUID()

@@ -1,10 +1,10 @@
+import { DAY, millisecondsOf } from '@/core/utilities/duration'
 import { calendarDays, dailyRewards, type RewardBenefit } from '../catalogues/rewards'
 import { type BenefitPackage, bundlePrice, shopFor } from '../catalogues/shop'
 import { charitySkinEndings, skinsOf } from '../catalogues/totems'
 import { Refusal } from '../transport/refusal'
 import { countDeed, earnCoins } from './progress'
 import { setTag, unsetTag } from './tags'
-import { millisecondsOf } from './time'
 import { totemIdOf } from './totem'
 import type { User } from './user'
 import {
@@ -19,8 +19,6 @@ import {
   giveOutfit,
 } from './wallet'
 import type { World } from './world'
-
-const DAY = 24 * 60 * 60 * 1000
 
 interface Order {
   id: string

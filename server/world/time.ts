@@ -1,7 +1,4 @@
-const SECOND = 1000
-const MINUTE = 60 * SECOND
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
+import { DAY, HOUR, MINUTE } from '@/core/utilities/duration'
 
 const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
 
@@ -9,11 +6,6 @@ const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
 export const durationOf = (milliseconds: number): string => {
   const days = Math.floor(milliseconds / DAY)
   const rest = milliseconds % DAY
-  const clock = [rest / HOUR, (rest % HOUR) / MINUTE, (rest % MINUTE) / SECOND].map(twoDigits).join(':')
+  const clock = [rest / HOUR, (rest % HOUR) / MINUTE, (rest % MINUTE) / 1000].map(twoDigits).join(':')
   return days > 0 ? `${days}.${clock}` : clock
-}
-
-export const millisecondsOf = (duration: string): number => {
-  const [, days = 0, hours, minutes, seconds] = /^(?:(\d+)\.)?(\d+):(\d+):(\d+)$/.exec(duration) ?? []
-  return Number(days) * DAY + Number(hours) * HOUR + Number(minutes) * MINUTE + Number(seconds) * SECOND
 }

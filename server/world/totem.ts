@@ -1,4 +1,5 @@
 import { TotemType } from '@/core/enums'
+import { DAY, millisecondsOf } from '@/core/utilities/duration'
 import { treatsConfig } from '@/resources/catalogues/treats'
 import type { processQuiz } from '../catalogues/quiz'
 import { outfitsFor } from '../catalogues/shop'
@@ -7,12 +8,10 @@ import { Refusal } from '../transport/refusal'
 import { send } from './frames'
 import { countDeed } from './progress'
 import { announceNewPeople } from './relations'
-import { millisecondsOf } from './time'
 import type { Gifts, Need, TotemLook, User } from './user'
 import { changeBoosts, changeInvites, changeSuperlikes, changeTreats } from './wallet'
 import type { World } from './world'
 
-const DAY = 24 * 60 * 60 * 1000
 const FULL = 100
 /** Friendship points at which the levels 1 to 3 begin. */
 const friendshipLevels = [100, 300, 600]

@@ -1,8 +1,7 @@
 import { buildConstants } from '@/platform/build-constants'
 import { ExperimentTags } from '../enums'
 import { domain, hosts, webSocketScheme, withHttpScheme } from '../hosts'
-
-const HOUR = 3_600_000
+import { HOUR } from '../utilities/duration'
 
 const { api, deviceTokens, groupChats, groupChatsMedia, resources, web } = hosts()
 const website = withHttpScheme(web)

@@ -1,7 +1,7 @@
 const SECOND = 1000
-const MINUTE = 60 * SECOND
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
+export const MINUTE = 60 * SECOND
+export const HOUR = 60 * MINUTE
+export const DAY = 24 * HOUR
 
 const number = '(\\d+(?:\\.\\d+)?)'
 /** "P1DT12H" */
