@@ -24,7 +24,7 @@ export const requests: CurrentUserRequests = { ...currentUserApi, ...mediaApi, .
 
 /** The signed-in person: profile, media, totem. */
 export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: CurrentUserRequests = requests) => {
-  const { subject, stream } = createState(restoredCurrentUser())
+  const { subject, stream, current } = createState(restoredCurrentUser())
   const reducers = {
     ...createCurrentUserReducers(subject),
     ...createMediaReducers(subject),
@@ -53,14 +53,7 @@ export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: C
   for (const following of [...followProfile(deps), ...followTotem(deps)]) running.add(following)
 
   return {
-    store: {
-      currentUser: {
-        get state() {
-          return subject.value
-        },
-      },
-      currentUser$: stream,
-    },
+    store: { currentUser: current, currentUser$: stream },
     selectors: createCurrentUserSelectors(subject),
     actions: {
       ...profileActions,

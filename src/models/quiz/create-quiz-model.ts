@@ -33,7 +33,7 @@ export const createQuizModel = (
   { getCurrentUserId }: { getCurrentUserId: () => string },
   restApi: QuizApi = quizApi,
 ) => {
-  const { subject, stream } = createState(restoredQuiz())
+  const { subject, stream, current } = createState(restoredQuiz())
   const reducers = createQuizReducers(subject)
   const deps: QuizDeps = {
     ...restApi,
@@ -68,20 +68,7 @@ export const createQuizModel = (
   )
 
   return {
-    store: {
-      quiz: {
-        get state() {
-          return subject.value
-        },
-        get questions() {
-          return subject.value.questions
-        },
-        get result() {
-          return subject.value.result
-        },
-      },
-      quiz$: stream,
-    },
+    store: { quiz: current, quiz$: stream },
     selectors: createSelectors(subject, {
       questions: ({ questions }) => questions,
       result: ({ result }) => result,

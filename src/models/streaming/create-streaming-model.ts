@@ -69,7 +69,7 @@ export const createStreamingModel = (
   { getCurrentUserId }: { getCurrentUserId: () => string },
   streamingApi: StreamingApi = { apiGetStreamingIdentity },
 ) => {
-  const { subject, stream } = createState(initialState)
+  const { subject, stream, current } = createState(initialState)
   const reducers = {
     setJWT: createReducer('streaming.set-jwt', setJWT, subject),
     setError: createReducer('streaming.set-error', setError, subject),
@@ -93,14 +93,7 @@ export const createStreamingModel = (
   )
 
   return {
-    store: {
-      streaming: {
-        get state() {
-          return subject.value
-        },
-      },
-      streaming$: stream,
-    },
+    store: { streaming: current, streaming$: stream },
     selectors: createSelectors(subject, { jwt: ({ jwt }) => jwt }),
     actions: { getJWT: getJWTAction, reset: resetAction },
     dispose: () => running.unsubscribe(),
