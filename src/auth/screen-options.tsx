@@ -1,6 +1,6 @@
 import type { StackNavigationOptions, StackScreenProps } from '@react-navigation/stack'
 import { Navigator } from '@/navigation/navigator'
-import { type AnyParams, AuthRoutes, RegistrationQuizRoutes } from '@/navigation/routes'
+import { type AnyParams, RegistrationQuizRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
@@ -18,8 +18,7 @@ export const formOptions: StackNavigationOptions = {
   cardStyle,
 }
 
-const goBackToQuiz = () =>
-  Navigator.navigate(AuthRoutes.RegistationQuiz, { screen: RegistrationQuizRoutes.SignUpAndSave })
+const goBackToQuiz = () => Navigator.navigate(RegistrationQuizRoutes.SignUpAndSave)
 
 export const signUpOptions: StackNavigationOptions = {
   ...formOptions,

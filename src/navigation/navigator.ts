@@ -2,7 +2,7 @@ import type { NavigationAction, NavigationContainerRef, NavigationState, Partial
 import { BehaviorSubject, filter, map, take } from 'rxjs'
 import { isRecord } from '@/core/utilities/is-record'
 import { findChain, holdsNavigator } from './navigator-tree'
-import { type AnyParams, AppRoutes, AuthRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from './routes'
+import { type AnyParams, AuthRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from './routes'
 
 type Params = Record<string, unknown>
 export type Container = NavigationContainerRef<AnyParams>
@@ -65,12 +65,12 @@ export const navigate = (name: string, params?: Params, action?: NavigationActio
 
 export const pop = () => callWhenNavigationReady(() => navigator.dispatch?.({ type: 'GO_BACK' }))
 
-export const goToInitialScreen = () => navigate(RootRoutes.Auth, { screen: AuthRoutes.Initial })
+export const goToInitialScreen = () => navigate(AuthRoutes.Initial)
 
 export const goToProfile = (userId: string, basename?: string, isPerfectMatch?: boolean) =>
   navigate(RootRoutes.Profile, { userId, ...(basename && { basename }), ...(isPerfectMatch && { isPerfectMatch }) })
 
-export const goToShop = () => navigate(AppRoutes.ShopTab, { screen: ShopRoutes.Shop })
+export const goToShop = () => navigate(ShopRoutes.Shop)
 
 /**
  * Moves between screens, for code that isn't one and for screens that lead out of their own stack.

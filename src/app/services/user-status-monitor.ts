@@ -30,7 +30,7 @@ const leadTo = (route: RootRoutes, params: Record<string, unknown>) => {
 
 const liftBlock = () => {
   liftAgeBlock()
-  Navigator.navigate(RootRoutes.App, { screen: AppRoutes.SwipesTab })
+  Navigator.navigate(AppRoutes.SwipesTab)
 }
 
 /** Sign-ins that can open an account whose owner never finished the quiz. */
@@ -53,7 +53,7 @@ const leadToQuiz = () => {
   if (isAt(RootRoutes.RegistationQuiz)) return
   context.quiz.actions.fetchQuizQuestions()
   if (context.registrationStep.store.registrationStep === RootRoutes.App) return
-  Navigator.navigate(RootRoutes.RegistationQuiz, { screen: RegistrationQuizRoutes.WelcomeApp })
+  Navigator.navigate(RegistrationQuizRoutes.WelcomeApp)
 }
 
 const showActivateAccount = () =>

@@ -3,7 +3,7 @@ import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
 import { config } from '@/core/configuration'
 import { Navigator } from '@/navigation/navigator'
-import { AuthRoutes, RootRoutes } from '@/navigation/routes'
+import { AuthRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/platform-name'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
@@ -38,8 +38,7 @@ const Choice = ({ title, icon, onPress = doNothing, isYellow = false }: ChoicePr
   />
 )
 
-const openDocument = (type: Documentation) =>
-  Navigator.navigate(RootRoutes.Auth, { screen: AuthRoutes.PrivacyPolicyTerms, params: { type } })
+const openDocument = (type: Documentation) => Navigator.navigate(AuthRoutes.PrivacyPolicyTerms, { type })
 
 const DocumentLink = ({ type, text }: { type: Documentation; text: string }) => (
   <Text role="link" style={styles.link} onPress={() => openDocument(type)}>

@@ -1,7 +1,7 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { Navigator } from '@/navigation/navigator'
-import { AuthRoutes, RegistrationQuizRoutes } from '@/navigation/routes'
+import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { resetQuizTemporaryData } from '@/registration-quiz/flow/reset-quiz-temporary-data'
 
 export const reportNotOver18 = () => Annals.trackEventWithoutAuth(AnnalsEvents.NotOver18Pressed)
@@ -11,5 +11,5 @@ export const startQuiz = () => {
   context.auth.actions.resetError() // one from before isn't about the account that this leads to
   resetQuizTemporaryData()
   context.quiz.actions.fetchQuizQuestions()
-  Navigator.navigate(AuthRoutes.RegistationQuiz, { screen: RegistrationQuizRoutes.NameQuestion })
+  Navigator.navigate(RegistrationQuizRoutes.NameQuestion)
 }

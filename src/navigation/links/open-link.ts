@@ -2,7 +2,7 @@ import { filter, firstValueFrom } from 'rxjs'
 import { context } from '@/core/context'
 import { login } from '@/models/auth/login'
 import { Navigator } from '../navigator'
-import { AuthRoutes, RootRoutes } from '../routes'
+import { AuthRoutes } from '../routes'
 import { APP_SCHEME, targetOfLink } from './link-paths'
 
 const queryOf = (url: string) => new URLSearchParams(url.replace(/#.*/s, '').replace(/^[^?]*/, ''))
@@ -10,7 +10,7 @@ const queryOf = (url: string) => new URLSearchParams(url.replace(/#.*/s, '').rep
 const handleResetPasswordUrl = (url: string) => {
   const query = queryOf(url)
   const params = { email: query.get('email'), token: query.get('token') }
-  if (params.email && params.token) Navigator.navigate(RootRoutes.Auth, { screen: AuthRoutes.PasswordReset, params })
+  if (params.email && params.token) Navigator.navigate(AuthRoutes.PasswordReset, params)
 }
 
 const handleEmailVerificationUrl = (url: string) => {

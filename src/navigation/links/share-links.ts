@@ -5,7 +5,7 @@ import { errorForLog } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { launchUrl, onUrl } from '@/platform/links'
 import { Navigator } from '../navigator'
-import { AppRoutes, RootRoutes, SwipesRoutes } from '../routes'
+import { RootRoutes, SwipesRoutes } from '../routes'
 import { isUserId } from './link-paths'
 import { once } from './once'
 import { profileLinkTo } from './profile-link'
@@ -21,7 +21,7 @@ const openProfile = async (userId: string) => {
     const user = await api.user(userId).get()
     if (user) Navigator.navigate(RootRoutes.Profile, { userId })
   } catch (error) {
-    Navigator.navigate(AppRoutes.SwipesTab, { screen: SwipesRoutes.Swipes })
+    Navigator.navigate(SwipesRoutes.Swipes)
     Logger.error({ service, message: LoggerMessages.DynamicLinksGetUserError, payload: { error: errorForLog(error) } })
   }
 }

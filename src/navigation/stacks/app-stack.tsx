@@ -60,8 +60,7 @@ const buttonOf = (name: AppRoutes, isUnityEnabled: boolean): BottomTabNavigation
   return isUnityEnabled ? (props) => <NavigationButton {...props} name={name} /> : undefined
 }
 
-const goToAccountRoot = () =>
-  Navigator.navigate(RootRoutes.App, { screen: AppRoutes.AccountTab, params: { screen: AccountRoutes.Account } })
+const goToAccountRoot = () => Navigator.navigate(AccountRoutes.Account)
 
 /** The five tabs of somebody who is signed in. */
 export const AppStack = () => {

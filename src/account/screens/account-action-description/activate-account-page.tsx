@@ -4,7 +4,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { useDisabledBackButton, useLogoutActionSheet } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
-import { AppRoutes, RootRoutes } from '@/navigation/routes'
+import { AppRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { ActionPage } from './action-page'
 import { useHiddenTag } from './use-hidden-tag'
@@ -20,7 +20,7 @@ export const ActivateAccountPage = ({ onComplete }: { onComplete?: () => void })
     if (!(await setHidden(false))) return
     Annals.trackEvent(AnnalsEvents.ActivateAccount)
     if (navigation.canGoBack()) navigation.goBack()
-    else Navigator.navigate(RootRoutes.App, { screen: AppRoutes.SwipesTab })
+    else Navigator.navigate(AppRoutes.SwipesTab)
     onComplete?.()
   }
 

@@ -8,7 +8,7 @@ import { context } from '@/core/context'
 import { useTotem } from '@/hooks'
 import { AuthErrors, OAuthSystems } from '@/models/auth/auth-state'
 import { Navigator } from '@/navigation/navigator'
-import { AuthRoutes, RootRoutes } from '@/navigation/routes'
+import { AuthRoutes } from '@/navigation/routes'
 import { showAlert } from '@/platform/alert'
 import { onBackKey } from '@/platform/back-key'
 import { images } from '@/resources/images'
@@ -19,15 +19,14 @@ import { QuestionTitle } from '../../components/question-title'
 import { StepGround } from '../../components/step-ground'
 import { reportSignUp } from '../../quiz-events'
 
-const { signUpByApple, signUpByGoogle, signUpBySnapchat, resetError } = context.auth.actions
-
 const signUpByEmail = () => {
   reportSignUp('email')
-  Navigator.navigate(RootRoutes.Auth, { screen: AuthRoutes.EmailSignUp })
+  Navigator.navigate(AuthRoutes.EmailSignUp)
 }
 
 /** The totem is won; an account keeps it. With the session the signed-out screens go, and this one with them. */
 export const SignUpAndSave = () => {
+  const { signUpByApple, signUpByGoogle, signUpBySnapchat, resetError } = context.auth.actions
   const { image } = useTotem(context.quiz.selectors.processedResult?.totemId)
   const [isBusy, setIsBusy] = useState(false)
 
