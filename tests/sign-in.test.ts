@@ -163,7 +163,10 @@ test('tells in its place why somebody cannot sign in', async ({ page, backEnd })
   await expect(error(strings['default-error-message'])).toBeVisible()
 
   await page.context().setOffline(false)
+  backEnd.faults.delay({ path: '/identity' }, 2000)
   await submit.click()
+  await expect(error(strings['default-error-message'])).toHaveCount(0)
+  await expect(submit).toBeDisabled()
   await expect(tabs(page)).toHaveCount(5)
 })
 

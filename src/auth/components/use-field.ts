@@ -17,8 +17,9 @@ export const useField = (isValid: (text: string) => boolean, invalidText: string
       if (isValid(typed.trim())) setError('')
     },
     onBlur: () => setError(value === '' || isValid(value) ? '' : invalidText),
+    /** An error from the attempt before goes, too. */
     check: () => {
-      if (!isValid(value)) setError(invalidText)
+      setError(isValid(value) ? '' : invalidText)
       return isValid(value)
     },
   }
