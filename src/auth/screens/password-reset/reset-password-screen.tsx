@@ -5,7 +5,7 @@ import { context } from '@/core/context'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
-import { colors } from '@/resources/theme'
+import { palette } from '@/resources/theme'
 import { LinkExpired } from './link-expired'
 import { SetNewPassword } from './set-new-password'
 
@@ -35,7 +35,7 @@ export const ResetPasswordScreen = () => {
       <View style={[styles.screen, isBusy && styles.untouchable]}>
         <SetNewPassword failure={failure} isBusy={isBusy} setNewPassword={setNewPassword} />
       </View>
-      <ActivityIndicator animating={isBusy} color={colors.onColor} size="large" style={styles.spinner} />
+      <ActivityIndicator animating={isBusy} color={palette.orange} size="large" style={styles.spinner} />
     </View>
   )
 }
