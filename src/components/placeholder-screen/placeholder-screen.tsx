@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
@@ -14,8 +14,9 @@ const toTitle = (route: string) => {
 
 /** Stands for a screen that isn't built yet: says which one, and leads back. */
 export const PlaceholderScreen = ({ children }: { children?: ReactNode }) => {
-  const { name } = useRoute()
+  const { name, key } = useRoute()
   const navigation = useNavigation()
+  const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key)
 
   return (
     <View style={styles.screen}>
@@ -23,9 +24,7 @@ export const PlaceholderScreen = ({ children }: { children?: ReactNode }) => {
         {toTitle(name)}
       </Text>
       {children}
-      {navigation.canGoBack() && (
-        <BaseButton title={strings.back} style={styles.button} onPress={() => navigation.goBack()} />
-      )}
+      {!isFirst && <BaseButton title={strings.back} style={styles.button} onPress={() => navigation.goBack()} />}
     </View>
   )
 }
