@@ -1,5 +1,5 @@
 import { config } from '@/core/configuration'
-import { apiContext } from '../rest/context'
+import { apiContext } from '../rest/api-context'
 import { sharding, shardOf } from './sharding'
 
 /** What an image view loads. */

@@ -1,4 +1,4 @@
-import { apiContext, clearCredentials, init, setCredentials, setHostAndServer } from './context'
+import { apiContext, clearCredentials, init, setCredentials, setHostAndServer } from './api-context'
 import { events, identity, notifications, objects, reminders, shards, streaming } from './groups/account'
 import { benefits } from './groups/benefits'
 import { dialogs } from './groups/dialogs'
@@ -7,7 +7,7 @@ import { annals, credits, currencies, media, quiz, support, totems } from './gro
 import { user, users } from './groups/users'
 import type { RestResponse } from './leaves'
 
-export { apiContext } from './context'
+export { apiContext } from './api-context'
 export type { RestResponse } from './leaves'
 export { RestError } from './send'
 

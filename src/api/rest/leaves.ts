@@ -1,6 +1,6 @@
 import { firstValueFrom, map, Observable } from 'rxjs'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
-import { apiContext } from './context'
+import { apiContext } from './api-context'
 import { type Method, parse, type RawAnswer, type RestRequest, send, type Upload } from './send'
 
 export interface RestResponse<Answer = unknown> {

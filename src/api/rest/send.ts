@@ -2,7 +2,7 @@ import { catchError, filter, map, type Observable, of, type PartialObserver, thr
 import { AjaxError, ajax } from 'rxjs/ajax'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { forbiddenHeaders } from '@/platform/forbidden-headers'
-import { apiContext } from './context'
+import { apiContext } from './api-context'
 import { type Query, queryText } from './path'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'

@@ -1,6 +1,6 @@
 import { type Observable, throwError } from 'rxjs'
 import { api, RestError, type RestResponse } from '@/api/rest'
-import { sessionAuthorization } from '@/api/rest/context'
+import { sessionAuthorization } from '@/api/rest/api-context'
 import type { Identity } from '@/api/rest/records'
 import { OAuthSystems } from './auth-state'
 

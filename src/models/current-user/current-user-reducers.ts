@@ -6,7 +6,6 @@ import {
   edit,
   reset,
   resetError,
-  setActiveOutfitsTab,
   setError,
   settle,
   update,
@@ -20,5 +19,4 @@ export const createCurrentUserReducers = (subject: BehaviorSubject<CurrentUserSt
   setError: createReducer('current-user.set-error', setError, subject),
   resetError: createReducer('current-user.reset-error', resetError, subject),
   reset: createReducer('current-user.reset', reset, subject),
-  setActiveOutfitsTab: createReducer('current-user.set-active-outfits-tab', setActiveOutfitsTab, subject),
 })

@@ -157,8 +157,3 @@ export const setError = (state: CurrentUserState, { error }: { error: CurrentUse
 })
 export const resetError = ({ error: _, ...state }: CurrentUserState): CurrentUserState => state
 export const reset = () => initialCurrentUser
-
-export const setActiveOutfitsTab = (
-  state: CurrentUserState,
-  tab: Partial<CurrentUserState['activeOutfitsTab']>,
-): CurrentUserState => ({ ...state, activeOutfitsTab: { ...state.activeOutfitsTab, ...tab } })

@@ -1,4 +1,4 @@
-import { apiContext } from '../context'
+import { apiContext } from '../api-context'
 import { get, getResponse, patch, post, put } from '../leaves'
 import { path } from '../path'
 import type { Identity, IdentityChange, NewIdentity, RealTimeFrame, Shard } from '../records'

@@ -1,5 +1,5 @@
 import type { MessageReactionType, WinkType } from '@/core/enums'
-import { apiContext } from '../context'
+import { apiContext } from '../api-context'
 import { get, patch, post, put, remove, upload } from '../leaves'
 import { path } from '../path'
 import type { ChatMessage, MessageChange, NewChatMessage, StickerPacks, UploadedFile } from '../records'

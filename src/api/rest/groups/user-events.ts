@@ -1,5 +1,5 @@
 import type { UserEventType } from '@/core/enums'
-import { apiContext } from '../context'
+import { apiContext } from '../api-context'
 import { get, index, put, remove } from '../leaves'
 import { path } from '../path'
 import type { UserEvent } from '../records'

@@ -1,4 +1,4 @@
-import { apiContext } from '../context'
+import { apiContext } from '../api-context'
 import { get, put, remove, upload } from '../leaves'
 import { path } from '../path'
 import type { UploadedFile, UserFiles } from '../records'

@@ -1,5 +1,5 @@
 import type { ExperimentTags, UserTagType, VerificationTag } from '@/core/enums'
-import { apiContext } from '../context'
+import { apiContext } from '../api-context'
 import { get, post, put, remove } from '../leaves'
 import { path } from '../path'
 import type { OwnedTag } from '../records'

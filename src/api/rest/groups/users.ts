@@ -1,4 +1,4 @@
-import { apiContext, sessionAuthorization } from '../context'
+import { apiContext, sessionAuthorization } from '../api-context'
 import { get, patch, post, put, remove } from '../leaves'
 import { path } from '../path'
 import type { FeedUser, OwnUser, ProfileChange, PublicUser, UserSettings } from '../records'

@@ -14,6 +14,7 @@ import {
   fetchUserTotemFriendshipUseCase,
 } from './use-cases/fetch-user-totem-friendship'
 import { fetchUserTotemStateAction, fetchUserTotemStateUseCase } from './use-cases/fetch-user-totem-state'
+import { setActiveOutfitsTabAction, setActiveOutfitsTabUseCase } from './use-cases/set-active-outfits-tab'
 import { setUserTotemAction, setUserTotemUseCase } from './use-cases/set-user-totem'
 import {
   fetchUserTotemGiftsAction,
@@ -37,6 +38,7 @@ export const totemUseCases = [
   applyConsumableUseCase,
   fetchKnownTotemsUseCase,
   updateKnownTotemsUseCase,
+  setActiveOutfitsTabUseCase,
 ]
 
 export const totemActions = {
@@ -52,4 +54,5 @@ export const totemActions = {
   applyConsumable: applyConsumableAction,
   fetchKnownTotems: fetchKnownTotemsAction,
   updateKnownTotems: updateKnownTotemsAction,
+  setActiveOutfitsTab: setActiveOutfitsTabAction,
 }

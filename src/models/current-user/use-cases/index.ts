@@ -7,7 +7,7 @@ import {
   updateInterestsAction,
   updateInterestsUseCase,
 } from './interests'
-import { resetAction, resetUseCase, setActiveOutfitsTabAction, setActiveOutfitsTabUseCase } from './reset'
+import { resetAction, resetUseCase } from './reset'
 import * as tags from './tags'
 import { updateSettingsAction, updateSettingsUseCase } from './update-settings'
 import { updateUserAction, updateUserUseCase } from './update-user'
@@ -31,7 +31,6 @@ export const profileUseCases = [
   achievements.fetchUserExperienceUseCase,
   verifyEmailUseCase,
   deleteUserUseCase,
-  setActiveOutfitsTabUseCase,
   resetUseCase,
 ]
 
@@ -53,6 +52,5 @@ export const profileActions = {
   fetchUserExperience: achievements.fetchUserExperienceAction,
   verifyEmail: verifyEmailAction,
   deleteUser: deleteUserAction,
-  setActiveOutfitsTab: setActiveOutfitsTabAction,
   reset: resetAction,
 }

@@ -1,7 +1,6 @@
 import { createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
-import type { CurrentUserState } from '../current-user-state'
 
 export const forgetUser = (deps: CurrentUserDeps, label: string) => {
   deps.reset(label)
@@ -11,11 +10,4 @@ export const forgetUser = (deps: CurrentUserDeps, label: string) => {
 export const { useCase: resetUseCase, action: resetAction } = createUseCase(
   'current-user.reset',
   latest((_: void, { deps, label }: Work<CurrentUserDeps>) => forgetUser(deps, label)),
-)
-
-export const { useCase: setActiveOutfitsTabUseCase, action: setActiveOutfitsTabAction } = createUseCase(
-  'current-user.set-active-outfits-tab',
-  latest((tab: Partial<CurrentUserState['activeOutfitsTab']>, { deps, label }: Work<CurrentUserDeps>) =>
-    deps.setActiveOutfitsTab(label, tab),
-  ),
 )
