@@ -51,6 +51,16 @@ test('shows the tab bar on the first screens of the tabs only', async ({ page, b
   await expect(friends).toBeInViewport()
 })
 
+test('brings screens without a movement where the phone is set to reduce it', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await page.goto('/')
+  await button(page, strings['initial-screen-sign-in']).click()
+  const choice = button(page, strings['initial-screen-sign-up-with-email-button-title'])
+  const place = await choice.boundingBox()
+  await page.waitForTimeout(500)
+  expect(await choice.boundingBox()).toEqual(place)
+})
+
 test('shows nobody the totem or face of the person before, however late the answers come', async ({
   page,
   backEnd,

@@ -1,5 +1,6 @@
 import { createStackNavigator, type StackNavigationOptions, type StackScreenProps } from '@react-navigation/stack'
 import { type ComponentType, type ReactNode, Suspense } from 'react'
+import { useReducedMotion } from 'react-native-reanimated'
 import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-screen'
 import type { AnyParams } from '../routes'
 import { defaultScreenOptions } from '../screen-options/default-screen-options'
@@ -29,11 +30,15 @@ const Stack = createStackNavigator<AnyParams>()
 
 const withLoading = ({ children }: { children: ReactNode }) => <Suspense fallback={null}>{children}</Suspense>
 
+const atOnce = { animation: 'timing', config: { duration: 0 } } as const
+/** For people who want less motion. Without any animation there would be no swipe back, either. */
+const calm: StackNavigationOptions = { transitionSpec: { open: atOnce, close: atOnce } }
+
 /** A stack of screens with the look that all stacks share. */
 export const ScreenStack = <Route extends string>(props: StackProps<Route>) => (
   <Stack.Navigator
     initialRouteName={props.initialRouteName}
-    screenOptions={{ ...defaultScreenOptions, ...props.screenOptions }}
+    screenOptions={{ ...defaultScreenOptions, ...props.screenOptions, ...(useReducedMotion() && calm) }}
     screenLayout={withLoading}
     UNSTABLE_router={startOver}
   >
