@@ -74,6 +74,17 @@ it('keeps what is raised in the background until somebody looks', () => {
   expect(kindsSeen()).toEqual([EmailChanged, PhotoSent])
 })
 
+it('takes back what has been put right, and nothing else', () => {
+  notify(EmailChanged, PhotoSent)
+  LocalNotifications.withdraw(PhotoSent)
+  LocalNotifications.withdraw(EmailChanged)
+  expect(seen).toEqual([
+    [0, EmailChanged],
+    [0, undefined],
+    [0, PhotoSent],
+  ])
+})
+
 it('leaves nothing for the next person, and goes on for them', () => {
   notify(EmailChanged, PhotoSent)
   LocalNotifications.start()

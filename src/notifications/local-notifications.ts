@@ -1,7 +1,7 @@
 import { BehaviorSubject, concatMap, filter, Observable, Subject, Subscription, switchMap, take } from 'rxjs'
 import { Session } from '@/core/session'
 import { Navigator } from '@/navigation/navigator'
-import type { LocalNotification, ReleasedNotification } from './local-notification'
+import type { LocalNotification, NotificationType, ReleasedNotification } from './local-notification'
 import { noticesForAnybody$, noticesForUser$ } from './notices'
 
 const queue = new Subject<LocalNotification>()
@@ -43,5 +43,13 @@ export const LocalNotifications = {
   /** One that is raised before there are screens is lost. */
   notify(notification: LocalNotification) {
     if (Navigator.currentStack.length > 0) queue.next(notification)
+  },
+
+  /** What the notice complains of has been put right. */
+  withdraw(type: NotificationType) {
+    const shown = released.value
+    if (shown?.type !== type) return
+    released.next(undefined)
+    shown.hide()
   },
 }

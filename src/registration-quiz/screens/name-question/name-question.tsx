@@ -36,6 +36,7 @@ export const NameQuestion = () => {
     const objection = objectionTo(name, stopwords)
     if (objection) LocalNotifications.notify({ type: NotificationType.NameValidationError, payload: objection })
     if (objection || name === '') return
+    LocalNotifications.withdraw(NotificationType.NameValidationError)
     store(StorageKeys.UserName, name)
     endStep()
   }
