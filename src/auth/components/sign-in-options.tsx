@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     color: colors.onColor,
     fontSize: 11,
     lineHeight: 22,
-    marginHorizontal: -14, // all of it on one line
+    marginHorizontal: -20, // all of it on one line
     marginTop: 4,
     textAlign: 'center',
   },

@@ -13,7 +13,7 @@ import { showAlert } from '@/platform/alert'
 import { onBackKey } from '@/platform/back-key'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { bottomInset, colors, deviceHeight, deviceWidth, palette, topInset } from '@/resources/theme'
+import { bottomInset, deviceHeight, deviceWidth, palette, topInset } from '@/resources/theme'
 import { Decorations } from '../../components/decorations'
 import { QuestionTitle } from '../../components/question-title'
 import { StepGround } from '../../components/step-ground'
@@ -58,7 +58,7 @@ export const SignUpAndSave = () => {
         />
       </View>
       <View style={styles.middle}>
-        <ActivityIndicator animating={isBusy} size="large" color={colors.onColor} />
+        <ActivityIndicator animating={isBusy} size="large" color={palette.orange} />
       </View>
     </StepGround>
   )
