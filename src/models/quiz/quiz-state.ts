@@ -18,6 +18,9 @@ export interface QuizState {
   temporaryAnswers: Record<number, TemporaryAnswer>
 }
 
+/** So long may the back end take over a result before the person hears that something is wrong. */
+export const PATIENCE = 45_000
+
 const emptyQuiz: QuizState = {
   questions: [],
   result: [],

@@ -2,9 +2,8 @@ import { firstValueFrom, race, timer } from 'rxjs'
 import { errorText } from '@/core/errors'
 import { type ActionOptions, createUseCase, patientRetry, promisifyAction } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
-import { PATIENCE } from '../patience'
 import type { QuizDeps } from '../quiz-reducers'
-import type { ProcessedQuizResult } from '../quiz-state'
+import { PATIENCE, type ProcessedQuizResult } from '../quiz-state'
 
 export interface SendQuizResult extends ActionOptions {
   userId: string

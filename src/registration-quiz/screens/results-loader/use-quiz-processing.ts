@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { context } from '@/core/context'
-import { PATIENCE } from '@/models/quiz/patience'
+import { PATIENCE } from '@/models/quiz/quiz-state'
 
 /** The animation is worth a look, also when the answer comes at once. */
 const SHOW_TIME = 3000
