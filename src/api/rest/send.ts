@@ -1,4 +1,15 @@
-import { catchError, filter, map, type Observable, of, type PartialObserver, throwError, timeout } from 'rxjs'
+import {
+  catchError,
+  filter,
+  map,
+  type Observable,
+  of,
+  type PartialObserver,
+  Subject,
+  tap,
+  throwError,
+  timeout,
+} from 'rxjs'
 import { AjaxError, ajax } from 'rxjs/ajax'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { forbiddenHeaders } from '@/platform/forbidden-headers'
@@ -52,6 +63,9 @@ const failureOf = (error: unknown) => {
 const sendable = (headers: Record<string, string>) =>
   Object.fromEntries(Object.entries(headers).filter(([name, value]) => value && !forbiddenHeaders.includes(name)))
 
+/** The back end didn't take the session that a request carried. */
+export const sessionDoubted$ = new Subject<void>()
+
 /** How long a request may stand still. An upload may take longer, as long as it moves. */
 const TIME_LIMIT = 60_000
 
@@ -71,6 +85,7 @@ export const send = (method: Method, request: RestRequest): Observable<RawAnswer
     crossDomain: true,
   }).pipe(
     timeout({ each: TIME_LIMIT }),
+    tap({ error: ({ status }) => !request.headers && status === 401 && sessionDoubted$.next() }),
     filter(({ type }) => type === 'download_load'),
     map(({ status, response, xhr }) => ({ status, text: response, xhr })),
     catchError((error) =>

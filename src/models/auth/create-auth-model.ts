@@ -1,4 +1,5 @@
-import { skip } from 'rxjs'
+import { filter, skip, throttleTime } from 'rxjs'
+import { sessionDoubted$ } from '@/api/rest/send'
 import { createSelectors, createState, startUseCases, useCaseFailures$ } from '@/core/framework'
 import { Logger } from '@/core/logger'
 import { ownerChanged$ } from '@/core/work'
@@ -8,7 +9,13 @@ import { AuthFailure } from './auth-failure'
 import { type AuthDeps, type AuthPartners, createAuthReducers } from './auth-reducers'
 import { AuthErrors, type AuthState, signedOut } from './auth-state'
 import { login } from './login'
-import { authByTokenAction, authByTokenUseCase, confirmSessionUseCase } from './use-cases/auth-by-token'
+import {
+  authByTokenAction,
+  authByTokenUseCase,
+  checkSessionAction,
+  checkSessionUseCase,
+  confirmSessionUseCase,
+} from './use-cases/auth-by-token'
 import {
   changeEmailAction,
   changeEmailUseCase,
@@ -25,6 +32,9 @@ interface Outside {
   api: AuthApi
   providerSignIn: ProviderSignIn
 }
+
+/** Requests may be refused for another reason: not each of them is worth a check. */
+const CHECK_PAUSE = 60_000
 
 /** Who is signed in, and how that came about. */
 export const createAuthModel = (partners: AuthPartners, outside: Outside = { api: authApi, providerSignIn }) => {
@@ -59,6 +69,7 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
   const running = startUseCases(deps, [
     authByTokenUseCase,
     confirmSessionUseCase,
+    checkSessionUseCase,
     signInByEmailUseCase,
     signUpByEmailUseCase,
     providers.signInByAppleUseCase,
@@ -74,6 +85,14 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
     resetUseCase,
   ])
   running.add(following)
+  running.add(
+    sessionDoubted$
+      .pipe(
+        filter(() => getCurrentUserId() !== ''),
+        throttleTime(CHECK_PAUSE),
+      )
+      .subscribe(() => checkSessionAction({ token: subject.value.token, userId: getCurrentUserId() })),
+  )
 
   return {
     store: {

@@ -1,11 +1,13 @@
 import { NEVER } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
+import { api } from '@/api/rest'
 import { promisifyAction } from '@/core/framework'
+import { endSessions } from '../../../server/world/sessions'
 import { sessionRefused$ } from './auth-news'
 import { AuthErrors, AuthMethods } from './auth-state'
 import { getCredentials } from './credentials'
 import { login } from './login'
-import { anna, failedWith, nina, phone, signedIn } from './testing/phone'
+import { aMoment, anna, failedWith, nina, phone, signedIn } from './testing/phone'
 
 describe('the session', () => {
   it('survives a restart, and local storage never holds it or the address', async () => {
@@ -100,6 +102,24 @@ describe('the session', () => {
     expect(login.isLoggedIn).toBe(!fault)
     expect(phone.auth.selectors.userId).toBe(fault ? '' : anna.id)
     expect((await getCredentials()).token).toBe(fault ? undefined : token)
+  })
+
+  it.each([
+    { when: 'another phone has ended it', isEnded: true },
+    { when: 'only a single request is refused', isEnded: false },
+  ])('asks whether it still holds when $when', async ({ isEnded }) => {
+    phone.auth.actions.signInByEmail(anna)
+    await signedIn()
+    phone.backEnd.requests.clear()
+
+    if (isEnded) endSessions(phone.backEnd.world, anna.id)
+    else phone.backEnd.faults.fail({ path: '/events' }, 401, 2)
+    for (const _ of 'ab') await expect(api.events().get()).rejects.toMatchObject({ status: 401 })
+
+    await vi.waitFor(() => expect(login.isLoggedIn).toBe(!isEnded))
+    await aMoment()
+    expect(phone.auth.selectors.userId).toBe(isEnded ? '' : anna.id)
+    expect(phone.requests('GET', '/identity')).toHaveLength(1)
   })
 
   it('opens after fifteen seconds when no answer comes', async () => {

@@ -30,8 +30,15 @@ const logAuthByTokenDelay = <T>(answer$: Observable<T>) =>
 
 type Answer$ = ReturnType<typeof identify>
 
+const refuse = ({ deps, label }: Work<AuthDeps>, error: unknown) => {
+  signOut(deps, label)
+  sessionRefused$.next()
+  deps.onFailure(label, error) // work ends with its user, and then its failures are nobody's
+}
+
 /** Goes on with a session that the back end takes, and ends one that it refuses. Fails when it says neither. */
-const settle = async ({ deps, label, request }: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrategy) => {
+const settle = async (work: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrategy) => {
+  const { deps, label, request } = work
   try {
     const { session, delay } = await request(() => answer$, retry)
     openSession(deps, label, session)
@@ -41,9 +48,7 @@ const settle = async ({ deps, label, request }: Work<AuthDeps>, answer$: Answer$
     sessionConfirmed$.next()
   } catch (error) {
     if (!isRefusal(error)) throw error
-    signOut(deps, label)
-    sessionRefused$.next()
-    deps.onFailure(label, error) // work ends with its user, and then its failures are nobody's
+    refuse(work, error)
   }
 }
 
@@ -59,6 +64,18 @@ const untilAnswered: RetryStrategy = (error$) =>
 export const { useCase: confirmSessionUseCase, action: confirmSessionAction } = createUseCase(
   'auth.confirm-session',
   latest((stored: StoredSession, work: Work<AuthDeps>) => settle(work, identify(work.deps, stored), untilAnswered)),
+)
+
+/** Ends a session that no longer holds, as when the password was changed on another phone. */
+export const { useCase: checkSessionUseCase, action: checkSessionAction } = createUseCase(
+  'auth.check-session',
+  latest(async (session: StoredSession, work: Work<AuthDeps>) => {
+    try {
+      await work.request(() => identify(work.deps, session))
+    } catch (error) {
+      if (isRefusal(error)) refuse(work, error) // no other failure says anything about the session
+    }
+  }),
 )
 
 /** Goes on with the session of the last start, also where there is no network: only a refusal ends it. */
