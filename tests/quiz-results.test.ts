@@ -36,6 +36,13 @@ test('introduces the totem, and asks once before the quiz starts again', async (
   await expect(page.getByText(strings['sign-up-to-save-results'])).toBeVisible()
 })
 
+test('shows the totem also when its picture is lost on the way at first', async ({ page, backEnd }) => {
+  backEnd.faults.fail({ host: 'resources', path: /duchu/ }, 500, 2) // browsers ask twice
+  await finishQuiz(page)
+  const width = () => page.getByRole('img', { name }).evaluate((picture: HTMLImageElement) => picture.naturalWidth)
+  await expect.poll(width).toBeGreaterThan(0)
+})
+
 test('lets somebody signed in go on when their account has the totem, and not before', async ({ page, backEnd }) => {
   const sending = { method: 'POST', path: `/quiz/${NEWCOMER}/result` }
   const goOn = button(page, strings['let-s-go'])

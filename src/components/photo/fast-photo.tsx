@@ -5,8 +5,6 @@ import { loadablePicture } from '@/platform/picture-source'
 import { images } from '@/resources/images'
 
 export { fullScreenImageSize, squareImageSize } from '@/resources/theme/photo-sizes'
-/** The picture view with a cache of its own, for loading pictures ahead. */
-export { FastImage }
 
 type PhotoSource = Pick<ImageProps, 'source' | 'onError'> & {
   /** Stands in while the source loads, and when there is none or it can't be loaded. */

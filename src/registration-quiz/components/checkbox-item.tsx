@@ -2,7 +2,7 @@ import { BlurView } from 'expo-blur'
 import { LinearGradient } from 'expo-linear-gradient'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { sourceOfAddress } from '@/api/media'
-import { FastImage } from '@/components/photo/fast-photo'
+import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
 import { loadablePicture } from '@/platform/picture-source'
 import { platformName } from '@/platform/platform-name'
@@ -25,7 +25,7 @@ export const CheckboxItem = ({ image, text, isActive, onPress, testID }: Checkbo
     onPress={onPress}
     style={({ pressed }) => [styles.item, pressed && styles.pressed]}
   >
-    {image && <FastImage source={loadablePicture(sourceOfAddress(image))} style={StyleSheet.absoluteFill} />}
+    {image && <PersistentImage source={loadablePicture(sourceOfAddress(image))} style={StyleSheet.absoluteFill} />}
     {text && <LinearGradient colors={shade} style={styles.shade} />}
     {text && <Label text={text} />}
     {isActive && <View style={styles.veil} />}

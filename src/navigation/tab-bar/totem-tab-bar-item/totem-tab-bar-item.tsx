@@ -1,7 +1,7 @@
 import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
 import { useNavigationState } from '@react-navigation/native'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
-import { FastImage } from '@/components/photo/fast-photo'
+import { PersistentImage } from '@/components/photo/persistent-image'
 import { useCurrentUserTotem, useIsUnityEnabled, useTotem } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
@@ -33,7 +33,7 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
       </View>
       <View ref={placeholder} pointerEvents="none" collapsable={false} style={styles.unityPlaceholder} />
       {picture && isNotUnityScreen && !isUnityEnabled && (
-        <FastImage source={picture} contentFit="contain" style={styles.picture} />
+        <PersistentImage source={picture} contentFit="contain" style={styles.picture} />
       )}
     </Pressable>
   )

@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FastImage } from '@/components/photo/fast-photo'
+import { PersistentImage } from '@/components/photo/persistent-image'
 import { deviceWidth } from '@/resources/theme'
 
 export const totemPictureSize = deviceWidth / 1.4
 
-type TotemPictureProps = Pick<ComponentProps<typeof FastImage>, 'onLoadEnd'> & {
+type TotemPictureProps = Pick<ComponentProps<typeof PersistentImage>, 'onLoadEnd'> & {
   image?: string
   name?: string
   size?: number
@@ -23,7 +23,7 @@ export const TotemPicture = ({
 }: TotemPictureProps) => (
   <View style={[styles.place, { height: size, width: size }]}>
     {image && (
-      <FastImage
+      <PersistentImage
         key={`${image} ${isHidden}`} // a tint would stay behind otherwise
         source={image}
         contentFit="contain"

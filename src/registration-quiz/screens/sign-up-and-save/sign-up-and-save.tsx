@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { SignInOptions } from '@/auth/components/sign-in-options'
 import { useAuthError } from '@/auth/components/use-auth-error'
-import { FastImage } from '@/components/photo/fast-photo'
+import { PersistentImage } from '@/components/photo/persistent-image'
 import { context } from '@/core/context'
 import { useTotem } from '@/hooks'
 import { AuthErrors, OAuthSystems } from '@/models/auth/auth-state'
@@ -46,7 +46,7 @@ export const SignUpAndSave = () => {
 
   return (
     <StepGround style={styles.screen}>
-      {image && <FastImage aria-hidden source={image} contentFit="contain" style={styles.totem} />}
+      {image && <PersistentImage aria-hidden source={image} contentFit="contain" style={styles.totem} />}
       <Decorations pictures={decorations} />
       <View style={styles.options}>
         <QuestionTitle text={strings['sign-up-to-save-results']} style={styles.title} />
