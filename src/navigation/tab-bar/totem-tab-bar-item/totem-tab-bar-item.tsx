@@ -40,7 +40,14 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
 }
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'center', borderRadius: RING / 2, height: RING, top: (tabBarHeight - RING) / 2, width: RING },
+  button: {
+    alignSelf: 'center',
+    borderRadius: RING / 2,
+    height: RING,
+    outlineOffset: scaleSize(4), // browsers mark the focus with it, else the outer ring covers that
+    top: (tabBarHeight - RING) / 2,
+    width: RING,
+  },
   outerRing: { ...circle(scaleSize(87)), backgroundColor: colors.brandGround },
   disc: {
     ...circle(scaleSize(55)),
