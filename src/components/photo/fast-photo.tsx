@@ -1,8 +1,9 @@
 import { Image as FastImage, type ImageProps } from 'expo-image'
-import { type ComponentProps, useMemo, useState } from 'react'
+import { type ComponentProps, useMemo } from 'react'
 import Animated from 'react-native-reanimated'
 import { loadablePicture } from '@/platform/picture-source'
 import { images } from '@/resources/images'
+import { useAttempts } from './use-attempts'
 
 export { fullScreenImageSize, squareImageSize } from '@/resources/theme/photo-sizes'
 
@@ -12,17 +13,15 @@ type PhotoSource = Pick<ImageProps, 'source' | 'onError'> & {
 }
 
 const usePhotoSource = ({ source, defaultSource, onError }: PhotoSource) => {
-  const address = typeof source === 'object' && source && 'uri' in source ? source.uri : undefined
-  const [failedAddress, setFailedAddress] = useState<string>()
-  const hasFailed = address !== undefined && address === failedAddress
+  const { address, hasFailed, fail } = useAttempts(source)
   // biome-ignore lint/correctness/useExhaustiveDependencies: an equal address is the same picture, and a new record would load it again
-  const loadable = useMemo(() => loadablePicture(source), [address ?? source])
+  const loadable = useMemo(() => loadablePicture(source), [address])
 
   return {
     source: (!hasFailed && loadable) || defaultSource || images.defaultAvatar,
     placeholder: defaultSource,
     onError: (event: Parameters<NonNullable<typeof onError>>[0]) => {
-      setFailedAddress(address)
+      fail()
       onError?.(event)
     },
   }

@@ -1,0 +1,24 @@
+import type { ImageProps } from 'expo-image'
+import { useEffect, useState } from 'react'
+
+const FIRST_PAUSE = 2000
+
+const addressOf = (source: ImageProps['source']) =>
+  typeof source === 'object' && source && 'uri' in source ? source.uri : source
+
+/** A picture that got lost on the way is worth another attempt, after ever longer pauses. */
+export const useAttempts = (source: ImageProps['source']) => {
+  const address = addressOf(source)
+  const fresh = { address, attempt: 1, hasFailed: false }
+  const [last, setLast] = useState(fresh)
+  const { attempt, hasFailed } = last.address === address ? last : fresh
+
+  useEffect(() => {
+    if (!hasFailed) return
+    const next = { address, attempt: attempt + 1, hasFailed: false }
+    const pause = setTimeout(setLast, FIRST_PAUSE * 2 ** (attempt - 1), next)
+    return () => clearTimeout(pause)
+  }, [address, attempt, hasFailed])
+
+  return { address, attempt, hasFailed, fail: () => setLast({ address, attempt, hasFailed: true }) }
+}
