@@ -120,6 +120,12 @@ for (const { provider, platform, choice } of providers) {
     await openSheet(page, `/?platform=${platform}`)
     await attempt('Cancel')
     await attempt('Let it fail')
+
+    backEnd.faults.fail({ path: '/identity' }, 500, 1)
+    await attempt('Mia')
+    await expect(alert(page)).toContainText(strings['default-error-message'])
+    await alert(page).getByRole('button').click()
+
     await attempt('Mia')
     await expect(alert(page)).toContainText(strings['sign-in-error-description'])
     await alert(page).getByRole('button').click()

@@ -40,6 +40,8 @@ export enum AuthErrors {
   GoogleNotAvailable = 'GoogleNotAvailable',
   GoogleUnauthorized = 'GoogleUnauthorized',
   SnapchatUnauthorized = 'SnapchatUnauthorized',
+  /** The provider's dialog went well, but the back end gave no session. People need to hear of it. */
+  ProviderSessionFailed = 'ProviderSessionFailed',
 }
 
 export interface AuthState {

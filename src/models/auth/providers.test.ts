@@ -39,7 +39,7 @@ describe('signing in through a provider', () => {
       concat(authApi.signUpByEmailV2(identifier).pipe(ignoreElements()), noAnswer$)
     startWithApple(lost, { signUpByEmailV2 })
     phone.auth.actions.signUpByApple()
-    await failedWith(AuthErrors.Unknown)
+    await failedWith(AuthErrors.ProviderSessionFailed)
 
     startWithApple(lost)
     phone.auth.actions.signUpByApple()

@@ -24,7 +24,10 @@ export const SignInModal = () => {
 
   useAuthError((error) => {
     setIsBusy(false)
-    if (!withoutAccount.includes(error)) return resetError()
+    if (!withoutAccount.includes(error)) {
+      if (error === AuthErrors.ProviderSessionFailed) showAlert(strings.error, strings['default-error-message'])
+      return resetError()
+    }
     const leave = () => {
       resetError()
       goBack()

@@ -23,12 +23,12 @@ import { openExistingAccount, openSession, sessionIn } from '../session'
 const refusal =
   (provider: Provider, { service }: Reporter, message: MessageId) =>
   (error: unknown) => {
-    const kind = statusOf(error) === 401 ? provider.unauthorized : AuthErrors.Unknown
+    const kind = statusOf(error) === 401 ? provider.unauthorized : AuthErrors.ProviderSessionFailed
     return new AuthFailure(kind, { service, message, payload: { error: failureText(error) } })
   }
 
 const noSession = ({ service }: Reporter, message: MessageId, response: unknown) =>
-  new AuthFailure(AuthErrors.Unknown, { service, message, payload: { response: answerText(response) } })
+  new AuthFailure(AuthErrors.ProviderSessionFailed, { service, message, payload: { response: answerText(response) } })
 
 const track = (event: AnnalsEvents.SignIn | AnnalsEvents.SignUp, { system }: Provider) =>
   Annals.trackEvent(event, { appVersion: config.config.appVersion, authMethod: system })
