@@ -1,10 +1,10 @@
 import type { StackNavigationOptions, StackScreenProps } from '@react-navigation/stack'
+import { Documentation } from '@/components/sign-in/documentation'
 import { Navigator } from '@/navigation/navigator'
 import { type AnyParams, RegistrationQuizRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
-import { Documentation } from './components/documentation'
 
 type Route = Pick<StackScreenProps<AnyParams>, 'route'>
 

@@ -1,13 +1,13 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, type TextInputInstance } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
+import { useAuthError } from '@/components/sign-in/use-auth-error'
 import { TextField } from '@/components/text-field/text-field'
 import { isEmailValid, isPasswordValid } from '@/core/utilities/credentials-rules'
 import type { AuthErrors } from '@/models/auth/auth-state'
 import { strings } from '@/resources/strings'
 import { bottomButtonHeight, bottomInset, colors, screenColors } from '@/resources/theme'
 import { FormScreen } from './form-screen'
-import { useAuthError } from './use-auth-error'
 import { useField } from './use-field'
 
 interface CredentialsFormProps {

@@ -1,8 +1,8 @@
+import { resetQuizTemporaryData } from '@/components/quiz/reset-quiz-temporary-data'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { Navigator } from '@/navigation/navigator'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
-import { resetQuizTemporaryData } from '@/registration-quiz/flow/reset-quiz-temporary-data'
 
 export const reportNotOver18 = () => Annals.trackEventWithoutAuth(AnnalsEvents.NotOver18Pressed)
 

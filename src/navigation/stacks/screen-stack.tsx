@@ -4,7 +4,7 @@ import { useReducedMotion } from 'react-native-reanimated'
 import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-screen'
 import type { AnyParams } from '../routes'
 import { defaultScreenOptions } from '../screen-options/default-screen-options'
-import { identifyScreen, startOver } from './stack-behaviour'
+import { identifyScreen, startOver } from '../stack-behaviour'
 
 export interface ScreenDefinition {
   component?: ComponentType

@@ -10,7 +10,7 @@ import { createRoot } from 'react-dom/client'
 import { type AnyNavigationState, navigationStateSubject, navigator, navigatorReadySubject } from '../navigator'
 import { nestedRoutes, signedInRoutes, signedOutRoutes } from '../navigator-tree'
 import { AppRoutes, RootRoutes } from '../routes'
-import { identifyScreen, startOver } from '../stacks/stack-behaviour'
+import { identifyScreen, startOver } from '../stack-behaviour'
 
 interface NavigatorProps {
   children: ReactNode

@@ -1,9 +1,9 @@
+import { resetQuizTemporaryData } from '@/components/quiz/reset-quiz-temporary-data'
 import { context } from '@/core/context'
 import type { QuizResultEntry } from '@/models/quiz/quiz-state'
 import { AppRoutes, AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 import { QuizFillingHelper } from './quiz-filling-helper'
 import { quizSteps } from './quiz-steps'
-import { resetQuizTemporaryData } from './reset-quiz-temporary-data'
 import { saveQuizResult } from './save-quiz-result'
 
 interface Navigation {

@@ -1,4 +1,4 @@
-import { Documentation } from '@/auth/components/documentation'
+import { Documentation } from '@/components/sign-in/documentation'
 import { WebViewWrapper } from '@/components/web-document/web-view-wrapper'
 import { config } from '@/core/configuration'
 import { useParams } from '@/navigation/use-params'

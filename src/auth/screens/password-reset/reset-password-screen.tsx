@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { useAuthError } from '@/auth/components/use-auth-error'
+import { useAuthError } from '@/components/sign-in/use-auth-error'
 import { context } from '@/core/context'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { useParams } from '@/navigation/use-params'

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { useRef } from 'react'
+import { resetQuizTemporaryData } from '@/components/quiz/reset-quiz-temporary-data'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
 import type { QuizNavigation } from '../../components/use-quiz-step'
-import { resetQuizTemporaryData } from '../../flow/reset-quiz-temporary-data'
 import { reportRetry } from '../../quiz-events'
 
 /** The two ways out of the sheet. It closes first; then whoever opened it hears of it, once. */

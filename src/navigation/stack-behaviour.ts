@@ -1,5 +1,5 @@
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native'
-import type { AnyParams } from '../routes'
+import type { AnyParams } from './routes'
 
 type StackRouter<Action extends NavigationAction> = Router<StackNavigationState<AnyParams>, Action>
 
