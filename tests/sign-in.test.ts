@@ -217,27 +217,33 @@ const linkFor = async (page: Page, { world }: BackEnd) => {
   return String(world.mails.at(-1)?.link)
 }
 const choosePassword = async (page: Page, password: string, confirmation = password) => {
-  await page.getByLabel(strings['new-password'], { exact: true }).fill(password)
-  await page.getByLabel(strings['confirm-new-password']).fill(confirmation)
+  for (const [label, text] of [
+    [strings['new-password'], password],
+    [strings['confirm-new-password'], confirmation],
+  ] as const) {
+    const field = page.getByLabel(label, { exact: true })
+    await field.clear()
+    await field.pressSequentially(text)
+  }
   await button(page, strings['reset-password']).click()
 }
 
 test('a link in a mail leads to a new password and into the account', async ({ page, backEnd }) => {
   const notice = page.getByText(strings['password-changed-notification'])
   await page.goto(await linkFor(page, backEnd))
-  await choosePassword(page, 'secret2', 'secret3')
+  await choosePassword(page, 'brand new', 'secret3')
   await expect(page.getByRole('alert')).toHaveText(strings['passwords-match'])
 
   backEnd.faults.fail({ method: 'PATCH', path: '/identity' }, 500, 1)
-  await choosePassword(page, 'secret2')
+  await choosePassword(page, 'brand new')
   await expect(page.getByRole('alert')).toHaveText(strings['default-error-message'])
 
-  await choosePassword(page, 'secret2')
+  await choosePassword(page, 'brand new')
   await expect(notice).toBeVisible()
   await expect(tabs(page)).toHaveCount(5)
   await expect(notice).toBeVisible()
   await expect(notice).toBeHidden()
-  expect(backEnd.world.users.get(ANNA)?.password).toBe('secret2')
+  expect(backEnd.world.users.get(ANNA)?.password).toBe('brand new')
 })
 
 test('a link that has expired says so and changes nothing', async ({ page, backEnd }) => {

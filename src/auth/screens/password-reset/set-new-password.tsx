@@ -22,21 +22,23 @@ const hidden = {
 } as const
 
 export const SetNewPassword = ({ failure, isBusy, setNewPassword }: SetNewPasswordProps) => {
-  const [password, setPassword] = useState('')
-  const [confirmation, setConfirmation] = useState('')
+  const [typedPassword, setTypedPassword] = useState('')
+  const [typedConfirmation, setTypedConfirmation] = useState('')
   const [error, setError] = useState('')
   const confirmationField = useRef<TextInputInstance>(null)
 
+  const password = typedPassword.trim()
+
   const changePassword = (text: string) => {
-    setPassword(text.trim())
+    setTypedPassword(text)
     if (isPasswordValid(text.trim())) setError('')
   }
   const changeConfirmation = (text: string) => {
-    setConfirmation(text.trim())
+    setTypedConfirmation(text)
     if (isPasswordValid(password) && text.trim() === password) setError('')
   }
   const submit = () => {
-    if (password !== confirmation) return setError(strings['passwords-match'])
+    if (password !== typedConfirmation.trim()) return setError(strings['passwords-match'])
     if (!isPasswordValid(password)) return setError(strings['error-message-password'])
     setNewPassword(password)
   }
@@ -48,7 +50,7 @@ export const SetNewPassword = ({ failure, isBusy, setNewPassword }: SetNewPasswo
         {...hidden}
         autoFocus
         label={strings['new-password']}
-        value={password}
+        value={typedPassword}
         onChangeText={changePassword}
         readOnly={isBusy}
         returnKeyType="next"
@@ -59,7 +61,7 @@ export const SetNewPassword = ({ failure, isBusy, setNewPassword }: SetNewPasswo
         {...hidden}
         ref={confirmationField}
         label={strings['confirm-new-password']}
-        value={confirmation}
+        value={typedConfirmation}
         onChangeText={changeConfirmation}
         readOnly={isBusy}
         returnKeyType="done"
