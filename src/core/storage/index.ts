@@ -1,4 +1,5 @@
 export * from './persisted'
+export * from './persisted-records'
 export * from './secrets'
 export * from './storage'
 export * from './storage-keys'

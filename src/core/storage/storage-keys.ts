@@ -66,8 +66,8 @@ export enum StorageKeys {
   MyLikes = 'my-likes',
 }
 
-/** What a sign-out leaves in place: hosts of the developer switcher, hints already seen, the 3D assets. */
-export const keysKeptAtSignOut: ReadonlySet<string> = new Set([
+/** Of hosts of the developer switcher, hints already seen, the 3D assets. */
+const keysKeptAtSignOut: ReadonlySet<string> = new Set([
   StorageKeys.ApiHost,
   StorageKeys.ApiHostsList,
   StorageKeys.ApiGroupChatsHost,
@@ -96,3 +96,18 @@ export const keysHoldingText: ReadonlySet<string> = new Set([
   StorageKeys.UserToken,
   StorageKeys.Uuid,
 ])
+
+const keys: ReadonlySet<string> = new Set(Object.values(StorageKeys))
+
+/** Beneath a key lies what is too much for one value: after "/" what the start reads, after ":" what is read on demand. */
+const partsOf = (key: string) => {
+  const [owner = '', mark] = key.split(/([/:])/, 2)
+  return { owner, mark }
+}
+
+export const isKeptAtSignOut = (key: string) => keysKeptAtSignOut.has(partsOf(key).owner)
+
+export const isReadOnDemand = (key: string) => {
+  const { owner, mark } = partsOf(key)
+  return mark === ':' && keys.has(owner)
+}

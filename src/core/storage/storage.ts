@@ -1,6 +1,6 @@
 import { onApplicationStateChange } from '@/platform/app-state'
 import { keyValueStore } from '@/platform/key-value-store'
-import { keysHoldingText, keysKeptAtSignOut, type StorageKeys } from './storage-keys'
+import { isKeptAtSignOut, isReadOnDemand, keysHoldingText, type StorageKeys } from './storage-keys'
 import { createWriteQueue } from './write-queue'
 
 /** What the store held at the start. Models seed from it, because they are made without waiting. */
@@ -25,7 +25,7 @@ const parseIfReadable = (key: string, text: string) => {
 }
 
 const readAll = async () => {
-  const keys = await keyValueStore.keys()
+  const keys = (await keyValueStore.keys()).filter((key) => !isReadOnDemand(key))
   try {
     return await keyValueStore.getMany(keys)
   } catch (error) {
@@ -80,12 +80,13 @@ export const storedText = (key: StorageKeys) => {
   return typeof value === 'string' && value !== '' ? value : undefined
 }
 
-const wipe = (isKept: (key: string) => boolean) => {
+/** Removes all but the kept keys, from the store and from the snapshot. */
+export const wipe = (isKept: (key: string) => boolean) => {
   for (const key of Object.keys(initialLocalStorage)) if (!isKept(key)) delete initialLocalStorage[key]
   return queue.wipe(isKept)
 }
 
 export const empty = () => wipe(() => false)
 
-/** What a sign-out removes, from the store and from the snapshot. */
-export const emptyWithoutHostsAndNotificationsRequest = () => wipe((key) => keysKeptAtSignOut.has(key))
+/** What a sign-out removes. */
+export const emptyWithoutHostsAndNotificationsRequest = () => wipe(isKeptAtSignOut)
