@@ -25,4 +25,5 @@ const isLocal = (host: string) => /^(.+\.)?localhost(:\d+)?$/.test(host)
 
 export const httpScheme = (host: string) => (isLocal(host) ? 'http' : 'https')
 export const webSocketScheme = (host: string) => (isLocal(host) ? 'ws' : 'wss')
-export const withHttpScheme = (host: string) => `${httpScheme(host)}://${host}`
+/** Developers may also choose a whole address. */
+export const withHttpScheme = (host: string) => (/^https?:/.test(host) ? host : `${httpScheme(host)}://${host}`)

@@ -1,8 +1,7 @@
 import { BehaviorSubject, first, type Observable, pairwise, Subject, Subscription } from 'rxjs'
-import { config } from '@/core/configuration'
+import { hostInUse } from '@/core/configuration'
 import { webSocketScheme } from '@/core/hosts'
 import { inFront$ } from '@/core/in-front'
-import { StorageKeys, storedText } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { randomUUID } from '@/platform/random-uuid'
 import { type GCEventFrame, JSONRPCClient, type JSONRPCMethods } from './json-rpc'
@@ -14,9 +13,8 @@ const events$ = new Subject<GCEventFrame>()
 
 let client: JSONRPCClient | undefined
 
-/** Developers may have chosen another host. */
 const address = () => {
-  const host = storedText(StorageKeys.ApiGroupChatsHost) ?? config.paramWithPath('endpoints.group-chats')
+  const host = hostInUse('groupChats')
   return `${webSocketScheme(host)}://${host}`
 }
 

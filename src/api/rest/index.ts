@@ -3,6 +3,7 @@ import { events, identity, notifications, objects, reminders, shards, streaming 
 import { benefits } from './groups/benefits'
 import { dialogs } from './groups/dialogs'
 import { common, groupmessages } from './groups/group-messages'
+import { deviceTokens, gifs, groupMedia } from './groups/other-hosts'
 import { annals, credits, currencies, media, quiz, support, totems } from './groups/services'
 import { user, users } from './groups/users'
 import type { RestResponse } from './leaves'
@@ -45,8 +46,11 @@ export const api = {
   common,
   credits,
   currencies,
+  deviceTokens,
   dialogs,
   events,
+  gifs,
+  groupMedia,
   groupmessages,
   identity,
   media,

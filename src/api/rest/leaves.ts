@@ -1,6 +1,5 @@
 import { firstValueFrom, map, Observable } from 'rxjs'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
-import { apiContext } from './api-context'
 import { type Method, parse, type RawAnswer, type RestRequest, send, type Upload } from './send'
 
 export interface RestResponse<Answer = unknown> {
@@ -13,10 +12,13 @@ export interface RestResponse<Answer = unknown> {
 /** A leaf's arguments to its request: the path alone, or more where there is a body or the usual headers won't do. */
 type Describe<Args extends unknown[]> = (...args: Args) => string | RestRequest
 
-const request = <Args extends unknown[]>(method: Method, describe: Describe<Args>, args: Args) => {
+const requestOf = <Args extends unknown[]>(describe: Describe<Args>, args: Args): RestRequest => {
   const described = describe(...args)
-  return send(method, typeof described === 'string' ? { to: described } : described)
+  return typeof described === 'string' ? { to: described } : described
 }
+
+const request = <Args extends unknown[]>(method: Method, describe: Describe<Args>, args: Args) =>
+  send(method, requestOf(describe, args))
 
 /** What was sent stays sent: a caller who leaves only stops listening. */
 const untilAnswered = <T>(answer$: Observable<T>) =>
@@ -81,11 +83,6 @@ export const remove = <Answer, Args extends unknown[] = []>(describe: Describe<A
   return { delete$, delete: promised(delete$) }
 }
 
-/** Sends a form with a file. The platform writes the content type, because only it knows the form's boundary. */
-export const upload = <Answer>(method: Method, describe: () => string) =>
-  write<Answer, [Upload]>(method, ({ body, progressSubscriber }) => ({
-    to: describe(),
-    headers: apiContext.authHeaders,
-    body,
-    progressSubscriber,
-  }))
+/** Sends a form with a file. */
+export const upload = <Answer>(method: Method, describe: Describe<[]>) =>
+  write<Answer, [Upload]>(method, (form) => ({ ...requestOf(describe, []), ...form }))

@@ -11,6 +11,7 @@ import {
   timeout,
 } from 'rxjs'
 import { AjaxError, ajax } from 'rxjs/ajax'
+import { withHttpScheme } from '@/core/hosts'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { forbiddenHeaders } from '@/platform/forbidden-headers'
 import { apiContext } from './api-context'
@@ -23,10 +24,15 @@ export interface Upload {
   progressSubscriber?: PartialObserver<{ loaded: number; total: number }>
 }
 
-export interface RestRequest extends Partial<Omit<Upload, 'body'>> {
+/** Who is asked: the REST API, or another host, which gets a credential of its own and never the session. */
+type Receiver =
+  | { at?: undefined; headers?: Record<string, string> }
+  | { at: { host: string; authorization?: string }; headers?: undefined }
+
+export type RestRequest = Receiver & {
   to: string
   query?: Query
-  headers?: Record<string, string>
+  progressSubscriber?: Upload['progressSubscriber']
   body?: unknown
   /** For callers who judge the status themselves: only a missing answer is a failure. */
   anyStatus?: boolean
@@ -63,6 +69,13 @@ const failureOf = (error: unknown) => {
 const sendable = (headers: Record<string, string>) =>
   Object.fromEntries(Object.entries(headers).filter(([name, value]) => value && !forbiddenHeaders.includes(name)))
 
+const headersOf = (method: Method, { at, headers, body }: RestRequest): Record<string, string> => {
+  if (headers) return headers
+  const hasJson = method !== 'GET' && !(body instanceof FormData) // of a form only the platform knows the boundary
+  if (!at) return hasJson ? apiContext.patchHeaders : apiContext.authHeaders
+  return { authorization: at.authorization ?? '', 'content-type': hasJson ? 'application/json' : '' }
+}
+
 /** The back end didn't take the session that a request carried. */
 export const sessionDoubted$ = new Subject<void>()
 
@@ -71,13 +84,14 @@ const TIME_LIMIT = 60_000
 
 /** Every request leaves here, once for each subscription. */
 export const send = (method: Method, request: RestRequest): Observable<RawAnswer> => {
-  const { to, query, body, progressSubscriber, anyStatus } = request
-  const headers = request.headers ?? (method === 'GET' ? apiContext.authHeaders : apiContext.patchHeaders)
+  const { at, to, query, body, progressSubscriber, anyStatus } = request
+  const headers = sendable(headersOf(method, request))
+  const carriesSession = headers.authorization === apiContext.authHeaders.authorization
 
   return ajax<string>({
     method,
-    url: apiContext.server + to + queryText(query),
-    headers: sendable(headers),
+    url: (at ? withHttpScheme(at.host) : apiContext.server) + to + queryText(query),
+    headers,
     body: typeof body === 'string' ? JSON.stringify(body) : body,
     progressSubscriber,
     includeUploadProgress: body instanceof FormData,
@@ -85,7 +99,7 @@ export const send = (method: Method, request: RestRequest): Observable<RawAnswer
     crossDomain: true,
   }).pipe(
     timeout({ each: TIME_LIMIT }),
-    tap({ error: ({ status }) => !request.headers && status === 401 && sessionDoubted$.next() }),
+    tap({ error: ({ status }) => carriesSession && status === 401 && sessionDoubted$.next() }),
     filter(({ type }) => type === 'download_load'),
     map(({ status, response, xhr }) => ({ status, text: response, xhr })),
     catchError((error) =>

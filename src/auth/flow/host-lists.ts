@@ -1,3 +1,4 @@
+import { configuredHost } from '@/core/configuration'
 import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { hostKinds } from './switch-hosts'
@@ -10,9 +11,9 @@ const valuesIn = (entries: unknown) =>
 /** The hosts to choose from, by kind: those that a developer added before, else the configured one. */
 export const loadHostLists = () => {
   const stored = initialLocalStorage[StorageKeys.ApiHostsList]
-  return hostKinds.map(({ configured }, kind) => {
+  return hostKinds.map(({ service }, kind) => {
     const values = valuesIn(isRecord(stored) && stored[kind])
-    return values.length > 0 ? values : [configured()]
+    return values.length > 0 ? values : [configuredHost(service)]
   })
 }
 

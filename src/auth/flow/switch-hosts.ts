@@ -1,41 +1,22 @@
 import { api } from '@/api/rest'
 import { bootstrap } from '@/core/bootstrap'
 import { ConfigSharing } from '@/core/config-sharing'
-import { config } from '@/core/configuration'
+import { config, configuredHost, type HostedService, hostInUse, hostKeyOf } from '@/core/configuration'
 import { withHttpScheme } from '@/core/hosts'
-import { initialLocalStorage, remember, StorageKeys, storedText } from '@/core/storage'
-
-interface HostKind {
-  placeholder: string
-  key: StorageKeys
-  configured: () => string
-}
+import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
 
 /** In the order of the screen, which is also their number in the stored lists. */
-export const hostKinds: HostKind[] = [
-  { placeholder: 'api host', key: StorageKeys.ApiHost, configured: () => config.config.api.host },
-  { placeholder: 'cps host', key: StorageKeys.ApiCPSHost, configured: () => config.config.endpoints.cps },
-  {
-    placeholder: 'gmservice host',
-    key: StorageKeys.ApiGroupChatsHost,
-    configured: () => config.config.endpoints['group-chats'],
-  },
-  {
-    placeholder: 'media host',
-    key: StorageKeys.ApiGroupChatsMediaHost,
-    configured: () => config.config.endpoints['group-chats-media'],
-  },
-  {
-    placeholder: 'resource host',
-    key: StorageKeys.ApiResourceHost,
-    configured: () => config.config.endpoints['resource-host'],
-  },
+export const hostKinds: { placeholder: string; service: HostedService }[] = [
+  { placeholder: 'api host', service: 'api' },
+  { placeholder: 'cps host', service: 'deviceTokens' },
+  { placeholder: 'gmservice host', service: 'groupChats' },
+  { placeholder: 'media host', service: 'groupChatsMedia' },
+  { placeholder: 'resource host', service: 'resources' },
 ]
 
-export const currentHosts = () =>
-  hostKinds.map(({ key, configured }) =>
-    key === StorageKeys.ApiHost ? api.host || configured() : (storedText(key) ?? configured()),
-  )
+const currentHost = (service: HostedService) => (service === 'api' ? api.host : hostInUse(service))
+
+export const currentHosts = () => hostKinds.map(({ service }) => currentHost(service))
 
 const { NotificationsScreenTimeDiff } = StorageKeys
 
@@ -54,12 +35,13 @@ const pointTo = (host: string) => {
 
 /** An empty entry leaves its host as it is. */
 export const setHosts = async (hosts: string[], timeDiff: string) => {
-  const isChanged = ({ key }: HostKind, position: number) =>
-    Boolean(hosts[position]) && hosts[position] !== (key === StorageKeys.ApiHost ? api.host : initialLocalStorage[key])
   const milliseconds = Number(timeDiff)
 
   await Promise.all([
-    ...hostKinds.map((kind, position) => isChanged(kind, position) && remember(kind.key, hosts[position])),
+    ...hostKinds.map(({ service }, position) => {
+      const host = hosts[position]
+      return host && host !== currentHost(service) && remember(hostKeyOf(service), host)
+    }),
     milliseconds > 0 && remember(NotificationsScreenTimeDiff, milliseconds),
   ])
   const [apiHost, pushHost] = hosts
@@ -69,8 +51,8 @@ export const setHosts = async (hosts: string[], timeDiff: string) => {
 
 export const resetHosts = async () => {
   await Promise.all([
-    ...hostKinds.map(({ key, configured }) => remember(key, configured())),
+    ...hostKinds.map(({ service }) => remember(hostKeyOf(service), configuredHost(service))),
     remember(NotificationsScreenTimeDiff, config.config[NotificationsScreenTimeDiff]),
   ])
-  pointTo(config.config.api.host)
+  pointTo(configuredHost('api'))
 }

@@ -1,5 +1,4 @@
-import { config } from '../configuration'
-import { StorageKeys, storedText } from '../storage'
+import { config, configuredHost, hostInUse } from '../configuration'
 
 /** Whether buying the skin supports a charity. */
 export const checkIfCharitySkin = (skinId: string) =>
@@ -17,6 +16,5 @@ interface PreviewOptions {
 /** The preview of an outfit's item, at the resource host that the developer screen may have chosen. */
 export const getCustomizationPreviewImageUri = ({ customization: { image, images }, totemId }: PreviewOptions) => {
   const address = (images && totemId ? images[totemId] : image) ?? ''
-  const chosenHost = storedText(StorageKeys.ApiResourceHost)
-  return chosenHost ? address.replace(config.config.endpoints['resource-host'], () => chosenHost) : address
+  return address.replace(configuredHost('resources'), () => hostInUse('resources'))
 }

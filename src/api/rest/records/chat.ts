@@ -47,5 +47,10 @@ export interface NewChatMessage {
 /** An edit, or the removal for oneself. */
 export type MessageChange = { text: string; meta: ChatMessageMeta } | { sent: false }
 
+export interface GifPage {
+  data: { id: string; title: string; images: Record<'fixed_height_small' | 'downsized', { url: string } | undefined> }[]
+  pagination: { total_count: number }
+}
+
 /** The file names of each pack. */
 export type StickerPacks = Record<string, string[]>

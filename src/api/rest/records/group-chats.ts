@@ -12,6 +12,10 @@ export interface RpcAnswer {
   error?: { code: number; message: string }
 }
 
+export interface UploadedGroupFile {
+  hash: string
+}
+
 export type GroupType = 'pride' | 'blogger' | 'common'
 
 export interface JoinableGroup {

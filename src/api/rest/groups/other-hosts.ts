@@ -1,0 +1,41 @@
+import { config, hostInUse } from '@/core/configuration'
+import { hosts } from '@/core/hosts'
+import { get, post, upload } from '../leaves'
+import { path } from '../path'
+import type { GifPage, RpcRequest, UploadedGroupFile } from '../records'
+
+const bearer = (token: string) => `Bearer ${token}`
+
+/** Files for the group chats. `identity().common` gives the token. */
+export const groupMedia = (chatToken: string) => ({
+  group: (groupId: string) => ({
+    post$: upload<UploadedGroupFile>('POST', () => ({
+      at: { host: hostInUse('groupChatsMedia'), authorization: bearer(chatToken) },
+      to: path`/groups/${groupId}`,
+    })),
+  }),
+})
+
+/** The device-token service has one address for all its methods. `streaming(userId).identity` gives the token. */
+export const deviceTokens = (streamingToken: string) =>
+  post((body: RpcRequest) => ({
+    at: { host: hostInUse('deviceTokens'), authorization: bearer(streamingToken) },
+    to: '',
+    body,
+  }))
+
+const pageOfGifs = (offset: number) => ({ limit: 25, offset })
+
+/** The search for animated pictures. */
+export const gifs = {
+  trending: get<GifPage, [offset: number]>((offset) => ({
+    at: { host: hosts().gifs },
+    to: '/v1/gifs/trending',
+    query: { api_key: config.config.giphyApiKey, ...pageOfGifs(offset) },
+  })),
+  search: get<GifPage, [text: string, offset: number]>((text, offset) => ({
+    at: { host: hosts().gifs },
+    to: '/v1/gifs/search',
+    query: { api_key: config.config.giphyApiKey, q: text, ...pageOfGifs(offset) },
+  })),
+}

@@ -1,0 +1,19 @@
+import { StorageKeys, storedText } from '../storage'
+import { config } from './config'
+
+/** The services that a developer can point to another host: under which key, and what is configured. */
+const hostSettings = {
+  api: { key: StorageKeys.ApiHost, path: 'api.host' },
+  deviceTokens: { key: StorageKeys.ApiCPSHost, path: 'endpoints.cps' },
+  groupChats: { key: StorageKeys.ApiGroupChatsHost, path: 'endpoints.group-chats' },
+  groupChatsMedia: { key: StorageKeys.ApiGroupChatsMediaHost, path: 'endpoints.group-chats-media' },
+  resources: { key: StorageKeys.ApiResourceHost, path: 'endpoints.resource-host' },
+} as const
+
+export type HostedService = keyof typeof hostSettings
+
+export const hostKeyOf = (service: HostedService) => hostSettings[service].key
+export const configuredHost = (service: HostedService) => config.paramWithPath(hostSettings[service].path)
+
+/** The host that a developer has chosen, else the configured one. */
+export const hostInUse = (service: HostedService) => storedText(hostKeyOf(service)) ?? configuredHost(service)
