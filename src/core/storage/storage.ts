@@ -25,7 +25,7 @@ const parseIfReadable = (key: string, text: string) => {
 }
 
 const readAll = async () => {
-  const keys = (await keyValueStore.keys()).filter((key) => !isReadOnDemand(key))
+  const keys = (await queue.keys()).filter((key) => !isReadOnDemand(key))
   try {
     return await keyValueStore.getMany(keys)
   } catch (error) {
@@ -51,8 +51,7 @@ export const getStorage = async () => {
 /** The stored value; null when there is none, undefined when it can't be read. */
 export const load = async (key: string): Promise<unknown> => {
   try {
-    await queue.flush()
-    const text = await keyValueStore.get(key)
+    const text = await queue.read(key)
     return text ? parse(key, text) : null
   } catch (error) {
     console.error('[load] error', error)
@@ -80,7 +79,7 @@ export const storedText = (key: StorageKeys) => {
   return typeof value === 'string' && value !== '' ? value : undefined
 }
 
-/** Removes all but the kept keys, from the store and from the snapshot. */
+/** Removes all but the kept keys, from the store and from the snapshot. What fails is done again at the next start. */
 export const wipe = (isKept: (key: string) => boolean) => {
   for (const key of Object.keys(initialLocalStorage)) if (!isKept(key)) delete initialLocalStorage[key]
   return queue.wipe(isKept)
