@@ -1,12 +1,11 @@
-import type { StackNavigationOptions, StackScreenProps } from '@react-navigation/stack'
-import { Documentation } from '@/components/sign-in/documentation'
+import type { StackNavigationOptions } from '@react-navigation/stack'
+import { Documentation } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
-import { type AnyParams, RegistrationQuizRoutes } from '@/navigation/routes'
+import type { ScreenProps } from '@/navigation/route-params'
+import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
-
-type Route = Pick<StackScreenProps<AnyParams>, 'route'>
 
 /** Also the ground while the screen's code loads. */
 const cardStyle = { backgroundColor: colors.brandGround, flex: 1 }
@@ -26,17 +25,13 @@ export const signUpOptions: StackNavigationOptions = {
   headerLeft: () => <HeaderBackButton onPress={goBackToQuiz} tintColor={colors.onColor} />,
 }
 
-export const documentOptions = ({ route }: Route): StackNavigationOptions => {
-  const { type }: { type?: unknown } = route.params ?? {}
-  return { title: strings[type === Documentation.Privacy ? 'privacy-policy' : 'terms-of-use'] }
-}
+export const documentOptions = ({ route }: ScreenProps<'PrivacyPolicyTerms'>): StackNavigationOptions => ({
+  title: strings[route.params?.type === Documentation.Privacy ? 'privacy-policy' : 'terms-of-use'],
+})
 
 /** Who was found to be under age stays on the screen that says so. */
-export const eighteenPlusOptions = ({ route }: Route): StackNavigationOptions => {
-  const { ageLessThanEighteen = false }: { ageLessThanEighteen?: boolean } = route.params ?? {}
-  return {
-    headerShown: false,
-    gestureEnabled: !ageLessThanEighteen,
-    cardStyle,
-  }
-}
+export const eighteenPlusOptions = ({ route }: ScreenProps<'EighteenPlus'>): StackNavigationOptions => ({
+  headerShown: false,
+  gestureEnabled: !route.params?.ageLessThanEighteen,
+  cardStyle,
+})

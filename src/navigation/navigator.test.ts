@@ -2,9 +2,10 @@
 import { act } from 'react'
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { goToProfile, Navigator } from './navigator'
+import type { Destination } from './route-params'
 import { mountScreens, openScreens } from './testing/mount-screens'
 
-const go = (...to: Parameters<typeof Navigator.navigate>) => act(() => Navigator.navigate(...to))
+const go = (...to: Destination) => act(() => Navigator.navigate(...to))
 const back = () => act(() => Navigator.pop())
 
 let screens: ReturnType<typeof mountScreens>
@@ -13,6 +14,15 @@ beforeEach(() => {
   screens = mountScreens()
 })
 afterEach(() => screens.unmount())
+
+it('takes the parameters of the route, and no others', () => {
+  // @ts-expect-error
+  Navigator.navigate('Chat', { userID: '7' })
+  // @ts-expect-error
+  Navigator.navigate('Chat')
+  // @ts-expect-error
+  Navigator.navigate('AccountTab', { screen: 'Likes' })
+})
 
 it('holds calls until there are screens, then makes them in order', () => {
   Navigator.navigate('Chat', { userId: '7' })

@@ -1,11 +1,11 @@
-import type { NavigationAction, NavigationContainerRef, NavigationState, PartialState } from '@react-navigation/native'
+import type { NavigationContainerRef, NavigationState, ParamListBase, PartialState } from '@react-navigation/native'
 import { BehaviorSubject, filter, map, take } from 'rxjs'
 import { isRecord } from '@/core/utilities/is-record'
 import { findChain, holdsNavigator } from './navigator-tree'
-import { type AnyParams, AuthRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from './routes'
+import type { Destination } from './route-params'
+import { AuthRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from './routes'
 
-type Params = Record<string, unknown>
-export type Container = NavigationContainerRef<AnyParams>
+export type Container = NavigationContainerRef<ParamListBase>
 export type AnyNavigationState = NavigationState | PartialState<NavigationState>
 
 /** The container's handle; empty until the container is mounted. */
@@ -29,39 +29,32 @@ const callWhenNavigationReady = (callback: () => void) => {
 }
 
 /** Callers may name the screen inside a tab themselves: `navigate(tab, { screen, params })`. */
-const followNestedScreen = (chain: string[], params?: Params): { chain: string[]; params?: Params } => {
+const followNestedScreen = (chain: string[], params?: object): { chain: string[]; params?: object } => {
   const host = chain.at(-1)
-  if (!params || !host || !holdsNavigator(host) || typeof params.screen !== 'string') return { chain, params }
+  if (!isRecord(params) || !host || !holdsNavigator(host) || typeof params.screen !== 'string') return { chain, params }
   return followNestedScreen([...chain, params.screen], isRecord(params.params) ? params.params : undefined)
 }
 
 /** `pop` goes back to a screen that is open already. `initial: false` leaves a navigator's first screen beneath. */
-const toPayload = ([name = '', ...inner]: string[], params?: Params): Params => {
+const toPayload = ([name = '', ...inner]: string[], params?: object): { name: string; params?: object; pop: true } => {
   if (inner.length === 0) return { name, params, pop: true }
   const { name: screen, ...nested } = toPayload(inner, params)
   const isQuiz = name === RootRoutes.RegistationQuiz // its steps replace one another, so nothing lies beneath them
   return { name, params: { screen, ...nested, initial: isQuiz }, pop: true }
 }
 
-/** The way to a screen from where the user is; nothing while no navigator holds such a screen. */
-export const chainTo = (name: string) => {
+/** False when no navigator holds such a screen now. */
+export const open = (name: string, params?: object) => {
   const state = navigator.getRootState?.()
-  return state && findChain(name, getStackFromState(state), state.routeNames)
-}
-
-const open = (name: string, params?: Params) => {
-  const found = chainTo(name)
-  if (!found) return
+  const found = state && findChain(name, getStackFromState(state), state.routeNames)
+  if (!found) return false
   const target = followNestedScreen(found, params)
   const payload = toPayload(target.chain, target.params)
-  navigator.dispatch?.({ type: 'NAVIGATE', payload, target: navigator.getRootState?.()?.key })
+  navigator.dispatch?.({ type: 'NAVIGATE', payload, target: state.key })
+  return true
 }
 
-export const navigate = (name: string, params?: Params, action?: NavigationAction) =>
-  callWhenNavigationReady(() => {
-    open(name, params)
-    if (action) navigator.dispatch?.(action)
-  })
+export const navigate = (...[route, params]: Destination) => callWhenNavigationReady(() => open(route, params))
 
 export const pop = () => callWhenNavigationReady(() => navigator.dispatch?.({ type: 'GO_BACK' }))
 

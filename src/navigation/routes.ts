@@ -110,7 +110,7 @@ export enum ShopRoutes {
 export enum AccountRoutes {
   Account = 'Account',
   Personalities = 'Personalities',
-  ViewMedia = 'ViewMedia',
+  ViewMedia = 'AccountTab/ViewMedia',
   EditAccount = 'EditAccount',
   EditPronouns = 'EditPronouns',
   EditAbout = 'EditAbout',
@@ -140,5 +140,8 @@ export enum TotemRoutes {
   Friendship = 'Friendship',
 }
 
-/** What screens are opened with, by their route. */
-export type AnyParams = Record<string, object | undefined>
+/**
+ * The name under which analytics know a route. Two screens are called "ViewMedia";
+ * the one of the account has its way in its route.
+ */
+export const nameOfRoute = (route: string) => route.slice(route.lastIndexOf('/') + 1)

@@ -1,7 +1,6 @@
-import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native'
-import type { AnyParams } from './routes'
+import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native'
 
-type StackRouter<Action extends NavigationAction> = Router<StackNavigationState<AnyParams>, Action>
+type StackRouter<Action extends NavigationAction> = Router<StackNavigationState<ParamListBase>, Action>
 
 /** Another person's chat or profile is another screen; the same person's is the one that is open already. */
 export const identifyScreen = ({ params }: { params?: object }) => {

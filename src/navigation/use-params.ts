@@ -1,5 +1,8 @@
-import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useRoute } from '@react-navigation/native'
+import type { RouteName, RouteParams } from './route-params'
 
-/** What the screen was opened with. Links and old callers may leave anything out. */
-export const useParams = <Params extends object>(): Partial<Params> =>
-  useRoute<RouteProp<Record<string, Partial<Params> | undefined>>>().params ?? {}
+/** What the screen was opened with: `const { userId } = useParams<'Chat'>()`. */
+export function useParams<Route extends RouteName>(): Readonly<NonNullable<RouteParams[Route]>>
+export function useParams() {
+  return useRoute().params ?? {}
+}

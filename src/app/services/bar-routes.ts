@@ -49,6 +49,7 @@ export const lightStatusBarRoutes: ReadonlySet<string> = new Set([
   AccountRoutes.ViewMedia,
 
   RootRoutes.Profile,
+  RootRoutes.ViewMedia,
   RootRoutes.Share,
   RootRoutes.TotemDescription,
   RootRoutes.Badges,

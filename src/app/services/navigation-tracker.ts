@@ -4,14 +4,15 @@ import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { Navigator } from '@/navigation/navigator'
 import { holdsNavigator } from '@/navigation/navigator-tree'
+import { nameOfRoute } from '@/navigation/routes'
 
 /** A stack is in front by itself only until its code has loaded. */
 const isScreen = (route: string) => route !== '' && !holdsNavigator(route)
 
 /** Reports each screen that is gone to. */
 export const NavigationTracker = createService(() =>
-  Navigator.currentRoute$.pipe(filter(isScreen), distinctUntilChanged()).subscribe((visitedScreen) => {
+  Navigator.currentRoute$.pipe(filter(isScreen), distinctUntilChanged()).subscribe((route) => {
     const track = context.auth.selectors.userId ? Annals.trackEvent : Annals.trackEventWithoutAuth
-    track(AnnalsEvents.PageView, { visitedScreen })
+    track(AnnalsEvents.PageView, { visitedScreen: nameOfRoute(route) })
   }),
 )

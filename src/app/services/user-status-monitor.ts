@@ -8,6 +8,7 @@ import type { CurrentUserRecord } from '@/models/current-user/current-user-state
 import { Navigator, navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
+import type { Destination } from '@/navigation/route-params'
 import { AccountRoutes, AppRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 
 type KnownUser = CurrentUserRecord & Required<Pick<CurrentUserRecord, 'tags' | 'totem' | 'verification'>>
@@ -19,13 +20,13 @@ const isKnown = (user: CurrentUserRecord): user is KnownUser =>
  * Somebody who went on from there, as to the support chat, is still there: going back leads to it.
  * But what the tabs lie on has been left for good.
  */
-const isAt = (route: RootRoutes) => {
+const isAt = (route: string) => {
   const names = navigator.getRootState?.()?.routes.map(({ name }) => name) ?? []
   return names.lastIndexOf(route) > names.lastIndexOf(RootRoutes.App)
 }
 
-const leadTo = (route: RootRoutes, params: Record<string, unknown>) => {
-  if (!isAt(route)) Navigator.navigate(route, params)
+const leadTo = (...destination: Destination) => {
+  if (!isAt(destination[0])) Navigator.navigate(...destination)
 }
 
 const liftBlock = () => {

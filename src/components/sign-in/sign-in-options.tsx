@@ -2,6 +2,7 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
 import { config } from '@/core/configuration'
+import { Documentation } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { AuthRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/platform-name'
@@ -9,7 +10,6 @@ import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, screenColors, smallCapitals } from '@/resources/theme'
 import { AppleAuthButton } from './apple-auth-button'
-import { Documentation } from './documentation'
 
 interface SignInOptionsProps {
   onShapchat?: () => void

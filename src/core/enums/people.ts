@@ -48,18 +48,6 @@ export enum VerificationTag {
   Resend = 'resend',
 }
 
-/** What the account's action page offers. */
-export enum ActionScreen {
-  HideAccount = 0,
-  DisableNotifications = 1,
-  ActivateAccount = 2,
-}
-
-export enum AchievementType {
-  Level = 'level',
-  Badge = 'badge',
-}
-
 /** The animation sets of a 3D character. */
 export enum PreloadAnimations {
   Trimmed = 'Trimmed',

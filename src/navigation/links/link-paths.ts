@@ -1,28 +1,31 @@
 import { hosts, withHttpScheme } from '@/core/hosts'
 import { pageOrigin } from '@/platform/links'
+import type { Destination } from '../route-params'
 import { AppRoutes, ContactRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from '../routes'
 
-interface LinkPath {
-  route: string
-  /** The parameter that the path's second part becomes. */
-  id?: string
-}
+/** The addresses of screens. */
+const screens = new Map<string, Destination>([
+  ['shop', [ShopRoutes.Shop]],
+  ['favorites', [ContactRoutes.Contacts]],
+  ['likes', [ContactRoutes.Likes]],
+  ['totem', [AppRoutes.TotemTab]],
+  ['newstars', [RootRoutes.NewStars]],
+  ['boost_ended', [RootRoutes.BuyPower]],
+])
 
-/** The addresses of screens. What has an id stands as "people/42". */
-const linkPaths: Record<string, LinkPath | undefined> = {
-  shop: { route: ShopRoutes.Shop },
-  match: { route: SwipesRoutes.MatchCongratulationsDeeplinkModal, id: 'attendeeId' },
-  idealmatch: { route: SwipesRoutes.PerfectMatchModal, id: 'attendeeId' },
-  favorites: { route: ContactRoutes.Contacts },
-  likes: { route: ContactRoutes.Likes },
-  totem: { route: AppRoutes.TotemTab },
-  dialogs: { route: RootRoutes.Chat, id: 'userId' },
-  newstars: { route: RootRoutes.NewStars },
-  groupmessages: { route: RootRoutes.GroupChat, id: 'groupId' },
-  reshuffle: { route: RootRoutes.ReshuffleModal, id: 'groupId' },
-  people: { route: RootRoutes.Profile, id: 'userId' },
-  boost_ended: { route: RootRoutes.BuyPower },
-}
+/** Those of one person, as "people/42". */
+const peoplesScreens = new Map<string, (userId: string) => Destination>([
+  ['match', (attendeeId) => [SwipesRoutes.MatchCongratulationsDeeplinkModal, { attendeeId }]],
+  ['idealmatch', (attendeeId) => [SwipesRoutes.PerfectMatchModal, { attendeeId }]],
+  ['dialogs', (userId) => [RootRoutes.Chat, { userId }]],
+  ['people', (userId) => [RootRoutes.Profile, { userId }]],
+])
+
+/** Those of one group, as "groupmessages/5f0c2b". */
+const groupsScreens = new Map<string, (groupId: string) => Destination>([
+  ['groupmessages', (groupId) => [RootRoutes.GroupChat, { groupId }]],
+  ['reshuffle', (groupId) => [RootRoutes.ReshuffleModal, { groupId }]],
+])
 
 export const isUserId = (text: string) => /^\d+$/.test(text)
 const isGroupId = (text: string) => /^[\da-z]+$/i.test(text)
@@ -33,14 +36,13 @@ export const APP_DOMAIN = pageOrigin() ?? withHttpScheme(hosts().web)
 const prefixes = [APP_SCHEME, `${APP_DOMAIN}/`, `${APP_DOMAIN.replace('://www.', '://')}/`]
 
 /** The screen that an address names; ids come from strangers, so only well-formed ones count. */
-export const targetOfLink = (url: string) => {
+export const destinationOf = (url: string): Destination | undefined => {
   const prefix = prefixes.find((start) => url.startsWith(start))
   if (!prefix) return
   const [path = ''] = url.slice(prefix.length).split(/[?#]/)
-  const [name = '', value = '', ...rest] = path.split('/').filter(Boolean)
-  const target = Object.hasOwn(linkPaths, name) ? linkPaths[name] : undefined
-  if (!target || rest.length > 0) return
-  if (!target.id) return value ? undefined : { route: target.route }
-  const isId = target.id === 'groupId' ? isGroupId : isUserId
-  return isId(value) ? { route: target.route, params: { [target.id]: value } } : undefined
+  const [name = '', id, ...rest] = path.split('/').filter(Boolean)
+  if (rest.length > 0) return
+  if (id === undefined) return screens.get(name)
+  const screenOf = (isUserId(id) && peoplesScreens.get(name)) || (isGroupId(id) && groupsScreens.get(name))
+  return screenOf ? screenOf(id) : undefined
 }

@@ -3,14 +3,14 @@ import { context } from '@/core/context'
 import { login } from '@/models/auth/login'
 import { Navigator } from '../navigator'
 import { AuthRoutes } from '../routes'
-import { APP_SCHEME, targetOfLink } from './link-paths'
+import { APP_SCHEME, destinationOf } from './link-paths'
 
 const queryOf = (url: string) => new URLSearchParams(url.replace(/#.*/s, '').replace(/^[^?]*/, ''))
 
 const handleResetPasswordUrl = (url: string) => {
   const query = queryOf(url)
-  const params = { email: query.get('email'), token: query.get('token') }
-  if (params.email && params.token) Navigator.navigate(AuthRoutes.PasswordReset, params)
+  const [email, token] = [query.get('email'), query.get('token')]
+  if (email && token) Navigator.navigate(AuthRoutes.PasswordReset, { email, token })
 }
 
 const handleEmailVerificationUrl = (url: string) => {
@@ -27,8 +27,8 @@ export const openLink = async (url: string) => {
   const isLoggedIn = await firstValueFrom(login.isLoggedIn$.pipe(filter((value) => value !== null)))
   if (!isLoggedIn) return
   if (url.includes('email')) return handleEmailVerificationUrl(url)
-  const target = targetOfLink(url)
-  if (target) Navigator.navigate(target.route, target.params)
+  const destination = destinationOf(url)
+  if (destination) Navigator.navigate(...destination)
 }
 
 /** For a push that the user has tapped: `uri` is its path, such as "dialogs/42". Call it once for each tap. */

@@ -2,6 +2,7 @@
 import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Navigator, navigator } from '../navigator'
+import type { Destination, PopupRoute } from '../route-params'
 import { mountScreens, openScreens } from '../testing/mount-screens'
 import { showScreenAsPopup } from './show-screen-as-popup'
 
@@ -10,7 +11,8 @@ const feed = 'App > SwipesTab > Swipes'
 let screens: ReturnType<typeof mountScreens>
 const ended = vi.fn()
 
-const open = (name: string) => act(() => void showScreenAsPopup(name, { level: 3 }).subscribe({ complete: ended }))
+const open = (...popup: Destination<PopupRoute>) =>
+  act(() => void showScreenAsPopup(...popup).subscribe({ complete: ended }))
 const back = () => Navigator.pop()
 /** What the buttons of the screen in front do. */
 const complete = () => {
@@ -36,7 +38,7 @@ it.each([
   ['is completed twice and stays open', [complete, complete]],
   ['is left for another tab', [() => Navigator.navigate('Likes')]],
 ])('ends once when the screen %s', (_, steps) => {
-  for (const popup of ['FriendsUp', 'MatchCongratulationsModal']) {
+  for (const popup of ['FriendsUp', 'AccountActionDescription'] as const) {
     ended.mockClear()
     open(popup)
     expect(Navigator.currentStack.at(-1)).toBe(popup)
@@ -72,6 +74,8 @@ it('stays open beneath a screen that it leads to', () => {
 })
 
 it('is over at once when there is no such screen', () => {
-  open('SignInModal')
+  screens.draw(false)
+  ended.mockClear()
+  open('FriendsUp')
   expect(ended).toHaveBeenCalledOnce()
 })

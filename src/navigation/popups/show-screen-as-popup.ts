@@ -15,7 +15,8 @@ import {
   take,
   tap,
 } from 'rxjs'
-import { type AnyNavigationState, chainTo, Navigator, navigator } from '../navigator'
+import { type AnyNavigationState, Navigator, navigator, open } from '../navigator'
+import type { Destination, PopupRoute } from '../route-params'
 
 /** Whether the screen that was given this callback is open: in front, or where going back leads to. */
 const isOpen = (onComplete: () => void, state?: AnyNavigationState): boolean =>
@@ -33,18 +34,14 @@ const isInFront = (onComplete: () => void) => {
  * Opens a screen as a popup; a recipe for the queue returns this. It is over when the screen calls its `onComplete`,
  * when the screen is gone, whatever took it away, or at once when no navigator holds such a screen now.
  */
-export const showScreenAsPopup = (name: string, params?: Record<string, unknown>): Observable<true> =>
+export const showScreenAsPopup = (...[route, params]: Destination<PopupRoute>): Observable<true> =>
   defer(() => {
     const completed$ = new Subject<void>()
     const onComplete = () => completed$.next()
 
     const refused$ = Navigator.navigatorReady$.pipe(
       first(Boolean),
-      switchMap(() => {
-        if (!chainTo(name)) return of(true)
-        Navigator.navigate(name, { ...params, onComplete })
-        return EMPTY
-      }),
+      switchMap(() => (open(route, { ...params, onComplete }) ? EMPTY : of(true))),
     )
     const gone$ = Navigator.navigationState$.pipe(
       map((state) => isOpen(onComplete, state)),

@@ -4,7 +4,7 @@ import { useIsUnityEnabled } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { Navigator } from '../navigator'
 import { nestedRoutes } from '../navigator-tree'
-import { AccountRoutes, type AnyParams, AppRoutes, RootRoutes } from '../routes'
+import { AccountRoutes, AppRoutes, RootRoutes } from '../routes'
 import { tabBarStyles } from '../screen-options/tab-bar-styles'
 import { AccountTabBarItem } from '../tab-bar/account-tab-bar-item'
 import { AutoHideBottomTabBar } from '../tab-bar/auto-hide-bottom-tab-bar'
@@ -43,7 +43,7 @@ const tabs: Record<AppRoutes, TabDefinition> = {
   },
 }
 
-const Tabs = createBottomTabNavigator<AnyParams>()
+const Tabs = createBottomTabNavigator()
 
 const screenOptions: BottomTabNavigationOptions = {
   headerShown: false,

@@ -17,13 +17,14 @@ import { ShareResults } from '@/registration-quiz/screens/share-results/share-re
 import { SignUpAndSave } from '@/registration-quiz/screens/sign-up-and-save/sign-up-and-save'
 import { WelcomeAppScreen } from '@/registration-quiz/screens/welcome-app/welcome-app-screen'
 import { nestedRoutes } from '../navigator-tree'
+import type { QuizStepParams } from '../route-params'
 import { RegistrationQuizRoutes as Quiz, RootRoutes } from '../routes'
 import { useParams } from '../use-params'
 import { type ScreenDefinition, ScreenStack, type ScreenTable } from './screen-stack'
 
 const initialParams = { onComplete }
 
-const step = (component?: ComponentType): ScreenDefinition => ({
+const step = (component?: ComponentType): ScreenDefinition<QuizStepParams> => ({
   component,
   options: defaultQuizScreenOptions,
   initialParams,
@@ -63,7 +64,7 @@ const screens: ScreenTable<Quiz> = {
 
 /** Starts at the step that was reached before, if there is one. */
 export const RegistrationQuizScreens = () => {
-  const { initialRouteName = Quiz.NameQuestion } = useParams<{ initialRouteName: Quiz }>()
+  const { initialRouteName = Quiz.NameQuestion } = useParams<'RegistationQuiz'>()
 
   useEffect(() => {
     const { selectors, actions } = context.quiz

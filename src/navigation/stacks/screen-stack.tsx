@@ -1,32 +1,37 @@
-import { createStackNavigator, type StackNavigationOptions, type StackScreenProps } from '@react-navigation/stack'
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
 import { type ComponentType, type ReactNode, Suspense } from 'react'
 import { useReducedMotion } from 'react-native-reanimated'
 import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-screen'
-import type { AnyParams } from '../routes'
+import type { RouteName, RouteParams } from '../route-params'
 import { defaultScreenOptions } from '../screen-options/default-screen-options'
 import { identifyScreen, startOver } from '../stack-behaviour'
 
-export interface ScreenDefinition {
+/** A method's type, so that one stack can draw the tables of all. */
+type OptionsFor<Params> = { of(props: { route: { params?: Params } }): StackNavigationOptions }['of']
+
+export interface ScreenDefinition<Params = object> {
   component?: ComponentType
   /** What has to be known before the screen's code has loaded: its header, its way in, whether it can be swiped away. */
-  options?: StackNavigationOptions | ((props: StackScreenProps<AnyParams>) => StackNavigationOptions)
-  initialParams?: object
+  options?: StackNavigationOptions | OptionsFor<Params>
+  initialParams?: Partial<Params>
 }
 
 /** A route that isn't in the table yet stands as a placeholder. */
-export type ScreenTable<Route extends string> = Partial<Record<Route, ScreenDefinition>>
+export type ScreenTable<Routes extends RouteName> = {
+  [Route in Routes]?: ScreenDefinition<NonNullable<RouteParams[Route]>>
+}
 
 /** For screens that hold a stack of their own, which brings the headers and has a first screen to stay on. */
 export const fixedScreenOptions: StackNavigationOptions = { headerShown: false, gestureEnabled: false }
 
-interface StackProps<Route extends string> {
+interface StackProps<Route extends RouteName> {
   routes: readonly Route[]
   screens: ScreenTable<Route>
   initialRouteName?: string
   screenOptions?: StackNavigationOptions
 }
 
-const Stack = createStackNavigator<AnyParams>()
+const Stack = createStackNavigator()
 
 const withLoading = ({ children }: { children: ReactNode }) => <Suspense fallback={null}>{children}</Suspense>
 
@@ -35,7 +40,7 @@ const atOnce = { animation: 'timing', config: { duration: 0 } } as const
 const calm: StackNavigationOptions = { transitionSpec: { open: atOnce, close: atOnce } }
 
 /** A stack of screens with the look that all stacks share. */
-export const ScreenStack = <Route extends string>(props: StackProps<Route>) => (
+export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) => (
   <Stack.Navigator
     initialRouteName={props.initialRouteName}
     screenOptions={{ ...defaultScreenOptions, ...props.screenOptions, ...(useReducedMotion() && calm) }}

@@ -1,18 +1,14 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
-import type { StackNavigationProp } from '@react-navigation/stack'
+import { StackActions, useRoute } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { context } from '@/core/context'
 import type { QuizResultEntry, TemporaryAnswer } from '@/models/quiz/quiz-state'
-import type { AnyParams } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
-import type { onComplete } from '../flow/on-complete'
+import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { QuizFillingHelper } from '../flow/quiz-filling-helper'
 import { useQuestionBackKey } from './go-back'
 
-export type QuizNavigation = StackNavigationProp<AnyParams>
-
 /** Whether a screen still belongs to the quiz, if only beneath another one. Replaced ones can be pressed for a moment. */
-export const isInQuiz = (navigation: QuizNavigation, key: string) =>
+export const isInQuiz = (navigation: ReturnType<typeof useStackNavigation>, key: string) =>
   navigation.getState().routes.some((route) => route.key === key)
 
 /**
@@ -20,16 +16,16 @@ export const isInQuiz = (navigation: QuizNavigation, key: string) =>
  * Tells whether this call was the one.
  */
 export const useQuizStep = () => {
-  const navigation = useNavigation<QuizNavigation>()
+  const navigation = useStackNavigation()
   const { key, name } = useRoute()
-  const params = useParams<{ onComplete: typeof onComplete }>()
+  const params = useParams<'FoodQuestion'>()
   const isEnded = useRef(false)
 
   return (answer?: QuizResultEntry) => {
     if (isEnded.current || !isInQuiz(navigation, key)) return false
     isEnded.current = true
     params.onComplete?.(
-      { replace: (next, its) => navigation.replace(next, { goBackProp: false, ...its }) },
+      { replace: (next, its) => navigation.dispatch(StackActions.replace(next, { goBackProp: false, ...its })) },
       name,
       answer,
     )

@@ -1,14 +1,11 @@
 import { resetQuizTemporaryData } from '@/components/quiz/reset-quiz-temporary-data'
 import { context } from '@/core/context'
 import type { QuizResultEntry } from '@/models/quiz/quiz-state'
+import type { QuizStepNavigation } from '@/navigation/route-params'
 import { AppRoutes, AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 import { QuizFillingHelper } from './quiz-filling-helper'
 import { quizSteps } from './quiz-steps'
 import { saveQuizResult } from './save-quiz-result'
-
-interface Navigation {
-  replace: (route: string, params?: object) => void
-}
 
 const { NameQuestion, PronounsQuestion, QuizResults } = RegistrationQuizRoutes
 
@@ -18,7 +15,7 @@ const setStep = (route: string) => context.registrationStep.actions.setRegistrat
  * Records what the step brought and goes to the next one. False when a signed-in person's result wasn't accepted:
  * then the screen stays, and can be completed again.
  */
-export const onComplete = async (navigation: Navigation, route: string, answer?: QuizResultEntry) => {
+export const onComplete = async (navigation: QuizStepNavigation, route: string, answer?: QuizResultEntry) => {
   const { userId } = context.auth.selectors
   const next = quizSteps[route]?.next
   if (!next) return true
@@ -37,7 +34,7 @@ export const onComplete = async (navigation: Navigation, route: string, answer?:
   return isSaved
 }
 
-export const onGoBackHandler = (navigation: Navigation, route: string) => {
+export const onGoBackHandler = (navigation: QuizStepNavigation, route: string) => {
   const back = quizSteps[route]?.back
   if (!back) return
   if (back === AuthRoutes.Initial) {

@@ -1,4 +1,5 @@
 import type { QuizStepRecord } from '@/core/analytics'
+import type { QuizDestination } from '@/navigation/route-params'
 import { AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 
 const Quiz = RegistrationQuizRoutes
@@ -28,9 +29,9 @@ const askingSteps: [route: RegistrationQuizRoutes, field: AnswerField][] = [
 const STEPS_BEFORE_QUESTIONS = 2
 
 interface QuizStep {
-  next?: string
+  next?: QuizDestination
   /** Without it the back control does nothing. */
-  back?: string
+  back?: QuizDestination
   /** From 0 to 1; the steps after the last question go beyond. */
   progress?: number
   isBarVisible?: boolean

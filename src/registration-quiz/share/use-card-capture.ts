@@ -1,15 +1,13 @@
-import { useNavigation } from '@react-navigation/native'
-import type { StackNavigationProp } from '@react-navigation/stack'
 import { useEffect, useRef, useState } from 'react'
 import type { HostInstance } from 'react-native'
-import type { AnyParams } from '@/navigation/routes'
+import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { capturePicture } from '@/platform/share-picture'
 
 const PICTURES = 4
 
 /** Takes one picture of a card, once the pictures on it have loaded and the screen stands still. */
 export const useCardCapture = () => {
-  const navigation = useNavigation<StackNavigationProp<AnyParams>>()
+  const navigation = useStackNavigation()
   const card = useRef<HostInstance>(null)
   const loadEnds = useRef(0)
   const [isReady, setIsReady] = useState(false)

@@ -3,15 +3,9 @@ import { useParams } from '@/navigation/use-params'
 import { ActivateAccountPage } from './activate-account-page'
 import { HideAccountPage } from './hide-account-page'
 
-interface AccountActionDescriptionParams {
-  actionScreen: ActionScreen
-  /** Called once the account is active again. */
-  onComplete: () => void
-}
-
 /** Hides the account, and then is where it can be shown again. */
 export const AccountActionDescriptionScreen = () => {
-  const { actionScreen, onComplete } = useParams<AccountActionDescriptionParams>()
+  const { actionScreen, onComplete } = useParams<'AccountActionDescription'>()
   return actionScreen === ActionScreen.ActivateAccount ? (
     <ActivateAccountPage onComplete={onComplete} />
   ) : (

@@ -1,4 +1,3 @@
-import { StackActions, useNavigation } from '@react-navigation/native'
 import { Image, StyleSheet } from 'react-native'
 import { Medallion } from '@/account/components/medallion'
 import { NewsCard } from '@/account/components/news-card'
@@ -6,21 +5,16 @@ import { Text } from '@/components/text/text'
 import { AchievementType } from '@/core/enums'
 import { RootRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
+import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors } from '@/resources/theme'
 
-interface Params {
-  achievementType: AchievementType
-  achievementTitle: string
-  level: number
-}
-
 /** Congratulates on a new level or a new badge. */
 export const AchievementModalScreen = () => {
-  const { achievementType, achievementTitle = '', level } = useParams<Params>()
-  const navigation = useNavigation()
-  const showBadges = () => navigation.dispatch(StackActions.replace(RootRoutes.Badges))
+  const { achievementType, achievementTitle = '', level } = useParams<'AchievementModal'>()
+  const navigation = useStackNavigation()
+  const showBadges = () => navigation.replace(RootRoutes.Badges)
 
   return achievementType === AchievementType.Level ? (
     <NewsCard

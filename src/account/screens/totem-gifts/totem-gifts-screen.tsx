@@ -9,10 +9,6 @@ import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 
-interface Params {
-  rewards: { invites: number; boosts: number; superlikes: number }
-}
-
 const powerPictures = {
   boosts: images.boostGiftIcon,
   invites: images.inviteGiftIcon,
@@ -24,8 +20,8 @@ const goToTreats = () => Navigator.navigate(TotemRoutes.TotemCustomization, { ac
 
 /** Presents what the totem has brought. Powers lie in the shop, treats with the totem. */
 export const TotemGiftsScreen = () => {
-  const { rewards } = useParams<Params>()
-  const received = powers.filter((power) => rewards?.[power])
+  const { rewards } = useParams<'TotemGifts'>()
+  const received = powers.filter((power) => rewards[power])
 
   useEffect(() => context.currentUser.actions.markTotemGiftsShown(), [])
 

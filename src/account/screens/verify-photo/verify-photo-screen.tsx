@@ -15,13 +15,6 @@ import { strings } from '@/resources/strings'
 import { bottomInset, colors } from '@/resources/theme'
 import { SelfiePair } from './selfie-pair'
 
-interface VerifyPhotoParams {
-  /** Called when the selfie is on its way, or isn't needed any more. */
-  onComplete: () => void
-  /** The user can't leave without a selfie. */
-  preventNavigate: boolean
-}
-
 /** In place of this screen where it was the first one, so that nothing leads back to it. */
 const openSwipes = StackActions.popTo(RootRoutes.App, { screen: AppRoutes.SwipesTab })
 
@@ -35,7 +28,7 @@ const tellOfFailedUpload = () => {
 
 /** Has the user take a selfie in a given pose, which proves that the photos of the profile are theirs. */
 export const VerifyPhotoScreen = () => {
-  const { onComplete, preventNavigate = false } = useParams<VerifyPhotoParams>()
+  const { onComplete, preventNavigate = false } = useParams<'VerifyPhoto'>()
   const navigation = useNavigation()
   const verification = useStream(context.currentUser.selectors.verification$)
   const isSentElsewhere = preventNavigate && verification === VerificationTag.InProgress // from another phone

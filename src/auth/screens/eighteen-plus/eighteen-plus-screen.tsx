@@ -20,7 +20,7 @@ const liftBlock = () => {
 
 /** Says that this is for adults. Whoever was found to be under age stays here, with a way to the support team. */
 export const EighteenPlusScreen = () => {
-  const { ageLessThanEighteen: isBlocked = false } = useParams<{ ageLessThanEighteen: boolean }>()
+  const { ageLessThanEighteen: isBlocked = false } = useParams<'EighteenPlus'>()
   const { goBack } = useNavigation()
   useDisabledBackButton(!isBlocked)
 

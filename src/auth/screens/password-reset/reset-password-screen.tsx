@@ -11,7 +11,7 @@ import { SetNewPassword } from './set-new-password'
 
 /** Opened by the link in the mail. With the new password comes the session, which exchanges the screens. */
 export const ResetPasswordScreen = () => {
-  const { email = '', token = '' } = useParams<{ email: string; token: string }>()
+  const { email, token } = useParams<'PasswordReset'>()
   const [isExpired, setIsExpired] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
   const [failure, setFailure] = useState('')

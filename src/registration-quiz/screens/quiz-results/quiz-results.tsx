@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { StackActions, useRoute } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
@@ -7,7 +7,9 @@ import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
 import { useDisabledBackButton, useTotem } from '@/hooks'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
+import type { QuizStepNavigation } from '@/navigation/route-params'
 import { useParams } from '@/navigation/use-params'
+import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { formatString, strings } from '@/resources/strings'
 import {
   brandFontFamily,
@@ -19,8 +21,7 @@ import {
 } from '@/resources/theme'
 import { nextButtonRoom, questionBottom } from '../../components/quiz-layout'
 import { QuizResultNextButton } from '../../components/quiz-result-next-button'
-import { isInQuiz, type QuizNavigation } from '../../components/use-quiz-step'
-import type { onComplete } from '../../flow/on-complete'
+import { isInQuiz } from '../../components/use-quiz-step'
 import { showRestartQuizModal } from '../../flow/show-restart-quiz-modal'
 import { Arrival, Confetti } from './celebration'
 import { Characteristics } from './characteristics'
@@ -35,9 +36,9 @@ const ENTRANCE = 450
 /** The end of the quiz, and the first meeting with the totem. */
 export const QuizResults = () => {
   useDisabledBackButton()
-  const navigation = useNavigation<QuizNavigation>()
+  const navigation = useStackNavigation()
   const { key, name: route } = useRoute()
-  const params = useParams<{ onComplete: typeof onComplete }>()
+  const params = useParams<'QuizResults'>()
   const { level, totem, isPurple } = useQuizResult()
   const match = useTotem(totem.preferredTotemId)
   const [hasCome, setHasCome] = useState(false)
@@ -45,8 +46,9 @@ export const QuizResults = () => {
 
   const goOn = async () => {
     context.auth.actions.resetError()
-    const replace = (next: string, its?: object) => {
-      if (isInQuiz(navigation, key)) navigation.replace(next, its) // else the quiz was started again meanwhile
+    const replace: QuizStepNavigation['replace'] = (next, its) => {
+      // Else the quiz was started again meanwhile.
+      if (isInQuiz(navigation, key)) navigation.dispatch(StackActions.replace(next, its))
     }
     return (await params.onComplete?.({ replace }, route)) ?? false
   }

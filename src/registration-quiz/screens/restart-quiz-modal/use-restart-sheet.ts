@@ -1,15 +1,14 @@
-import { useNavigation } from '@react-navigation/native'
 import { useRef } from 'react'
 import { resetQuizTemporaryData } from '@/components/quiz/reset-quiz-temporary-data'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
-import type { QuizNavigation } from '../../components/use-quiz-step'
+import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { reportRetry } from '../../quiz-events'
 
 /** The two ways out of the sheet. It closes first; then whoever opened it hears of it, once. */
 export const useRestartSheet = () => {
-  const navigation = useNavigation<QuizNavigation>()
-  const { onComplete } = useParams<{ onComplete: () => void }>()
+  const navigation = useStackNavigation()
+  const { onComplete } = useParams<'RestartQuizModal'>()
   const isOver = useRef(false)
 
   const endWith = (leave: () => void) => () => {

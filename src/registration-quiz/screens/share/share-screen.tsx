@@ -12,7 +12,7 @@ import { TotemPicture } from '../quiz-results/totem-picture'
 
 /** One's own totem beside another one, to be shown to friends. */
 export const ShareScreen = () => {
-  const { totemId } = useParams<{ totemId: string }>()
+  const { totemId } = useParams<'Share'>()
   const { card, imageUri, onPictureLoadEnd } = useCardCapture()
   const own = useTotem(useCurrentUserTotem().totemId)
   const found = useTotem(totemId)

@@ -30,15 +30,9 @@ const hiddenContainerGradientColors = [screenColors.persianIndigo, screenColors.
 /** Keeps the length of a text, and its secret. */
 const hideText = (text = '', isHidden: boolean) => (isHidden ? text.replace(/./g, '?') : text)
 
-interface TotemDescriptionParams {
-  totemId: string
-  /** To step through. */
-  personalities: { id: string }[]
-}
-
 /** One of the personalities. A totem that the user hasn't met yet stays a riddle. */
 export const TotemDescriptionScreen = () => {
-  const { totemId = '', personalities = [] } = useParams<TotemDescriptionParams>()
+  const { totemId, personalities = [] } = useParams<'TotemDescription'>()
   const { isKnownTotem } = useKnownTotems()
   const totem = useTotem(totemId)
   const match = useTotem(totem.preferredTotemId)
@@ -46,8 +40,9 @@ export const TotemDescriptionScreen = () => {
   const gradient = isHidden ? hiddenContainerGradientColors : containerGradientColors
 
   const position = personalities.findIndex(({ id }) => id === totemId)
-  const show = (neighbour = personalities[0]) =>
-    Navigator.navigate(RootRoutes.TotemDescription, { totemId: neighbour?.id, personalities })
+  const show = (neighbour = personalities[0]) => {
+    if (neighbour) Navigator.navigate(RootRoutes.TotemDescription, { totemId: neighbour.id, personalities })
+  }
 
   return (
     <LinearGradient colors={gradient} locations={[0.5, 0.5]} style={styles.screen}>

@@ -1,4 +1,0 @@
-export enum Documentation {
-  Terms = 'Terms',
-  Privacy = 'Privacy',
-}
