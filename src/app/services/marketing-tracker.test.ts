@@ -75,3 +75,20 @@ it('puts events into the advertising kit’s words', async () => {
     ['totem-shared', undefined],
   ])
 })
+
+it.each([
+  ['starts', 'the newest hundred', async () => true, 100],
+  ['has no kit', 'none', async () => false, 0],
+  ['fails', 'none', () => Promise.reject(new Error('no kit')), 0],
+])('of the events before a start that %s, %s reach the advertising kit', async (_, __, start, reached) => {
+  const { MarketingTracker } = await aStart('granted')
+  const { advertising } = await import('@/platform/advertising')
+  vi.spyOn(advertising, 'start').mockImplementation(start)
+  for (let level = 1; level <= 150; level += 1) MarketingTracker.trackEvent('af_level_achieved', { level })
+  await vi.advanceTimersByTimeAsync(30_000)
+  const levels = Array.from({ length: reached }, (_, index) => ['level-achieved', { level: String(index + 51) }])
+  expect(kitEvents()).toEqual(levels)
+
+  MarketingTracker.trackEvent('share_totem', {})
+  expect(kitEvents()).toHaveLength(reached && reached + 1)
+})

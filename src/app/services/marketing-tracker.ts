@@ -44,7 +44,25 @@ const onceAllowed = (tell: () => void) => isAllowed$.pipe(first(), filter(Boolea
 /** Neither service's failure is anybody's concern. */
 const attribute = (call: () => Promise<unknown>) => onceAllowed(() => void call().catch(() => {}))
 
+type KitEvent = Parameters<typeof advertising.track>
+
+const MOST_WAITING = 100
+
 const snapIsInitialized$ = new BehaviorSubject(false)
+/** The newest events, until it is known whether the advertising kit starts. */
+let waiting: KitEvent[] | undefined = []
+
+const tellKit = (event: KitEvent) => {
+  if (snapIsInitialized$.value) onceAllowed(() => advertising.track(...event))
+  else waiting = waiting && [...waiting, event].slice(-MOST_WAITING)
+}
+
+/** Tells the kit what has waited for it, or drops it when the kit hasn't started. */
+const endWaiting = () => {
+  const events = waiting ?? []
+  waiting = undefined
+  events.forEach(tellKit)
+}
 
 const startAdvertising = async () => {
   try {
@@ -56,6 +74,7 @@ const startAdvertising = async () => {
       payload: { type: 'text', error: messageOf(error) },
     })
   }
+  endWaiting()
 }
 
 let isStarted = false
@@ -67,7 +86,9 @@ export const MarketingTracker = {
     if (isStarted) return
     isStarted = true
     attribute(() => attribution.start({ ...config.config.appsflyerSDK, isDebug: false }))
-    setTimeout(() => onceAllowed(startAdvertising), (api.userId ? 5 : 30) * SECONDS)
+    const startKit = () =>
+      isAllowed$.pipe(first()).subscribe((isAllowed) => (isAllowed ? startAdvertising() : endWaiting()))
+    setTimeout(startKit, (api.userId ? 5 : 30) * SECONDS)
   },
 
   setCustomerUserId(userId: string) {
@@ -80,8 +101,6 @@ export const MarketingTracker = {
     attribute(() => attribution.logEvent(name, payload))
 
     const event = snapAdapter[name]
-    if (!event) return
-    const parameters = kitParameters(payload)
-    onceAllowed(() => snapIsInitialized$.pipe(first(Boolean)).subscribe(() => advertising.track(event, parameters)))
+    if (event) tellKit([event, kitParameters(payload)])
   },
 }
