@@ -6,12 +6,13 @@ import {
   createUseCase,
   dispatch,
   incrementalRetryStrategy,
+  outcomeOf,
   plainRetryStrategy,
   promisifyAction,
-  startUseCases,
+  startActions,
   useCaseFailures$,
 } from './framework'
-import { inOrder, latest, ownerChanged$, sideBySide, type Work, type WorkDeps } from './work'
+import { inOrder, latest, ownerChanged$, perKey, sideBySide, type Work, type WorkDeps } from './work'
 
 interface Asked extends ActionOptions {
   name: string
@@ -29,13 +30,19 @@ const note = async ({ name, answer$ }: Asked, { request }: Work<WorkDeps>) => {
 const newest = createUseCase('test.newest', latest(note))
 const queued = createUseCase('test.queued', inOrder(note))
 const parallel = createUseCase('test.parallel', sideBySide(note))
+const byName = createUseCase('test.by-name', perKey(({ name }: Asked) => name, latest)(note))
 
 let stop: () => void
 beforeEach(() => {
   noted.length = 0
   failures.length = 0
   user = 'anna'
-  const running = startUseCases(deps, [newest.useCase, queued.useCase, parallel.useCase])
+  const running = startActions(deps, {
+    newest: newest.action,
+    queued: queued.action,
+    parallel: parallel.action,
+    byName: byName.action,
+  })
   stop = () => running.unsubscribe()
 })
 afterEach(() => stop())
@@ -58,6 +65,48 @@ describe('the order of work', () => {
     await Promise.resolve()
     first.next('1')
     await vi.waitFor(() => expect(noted).toEqual(expected))
+  })
+})
+
+it('perKey lets newer work replace only that of the same key', async () => {
+  const asked = ['ann', 'ben', 'ann', 'ann'].map((name) => ({ name, answer$: new Subject<string>() }))
+  for (const payload of asked) byName.action(payload)
+  asked.forEach(({ answer$ }, index) => void answer$.next(`${index}`))
+  await vi.waitFor(() => expect(noted).toEqual(['ben: 1', 'ann: 3']))
+})
+
+it('a long queue that ends at once doesn’t exhaust the stack', async () => {
+  const first = new Subject<string>()
+  queued.action({ name: 'first', answer$: first })
+  const rest = Array.from({ length: 20_000 }, () => outcomeOf(queued.action, { name: 'queued', answer$: of('') }))
+  signIn('ben')
+  expect(new Set(await Promise.all(rest))).toEqual(new Set(['abandoned']))
+})
+
+describe('an outcome', () => {
+  const ending = createUseCase(
+    'test.ending',
+    latest(async (how: string, { request, hasFailed }: Work<WorkDeps>) => {
+      await request(() => (how === 'refused' ? throwError(() => new Error(how)) : of('')))
+      if (how === 'told') hasFailed()
+      if (how === 'signs out') signIn('')
+      if (how === 'goes on without its user') {
+        signIn('')
+        await request(() => of(''))
+      }
+    }),
+  )
+
+  it.each([
+    ['fine', 'done'],
+    ['refused', 'failed'],
+    ['told', 'failed'],
+    ['signs out', 'done'],
+    ['goes on without its user', 'abandoned'],
+  ])('of work that is %s: %s', async (how, outcome) => {
+    const running = startActions(deps, { ending: ending.action })
+    expect(await outcomeOf(ending.action, how)).toBe(outcome)
+    running.unsubscribe()
   })
 })
 
@@ -98,11 +147,11 @@ describe('failures', () => {
     const served = vi.fn((payload: string) => {
       if (payload === 'bad') throw new Error('indigestible')
     })
-    const { useCase, action } = createUseCase(
+    const { action } = createUseCase(
       'test.fragile',
       tap<Action<string>>(({ payload }) => served(payload)),
     )
-    const running = startUseCases(undefined, [useCase])
+    const running = startActions(undefined, { action })
     for (const payload of ['good', 'bad', 'better']) action(payload)
     expect(served).toHaveBeenCalledTimes(3)
     expect(reported).toHaveBeenCalledOnce()
@@ -127,7 +176,7 @@ describe('retries', () => {
         }, retry)
       }),
     )
-    const running = startUseCases(deps, [asked.useCase])
+    const running = startActions(deps, { asked: asked.action })
     asked.action()
     await vi.advanceTimersByTimeAsync(20_000)
     running.unsubscribe()
@@ -151,9 +200,9 @@ it('an action dispatched while another is being delivered arrives first everywhe
         seen.push(`${name} ${payload}`)
         if (payload === 'outer') then?.()
       }),
-    ).useCase
+    ).action
   const inner = () => dispatch({ type: 'test.nested', payload: 'inner' })
-  const running = startUseCases(undefined, [follow('a', inner), follow('b')])
+  const running = startActions(undefined, { a: follow('a', inner), b: follow('b') })
   dispatch({ type: 'test.nested', payload: 'outer' })
   expect(seen).toEqual(['a outer', 'a inner', 'b inner', 'b outer'])
   running.unsubscribe()

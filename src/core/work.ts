@@ -1,18 +1,5 @@
-import {
-  concatMap,
-  defaultIfEmpty,
-  defer,
-  EMPTY,
-  map,
-  mergeMap,
-  Observable,
-  type ObservableInput,
-  type OperatorFunction,
-  retryWhen,
-  Subject,
-  switchMap,
-} from 'rxjs'
-import { type Action, finalizeAction, type RetryStrategy } from './framework'
+import { defaultIfEmpty, defer, from, Observable, type ObservableInput, retryWhen, Subject, Subscription } from 'rxjs'
+import { type Action, callFinalize, type Outcome, type RetryStrategy } from './framework'
 
 export interface WorkDeps {
   /** Left out by catalogues, which have no owner. */
@@ -26,64 +13,210 @@ export interface Work<Deps> {
   label: string
   /** Waits for an answer. Never resolves for work that was abandoned or whose user has left. */
   request: <T>(call: (me: string) => ObservableInput<T>, retry?: RetryStrategy) => Promise<T>
+  /** For work that deals with its failure itself: whoever waits for it still learns of it. */
+  hasFailed: () => void
 }
-
-type Body<Payload, Deps> = (payload: Payload, work: Work<Deps>) => ObservableInput<unknown> | void
-type Flatten = <T, R>(start: (value: T) => Observable<R>) => OperatorFunction<T, R>
 
 /** Whoever changes the signed-in user says so here, and the work of the last one ends at once. */
 export const ownerChanged$ = new Subject<void>()
 
 const userOf = (deps: WorkDeps) => deps.getCurrentUserId?.() ?? ''
 
-const run = <Payload, Deps extends WorkDeps>(
-  body: Body<Payload, Deps>,
-  { type: label, payload }: Action<Payload>,
-  me: string,
-  deps: Deps,
-) =>
-  new Observable<never>((work) => {
-    const end = () => work.complete()
-    const ifStillMe =
-      <V>(then: (value: V) => void) =>
-      (value: V) =>
-        userOf(deps) === me ? then(value) : end()
+type Body<Payload, Deps> = (payload: Payload, work: Work<Deps>) => ObservableInput<unknown> | void
 
-    const request = <T>(call: (me: string) => ObservableInput<T>, retry?: RetryStrategy) =>
+interface Queued {
+  begin: () => void
+  abandon: () => void
+  abandonIfOwnerLeft: () => void
+}
+
+/**
+ * One action's work. It belongs to the user who asked for it, also when it has to queue. A class, because there is one
+ * for each action: what its body doesn't ask for isn't made.
+ */
+class Job<Payload, Deps extends WorkDeps> implements Work<Deps>, Queued {
+  readonly label: string
+  private readonly me: string
+  private outcome: Outcome = 'done'
+  private isOver = false
+  private isStream = false
+  private openRequests = 0
+  private waiting?: Subscription
+
+  constructor(
+    private readonly body: Body<Payload, Deps>,
+    private readonly action: Action<Payload>,
+    readonly deps: Deps,
+    private readonly lane: Lane,
+  ) {
+    this.label = action.type
+    this.me = userOf(deps)
+  }
+
+  get request() {
+    return <T>(call: (me: string) => ObservableInput<T>, retry?: RetryStrategy) =>
       new Promise<T>((resolve, reject) => {
-        if (work.closed) return
-        const answer$ = defer(() => call(me)).pipe(defaultIfEmpty(undefined as T))
+        if (!this.goesOn()) return
+        let isOpen = true
+        this.openRequests += 1
+        const answered =
+          <V>(tell: (value: V) => void) =>
+          (value: V) => {
+            if (isOpen) this.openRequests -= 1
+            isOpen = false
+            if (this.goesOn()) tell(value)
+          }
+        const answer$ = defer(() => call(this.me)).pipe(defaultIfEmpty(undefined as T))
         const tried$ = retry ? answer$.pipe(retryWhen(retry)) : answer$
-        work.add(tried$.subscribe({ next: ifStillMe(resolve), error: ifStillMe(reject) }))
+        this.waitFor(tried$.subscribe({ next: answered(resolve), error: answered(reject) }))
       })
+  }
 
-    const fail = ifStillMe((error: unknown) => {
-      try {
-        deps.onFailure(label, error)
-      } finally {
-        end()
-      }
-    })
+  get hasFailed() {
+    return () => {
+      this.outcome = 'failed'
+    }
+  }
 
-    const begin = ifStillMe(() => {
-      work.add(ownerChanged$.subscribe(ifStillMe(() => {})))
-      work.add(defer(() => body(payload, { deps, label, request }) ?? EMPTY).subscribe({ error: fail, complete: end }))
-    })
-    begin(undefined)
-  }).pipe(finalizeAction(payload))
+  begin() {
+    if (!this.goesOn()) return
+    try {
+      const result = this.body(this.action.payload, this)
+      if (!result) return this.end(this.outcome)
+      this.isStream = !(result instanceof Promise)
+      const error = (reason: unknown) => this.fail(reason)
+      this.waitFor(from(result).subscribe({ error, complete: () => this.end(this.outcome) }))
+    } catch (error) {
+      this.fail(error)
+    }
+  }
 
-const ordered =
-  (flatten: Flatten) =>
-  <Payload, Deps extends WorkDeps>(body: Body<Payload, Deps>) =>
-  (action$: Observable<Action<Payload>>, deps: Deps) =>
-    action$.pipe(
-      map((action) => ({ action, me: userOf(deps) })), // who asked, also when the work has to queue
-      flatten(({ action, me }) => run(body, action, me, deps)),
-    )
+  abandon() {
+    this.end('abandoned')
+  }
+
+  /** Work that waits for nothing is the one that signs in or out: it goes on to its end. */
+  abandonIfOwnerLeft() {
+    if (this.openRequests > 0 || this.isStream) this.goesOn()
+  }
+
+  /** Whether it still counts; ends it when its user has left. */
+  private goesOn() {
+    if (!this.isOver && userOf(this.deps) !== this.me) this.abandon()
+    return !this.isOver
+  }
+
+  private waitFor(subscription: Subscription) {
+    if (this.isOver) return subscription.unsubscribe()
+    this.waiting ??= new Subscription()
+    this.waiting.add(subscription)
+  }
+
+  private fail(error: unknown) {
+    if (!this.goesOn()) return
+    try {
+      this.deps.onFailure(this.label, error)
+    } finally {
+      this.end('failed')
+    }
+  }
+
+  private end(outcome: Outcome) {
+    if (this.isOver) return
+    this.isOver = true
+    this.waiting?.unsubscribe()
+    this.lane.leave(this)
+    callFinalize(this.action.payload)
+    this.action.onEnd?.(outcome)
+  }
+}
+
+type Order = 'latest' | 'inOrder' | 'sideBySide'
+
+/** Work that has to mind each other, the oldest first. */
+class Lane {
+  readonly jobs = new Set<Queued>()
+  private begun?: Queued
+  private isBeginning = false
+
+  constructor(
+    private readonly order: Order,
+    private readonly onEmpty?: () => void,
+  ) {}
+
+  take(job: Queued) {
+    this.jobs.add(job)
+    if (this.order === 'latest') for (const older of this.jobs) if (older !== job) older.abandon()
+    if (this.order === 'inOrder') this.beginNext()
+    else job.begin()
+  }
+
+  leave(job: Queued) {
+    this.jobs.delete(job)
+    if (this.order === 'inOrder') this.beginNext()
+    if (this.jobs.size === 0) this.onEmpty?.()
+  }
+
+  /** A loop, because a long queue may end at once. */
+  private beginNext() {
+    if (this.isBeginning) return
+    this.isBeginning = true
+    for (let [next] = this.jobs; next && next !== this.begun; [next] = this.jobs) {
+      this.begun = next
+      next.begin()
+    }
+    this.isBeginning = false
+  }
+}
+
+type Key = string | number
+type KeyOf<Payload> = (payload: Payload) => Key
+
+/** A lane for each key; one for all where there are no keys. */
+const createLanes = <Payload>(order: Order, keyOf?: KeyOf<Payload>) => {
+  const shared = new Lane(order)
+  const byKey = new Map<Key, Lane>()
+  const laneOf = (payload: Payload) => {
+    if (!keyOf) return shared
+    const key = keyOf(payload)
+    const lane = byKey.get(key) ?? new Lane(order, () => byKey.delete(key))
+    byKey.set(key, lane)
+    return lane
+  }
+  const allJobs = () => [shared, ...byKey.values()].flatMap(({ jobs }) => [...jobs])
+  return { laneOf, allJobs }
+}
+
+const ordered = (order: Order) => {
+  const withKey =
+    <Shared>(keyOf?: KeyOf<Shared>) =>
+    <Payload extends Shared, Deps extends WorkDeps>(body: Body<Payload, Deps>) =>
+    (action$: Observable<Action<Payload>>, deps: Deps) =>
+      new Observable<never>(() => {
+        const { laneOf, allJobs } = createLanes(order, keyOf)
+        const running = ownerChanged$.subscribe(() => {
+          for (const job of allJobs()) job.abandonIfOwnerLeft()
+        })
+        running.add(
+          action$.subscribe((action) => {
+            const lane = laneOf(action.payload)
+            lane.take(new Job(body, action, deps, lane))
+          }),
+        )
+        running.add(() => {
+          for (const job of allJobs().reverse()) job.abandon() // the last first, so that none of a queue begins
+        })
+        return running
+      })
+  return Object.assign(withKey(), { withKey })
+}
 
 /** A newer action abandons the older one's work: reads. */
-export const latest = ordered(switchMap)
+export const latest = ordered('latest')
 /** One after another: pages, deletions. */
-export const inOrder = ordered(concatMap)
+export const inOrder = ordered('inOrder')
 /** Independent of each other: uploads. */
-export const sideBySide = ordered(mergeMap)
+export const sideBySide = ordered('sideBySide')
+
+/** The order holds among those with the same key, such as one person or one chat: `perKey(({ userId }) => userId, latest)`. */
+export const perKey = <Payload>(keyOf: KeyOf<Payload>, { withKey }: typeof latest) => withKey(keyOf)

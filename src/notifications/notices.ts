@@ -1,5 +1,5 @@
-import { filter, map, merge, type Observable } from 'rxjs'
-import { serverEvents$, type WsEventPayloads, WsEventType } from '@/api/events'
+import { map, merge, Observable } from 'rxjs'
+import { serverListener, type WsEventPayloads, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import { UserTagType, VerificationTag } from '@/core/enums'
 import { emailChanged$, passwordChanged$ } from '@/models/auth/auth-news'
@@ -21,19 +21,34 @@ export const noticesForAnybody$: Observable<LocalNotification> = merge(
 const isOwnBoost = ({ 'holder-id': holderId, 'user-id': userId, tag }: WsEventPayloads[typeof UserTagSet]) =>
   tag === UserTagType.Boost && !holderId && userId === api.userId
 
+const onEvent = serverListener('notifications')
+
+/** A notice for each event that is worth one. */
+const noticesOf = <Type extends WsEventType>(
+  type: Type,
+  noticeOf: (payload: WsEventPayloads[Type]) => LocalNotification | false,
+) =>
+  new Observable<LocalNotification>((notices) =>
+    onEvent(type, (payload) => {
+      const notice = noticeOf(payload)
+      if (notice) notices.next(notice)
+    }),
+  )
+
 /** What the back end tells of the signed-in user. */
 export const noticesForUser$: Observable<LocalNotification> = merge(
-  serverEvents$(UserTagSet).pipe(filter(isOwnBoost), give({ type: NotificationType.ProfileBoosted, payload: null })),
-  serverEvents$(UserTagUnset).pipe(
-    filter(isOwnBoost),
-    give({ type: NotificationType.ProfileBoostEnded, payload: null }),
+  noticesOf(UserTagSet, (tag) => isOwnBoost(tag) && { type: NotificationType.ProfileBoosted, payload: null }),
+  noticesOf(UserTagUnset, (tag) => isOwnBoost(tag) && { type: NotificationType.ProfileBoostEnded, payload: null }),
+  noticesOf(
+    UserTagUnset,
+    ({ tag }) =>
+      tag === UserTagType.EmailConfirmed && {
+        type: NotificationType.EmailVerification,
+        payload: { verified: false },
+      },
   ),
-  serverEvents$(UserTagUnset).pipe(
-    filter(({ tag }) => tag === UserTagType.EmailConfirmed),
-    give({ type: NotificationType.EmailVerification, payload: { verified: false } }),
-  ),
-  serverEvents$(UserVerificationTagReplaced).pipe(
-    filter(({ tags }) => tags?.[0] === VerificationTag.Verified),
-    give({ type: NotificationType.PhotoVerified, payload: null }),
+  noticesOf(
+    UserVerificationTagReplaced,
+    ({ tags }) => tags?.[0] === VerificationTag.Verified && { type: NotificationType.PhotoVerified, payload: null },
   ),
 )

@@ -1,7 +1,16 @@
-import { filter, Subject, tap } from 'rxjs'
+import { BehaviorSubject, filter, Subject, tap } from 'rxjs'
 import '../../tests/logic-setup'
+import {
+  createReducer,
+  createSelectors,
+  createState,
+  createUseCase,
+  dispatch,
+  startActions,
+} from '../../src/core/framework'
 import { type Action, createDispatcher } from '../../src/core/framework/action-bus'
 import { createWriteQueue } from '../../src/core/storage/write-queue'
+import { latest, type Work } from '../../src/core/work'
 import { rate, ratio } from './measure'
 
 const TIMES = 200_000
@@ -33,6 +42,41 @@ export const benchActionBus = () => {
   return [
     `Delivering an action among 200 use cases against 1: ${ratio(alone, among200)} times the cost`,
     `The same with one filter for each use case: ${ratio(alone, filteredRate())} times the cost`,
+  ]
+}
+
+/** The same without a framework: a subject for each type, and a state that ten screens follow. */
+const plainRate = () => {
+  const state$ = new BehaviorSubject({ count: 0 })
+  const byType = new Map(types.map((type) => [type, new Subject<number>()]))
+  for (const asked$ of byType.values()) {
+    asked$.subscribe((more) => state$.next({ count: state$.value.count + more }))
+  }
+  for (let screen = 0; screen < 10; screen += 1) state$.subscribe(() => {})
+  return rate(TIMES, () => byType.get(wanted.type)?.next(1))
+}
+
+/** What an action costs on its whole way: one of 200 use cases changes a state that ten screens follow. */
+export const benchWayOfAnAction = () => {
+  const { subject } = createState({ count: 0 })
+  const selectors = createSelectors(subject, { count: ({ count }) => count })
+  const add = createReducer('bench.add', (state, more: number) => ({ count: state.count + more }), subject)
+  const deps = { add, onFailure: () => {} }
+  const actions = types.map((type) => {
+    const { action } = createUseCase(
+      type,
+      latest((more: number, { label, deps: { add } }: Work<typeof deps>) => add(label, more)),
+    )
+    return [type, action] as const
+  })
+  startActions(deps, Object.fromEntries(actions))
+  for (let screen = 0; screen < 10; screen += 1) selectors.count$.subscribe(() => {})
+
+  const whole = rate(TIMES, () => dispatch({ type: wanted.type, payload: 1 }))
+  const plain = plainRate()
+  return [
+    `Action, use case, reducer and ten listeners: ${(whole / 1e6).toFixed(2)} million a second,` +
+      ` ${Math.round((whole / plain) * 100)} % of streams put together by hand`,
   ]
 }
 

@@ -1,4 +1,5 @@
 export type { WsEvent } from './events-adapter'
 export * from './events-inbox'
 export type { WsEventPayloads } from './payloads'
+export { serverListener } from './server-listener'
 export { WsEventType } from './ws-event-type'

@@ -1,14 +1,14 @@
 import type { Observable } from 'rxjs'
 import { expect, it, vi } from 'vitest'
-import { type Action, createReducer, createState, createUseCase, startUseCases } from '../framework'
+import { type Action, createReducer, createState, createUseCase, startActions } from '../framework'
 import { stateDebugLogger } from './state-debug-logger'
 
 it('tells of actions, of who serves them and of changes with the state after each, until it is ended', () => {
   const likes = createState(0)
   const quiz = createState('open')
   const setLikes = createReducer('likes.set', (_: number, count: number) => count, likes.subject)
-  const { useCase, action } = createUseCase('likes.fetch', (action$: Observable<Action<{ page: number }>>) => action$)
-  const running = startUseCases(undefined, [useCase])
+  const { action } = createUseCase('likes.fetch', (action$: Observable<Action<{ page: number }>>) => action$)
+  const running = startActions(undefined, { action })
   const told = vi.fn()
   const logger = stateDebugLogger(
     { likes: likes.stream, quiz: quiz.stream },

@@ -1,8 +1,13 @@
 import { Observable, Subject } from 'rxjs'
 
+/** Abandoned work was replaced by a newer action, or its user has left. */
+export type Outcome = 'done' | 'failed' | 'abandoned'
+
 export interface Action<Payload = unknown> {
   type: string
   payload: Payload
+  /** For whoever waits for the work. */
+  onEnd?: (outcome: Outcome) => void
 }
 
 interface Dispatcher extends Observable<Action> {

@@ -1,4 +1,5 @@
 import { finalize, type MonoTypeOperatorFunction } from 'rxjs'
+import { dispatch, type Outcome } from './action-bus'
 
 /** The part of a payload through which a caller learns that the work has ended. */
 export interface ActionOptions {
@@ -8,14 +9,17 @@ export interface ActionOptions {
 const optionsOf = (payload: unknown) =>
   typeof payload === 'object' && payload !== null ? (payload as ActionOptions).options : undefined
 
-/** Tells the caller once that the work has ended: done, failed or abandoned. */
-export const finalizeAction = <Value>(payload: unknown): MonoTypeOperatorFunction<Value> =>
-  finalize(() => {
-    const finished = optionsOf(payload)?.finalize
-    if (typeof finished === 'function') finished()
-  })
+/** Tells the caller that the work has ended: done, failed or abandoned. */
+export const callFinalize = (payload: unknown) => {
+  const finished = optionsOf(payload)?.finalize
+  if (typeof finished === 'function') finished()
+}
 
-/** Dispatches the action and resolves when its work has ended, whatever its outcome; the state tells which. */
+/** The same for work that is a stream. */
+export const finalizeAction = <Value>(payload: unknown): MonoTypeOperatorFunction<Value> =>
+  finalize(() => callFinalize(payload))
+
+/** Dispatches the action and resolves when its work has ended, whatever its outcome. */
 export const promisifyAction = <Payload extends ActionOptions>(
   action: (payload: Payload) => void,
   payload: Omit<Payload, 'options'>,
@@ -24,3 +28,7 @@ export const promisifyAction = <Payload extends ActionOptions>(
     const finished = (error?: unknown, result?: unknown) => (error ? reject(error) : resolve(result))
     action({ ...payload, options: { finalize: finished } } as Payload)
   })
+
+/** Dispatches the action and tells how its work has ended. */
+export const outcomeOf = <Payload>(action: { (payload: Payload): void; type: string }, payload: Payload) =>
+  new Promise<Outcome>((onEnd) => dispatch({ type: action.type, payload, onEnd }))

@@ -9,7 +9,7 @@ export interface UseCaseRecord {
 /** Which actions are served, for the state debug logger of development builds. */
 export const _useCasesStream = new Subject<UseCaseRecord>()
 
-const publish = (name: string, payload: unknown) => {
+const publish = <Payload>({ type: name, payload }: Action<Payload>) => {
   if (_useCasesStream.observed) _useCasesStream.next({ name, payload })
 }
 
@@ -21,23 +21,29 @@ export const createAction =
   (payload: Payload) =>
     send({ type, payload })
 
+type UseCase<Deps> = (deps: Deps) => Observable<unknown>
+
 type Body<Payload, Deps> = (action$: Observable<Action<Payload>>, deps: Deps) => Observable<unknown>
 
-/** Binds a body to one action type; an exception in it is reported, and the next action is served. */
-export const createUseCase = <Payload, Deps>(type: string, body: Body<Payload, Deps>) => ({
-  useCase: (deps: Deps): Observable<unknown> =>
-    body(dispatcher.ofType<Payload>(type).pipe(tap(({ payload }) => publish(type, payload))), deps).pipe(
+/**
+ * Binds a body to one action type; an exception in it is reported, and the next action is served. The action carries
+ * its use case, so that a model only has to name its actions.
+ */
+export const createUseCase = <Payload, Deps>(type: string, body: Body<Payload, Deps>) => {
+  const serve: UseCase<Deps> = (deps) =>
+    body(dispatcher.ofType<Payload>(type).pipe(tap(publish<Payload>)), deps).pipe(
       catchError((error, servedAgain$) => {
         useCaseFailures$.next({ type, error })
         return servedAgain$
       }),
-    ),
-  action: createAction<Payload>(type, dispatch),
-})
+    )
+  const action = Object.assign(createAction<Payload>(type, dispatch), { type, useCase: serve })
+  return { useCase: serve, action }
+}
 
-/** Starts a model's use cases in the order given; ending the subscription ends them all. */
-export const startUseCases = <Deps>(deps: Deps, useCases: ((deps: Deps) => Observable<unknown>)[]) => {
+/** Serves a model's actions from now on, in the order given; ending the subscription ends all their work. */
+export const startActions = <Deps>(deps: Deps, actions: Record<string, { useCase: UseCase<Deps> }>) => {
   const running = new Subscription()
-  for (const useCase of useCases) running.add(useCase(deps).subscribe())
+  for (const { useCase } of Object.values(actions)) running.add(useCase(deps).subscribe())
   return running
 }

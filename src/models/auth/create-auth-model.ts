@@ -1,6 +1,6 @@
 import { filter, skip, throttleTime } from 'rxjs'
 import { sessionDoubted$ } from '@/api/rest/send'
-import { createSelectors, createState, startUseCases, useCaseFailures$ } from '@/core/framework'
+import { createSelectors, createState, startActions, useCaseFailures$ } from '@/core/framework'
 import { Logger } from '@/core/logger'
 import { ownerChanged$ } from '@/core/work'
 import { type ProviderSignIn, providerSignIn } from '@/platform/provider-sign-in'
@@ -9,24 +9,13 @@ import { AuthFailure } from './auth-failure'
 import { type AuthDeps, type AuthPartners, createAuthReducers } from './auth-reducers'
 import { AuthErrors, type AuthState, signedOut } from './auth-state'
 import { login } from './login'
-import {
-  authByTokenAction,
-  authByTokenUseCase,
-  checkSessionAction,
-  checkSessionUseCase,
-  confirmSessionUseCase,
-} from './use-cases/auth-by-token'
-import {
-  changeEmailAction,
-  changeEmailUseCase,
-  changePasswordAction,
-  changePasswordUseCase,
-} from './use-cases/change-identity'
-import { logoutAction, logoutUseCase, resetAction, resetUseCase } from './use-cases/logout'
+import { authByTokenAction, checkSessionAction, confirmSessionAction } from './use-cases/auth-by-token'
+import { changeEmailAction, changePasswordAction } from './use-cases/change-identity'
+import { logoutAction, resetAction } from './use-cases/logout'
 import * as providers from './use-cases/provider-use-cases'
-import { resetPasswordAction, resetPasswordUseCase } from './use-cases/reset-password'
-import { signInByEmailAction, signInByEmailUseCase } from './use-cases/sign-in-by-email'
-import { signUpByEmailAction, signUpByEmailUseCase } from './use-cases/sign-up-by-email'
+import { resetPasswordAction } from './use-cases/reset-password'
+import { signInByEmailAction } from './use-cases/sign-in-by-email'
+import { signUpByEmailAction } from './use-cases/sign-up-by-email'
 
 interface Outside {
   api: AuthApi
@@ -66,24 +55,27 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
     getState: () => subject.value,
     onFailure,
   }
-  const running = startUseCases(deps, [
-    authByTokenUseCase,
-    confirmSessionUseCase,
-    checkSessionUseCase,
-    signInByEmailUseCase,
-    signUpByEmailUseCase,
-    providers.signInByAppleUseCase,
-    providers.signInByGoogleUseCase,
-    providers.signInBySnapchatUseCase,
-    providers.signUpByAppleUseCase,
-    providers.signUpByGoogleUseCase,
-    providers.signUpBySnapchatUseCase,
-    changeEmailUseCase,
-    changePasswordUseCase,
-    resetPasswordUseCase,
-    logoutUseCase,
-    resetUseCase,
-  ])
+  const actions = {
+    signInByToken: authByTokenAction,
+    signInByEmail: signInByEmailAction,
+    signUpByEmail: signUpByEmailAction,
+    signInByApple: providers.signInByAppleAction,
+    signUpByApple: providers.signUpByAppleAction,
+    signInByGoogle: providers.signInByGoogleAction,
+    signUpByGoogle: providers.signUpByGoogleAction,
+    signInBySnapchat: providers.signInBySnapchatAction,
+    signUpBySnapchat: providers.signUpBySnapchatAction,
+    changeEmail: changeEmailAction,
+    changePassword: changePasswordAction,
+    resetPassword: resetPasswordAction,
+    logout: logoutAction,
+    reset: resetAction,
+  }
+  const running = startActions(deps, {
+    ...actions,
+    confirmSession: confirmSessionAction,
+    checkSession: checkSessionAction,
+  })
   running.add(following)
   running.add(
     sessionDoubted$
@@ -108,20 +100,7 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
     },
     selectors,
     actions: {
-      signInByToken: authByTokenAction,
-      signInByEmail: signInByEmailAction,
-      signUpByEmail: signUpByEmailAction,
-      signInByApple: providers.signInByAppleAction,
-      signUpByApple: providers.signUpByAppleAction,
-      signInByGoogle: providers.signInByGoogleAction,
-      signUpByGoogle: providers.signUpByGoogleAction,
-      signInBySnapchat: providers.signInBySnapchatAction,
-      signUpBySnapchat: providers.signUpBySnapchatAction,
-      changeEmail: changeEmailAction,
-      changePassword: changePasswordAction,
-      resetPassword: resetPasswordAction,
-      logout: logoutAction,
-      reset: resetAction,
+      ...actions,
       resetError: () => reducers.resetError('auth.reset-error'),
       setPasswordChanged: (value: boolean) => reducers.setPasswordChanged('auth.set-password-changed', value),
     },

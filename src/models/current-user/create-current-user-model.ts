@@ -1,6 +1,6 @@
 import { merge } from 'rxjs'
 import { RestError } from '@/api/rest'
-import { createState, startUseCases, useCaseFailures$ } from '@/core/framework'
+import { createState, startActions, useCaseFailures$ } from '@/core/framework'
 import { ownerChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { currentUserApi } from './current-user-api'
@@ -10,14 +10,15 @@ import { createCurrentUserSelectors } from './current-user-selectors'
 import { CurrentUserErrors } from './current-user-state'
 import { followProfile } from './events/profile-events'
 import { followTotem } from './events/totem-events'
-import { mediaActions, mediaUseCases } from './media'
+import { mediaActions } from './media'
 import { mediaApi } from './media/media-api'
 import { createMediaReducers } from './media/media-reducers'
 import { removeFromPersistence, restoredCurrentUser, storeToPersistence } from './persistence'
-import { totemActions, totemUseCases } from './totem'
+import { totemActions } from './totem'
 import { totemApi } from './totem/totem-api'
 import { createTotemReducers } from './totem/totem-reducers'
-import { profileActions, profileUseCases } from './use-cases'
+import { sendLookAction } from './totem/use-cases/change-look'
+import { profileActions } from './use-cases'
 import { forgetUser } from './use-cases/reset'
 
 export const requests: CurrentUserRequests = { ...currentUserApi, ...mediaApi, ...totemApi }
@@ -43,22 +44,22 @@ export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: C
     },
   }
 
+  const actions = { ...profileActions, ...mediaActions, ...totemActions }
+
   /** Only who is signed in again finds what is stored. */
   const forgetOthers = () => {
     const userId = partners.getCurrentUserId()
     if (!userId || userId !== subject.value.user.id) forgetUser(deps, 'current-user.owner-changed')
   }
   const running = merge(ownerChanged$, signedOut$).subscribe(forgetOthers)
-  running.add(startUseCases(deps, [...profileUseCases, ...mediaUseCases, ...totemUseCases]))
+  running.add(startActions(deps, { ...actions, sendLook: sendLookAction }))
   for (const following of [...followProfile(deps), ...followTotem(deps)]) running.add(following)
 
   return {
     store: { currentUser: current, currentUser$: stream },
     selectors: createCurrentUserSelectors(subject),
     actions: {
-      ...profileActions,
-      ...mediaActions,
-      ...totemActions,
+      ...actions,
       resetError: () => reducers.resetError('current-user.reset-error'),
     },
     dispose: () => running.unsubscribe(),

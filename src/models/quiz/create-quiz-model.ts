@@ -1,23 +1,16 @@
 import { distinctUntilChanged, skip } from 'rxjs'
 import { messageOf } from '@/core/errors'
-import { createSelectors, createState, LoadState, startUseCases } from '@/core/framework'
+import { createSelectors, createState, LoadState, startActions } from '@/core/framework'
 import { Session } from '@/core/session'
 import { remove, StorageKeys } from '@/core/storage'
 import { existingAccountOpened$, signedOut$ } from '@/models/auth/auth-news'
 import { type QuizApi, quizApi } from './quiz-api'
 import { createQuizReducers, type QuizDeps } from './quiz-reducers'
 import { restoredQuiz } from './quiz-state'
-import {
-  resetTemporaryAnswersAction,
-  resetTemporaryAnswersUseCase,
-  setQuizResultAction,
-  setQuizResultUseCase,
-  setTemporaryAnswerAction,
-  setTemporaryAnswerUseCase,
-} from './use-cases/answers'
-import { fetchQuizQuestionsAction, fetchQuizQuestionsUseCase } from './use-cases/fetch-quiz-questions'
-import { processQuizResultAction, processQuizResultUseCase } from './use-cases/process-quiz-result'
-import { sendQuizResultAction, sendQuizResultUseCase } from './use-cases/send-quiz-result'
+import { resetTemporaryAnswersAction, setQuizResultAction, setTemporaryAnswerAction } from './use-cases/answers'
+import { fetchQuizQuestionsAction } from './use-cases/fetch-quiz-questions'
+import { processQuizResultAction } from './use-cases/process-quiz-result'
+import { sendQuizResultAction } from './use-cases/send-quiz-result'
 
 /** Not the name: an account without one was made on this phone, and gets it from here. */
 const storedAnswers = [
@@ -46,14 +39,16 @@ export const createQuizModel = (
     onFailure: (label, error) =>
       reducers.setError(label, { error: messageOf(error), questionsLoadState: LoadState.Rejected }),
   }
-  const running = startUseCases({ ...deps, getCurrentUserId }, [
-    sendQuizResultUseCase,
-    setQuizResultUseCase,
-    processQuizResultUseCase,
-    setTemporaryAnswerUseCase,
-    resetTemporaryAnswersUseCase,
-  ])
-  running.add(startUseCases(catalogueDeps, [fetchQuizQuestionsUseCase]))
+  const personalActions = {
+    sendQuizResult: sendQuizResultAction,
+    setQuizResult: setQuizResultAction,
+    processQuizResult: processQuizResultAction,
+    setTemporaryAnswer: setTemporaryAnswerAction,
+    resetTemporaryAnswers: resetTemporaryAnswersAction,
+  }
+  const catalogueActions = { fetchQuizQuestions: fetchQuizQuestionsAction }
+  const running = startActions({ ...deps, getCurrentUserId }, personalActions)
+  running.add(startActions(catalogueDeps, catalogueActions))
   running.add(signedOut$.subscribe(() => reducers.forgetPerson('auth.logout')))
   running.add(
     existingAccountOpened$.subscribe(() => {
@@ -77,14 +72,7 @@ export const createQuizModel = (
       questionsLoadState: ({ questionsLoadState }) => questionsLoadState,
       error: ({ error }) => error,
     }),
-    actions: {
-      fetchQuizQuestions: fetchQuizQuestionsAction,
-      sendQuizResult: sendQuizResultAction,
-      setQuizResult: setQuizResultAction,
-      processQuizResult: processQuizResultAction,
-      setTemporaryAnswer: setTemporaryAnswerAction,
-      resetTemporaryAnswers: resetTemporaryAnswersAction,
-    },
+    actions: { ...personalActions, ...catalogueActions },
     dispose: () => running.unsubscribe(),
   }
 }

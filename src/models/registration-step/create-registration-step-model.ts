@@ -1,4 +1,4 @@
-import { createReducer, createState, createUseCase, type Reducer, startUseCases } from '@/core/framework'
+import { createReducer, createState, createUseCase, type Reducer, startActions } from '@/core/framework'
 import { remove, StorageKeys, store, storedText } from '@/core/storage'
 import { latest, type Work, type WorkDeps } from '@/core/work'
 
@@ -7,7 +7,7 @@ interface RegistrationStepDeps extends WorkDeps {
   reset: Reducer<void>
 }
 
-const { useCase: setRegistrationStepUseCase, action: setRegistrationStepAction } = createUseCase(
+const { action: setRegistrationStepAction } = createUseCase(
   'registration-step.set-registration-step',
   latest((step: string, { deps, label }: Work<RegistrationStepDeps>) => {
     deps.setStep(label, step)
@@ -15,7 +15,7 @@ const { useCase: setRegistrationStepUseCase, action: setRegistrationStepAction }
   }),
 )
 
-const { useCase: resetUseCase, action: resetAction } = createUseCase(
+const { action: resetAction } = createUseCase(
   'registration-step.reset',
   latest((_: void, { deps, label }: Work<RegistrationStepDeps>) => {
     deps.reset(label)
@@ -34,7 +34,8 @@ export const createRegistrationStepModel = () => {
     reset: createReducer('registration-step.reset', () => '', subject),
     onFailure: () => {}, // nothing here can fail
   }
-  const running = startUseCases(deps, [setRegistrationStepUseCase, resetUseCase])
+  const actions = { setRegistrationStep: setRegistrationStepAction, reset: resetAction }
+  const running = startActions(deps, actions)
 
   return {
     store: {
@@ -43,7 +44,7 @@ export const createRegistrationStepModel = () => {
       },
       registrationStep$: stream,
     },
-    actions: { setRegistrationStep: setRegistrationStepAction, reset: resetAction },
+    actions,
     dispose: () => running.unsubscribe(),
   }
 }

@@ -8,7 +8,7 @@ import {
   createUseCase,
   dispatcher,
   type Reducer,
-  startUseCases,
+  startActions,
 } from '@/core/framework'
 import { loadSecret, remove, removeSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { latest, type Work, type WorkDeps } from '@/core/work'
@@ -45,7 +45,7 @@ const apiGetStreamingIdentity = (userId: string) => api.streaming(userId).identi
 const storeToPersistence = (jwt: string) => storeSecret(StorageKeys.Streaming, jwt)
 const removeFromPersistence = () => removeSecret(StorageKeys.Streaming)
 
-const { useCase: getJWTUseCase, action: getJWTAction } = createUseCase(
+const { action: getJWTAction } = createUseCase(
   'streaming.get-jwt',
   latest(async (_: void, { deps, label, request }: Work<StreamingDeps>) => {
     const { jwt } = await request(deps.apiGetStreamingIdentity)
@@ -56,7 +56,7 @@ const { useCase: getJWTUseCase, action: getJWTAction } = createUseCase(
 
 const RESET = 'streaming.reset'
 
-const { useCase: resetUseCase, action: resetAction } = createUseCase(
+const { action: resetAction } = createUseCase(
   RESET,
   latest((_: void, { deps, label }: Work<StreamingDeps>) => {
     deps.reset(label)
@@ -77,10 +77,8 @@ export const createStreamingModel = (
   }
   const onFailure = (label: string, error: unknown) =>
     reducers.setError(label, { error: messageOf(error) || StreamingError.Unknown })
-  const running = startUseCases<StreamingDeps>({ ...streamingApi, ...reducers, getCurrentUserId, onFailure }, [
-    getJWTUseCase,
-    resetUseCase,
-  ])
+  const actions = { getJWT: getJWTAction, reset: resetAction }
+  const running = startActions<StreamingDeps>({ ...streamingApi, ...reducers, getCurrentUserId, onFailure }, actions)
 
   running.add(signedOut$.subscribe(() => resetAction()))
 
@@ -95,7 +93,7 @@ export const createStreamingModel = (
   return {
     store: { streaming: current, streaming$: stream },
     selectors: createSelectors(subject, { jwt: ({ jwt }) => jwt }),
-    actions: { getJWT: getJWTAction, reset: resetAction },
+    actions,
     dispose: () => running.unsubscribe(),
   }
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { context } from '@/core/context'
 import { UserTagType } from '@/core/enums'
-import { promisifyAction } from '@/core/framework'
+import { outcomeOf } from '@/core/framework'
 import { showAlert } from '@/platform/alert'
 import { strings } from '@/resources/strings'
 
@@ -10,14 +10,13 @@ export const useHiddenTag = () => {
   const [isBusy, setIsBusy] = useState(false)
 
   const setHidden = async (isHidden: boolean) => {
-    const { selectors, actions } = context.currentUser
+    const { actions } = context.currentUser
     setIsBusy(true)
-    await promisifyAction(isHidden ? actions.applyUserTag : actions.deleteUserTag, { tag: UserTagType.Hidden })
+    const change = isHidden ? actions.applyUserTag : actions.deleteUserTag
+    const outcome = await outcomeOf(change, { tag: UserTagType.Hidden })
     setIsBusy(false)
-    const hasSignedOut = context.auth.selectors.userId === ''
-    const isDone = !hasSignedOut && selectors.tags.includes(UserTagType.Hidden) === isHidden
-    if (!isDone && !hasSignedOut) showAlert(strings.error, strings['try-again'])
-    return isDone
+    if (outcome === 'failed') showAlert(strings.error, strings['try-again'])
+    return outcome === 'done'
   }
   return { isBusy, setHidden }
 }

@@ -30,7 +30,8 @@ const logAuthByTokenDelay = <T>(answer$: Observable<T>) =>
 
 type Answer$ = ReturnType<typeof identify>
 
-const refuse = ({ deps, label }: Work<AuthDeps>, error: unknown) => {
+const refuse = ({ deps, label, hasFailed }: Work<AuthDeps>, error: unknown) => {
+  hasFailed()
   signOut(deps, label)
   sessionRefused$.next()
   deps.onFailure(label, error) // work ends with its user, and then its failures are nobody's
@@ -61,13 +62,13 @@ const untilAnswered: RetryStrategy = (error$) =>
   )
 
 /** Finds out whether a session still holds that was opened without an answer. */
-export const { useCase: confirmSessionUseCase, action: confirmSessionAction } = createUseCase(
+export const { action: confirmSessionAction } = createUseCase(
   'auth.confirm-session',
   latest((stored: StoredSession, work: Work<AuthDeps>) => settle(work, identify(work.deps, stored), untilAnswered)),
 )
 
 /** Ends a session that no longer holds, as when the password was changed on another phone. */
-export const { useCase: checkSessionUseCase, action: checkSessionAction } = createUseCase(
+export const { action: checkSessionAction } = createUseCase(
   'auth.check-session',
   latest(async (session: StoredSession, work: Work<AuthDeps>) => {
     try {
@@ -79,7 +80,7 @@ export const { useCase: checkSessionUseCase, action: checkSessionAction } = crea
 )
 
 /** Goes on with the session of the last start, also where there is no network: only a refusal ends it. */
-export const { useCase: authByTokenUseCase, action: authByTokenAction } = createUseCase(
+export const { action: authByTokenAction } = createUseCase(
   'auth.authorize-by-token',
   latest(async ({ token, userId }: StoredSession & ActionOptions, work: Work<AuthDeps>) => {
     const { deps, label, request } = work

@@ -7,7 +7,7 @@ import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors } from '../auth-state'
 import { storeToPersistence } from '../session'
 
-export const { useCase: changeEmailUseCase, action: changeEmailAction } = createUseCase(
+export const { action: changeEmailAction } = createUseCase(
   'auth.change-email',
   latest(async (typed: { email: string }, { deps, label, request }: Work<AuthDeps>) => {
     const email = typed.email.trim()
@@ -20,7 +20,7 @@ export const { useCase: changeEmailUseCase, action: changeEmailAction } = create
   }),
 )
 
-export const { useCase: changePasswordUseCase, action: changePasswordAction } = createUseCase(
+export const { action: changePasswordAction } = createUseCase(
   'auth.change-password',
   latest(async ({ password }: { password: string }, { deps, label, request }: Work<AuthDeps>) => {
     await request(() => deps.apiPatchIdentity({ password: password.trim() })).catch(() => {

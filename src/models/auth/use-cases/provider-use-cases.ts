@@ -98,27 +98,9 @@ const signUpBy = (provider: Provider) => {
   return (action$: Observable<Action<void>>, deps: AuthDeps) => signUp(action$.pipe(unlessCreating()), deps)
 }
 
-export const { useCase: signInByAppleUseCase, action: signInByAppleAction } = createUseCase(
-  'auth.sign-in-by-apple',
-  signInBy(apple),
-)
-export const { useCase: signUpByAppleUseCase, action: signUpByAppleAction } = createUseCase(
-  'auth.sign-up-by-apple',
-  signUpBy(apple),
-)
-export const { useCase: signInByGoogleUseCase, action: signInByGoogleAction } = createUseCase(
-  'auth.sign-in-by-google',
-  signInBy(google),
-)
-export const { useCase: signUpByGoogleUseCase, action: signUpByGoogleAction } = createUseCase(
-  'auth.sign-up-by-google',
-  signUpBy(google),
-)
-export const { useCase: signInBySnapchatUseCase, action: signInBySnapchatAction } = createUseCase(
-  'auth.sign-in-by-snapchat',
-  signInBy(snapchat),
-)
-export const { useCase: signUpBySnapchatUseCase, action: signUpBySnapchatAction } = createUseCase(
-  'auth.sign-up-by-snapchat',
-  signUpBy(snapchat),
-)
+export const { action: signInByAppleAction } = createUseCase('auth.sign-in-by-apple', signInBy(apple))
+export const { action: signUpByAppleAction } = createUseCase('auth.sign-up-by-apple', signUpBy(apple))
+export const { action: signInByGoogleAction } = createUseCase('auth.sign-in-by-google', signInBy(google))
+export const { action: signUpByGoogleAction } = createUseCase('auth.sign-up-by-google', signUpBy(google))
+export const { action: signInBySnapchatAction } = createUseCase('auth.sign-in-by-snapchat', signInBy(snapchat))
+export const { action: signUpBySnapchatAction } = createUseCase('auth.sign-up-by-snapchat', signUpBy(snapchat))

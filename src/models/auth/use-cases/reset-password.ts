@@ -18,7 +18,7 @@ interface ResetPassword extends ActionOptions {
  * Sets a new password with the token of a reset link, then signs in with it. The token never becomes the session, so
  * the form stays where it is until there is an account to enter, and `error` tells it which step failed.
  */
-export const { useCase: resetPasswordUseCase, action: resetPasswordAction } = createUseCase(
+export const { action: resetPasswordAction } = createUseCase(
   'auth.reset-password',
   latest(async ({ token, email, password }: ResetPassword, work: Work<AuthDeps>) => {
     const { deps, label, request } = work

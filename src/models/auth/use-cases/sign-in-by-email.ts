@@ -40,7 +40,7 @@ export const enterByEmail = async (
   Annals.trackEvent(AnnalsEvents.SignIn, { appVersion: config.config.appVersion, authMethod: 'email' })
 }
 
-export const { useCase: signInByEmailUseCase, action: signInByEmailAction } = createUseCase(
+export const { action: signInByEmailAction } = createUseCase(
   'auth.sign-in-by-email',
   latest((credentials: EmailAndPassword, work: Work<AuthDeps>) => {
     work.deps.resetError(work.label)

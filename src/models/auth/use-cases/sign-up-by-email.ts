@@ -67,7 +67,7 @@ const signUp = latest(async (typed: EmailAndPassword, { deps, label, request }: 
   void completeSignUpAnGoToApp({ ...deps, userId: session.id })
 })
 
-export const { useCase: signUpByEmailUseCase, action: signUpByEmailAction } = createUseCase(
+export const { action: signUpByEmailAction } = createUseCase(
   'auth.sign-up-by-email',
   (action$: Observable<Action<EmailAndPassword>>, deps: AuthDeps) => signUp(action$.pipe(unlessCreating()), deps),
 )

@@ -1,16 +1,8 @@
-import { deleteMediaAction, deleteMediaUseCase } from './use-cases/delete-media'
-import { fetchUserMediaAction, fetchUserMediaUseCase } from './use-cases/fetch-user-media'
-import { fetchVerificationExampleAction, fetchVerificationExampleUseCase } from './use-cases/fetch-verification-example'
-import { updateThumbnailAction, updateThumbnailUseCase } from './use-cases/update-thumbnail'
-import { uploadMediaAction, uploadMediaUseCase } from './use-cases/upload-media'
-
-export const mediaUseCases = [
-  fetchUserMediaUseCase,
-  uploadMediaUseCase,
-  deleteMediaUseCase,
-  updateThumbnailUseCase,
-  fetchVerificationExampleUseCase,
-]
+import { deleteMediaAction } from './use-cases/delete-media'
+import { fetchUserMediaAction } from './use-cases/fetch-user-media'
+import { fetchVerificationExampleAction } from './use-cases/fetch-verification-example'
+import { updateThumbnailAction } from './use-cases/update-thumbnail'
+import { uploadMediaAction } from './use-cases/upload-media'
 
 export const mediaActions = {
   fetchUserMedia: fetchUserMediaAction,

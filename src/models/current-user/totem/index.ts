@@ -1,45 +1,14 @@
-import { applyConsumableAction, applyConsumableUseCase } from './use-cases/apply-consumable'
-import {
-  applyTotemCustomizationAction,
-  applyTotemCustomizationUseCase,
-  sendLookUseCase,
-  updateSkinAction,
-  updateSkinUseCase,
-} from './use-cases/change-look'
-import { fetchConsumablesAction, fetchConsumablesUseCase } from './use-cases/fetch-consumables'
-import { fetchKnownTotemsAction, fetchKnownTotemsUseCase } from './use-cases/fetch-known-totems'
-import { fetchUserTotemAction, fetchUserTotemUseCase } from './use-cases/fetch-user-totem'
-import {
-  fetchUserTotemFriendshipAction,
-  fetchUserTotemFriendshipUseCase,
-} from './use-cases/fetch-user-totem-friendship'
-import { fetchUserTotemStateAction, fetchUserTotemStateUseCase } from './use-cases/fetch-user-totem-state'
-import { setActiveOutfitsTabAction, setActiveOutfitsTabUseCase } from './use-cases/set-active-outfits-tab'
-import { setUserTotemAction, setUserTotemUseCase } from './use-cases/set-user-totem'
-import {
-  fetchUserTotemGiftsAction,
-  fetchUserTotemGiftsUseCase,
-  markTotemGiftsShownAction,
-  markTotemGiftsShownUseCase,
-} from './use-cases/totem-gifts'
-import { updateKnownTotemsAction, updateKnownTotemsUseCase } from './use-cases/update-known-totems'
-
-export const totemUseCases = [
-  fetchUserTotemUseCase,
-  fetchUserTotemStateUseCase,
-  fetchUserTotemFriendshipUseCase,
-  fetchUserTotemGiftsUseCase,
-  markTotemGiftsShownUseCase,
-  setUserTotemUseCase,
-  sendLookUseCase,
-  updateSkinUseCase,
-  applyTotemCustomizationUseCase,
-  fetchConsumablesUseCase,
-  applyConsumableUseCase,
-  fetchKnownTotemsUseCase,
-  updateKnownTotemsUseCase,
-  setActiveOutfitsTabUseCase,
-]
+import { applyConsumableAction } from './use-cases/apply-consumable'
+import { applyTotemCustomizationAction, updateSkinAction } from './use-cases/change-look'
+import { fetchConsumablesAction } from './use-cases/fetch-consumables'
+import { fetchKnownTotemsAction } from './use-cases/fetch-known-totems'
+import { fetchUserTotemAction } from './use-cases/fetch-user-totem'
+import { fetchUserTotemFriendshipAction } from './use-cases/fetch-user-totem-friendship'
+import { fetchUserTotemStateAction } from './use-cases/fetch-user-totem-state'
+import { setActiveOutfitsTabAction } from './use-cases/set-active-outfits-tab'
+import { setUserTotemAction } from './use-cases/set-user-totem'
+import { fetchUserTotemGiftsAction, markTotemGiftsShownAction } from './use-cases/totem-gifts'
+import { updateKnownTotemsAction } from './use-cases/update-known-totems'
 
 export const totemActions = {
   fetchUserTotem: fetchUserTotemAction,

@@ -6,7 +6,7 @@ import { orBuiltIn } from '@/models/catalogue/or-built-in'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { readUnchanged } from '../read-unchanged'
 
-export const { useCase: fetchUserBadgesUseCase, action: fetchUserBadgesAction } = createUseCase(
+export const { action: fetchUserBadgesAction } = createUseCase(
   'current-user.fetch-user-badges',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
@@ -21,7 +21,7 @@ export const { useCase: fetchUserBadgesUseCase, action: fetchUserBadgesAction } 
 )
 
 /** Wears a badge in one of the profile's places, or takes it off. */
-export const { useCase: applyBadgeUseCase, action: applyBadgeAction } = createUseCase(
+export const { action: applyBadgeAction } = createUseCase(
   'current-user.use-case.apply-badge',
   sideBySide(async (payload: { badge: Pick<UserBadge, 'badgeId' | 'place'> }, work: Work<CurrentUserDeps>) => {
     const { deps, label, request } = work
@@ -30,7 +30,7 @@ export const { useCase: applyBadgeUseCase, action: applyBadgeAction } = createUs
   }),
 )
 
-export const { useCase: updateUserBadgeStatusUseCase, action: updateUserBadgeStatusAction } = createUseCase(
+export const { action: updateUserBadgeStatusAction } = createUseCase(
   'current-user.update-user-badge-status',
   latest((badge: Pick<UserBadge, 'badgeId' | 'status'>, { deps, label }: Work<CurrentUserDeps>) => {
     deps.changeBadge(label, badge)
@@ -38,7 +38,7 @@ export const { useCase: updateUserBadgeStatusUseCase, action: updateUserBadgeSta
   }),
 )
 
-export const { useCase: fetchUserExperienceUseCase, action: fetchUserExperienceAction } = createUseCase(
+export const { action: fetchUserExperienceAction } = createUseCase(
   'current-user.fetch-user-experience',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work

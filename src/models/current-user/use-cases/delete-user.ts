@@ -4,7 +4,7 @@ import type { CurrentUserDeps } from '../current-user-deps'
 import { forgetUser } from './reset'
 
 /** Deletes the account, and only when it is gone signs out. Until then, and after a failure, the user stays. */
-export const { useCase: deleteUserUseCase, action: deleteUserAction } = createUseCase(
+export const { action: deleteUserAction } = createUseCase(
   'current-user.delete-user',
   inOrder(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
     await request((me) => deps.apiDeleteUser(me, deps.getToken()))

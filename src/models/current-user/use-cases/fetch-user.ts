@@ -48,13 +48,13 @@ const signedIn$ = ({ getCurrentUserId$ }: CurrentUserDeps) =>
   )
 
 /** Reads the profile now and at every sign-in from now on, until the next action takes over. */
-export const { useCase: fetchUserUseCase, action: fetchUserAction } = createUseCase(
+export const { action: fetchUserAction } = createUseCase(
   'current-user.fetch-user',
   (action$: Observable<Action<ActionOptions | void>>, deps: CurrentUserDeps) => {
     const reads$ = action$.pipe(
-      switchMap(({ type, payload }) =>
+      switchMap((action) =>
         signedIn$(deps).pipe(
-          map((_, index) => ({ type, payload: index === 0 ? payload : undefined })), // the caller waits for one read
+          map((_, index) => (index === 0 ? action : { type: action.type, payload: undefined })), // callers wait for one
         ),
       ),
     )
@@ -63,7 +63,7 @@ export const { useCase: fetchUserUseCase, action: fetchUserAction } = createUseC
 )
 
 /** Takes over what is known of the user already, without asking or telling the back end. */
-export const { useCase: actualizeUserUseCase, action: actualizeUserAction } = createUseCase(
+export const { action: actualizeUserAction } = createUseCase(
   'current-user.actualize-user',
   latest(({ user }: { user: Partial<CurrentUserRecord> }, { deps, label }: Work<CurrentUserDeps>) =>
     deps.update(label, user),

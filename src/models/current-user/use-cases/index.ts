@@ -1,38 +1,12 @@
 import * as achievements from './achievements'
-import { deleteUserAction, deleteUserUseCase } from './delete-user'
-import { actualizeUserAction, actualizeUserUseCase, fetchUserAction, fetchUserUseCase } from './fetch-user'
-import {
-  fetchUserInterestsAction,
-  fetchUserInterestsUseCase,
-  updateInterestsAction,
-  updateInterestsUseCase,
-} from './interests'
-import { resetAction, resetUseCase } from './reset'
+import { deleteUserAction } from './delete-user'
+import { actualizeUserAction, fetchUserAction } from './fetch-user'
+import { fetchUserInterestsAction, updateInterestsAction } from './interests'
+import { resetAction } from './reset'
 import * as tags from './tags'
-import { updateSettingsAction, updateSettingsUseCase } from './update-settings'
-import { updateUserAction, updateUserUseCase } from './update-user'
-import { verifyEmailAction, verifyEmailUseCase } from './verify-email'
-
-export const profileUseCases = [
-  fetchUserUseCase,
-  actualizeUserUseCase,
-  updateUserUseCase,
-  updateSettingsUseCase,
-  fetchUserInterestsUseCase,
-  updateInterestsUseCase,
-  tags.fetchUserTagsUseCase,
-  tags.applyUserTagUseCase,
-  tags.deleteUserTagUseCase,
-  tags.fetchUserVerificationTagUseCase,
-  tags.fetchUserExperimentTagsUseCase,
-  achievements.fetchUserBadgesUseCase,
-  achievements.applyBadgeUseCase,
-  achievements.updateUserBadgeStatusUseCase,
-  achievements.fetchUserExperienceUseCase,
-  verifyEmailUseCase,
-  deleteUserUseCase,
-  resetUseCase,
-]
+import { updateSettingsAction } from './update-settings'
+import { updateUserAction } from './update-user'
+import { verifyEmailAction } from './verify-email'
 
 export const profileActions = {
   fetchUser: fetchUserAction,

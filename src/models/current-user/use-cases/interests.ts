@@ -4,7 +4,7 @@ import { orBuiltIn } from '@/models/catalogue/or-built-in'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { editAtOnce, readBetweenEdits } from './edits'
 
-export const { useCase: fetchUserInterestsUseCase, action: fetchUserInterestsAction } = createUseCase(
+export const { action: fetchUserInterestsAction } = createUseCase(
   'current-user.fetch-user-interests',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
@@ -16,7 +16,7 @@ export const { useCase: fetchUserInterestsUseCase, action: fetchUserInterestsAct
   }),
 )
 
-export const { useCase: updateInterestsUseCase, action: updateInterestsAction } = createUseCase(
+export const { action: updateInterestsAction } = createUseCase(
   'current-user.update-interests',
   editAtOnce(
     ({ interests }: { interests: string[] }) => ({ interests }),

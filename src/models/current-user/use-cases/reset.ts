@@ -7,7 +7,7 @@ export const forgetUser = (deps: CurrentUserDeps, label: string) => {
   deps.removeFromPersistence()
 }
 
-export const { useCase: resetUseCase, action: resetAction } = createUseCase(
+export const { action: resetAction } = createUseCase(
   'current-user.reset',
   latest((_: void, { deps, label }: Work<CurrentUserDeps>) => forgetUser(deps, label)),
 )

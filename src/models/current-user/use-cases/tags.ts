@@ -10,7 +10,7 @@ import { readUnchanged } from '../read-unchanged'
 // A read that fails says nothing about the user: the held value stays. Only where nothing was ever read, "none" stands
 // in for it, because the start of the application waits for these.
 
-export const { useCase: fetchUserTagsUseCase, action: fetchUserTagsAction } = createUseCase(
+export const { action: fetchUserTagsAction } = createUseCase(
   'current-user.fetch-user-tags',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
@@ -21,7 +21,7 @@ export const { useCase: fetchUserTagsUseCase, action: fetchUserTagsAction } = cr
   }),
 )
 
-export const { useCase: fetchUserVerificationTagUseCase, action: fetchUserVerificationTagAction } = createUseCase(
+export const { action: fetchUserVerificationTagAction } = createUseCase(
   'current-user.fetch-user-verification-tag',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
@@ -33,7 +33,7 @@ export const { useCase: fetchUserVerificationTagUseCase, action: fetchUserVerifi
   }),
 )
 
-export const { useCase: fetchUserExperimentTagsUseCase, action: fetchUserExperimentTagsAction } = createUseCase(
+export const { action: fetchUserExperimentTagsAction } = createUseCase(
   'current-user.fetch-user-experiments-tags',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<CurrentUserDeps>) => {
     deps.update(label, { experimentTags: await request(deps.apiGetUserExperimentTags) })
@@ -41,7 +41,7 @@ export const { useCase: fetchUserExperimentTagsUseCase, action: fetchUserExperim
   }),
 )
 
-export const { useCase: applyUserTagUseCase, action: applyUserTagAction } = createUseCase(
+export const { action: applyUserTagAction } = createUseCase(
   'current-user.apply-user-tag',
   inOrder(async ({ tag }: { tag: UserTagType } & ActionOptions, { deps, label, request }: Work<CurrentUserDeps>) => {
     await request((me) => deps.apiPutUserTag(me, tag))
@@ -50,7 +50,7 @@ export const { useCase: applyUserTagUseCase, action: applyUserTagAction } = crea
   }),
 )
 
-export const { useCase: deleteUserTagUseCase, action: deleteUserTagAction } = createUseCase(
+export const { action: deleteUserTagAction } = createUseCase(
   'current-user.delete-user-tag',
   inOrder(async ({ tag }: { tag: UserTagType } & ActionOptions, { deps, label, request }: Work<CurrentUserDeps>) => {
     await request((me) => deps.apiDeleteUserTag(me, tag))

@@ -3,7 +3,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createUseCase } from '@/core/framework'
 import { editAtOnce } from './edits'
 
-export const { useCase: updateSettingsUseCase, action: updateSettingsAction } = createUseCase(
+export const { action: updateSettingsAction } = createUseCase(
   'current-user.update-settings',
   editAtOnce(
     (settings: UserSettings) => ({ settings }),

@@ -13,12 +13,12 @@ interface Payload extends ActionOptions {
 }
 
 /** Changes the profile. A request takes along everything that isn't accepted yet. */
-export const { useCase: updateUserUseCase, action: updateUserAction } = createUseCase(
+export const { action: updateUserAction } = createUseCase(
   'current-user.update-user',
   editAtOnce(
     ({ user }: Payload) => user,
     async ({ onError }, work: Work<CurrentUserDeps>) => {
-      const { deps, label, request } = work
+      const { deps, label, request, hasFailed } = work
       if (Object.keys(profileEdits(deps.getState())).length === 0) return // the request before took it along
 
       let sent: ProfileChange = {}
@@ -33,6 +33,7 @@ export const { useCase: updateUserUseCase, action: updateUserAction } = createUs
         dropRefused(work, sent, error)
         onError?.(errorText(error))
         deps.setError(label, { error: CurrentUserErrors.UpdateFailed })
+        hasFailed()
       }
     },
   ),

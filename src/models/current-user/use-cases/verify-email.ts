@@ -11,7 +11,7 @@ const isConfirmed = (deps: CurrentUserDeps) => deps.getState().user.tags?.includ
 const unlessRefused = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000, excludedStatusCodes: [400, 404] })
 
 /** Confirms the address by the token of the e-mail's link. */
-export const { useCase: verifyEmailUseCase, action: verifyEmailAction } = createUseCase(
+export const { action: verifyEmailAction } = createUseCase(
   'current-user.use-case.verify-email',
   latest(async ({ token }: { token: string }, { deps, label, request }: Work<CurrentUserDeps>) => {
     const wasConfirmed = isConfirmed(deps)

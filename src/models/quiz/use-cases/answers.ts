@@ -4,7 +4,7 @@ import { latest, type Work } from '@/core/work'
 import type { QuizDeps } from '../quiz-reducers'
 import type { QuizResultEntry, TemporaryAnswer } from '../quiz-state'
 
-export const { useCase: setQuizResultUseCase, action: setQuizResultAction } = createUseCase(
+export const { action: setQuizResultAction } = createUseCase(
   'quiz.send-quiz-result.set-quiz-result',
   latest((entry: QuizResultEntry, { deps }: Work<QuizDeps>) => {
     deps.setQuizResult('quiz.send-quiz-result', entry)
@@ -12,7 +12,7 @@ export const { useCase: setQuizResultUseCase, action: setQuizResultAction } = cr
   }),
 )
 
-export const { useCase: setTemporaryAnswerUseCase, action: setTemporaryAnswerAction } = createUseCase(
+export const { action: setTemporaryAnswerAction } = createUseCase(
   'quiz.set-temporary-answer.set-temporary-answer',
   latest((answer: { questionId: number; answer: TemporaryAnswer }, { deps }: Work<QuizDeps>) => {
     deps.setTemporaryAnswer('quiz.set-temporary-answer', answer)
@@ -20,7 +20,7 @@ export const { useCase: setTemporaryAnswerUseCase, action: setTemporaryAnswerAct
   }),
 )
 
-export const { useCase: resetTemporaryAnswersUseCase, action: resetTemporaryAnswersAction } = createUseCase(
+export const { action: resetTemporaryAnswersAction } = createUseCase(
   'quiz.reset-temporary-answers.reset-temporary-answers',
   latest((_: void, { deps }: Work<QuizDeps>) => {
     deps.resetTemporaryAnswers('quiz.reset-temporary-answers')

@@ -4,7 +4,7 @@ import { preloadImages } from '@/platform/preload-images'
 import type { QuizDeps } from '../quiz-reducers'
 
 /** Loads the questions, once in a session. Their pictures begin to load before any question is shown. */
-export const { useCase: fetchQuizQuestionsUseCase, action: fetchQuizQuestionsAction } = createUseCase(
+export const { action: fetchQuizQuestionsAction } = createUseCase(
   'quiz.fetch-quiz-questions',
   latest(async (_: void, { deps, label, request }: Work<QuizDeps>) => {
     if (deps.getState().questionsLoadState === LoadState.Fulfilled) return

@@ -11,7 +11,7 @@ interface Payload {
 }
 
 /** Lets the back end find out the totem and the mental age. When it can't, `error` says so and nothing goes on. */
-export const { useCase: processQuizResultUseCase, action: processQuizResultAction } = createUseCase(
+export const { action: processQuizResultAction } = createUseCase(
   'quiz.process-quiz-result',
   latest(async ({ result, goNext }: Payload, { deps, label, request }: Work<QuizDeps>) => {
     deps.setError(label, { error: null }) // so that a second failure is news again

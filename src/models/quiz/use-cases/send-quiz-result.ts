@@ -12,7 +12,7 @@ export interface SendQuizResult extends ActionOptions {
   onError?: (error: string) => void
 }
 
-export const { useCase: sendQuizResultUseCase, action: sendQuizResultAction } = createUseCase(
+export const { action: sendQuizResultAction } = createUseCase(
   'quiz.send-quiz-result',
   latest(async ({ userId, result, onAccepted, onError }: SendQuizResult, { deps, request }: Work<QuizDeps>) => {
     try {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
 import { PATIENCE } from '@/models/quiz/quiz-state'
 
 /** The animation is worth a look, also when the answer comes at once. */
@@ -24,12 +25,12 @@ export const useQuizProcessing = (goOn: () => void) => {
     }
 
     setHasFailed(false)
-    actions.processQuizResult({ result: selectors.result, goNext })
-    const failing = selectors.error$.subscribe((error) => error !== null && giveUp())
+    outcomeOf(actions.processQuizResult, { result: selectors.result, goNext }).then((outcome) => {
+      if (outcome === 'failed' && !isGone) giveUp()
+    })
     return () => {
       isGone = true
       clearTimeout(timer)
-      failing.unsubscribe()
     }
   }, [attempt])
 

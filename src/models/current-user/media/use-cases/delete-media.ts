@@ -14,7 +14,7 @@ const nameOf = ({ basename }: MediaFile) => basename
  * may know less; and one deletion follows the other. A list without the file itself isn't sent: either it is gone
  * already, or the answer isn't the whole list.
  */
-export const { useCase: deleteMediaUseCase, action: deleteMediaAction } = createUseCase(
+export const { action: deleteMediaAction } = createUseCase(
   'current-user.delete-media',
   inOrder(async ({ basename }: { basename: string }, work: Work<CurrentUserDeps>) => {
     const { deps, request } = work

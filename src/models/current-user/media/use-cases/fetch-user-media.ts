@@ -6,7 +6,7 @@ import { isThumbnail } from '../media-calls'
 import { makeThumbnail, readMedia, showMedia } from '../media-list'
 
 /** Reads the photos and videos, and sees to it that one of them stands for the user. */
-export const { useCase: fetchUserMediaUseCase, action: fetchUserMediaAction } = createUseCase(
+export const { action: fetchUserMediaAction } = createUseCase(
   'current-user.fetch-user-media',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const files = await readMedia(work)

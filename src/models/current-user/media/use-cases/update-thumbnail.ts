@@ -12,7 +12,7 @@ interface Payload {
 }
 
 /** Lets another file stand for the user. The old one steps back last, so that there is always one. */
-export const { useCase: updateThumbnailUseCase, action: updateThumbnailAction } = createUseCase(
+export const { action: updateThumbnailAction } = createUseCase(
   'current-user.update-thumbnail',
   inOrder(async ({ basename, mediaType }: Payload, work: Work<CurrentUserDeps>) => {
     const { deps, request } = work

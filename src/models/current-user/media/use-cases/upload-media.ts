@@ -34,11 +34,11 @@ const refreshMedia = async (work: Work<CurrentUserDeps>, mayBeThumbnail: boolean
   })
 }
 
-export const { useCase: uploadMediaUseCase, action: uploadMediaAction } = createUseCase(
+export const { action: uploadMediaAction } = createUseCase(
   'current-user.upload-media',
   sideBySide(async (payload: Payload, work: Work<CurrentUserDeps>) => {
     const { media, verification = false, screen, callbackAfterUploadFinished } = payload
-    const { deps, label } = work
+    const { deps, label, hasFailed } = work
     const contentType = typeOf({ mediatype: media.type ?? '' })
     const file = localFileOf(media, contentType)
     const uploaded: MediaFile = { basename: '', mediatype: file.type, tags: [], created: new Date().toISOString() }
@@ -59,6 +59,7 @@ export const { useCase: uploadMediaUseCase, action: uploadMediaAction } = create
       logUpload(LoggerMessages.UploadMediaError, error)
       replacePlaceholder([])
       deps.setError(label, { error: CurrentUserErrors.UploadFailed })
+      hasFailed()
       if (verification) deps.update(label, { verification: lastVerification })
       return
     }

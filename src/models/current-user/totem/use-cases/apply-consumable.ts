@@ -56,7 +56,7 @@ const giveTreat = inOrder(async ({ id, activity }: Payload, { deps, label, reque
 })
 
 /** Gives the totem a treat. Different treats don't wait for each other; of the same one, each is counted by itself. */
-export const { useCase: applyConsumableUseCase, action: applyConsumableAction } = createUseCase(
+export const { action: applyConsumableAction } = createUseCase(
   'current-user.use-case.apply-consumable',
   (action$: Observable<Action<Payload>>, deps: CurrentUserDeps) =>
     action$.pipe(

@@ -21,7 +21,7 @@ const changeTotem = (
 }
 
 /** One after the other, so that the last one wins at the back end, too. */
-export const { useCase: sendLookUseCase, action: sendLookAction } = createUseCase(
+export const { action: sendLookAction } = createUseCase(
   'current-user.send-look',
   inOrder(async ({ change, types }: LookChange, work: Work<CurrentUserDeps>) => {
     const { deps, request } = work
@@ -41,7 +41,7 @@ export const { useCase: sendLookUseCase, action: sendLookAction } = createUseCas
   }),
 )
 
-export const { useCase: updateSkinUseCase, action: updateSkinAction } = createUseCase(
+export const { action: updateSkinAction } = createUseCase(
   'current-user.update-skin',
   sideBySide(({ skinId }: Pick<TotemLook, 'skinId'>, work: Work<CurrentUserDeps>) => {
     changeTotem(work, showLook, { skinId })
@@ -54,7 +54,7 @@ interface Outfit extends Partial<Omit<TotemLook, 'skinId'>> {
 }
 
 /** Puts items on; null takes one off. */
-export const { useCase: applyTotemCustomizationUseCase, action: applyTotemCustomizationAction } = createUseCase(
+export const { action: applyTotemCustomizationAction } = createUseCase(
   'current-user.apply-totem-customization',
   sideBySide(({ types, ...outfit }: Outfit, work: Work<CurrentUserDeps>) => {
     const change = only(outfit, (_, itemId) => itemId !== undefined)

@@ -16,7 +16,7 @@ const retry = plainRetryStrategy({
   retryLogger: (error, attempt) => log(LoggerMessages.GetConsumablesRetryAttempt, error, attempt),
 })
 
-export const { useCase: fetchConsumablesUseCase, action: fetchConsumablesAction } = createUseCase(
+export const { action: fetchConsumablesAction } = createUseCase(
   'current-user.fetch-consumables',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work

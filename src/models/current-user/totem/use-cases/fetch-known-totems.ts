@@ -4,7 +4,7 @@ import { orBuiltIn } from '@/models/catalogue/or-built-in'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import { readUnchanged } from '../../read-unchanged'
 
-export const { useCase: fetchKnownTotemsUseCase, action: fetchKnownTotemsAction } = createUseCase(
+export const { action: fetchKnownTotemsAction } = createUseCase(
   'current-user.fetch-known-totems',
   sideBySide(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work

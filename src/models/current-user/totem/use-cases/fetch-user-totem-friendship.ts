@@ -7,7 +7,7 @@ import { CurrentUserErrors } from '../../current-user-state'
 import { readUnchanged } from '../../read-unchanged'
 import { highestFriendshipLevel, showsFriendship } from '../friendship'
 
-export const { useCase: fetchUserTotemFriendshipUseCase, action: fetchUserTotemFriendshipAction } = createUseCase(
+export const { action: fetchUserTotemFriendshipAction } = createUseCase(
   'current-user.fetch-user-totem-friendship',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work

@@ -4,7 +4,7 @@ import type { CurrentUserDeps } from '../../current-user-deps'
 import { readUnchanged } from '../../read-unchanged'
 
 /** Reads how full the need bars are. */
-export const { useCase: fetchUserTotemStateUseCase, action: fetchUserTotemStateAction } = createUseCase(
+export const { action: fetchUserTotemStateAction } = createUseCase(
   'current-user.fetch-user-totem-state',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work

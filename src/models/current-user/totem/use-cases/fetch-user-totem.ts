@@ -9,7 +9,7 @@ import { hearLook } from '../look'
 import { fetchUserTotemFriendshipAction } from './fetch-user-totem-friendship'
 
 /** Reads the totem with its needs. Null stands for a user who has none. */
-export const { useCase: fetchUserTotemUseCase, action: fetchUserTotemAction } = createUseCase(
+export const { action: fetchUserTotemAction } = createUseCase(
   'current-user.fetch-user-totem',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work

@@ -3,7 +3,7 @@ import { createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 
-export const { useCase: setUserTotemUseCase, action: setUserTotemAction } = createUseCase(
+export const { action: setUserTotemAction } = createUseCase(
   'current-user.set-user-totem',
   latest(({ totemId }: { totemId: TotemType }, { deps, label }: Work<CurrentUserDeps>) => {
     deps.update(label, { totem: { totemId, skinId: null } })

@@ -4,7 +4,7 @@ import { announceTotemGifts } from '../../announcements'
 import type { CurrentUserDeps } from '../../current-user-deps'
 
 /** Asks what the totem has brought while nobody was looking. */
-export const { useCase: fetchUserTotemGiftsUseCase, action: fetchUserTotemGiftsAction } = createUseCase(
+export const { action: fetchUserTotemGiftsAction } = createUseCase(
   'current-user.fetch-user-totem-gifts',
   latest(async (_: ActionOptions | void, { deps, request }: Work<CurrentUserDeps>) => {
     const { rewards } = await request(deps.apiGetUserTotemGifts)
@@ -13,7 +13,7 @@ export const { useCase: fetchUserTotemGiftsUseCase, action: fetchUserTotemGiftsA
 )
 
 /** Tells the back end that the user has seen them. If that fails, they are shown once more at the next start. */
-export const { useCase: markTotemGiftsShownUseCase, action: markTotemGiftsShownAction } = createUseCase(
+export const { action: markTotemGiftsShownAction } = createUseCase(
   'current-user.mark-totem-gifts-shown',
   sideBySide(async (_: void, { deps, request }: Work<CurrentUserDeps>) => {
     await request(deps.apiPutTotemGiftsShown).catch(() => {})

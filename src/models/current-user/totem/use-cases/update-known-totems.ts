@@ -7,7 +7,7 @@ interface Payload {
   totemId: string
 }
 
-export const { useCase: updateKnownTotemsUseCase, action: updateKnownTotemsAction } = createUseCase(
+export const { action: updateKnownTotemsAction } = createUseCase(
   'current-user.update-known-totems',
   inOrder(async ({ userId, totemId }: Payload, { deps, label, request }: Work<CurrentUserDeps>) => {
     await request(() => deps.apiPostKnownTotem(userId, { totemId }))
