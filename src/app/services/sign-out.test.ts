@@ -1,0 +1,37 @@
+import { isObservable } from 'rxjs'
+import { afterAll, beforeAll, expect, it, vi } from 'vitest'
+import { connectToBackEnd } from '@/api/testing/back-end'
+import { context } from '@/core/context'
+import { outcomeOf, promisifyAction } from '@/core/framework'
+import type { BackEnd } from '../../../server/back-end'
+import { getActionsOnAppInit } from './start-up-fetches/actions-on-app-init'
+
+let backEnd: BackEnd
+beforeAll(async () => {
+  backEnd = await connectToBackEnd()
+})
+afterAll(() => backEnd.close())
+
+const plain = (_key: string, value: unknown) => {
+  if (isObservable(value)) return undefined
+  return value instanceof Map || value instanceof Set ? [...value] : value
+}
+
+/** Somebody's id, as whatever is known of a person holds one. */
+const holdsPerson = (store: object) => {
+  const known = JSON.stringify(store, plain)
+  return [...backEnd.world.users.keys()].some((userId) => known.includes(`"${userId}"`))
+}
+
+const modelsThatHoldPeople = () =>
+  Object.entries(context).flatMap(([name, model]) => (model && holdsPerson(model.store) ? [name] : []))
+
+it('every model forgets the person who signs out, and whoever that person knew', async () => {
+  expect(modelsThatHoldPeople()).toEqual([])
+  await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
+  await Promise.all([...getActionsOnAppInit().values()].map(({ action }) => promisifyAction(action, {})))
+  expect(modelsThatHoldPeople()).toEqual(expect.arrayContaining(['auth', 'currentUser']))
+
+  context.auth.actions.logout()
+  await vi.waitFor(() => expect(modelsThatHoldPeople()).toEqual([]))
+})
