@@ -1,0 +1,38 @@
+import type * as wire from '@/api/rest/records'
+import { type UserDetails, userDetailsAdapter } from './user-details'
+
+type WireMeta = NonNullable<wire.UserEvent['payload']['meta']>
+
+/** What there is between the signed-in user and one other person: a chat, a like, a match, a star. */
+export interface UserEvent extends Omit<wire.UserEvent, 'timestamp' | 'user-details' | 'payload'> {
+  /** Milliseconds; 0 when the time is unknown. */
+  timestamp: number
+  'user-details'?: UserDetails
+  payload?: Omit<wire.UserEvent['payload'], 'meta'> & { meta?: WireMeta & { idealMatch?: WireMeta['ideal-match'] } }
+  /** What a chat shows in place of its last message, which was edited or removed. */
+  text?: string
+}
+
+/** An item of a list of events. */
+export const userEventAdapter = (event: wire.UserEvent & { 'user-details': wire.PublicUser }): UserEvent => {
+  const idealMatch = event.payload?.meta?.['ideal-match']
+  return {
+    ...wsUserEventAdapter(event),
+    'user-details': userDetailsAdapter(event['user-details']),
+    payload: { ...event.payload, meta: { ...event.payload?.meta, ...(idealMatch && { idealMatch }) } },
+  }
+}
+
+/** An event as it comes live, without its person. */
+export const wsUserEventAdapter = (event: Omit<wire.UserEvent, 'user-details'>): UserEvent => ({
+  ...event,
+  timestamp: Date.parse(event.timestamp) || 0,
+})
+
+/** The other person of an event. */
+export const peerOf = (event: Pick<wire.UserEvent, 'holder-id' | 'user-id'>, me: string) =>
+  event['holder-id'] === me ? event['user-id'] : event['holder-id']
+
+/** What makes a match a perfect one. Lists and live events name it differently. */
+export const idealMatchOf = ({ payload }: Pick<UserEvent, 'payload'>) =>
+  payload?.meta?.idealMatch ?? payload?.meta?.['ideal-match']
