@@ -1,0 +1,35 @@
+import '../../tests/logic-setup'
+import { persistedRecords, StorageKeys } from '@/core/storage'
+import { keyValueStore } from '@/platform/key-value-store'
+import { rate, ratio } from './measure'
+
+const CHANGES = 5_000
+
+const aPerson = (id: number, round = 0) => ({ [`20000000${id}`]: { id, round, about: 'x'.repeat(1_000) } })
+
+/** Bytes written for one change, and changes a second, in a list of so many people. */
+const measure = async (people: number) => {
+  const likes = persistedRecords<{ about: string }>(StorageKeys.Likes, `likes-of-${people}`)
+  await likes.write(Object.assign({}, ...Array.from({ length: people }, (_, id) => aPerson(id))))
+  const { set } = keyValueStore
+  let bytes = 0
+  keyValueStore.set = (key, text) => {
+    bytes += text.length
+    return set(key, text)
+  }
+  await likes.write(aPerson(7, 1))
+  keyValueStore.set = set
+  let round = 0
+  const perSecond = rate(CHANGES, () => likes.write(aPerson((round * 7) % people, round++)))
+  return { bytes, perSecond }
+}
+
+/** What a change of one person costs the store. */
+export const benchRecords = async () => {
+  const few = await measure(20)
+  const many = await measure(2_000)
+  return [
+    `Bytes written for one change among 2,000 stored people: ${many.bytes}`,
+    `Changing one of 2,000 stored people against one of 20: ${ratio(few.perSecond, many.perSecond)} times the cost`,
+  ]
+}
