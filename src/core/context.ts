@@ -1,5 +1,8 @@
 import { createAuthModel } from '@/models/auth/create-auth-model'
+import { createBadgesModel } from '@/models/badges/create-badges-model'
 import { createCurrentUserModel } from '@/models/current-user/create-current-user-model'
+import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
+import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
 import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
@@ -18,7 +21,7 @@ interface AwaitedModel extends FeatureModel {
  */
 export interface RootContext {
   auth: ReturnType<typeof createAuthModel>
-  badges?: AwaitedModel
+  badges: ReturnType<typeof createBadgesModel>
   benefits?: AwaitedModel
   blockedUsers?: AwaitedModel
   boostProfile?: AwaitedModel
@@ -26,7 +29,7 @@ export interface RootContext {
   contacts?: AwaitedModel
   currentUser: ReturnType<typeof createCurrentUserModel>
   groupChats?: AwaitedModel
-  interestTags?: AwaitedModel
+  interestTags: ReturnType<typeof createInterestTagsModel>
   invites?: AwaitedModel
   likes?: AwaitedModel
   myLikes?: AwaitedModel
@@ -34,7 +37,7 @@ export interface RootContext {
   newStars?: AwaitedModel
   notifications?: AwaitedModel
   messages?: AwaitedModel
-  pronouns?: AwaitedModel
+  pronouns: ReturnType<typeof createPronounsModel>
   quiz: ReturnType<typeof createQuizModel>
   registrationStep: ReturnType<typeof createRegistrationStepModel>
   shop?: AwaitedModel
@@ -64,6 +67,7 @@ export const context: RootContext = createRegistry<RootContext>({
       getQuizResult: () => context.quiz.selectors.processedResult,
       getStreamingJWT: () => context.streaming.selectors.jwt,
     }),
+  badges: createBadgesModel,
   currentUser: () =>
     createCurrentUserModel({
       getCurrentUserId,
@@ -72,6 +76,8 @@ export const context: RootContext = createRegistry<RootContext>({
       fetchTasks: () => context.tasks?.actions.fetchTasks?.(),
       logout: () => context.auth.actions.logout(),
     }),
+  interestTags: createInterestTagsModel,
+  pronouns: createPronounsModel,
   quiz: () => createQuizModel({ getCurrentUserId }),
   registrationStep: createRegistrationStepModel,
   streaming: () => createStreamingModel({ getCurrentUserId }),

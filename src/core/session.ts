@@ -1,4 +1,4 @@
-import { BehaviorSubject, concatMap, distinctUntilChanged, map, Observable, Subscription, tap } from 'rxjs'
+import { BehaviorSubject, concatMap, distinctUntilChanged, map, Observable, Subscription, skip, tap } from 'rxjs'
 import { type ApplicationState, applicationState, onApplicationStateChange } from '@/platform/app-state'
 import { randomUUID } from '@/platform/random-uuid'
 import { load, StorageKeys, store } from './storage'
@@ -38,6 +38,8 @@ export const Session = {
   },
   uuid$: uuid$.asObservable(),
   session$: session$.asObservable(),
+  /** Somebody has come back after a long break. */
+  begun$: session$.pipe(distinctUntilChanged(), skip(1)),
   active$: active$.asObservable(),
 
   /** Takes over what earlier starts have stored. To be called before anybody is told of this installation. */

@@ -18,8 +18,8 @@ import { NavigationTracker } from './navigation-tracker'
 const fetchCatalogues = () => {
   context.totems?.actions.fetchTotemsConfig?.()
   context.quiz.actions.fetchQuizQuestions()
-  context.badges?.actions.fetchBadgesConfig?.()
-  context.pronouns?.actions.fetchPronounsConfig?.()
+  context.badges.actions.fetchBadgesConfig()
+  context.pronouns.actions.fetchPronounsConfig()
 }
 
 /** What runs whether or not somebody is signed in. */

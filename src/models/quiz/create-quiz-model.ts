@@ -1,4 +1,3 @@
-import { distinctUntilChanged, skip } from 'rxjs'
 import { messageOf } from '@/core/errors'
 import { createSelectors, createState, LoadState, startActions } from '@/core/framework'
 import { Session } from '@/core/session'
@@ -57,7 +56,7 @@ export const createQuizModel = (
     }),
   )
   running.add(
-    Session.session$.pipe(distinctUntilChanged(), skip(1)).subscribe(() => {
+    Session.begun$.subscribe(() => {
       if (subject.value.questionsLoadState !== LoadState.Initial) reducers.setLoadState('session', LoadState.Initial)
     }),
   )

@@ -75,9 +75,9 @@ const entriesOf = ({
   benefitsFetchBenefitCodes: { action: benefits?.actions.fetchBenefitCodes },
   benefitsFetchDailyRewards: { action: benefits?.actions.fetchDailyRewards },
   tasksFetchTasks: { action: tasks?.actions.fetchTasks },
-  badgesFetchBadgesConfig: { action: badges?.actions.fetchBadgesConfig },
-  pronounsFetchPronounsConfig: { action: pronouns?.actions.fetchPronounsConfig },
-  interestTagsFetchInterestTagsConfig: { action: interestTags?.actions.fetchInterestTagsConfig, ...afterAuth },
+  badgesFetchBadgesConfig: { action: badges.actions.fetchBadgesConfig },
+  pronounsFetchPronounsConfig: { action: pronouns.actions.fetchPronounsConfig },
+  interestTagsFetchInterestTagsConfig: { action: interestTags.actions.fetchInterestTagsConfig, ...afterAuth },
   constantsFetchIcebreakersConfig: { action: constants?.actions.fetchIcebreakersConfig },
   notificationsFetchNotificationSubscriptions: {
     action: notifications?.actions.fetchNotificationSubscriptions,

@@ -17,11 +17,13 @@ import { useQuestionBackKey } from '../../components/go-back'
 import { QuestionTitle } from '../../components/question-title'
 import { questionBottom, questionTop } from '../../components/quiz-layout'
 import { StepGround } from '../../components/step-ground'
+import { usePronounsInTime } from '../../components/use-pronouns-in-time'
 import { useQuizStep } from '../../components/use-quiz-step'
 import { LONGEST_NAME, objectionTo } from './name-rules'
 
 export const NameQuestion = () => {
   const endStep = useQuizStep()
+  usePronounsInTime()
   useQuestionBackKey(RegistrationQuizRoutes.NameQuestion)
   const keyboard = useKeyboard()
   const [text, setText] = useState('')

@@ -1,0 +1,34 @@
+import { map } from 'rxjs'
+import { api } from '@/api/rest'
+import { createSelectors, createUseCase } from '@/core/framework'
+import { StorageKeys } from '@/core/storage'
+import { createCatalogue, readOnce } from '@/models/catalogue/create-catalogue'
+import { interests as builtInInterests } from '@/resources/catalogues/people'
+
+const apiGetInterestTagsConfig = () =>
+  api
+    .user()
+    .interests.config.list.get$()
+    .pipe(map(({ interests }) => ({ tags: [...new Set(interests)] })))
+
+const { action: fetchInterestTagsConfigAction } = createUseCase(
+  'interest-tags.fetch-interest-tags-config',
+  readOnce(apiGetInterestTagsConfig),
+)
+
+/** The interests to choose from. */
+export const createInterestTagsModel = () => {
+  const actions = { fetchInterestTagsConfig: fetchInterestTagsConfigAction }
+  const { subject, stream, current, dispose } = createCatalogue({
+    name: 'interest-tags',
+    storageKey: StorageKeys.InterestTagsConfig,
+    builtIn: { tags: builtInInterests },
+    actions,
+  })
+  return {
+    store: { interestTags: current, interestTags$: stream },
+    selectors: createSelectors(subject, { tags: ({ tags }) => tags }),
+    actions,
+    dispose,
+  }
+}

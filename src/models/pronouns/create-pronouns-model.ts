@@ -1,0 +1,43 @@
+import { map } from 'rxjs'
+import { api } from '@/api/rest'
+import { createSelectors, createUseCase } from '@/core/framework'
+import { StorageKeys } from '@/core/storage'
+import { createCatalogue, readOnce } from '@/models/catalogue/create-catalogue'
+import { pronouns as builtIn } from '@/resources/catalogues/people'
+
+/** Without pronouns to choose from nobody gets past the quiz's question for them. */
+const usable = ({ nouns, affiliations }: typeof builtIn) => {
+  if (nouns.length === 0 || affiliations.length === 0) throw new Error('There are no pronouns')
+  return { nouns, affiliations }
+}
+
+const apiGetPronounsConfig = () =>
+  api
+    .user()
+    .pronouns.config.get$()
+    .pipe(map(({ pronouns }) => usable(pronouns)))
+
+const { action: fetchPronounsConfigAction } = createUseCase(
+  'pronouns.fetch-pronouns-config',
+  readOnce(apiGetPronounsConfig),
+)
+
+/** The pronouns to choose from. */
+export const createPronounsModel = () => {
+  const actions = { fetchPronounsConfig: fetchPronounsConfigAction }
+  const { subject, stream, current, dispose } = createCatalogue({
+    name: 'pronouns',
+    storageKey: StorageKeys.PronounsConfig,
+    builtIn,
+    actions,
+  })
+  return {
+    store: { pronouns: current, pronouns$: stream },
+    selectors: createSelectors(subject, {
+      nouns: ({ nouns }) => nouns,
+      affiliations: ({ affiliations }) => affiliations,
+    }),
+    actions,
+    dispose,
+  }
+}

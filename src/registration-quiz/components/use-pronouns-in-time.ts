@@ -1,0 +1,7 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { context } from '@/core/context'
+
+const readPronouns = () => context.pronouns.actions.fetchPronounsConfig()
+
+/** For screens before the question that they are chosen in. */
+export const usePronounsInTime = () => useFocusEffect(readPronouns)
