@@ -13,7 +13,7 @@ const rows = [
   ['core/context'],
   ['models'],
   ['api'],
-  ['resources'],
+  ['resources', 'unity/engine'],
   ['core'],
   ['platform'],
   ['navigation/routes'],

@@ -1,4 +1,4 @@
-import { needBars } from '@/resources/catalogues/need-bars'
+import { TotemProgressType, TotemTemperature } from '@/core/enums'
 import { totemsConfig as sharedTotemsConfig } from '@/resources/catalogues/totems-config'
 import { type Hosts, resourceHost } from './hosts'
 
@@ -6,4 +6,15 @@ export { charitySkinEndings, skinsOf } from '@/resources/catalogues/skins'
 
 export const totemsConfig = (hosts: Hosts) => sharedTotemsConfig(resourceHost(hosts))
 
-export const totemStates = { states: Object.values(needBars) }
+/** Where each need of a totem is fulfilled, and from where on it feels better. */
+export const totemStates = {
+  states: Object.values(TotemProgressType).map((type) => ({
+    type,
+    max: 100,
+    temperature: [
+      { name: TotemTemperature.Red, minValue: 0 },
+      { name: TotemTemperature.Yellow, minValue: 30 },
+      { name: TotemTemperature.Green, minValue: 60 },
+    ],
+  })),
+}

@@ -6,7 +6,7 @@ import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
 import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
-import { totemKinds } from '@/resources/catalogues/totem-kinds'
+import { createTotemsModel } from '@/models/totems/create-totems-model'
 import type { ActionOptions, FeatureModel } from './framework'
 import { createRegistry } from './registry'
 
@@ -45,7 +45,7 @@ export interface RootContext {
   superlikes?: AwaitedModel
   streaming: ReturnType<typeof createStreamingModel>
   tasks?: AwaitedModel
-  totems?: AwaitedModel
+  totems: ReturnType<typeof createTotemsModel>
   users?: AwaitedModel
   winks?: AwaitedModel
   unity?: AwaitedModel
@@ -63,7 +63,7 @@ export const context: RootContext = createRegistry<RootContext>({
       setRegistrationStep: context.registrationStep.actions.setRegistrationStep,
       resetRegistrationStep: context.registrationStep.actions.reset,
       getRegistrationStep: () => context.registrationStep.store.registrationStep,
-      getTotemsConfig: () => totemKinds,
+      getTotemsConfig: () => context.totems.selectors.totems,
       getQuizResult: () => context.quiz.selectors.processedResult,
       getStreamingJWT: () => context.streaming.selectors.jwt,
     }),
@@ -81,4 +81,5 @@ export const context: RootContext = createRegistry<RootContext>({
   quiz: () => createQuizModel({ getCurrentUserId }),
   registrationStep: createRegistrationStepModel,
   streaming: () => createStreamingModel({ getCurrentUserId }),
+  totems: createTotemsModel,
 })

@@ -14,16 +14,13 @@ vi.mock('@/core/context', async () => {
   return {
     context: {
       auth: { selectors: { userId$: of('ann') } },
+      totems: { selectors: { totemProgressBars$: of({ appetite: { max: 10 }, leisure: { max: 100 } }) } },
       get currentUser() {
         return phone.currentUser
       },
     },
   }
 })
-vi.mock('@/resources/catalogues/need-bars', () => ({
-  needBars: { appetite: { max: 10 }, communication: { max: 0 }, leisure: { max: 100 } },
-}))
-
 const dispatched: string[] = []
 dispatcher.subscribe(({ type }) => dispatched.push(type.replace('current-user.', '')))
 

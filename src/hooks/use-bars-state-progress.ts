@@ -1,17 +1,15 @@
-import { needBars } from '@/resources/catalogues/need-bars'
 import { useTotemProgressState } from './current-user'
+import { useTotemProgressBarsConfigs } from './use-totem'
 
-export const useTotemProgressBarsConfigs = () => needBars
-
-const fractionOf = (max: number, points = 0) => (max > 0 ? points / max : 0)
+const fractionOf = ({ max = 0 } = {}, points = 0) => (max > 0 ? points / max : 0)
 
 /** How full the totem's need bars are: 1 is full, and more is possible. */
 export const useBarsStateProgress = () => {
   const { appetite, communication, leisure } = useTotemProgressState()
   const bars = useTotemProgressBarsConfigs()
   return {
-    appetiteProgress: fractionOf(bars.appetite.max, appetite),
-    communicationProgress: fractionOf(bars.communication.max, communication),
-    leisureProgress: fractionOf(bars.leisure.max, leisure),
+    appetiteProgress: fractionOf(bars.appetite, appetite),
+    communicationProgress: fractionOf(bars.communication, communication),
+    leisureProgress: fractionOf(bars.leisure, leisure),
   }
 }

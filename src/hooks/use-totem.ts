@@ -1,12 +1,23 @@
-import { config } from '@/core/configuration'
-import { totemsConfig } from '@/resources/catalogues/totems-config'
+import { context } from '@/core/context'
+import { getCustomizationImageUri, type TotemLook } from '@/models/totems/customization-images'
+import type { TotemConfig } from '@/models/totems/totems-state'
+import { useStream } from './use-stream'
 
-type TotemConfig = ReturnType<typeof totemsConfig>['totems'][number]
+const noTotem: Partial<TotemConfig> = {}
 
-let builtIn: TotemConfig[] | undefined
-
+export const useTotems = () => useStream(context.totems.store.totems$)
 /** The catalogue's record of a totem; an empty one when it has none of this id. */
-export const useTotem = (totemId = ''): Partial<TotemConfig> => {
-  builtIn ??= totemsConfig(config.config.endpoints['resource-host']).totems
-  return builtIn.find(({ id }) => id === totemId) ?? {}
+export const useTotem = (totemId = '') => useStream(context.totems.selectors.totemById$(totemId)) ?? noTotem
+/** How much each need bar holds, as far as that is known. */
+export const useTotemProgressBarsConfigs = () => useStream(context.totems.selectors.totemProgressBars$)
+
+interface TotemPicture extends Partial<TotemLook> {
+  skinId?: string | null
+}
+
+/** The picture of a totem as it looks now; the plain one when there is none of that look. */
+export const useTotemImageUri = ({ totemId = '', skinId, ...look }: TotemPicture) => {
+  const { image, skins } = useTotem(totemId)
+  const ofLook = skinId ? skins?.[skinId]?.image : getCustomizationImageUri({ totemId, ...look })
+  return ofLook ?? image
 }

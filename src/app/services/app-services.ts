@@ -16,7 +16,7 @@ import { NavigationTracker } from './navigation-tracker'
 
 /** What the quiz and its results show. For somebody who is signed in, the start-up fetches read the rest. */
 const fetchCatalogues = () => {
-  context.totems?.actions.fetchTotemsConfig?.()
+  context.totems.actions.fetchTotemsConfig()
   context.quiz.actions.fetchQuizQuestions()
   context.badges.actions.fetchBadgesConfig()
   context.pronouns.actions.fetchPronounsConfig()

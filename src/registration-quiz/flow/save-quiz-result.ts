@@ -3,11 +3,10 @@ import { loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import { RootRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/platform-name'
-import { totemKinds } from '@/resources/catalogues/totem-kinds'
 
 /** Gives a signed-in person's account the outcome of the quiz. Tells whether the back end took it. */
 export const saveQuizResult = async (userId: string) => {
-  const { auth, currentUser, quiz, registrationStep } = context
+  const { auth, currentUser, quiz, registrationStep, totems } = context
   const result = quiz.selectors.processedResult
   if (!result) return false
   const isAccepted = await deliverQuizResult(quiz.actions.sendQuizResult, { userId, result: { ...result, userId } })
@@ -18,7 +17,7 @@ export const saveQuizResult = async (userId: string) => {
   if (platformName() === 'android') currentUser.actions.setUserTotem({ totemId })
   currentUser.actions.fetchUserTotem()
   if (pronouns.length > 0) currentUser.actions.updateUser({ user: { pronouns } })
-  const preferredTotemId = totemKinds[totemId]?.preferredTotemId
+  const preferredTotemId = totems.selectors.totems[totemId]?.preferredTotemId
   currentUser.actions.updateKnownTotems({ userId, totemId })
   if (preferredTotemId) currentUser.actions.updateKnownTotems({ userId, totemId: preferredTotemId })
   registrationStep.actions.setRegistrationStep(RootRoutes.App)

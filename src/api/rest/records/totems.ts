@@ -1,8 +1,65 @@
-import type { TotemCustomizationCategorySingular, TotemProgressType, TotemTemperature, TotemType } from '@/core/enums'
-import type { totemsConfig } from '@/resources/catalogues/totems-config'
+import type {
+  TotemCustomizationCategory,
+  TotemCustomizationCategorySingular,
+  TotemProgressType,
+  TotemTemperature,
+  TotemType,
+} from '@/core/enums'
 
-export type TotemsConfig = ReturnType<typeof totemsConfig>
-type TotemSkinConfig = TotemsConfig['totems'][number]['availableSkins'][number]
+export interface TotemSkin {
+  id: string
+  image: string
+  paid: boolean
+  category: string
+  /** The 3D view knows the skin by it. */
+  name: string
+  description: string
+}
+
+export interface TotemKind {
+  id: TotemType
+  name: string
+  image: string
+  description: string
+  /** The kind that matches this one best. */
+  preferredTotemId: TotemType
+  defaultSkinName: string
+  defaultSkinDescription: string
+  availableSkins: TotemSkin[]
+  /** Pairs of opposites, one after the other. */
+  characteristics: { name: string; percents: number }[]
+}
+
+/** A picture, and where the item looks different on them one for each kind of totem. */
+interface Pictured {
+  image: string
+  images?: Partial<Record<string, string>>
+}
+
+/** A part of a totem's outfit, or its room. */
+export interface CustomizationConfigItem extends Pictured {
+  id: string
+  category: TotemCustomizationCategory
+  name: string
+  /** Who doesn't own it can't wear it. */
+  paid: boolean
+}
+
+/** A ready-made look of up to three items. */
+export interface NewSkinConfig extends Pictured {
+  id: string
+  accessoryId?: string | null
+  skinToneId?: string | null
+  eyeId?: string | null
+  name: string
+  description: string
+  paid: boolean
+}
+
+export interface TotemsConfig {
+  totems: TotemKind[]
+  customization?: { outfits: CustomizationConfigItem[]; newSkins: NewSkinConfig[] }
+}
 
 export interface TotemStateConfig {
   type: TotemProgressType
@@ -21,7 +78,7 @@ interface TotemLook {
 export interface UserTotem extends TotemLook {
   id: TotemType
   image: string
-  availableSkins: TotemSkinConfig[]
+  availableSkins: TotemSkin[]
 }
 
 /** `types` names what an outfit changes; a new skin comes with the whole look instead. */

@@ -55,8 +55,8 @@ const entriesOf = ({
   currentUserFetchConsumables: { action: currentUser.actions.fetchConsumables },
   currentUserFetchUserTotemGifts: { action: currentUser.actions.fetchUserTotemGifts, ...again },
   currentUserFetchUserInterests: { action: currentUser.actions.fetchUserInterests, ...afterAuth },
-  totemsFetchTotemStatesConfig: { action: totems?.actions.fetchTotemStatesConfig },
-  totemsFetchTotemsConfig: { action: totems?.actions.fetchTotemsConfig },
+  totemsFetchTotemStatesConfig: { action: totems.actions.fetchTotemStatesConfig },
+  totemsFetchTotemsConfig: { action: totems.actions.fetchTotemsConfig },
   contactsFetchContacts: { action: contacts?.actions.fetchContacts, ...again },
   likesFetchLikes: {
     action: likes?.actions.fetchLikes,

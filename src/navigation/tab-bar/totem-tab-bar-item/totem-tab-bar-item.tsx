@@ -2,7 +2,7 @@ import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
 import { useNavigationState } from '@react-navigation/native'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
-import { useCurrentUserTotem, useIsUnityEnabled, useTotem } from '@/hooks'
+import { useCurrentUserTotem, useIsUnityEnabled, useTotemImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
 import { UNITY_SCENE_HEIGHT_IN_NAV_BAR, UNITY_SCENE_WIDTH_IN_NAV_BAR } from '@/unity/scene-layout'
@@ -20,9 +20,8 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   const isBarShown = useNavigationState(({ routes, index }) => isTabRoot(routes[index]))
   const placeholder = useUnityView({ isUnityEnabled, isNotUnityScreen, isBarShown })
 
-  const { totemId, skinId, friendship } = useCurrentUserTotem()
-  const { image, availableSkins } = useTotem(totemId)
-  const picture = availableSkins?.find(({ id }) => id === skinId)?.image ?? image
+  const { friendship, ...look } = useCurrentUserTotem()
+  const picture = useTotemImageUri(look)
 
   return (
     <Pressable {...button} android_ripple={undefined} style={styles.button}>
