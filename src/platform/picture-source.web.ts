@@ -1,12 +1,7 @@
-import { forbiddenHeaders } from './forbidden-headers'
 import type * as native from './picture-source'
-
-const sendable = (headers: object) =>
-  Object.fromEntries(
-    Object.entries(headers).filter(([name, value]) => value && !forbiddenHeaders.includes(name.toLowerCase())),
-  )
+import { sendableHeaders } from './sendable-headers'
 
 export const loadablePicture: typeof native.loadablePicture = (source) =>
   typeof source === 'object' && source && 'headers' in source && source.headers
-    ? { ...source, headers: sendable(source.headers) }
+    ? { ...source, headers: sendableHeaders({ ...source.headers }) }
     : source

@@ -1,4 +1,7 @@
+export * from './cached-files'
+export * from './card-media'
 export * from './media-paths'
 export * from './media-source'
 export * from './photos'
+export * from './preload-user-media'
 export { sharding } from './sharding'

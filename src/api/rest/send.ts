@@ -13,7 +13,7 @@ import {
 import { AjaxError, ajax } from 'rxjs/ajax'
 import { withHttpScheme } from '@/core/hosts'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
-import { forbiddenHeaders } from '@/platform/forbidden-headers'
+import { sendableHeaders } from '@/platform/sendable-headers'
 import { apiContext } from './api-context'
 import { type Query, queryText } from './path'
 
@@ -66,9 +66,6 @@ const failureOf = (error: unknown) => {
   return new RestError(response?.message || `The server answered with status ${error.status}`, error.status, response)
 }
 
-const sendable = (headers: Record<string, string>) =>
-  Object.fromEntries(Object.entries(headers).filter(([name, value]) => value && !forbiddenHeaders.includes(name)))
-
 const headersOf = (method: Method, { at, headers, body }: RestRequest): Record<string, string> => {
   if (headers) return headers
   const hasJson = method !== 'GET' && !(body instanceof FormData) // of a form only the platform knows the boundary
@@ -80,12 +77,12 @@ const headersOf = (method: Method, { at, headers, body }: RestRequest): Record<s
 export const sessionDoubted$ = new Subject<void>()
 
 /** How long a request may stand still. An upload may take longer, as long as it moves. */
-const TIME_LIMIT = 60_000
+export const TIME_LIMIT = 60_000
 
 /** Every request leaves here, once for each subscription. */
 export const send = (method: Method, request: RestRequest): Observable<RawAnswer> => {
   const { at, to, query, body, progressSubscriber, anyStatus } = request
-  const headers = sendable(headersOf(method, request))
+  const headers = sendableHeaders(headersOf(method, request))
   const carriesSession = headers.authorization === apiContext.authHeaders.authorization
 
   return ajax<string>({

@@ -1,0 +1,140 @@
+import { firstValueFrom } from 'rxjs'
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import { connectToBackEnd, signIn } from '@/api/testing/back-end'
+import { downloadToCache } from '@/platform/cached-file'
+import type { BackEnd } from '../../../server/back-end'
+import { startRecordingServer } from '../../../tests/recording-server'
+import { api } from '../rest'
+import { cachedAddress, cacheVideo, cardVideo, fetchToCache } from '.'
+
+vi.mock(import('@/platform/cached-file'), async (original) => {
+  const platform = await original()
+  return { ...platform, downloadToCache: vi.fn(platform.downloadToCache) }
+})
+
+const BEN = '20000000102'
+const video = { path: `/users/${BEN}/videos/v102a.swipe` }
+const settled = () => new Promise((later) => setTimeout(later, 50))
+let names = 0
+/** Each test asks for a file that the cache doesn't hold. */
+const aFile = () => ({ ...cardVideo(BEN, 'v102a'), name: `${names++}.mp4` })
+
+let backEnd: BackEnd
+beforeAll(async () => {
+  backEnd = await connectToBackEnd()
+  await signIn()
+})
+afterAll(() => backEnd.close())
+beforeEach(() => {
+  vi.spyOn(console, 'warn')
+    .mockReset()
+    .mockImplementation(() => {})
+  backEnd.requests.clear()
+})
+afterEach(() => {
+  vi.useRealTimers()
+  backEnd.faults.clear()
+})
+
+const sizeOf = async (address?: string) => (address ? (await (await fetch(address)).blob()).size : 0)
+const sent = () => backEnd.requests.find(video)
+
+it('fetches a file once for all who ask for it, and tells how far it is', async () => {
+  const file = aFile()
+  const next = vi.fn()
+  const asking = [fetchToCache(file, { next }), fetchToCache(file)].map((address$) => firstValueFrom(address$))
+  const [address, other] = await Promise.all(asking)
+
+  expect(other).toBe(address)
+  expect(await firstValueFrom(fetchToCache(file))).toBe(address)
+  expect(sent()).toHaveLength(1)
+  expect(sent()[0]?.headers).toMatchObject({ authorization: 'Token', range: 'bytes=0-' })
+  const total = await sizeOf(address)
+  expect(total).toBeGreaterThan(10_000)
+  expect(next.mock.lastCall).toEqual([{ loaded: total, total }])
+})
+
+it('goes on when nobody waits for the file any more', async () => {
+  const file = aFile()
+  const leaving = fetchToCache(file).subscribe()
+  await vi.waitFor(() => expect(sent()).toHaveLength(1))
+  leaving.unsubscribe()
+  await vi.waitFor(() => expect(cachedAddress(file)).toBeTruthy())
+})
+
+describe('a file that the server still prepares', () => {
+  it('is asked for again after the time that the server names', async () => {
+    backEnd.faults.fail(video, 204, 1)
+    const begin = Date.now()
+    expect(await sizeOf(await firstValueFrom(fetchToCache(aFile())))).toBeGreaterThan(10_000)
+    expect(Date.now() - begin).toBeGreaterThan(990)
+    expect(sent()).toHaveLength(2)
+  })
+
+  it('is forgotten by a caller who leaves', async () => {
+    backEnd.faults.fail(video, 204)
+    const waiting = fetchToCache(aFile()).subscribe()
+    await vi.waitFor(() => expect(sent()[0]?.status).toBe(204))
+    await settled()
+    waiting.unsubscribe()
+    await new Promise((later) => setTimeout(later, 1100))
+    expect(sent()).toHaveLength(1)
+  })
+})
+
+describe('a download that fails', () => {
+  it('leaves nothing behind, shows no credentials in the log, and can be repeated', async () => {
+    const file = aFile()
+    backEnd.faults.fail(video, 500, 1)
+    await expect(firstValueFrom(fetchToCache(file))).rejects.toMatchObject({ status: 500 })
+
+    expect(cachedAddress(file)).toBeUndefined()
+    expect(vi.mocked(console.warn).mock.calls).toEqual([
+      ['[Download] failed', expect.objectContaining({ status: 500 })],
+    ])
+    expect(await firstValueFrom(fetchToCache(file))).toBe(cachedAddress(file))
+  })
+
+  it('keeps no half of a file, and sends other people’s hosts no credentials', async () => {
+    const stranger = await startRecordingServer()
+    stranger.answer = (response) => {
+      response.writeHead(200, { 'content-length': 1000 }).write('half')
+      setTimeout(() => response.destroy(), 20)
+    }
+    const file = { ...aFile(), url: `http://${stranger.host}/v1` }
+    await expect(firstValueFrom(fetchToCache(file))).rejects.toThrow()
+
+    expect(cachedAddress(file)).toBeUndefined()
+    expect(stranger.requests[0]?.headers.authorization).toBeUndefined()
+    stranger.stop()
+  })
+
+  it('by standing still makes way for the next one', async () => {
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
+    const file = aFile()
+    const end = backEnd.faults.silence(video)
+    const fail = vi.fn()
+    fetchToCache(file).subscribe({ error: fail })
+    await vi.waitFor(() => expect(sent()).toHaveLength(1))
+
+    vi.advanceTimersByTime(60_000)
+    expect(fail).toHaveBeenCalledOnce()
+    end()
+    expect(await firstValueFrom(fetchToCache(file))).toBe(cachedAddress(file))
+  })
+})
+
+it.each([
+  ['../../x', '..=2F..=2Fx.mp4'],
+  ['a\\b', 'a=5Cb.mp4'],
+  ['%2F', '=252F.mp4'],
+])('keeps a video that calls itself "%s" under one plain segment', async (basename, name) => {
+  await firstValueFrom(cacheVideo(BEN, basename)).catch(() => {})
+  expect(vi.mocked(downloadToCache).mock.lastCall?.[0]).toEqual({ folder: 'swipes', name })
+})
+
+it('needs no session', async () => {
+  api.clearCredentials()
+  expect(await firstValueFrom(fetchToCache(aFile()))).toBeTruthy()
+  expect(sent()[0]?.headers.authorization).toBeUndefined()
+})

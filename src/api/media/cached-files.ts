@@ -1,0 +1,94 @@
+import {
+  defer,
+  filter,
+  finalize,
+  Observable,
+  of,
+  type PartialObserver,
+  shareReplay,
+  switchMap,
+  tap,
+  timeout,
+  timer,
+} from 'rxjs'
+import { errorForLog } from '@/core/errors'
+import { addressInCache, type CachedFile, downloadToCache, type Progress } from '@/platform/cached-file'
+import { sendableHeaders } from '@/platform/sendable-headers'
+import { path } from '../rest/path'
+import { RestError, TIME_LIMIT } from '../rest/send'
+import { sourceOfAddress } from './media-source'
+
+export interface RemoteFile extends CachedFile {
+  /** Where it comes from. Credentials go to our own hosts only. */
+  url: string
+}
+
+/** How a download ends: with the file, or with the seconds to wait until the server has prepared it. */
+type End = { address: string } | { wait: number }
+
+const USUAL_WAIT = 10
+
+/** Names come from records: each becomes one plain segment, whatever it holds. */
+const plain = ({ folder, name }: CachedFile) => ({ folder, name: path`${name}`.replaceAll('%', '=') })
+
+/** The local address of a file; nothing where it would have to be fetched first. */
+export const cachedAddress = (file: CachedFile) => addressInCache(plain(file))
+
+const download = (file: RemoteFile) =>
+  new Observable<Progress | End>((listener) => {
+    const abortion = new AbortController()
+    const fetchFile = async (): Promise<End> => {
+      const { status, retryAfter } = await downloadToCache(plain(file), {
+        url: file.url,
+        headers: sendableHeaders({ ...sourceOfAddress(file.url).headers, Range: 'bytes=0-' }),
+        onProgress: (progress) => listener.next(progress),
+        signal: abortion.signal,
+      })
+      const address = cachedAddress(file)
+      if (address) return { address }
+      if (status === 204) return { wait: Number(retryAfter) || USUAL_WAIT }
+      throw new RestError(`The server answered with status ${status}`, status)
+    }
+    fetchFile().then(
+      (end) => {
+        listener.next(end)
+        listener.complete()
+      },
+      (error) => listener.error(error),
+    )
+    return () => abortion.abort()
+  }).pipe(
+    timeout({ each: TIME_LIMIT }),
+    tap({ error: (error) => console.warn('[Download] failed', errorForLog(error)) }),
+  )
+
+const running = new Map<string, Observable<Progress | End>>()
+
+/** All who ask for a file share one download. Once begun it runs to its end, even if nobody waits any more. */
+const sharedDownload = (file: RemoteFile) => {
+  const key = `${file.folder}/${file.name}`
+  const current = running.get(key)
+  if (current) return current
+  const begun = download(file).pipe(
+    finalize(() => running.delete(key)),
+    shareReplay(1),
+  )
+  running.set(key, begun)
+  return begun
+}
+
+/** Gives the local address of a file. It's fetched where the cache doesn't hold it, as soon as the server has it. */
+export const fetchToCache = (file: RemoteFile, progressSubscriber?: PartialObserver<Progress>): Observable<string> =>
+  defer(() => {
+    const held = cachedAddress(file)
+    if (held) return of(held)
+    return sharedDownload(file).pipe(
+      tap((step) => 'loaded' in step && progressSubscriber?.next?.(step)),
+      filter((step): step is End => !('loaded' in step)),
+      switchMap((end) =>
+        'address' in end
+          ? of(end.address)
+          : timer(end.wait * 1000).pipe(switchMap(() => fetchToCache(file, progressSubscriber))),
+      ),
+    )
+  })

@@ -1,0 +1,48 @@
+import { catchError, concat, defer, endWith, ignoreElements, type Observable, of } from 'rxjs'
+import { MediaTag } from '@/core/enums'
+import { preloadImages } from '@/platform/preload-images'
+import { cacheVideo, cardPhoto, cardVideoStill } from './card-media'
+
+interface Person {
+  id: string
+  media?: { basename: string; mediatype: string; tags?: string[] }[]
+}
+
+interface PreloadItem {
+  userId: string
+  basename: string
+}
+
+/** What a card shows first. */
+const leadMedium = ({ media = [] }: Person) =>
+  media.find(({ tags }) => tags?.includes(MediaTag.Thumbnail)) ?? media.find(({ basename }) => basename)
+
+const leadsOfKind = (people: Person[], kind: 'image' | 'video'): PreloadItem[] =>
+  people.flatMap((person) => {
+    const medium = leadMedium(person)
+    return medium?.basename && medium.mediatype?.startsWith(kind)
+      ? [{ userId: person.id, basename: medium.basename }]
+      : []
+  })
+
+export const cachePhotos = (items: PreloadItem[]) =>
+  preloadImages(items.map(({ userId, basename }) => cardPhoto(userId, basename)))
+
+export const cacheVideoPreviews = (items: PreloadItem[]) =>
+  preloadImages(items.map(({ userId, basename }) => cardVideoStill(userId, basename)))
+
+/**
+ * Loads what each card shows first, the videos one after another. Tells at the end whether all videos came; a caller
+ * who leaves gets no further ones.
+ */
+export const preloadUserMedia = (people: Person[]): Observable<boolean> =>
+  defer(() => {
+    const videos = leadsOfKind(people, 'video')
+    cachePhotos(leadsOfKind(people, 'image'))
+    cacheVideoPreviews(videos)
+    return concat(...videos.map(({ userId, basename }) => cacheVideo(userId, basename))).pipe(
+      ignoreElements(),
+      endWith(true),
+      catchError(() => of(false)),
+    )
+  })

@@ -1,0 +1,56 @@
+import { File } from 'expo-file-system'
+import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy'
+import { type CacheFolder, cacheFolder, createCacheFolder } from './cache-folders'
+
+export interface CachedFile {
+  folder: CacheFolder
+  name: string
+}
+
+/** In bytes; `total` is 0 while it is unknown. */
+export interface Progress {
+  loaded: number
+  total: number
+}
+
+export interface DownloadRequest {
+  url: string
+  headers: Record<string, string>
+  onProgress: (progress: Progress) => void
+  signal: AbortSignal
+}
+
+const fileIn = (folder: CacheFolder, name: string) => new File(cacheFolder(folder), name)
+
+/** Where the file lies; nothing when the cache doesn't hold it. */
+export const addressInCache = ({ folder, name }: CachedFile) => {
+  const file = fileIn(folder, name)
+  return file.exists ? file.uri : undefined
+}
+
+/** Fetches a file into the cache. It gets its name only when it is whole; an error's text is no file. */
+export const downloadToCache = async ({ folder, name }: CachedFile, request: DownloadRequest) => {
+  const { url, headers, onProgress, signal } = request
+  const partName = `${name}.part`
+  createCacheFolder(folder)
+  const download = createDownloadResumable(
+    url,
+    fileIn(folder, partName).uri,
+    { headers, sessionType: FileSystemSessionType.FOREGROUND }, // the other kind waits for a network without end
+    ({ totalBytesWritten, totalBytesExpectedToWrite }) =>
+      onProgress({ loaded: totalBytesWritten, total: Math.max(0, totalBytesExpectedToWrite) }),
+  )
+  signal.addEventListener('abort', () => void download.cancelAsync())
+  try {
+    const answer = await download.downloadAsync()
+    if (!answer) throw new Error('The download was ended')
+    const { status } = answer
+    if (status === 200 || status === 206) {
+      await fileIn(folder, partName).move(fileIn(folder, name), { overwrite: true })
+    }
+    return { status, retryAfter: new Headers(answer.headers).get('Retry-After') }
+  } finally {
+    const rest = fileIn(folder, partName)
+    if (rest.exists) rest.delete()
+  }
+}

@@ -1,0 +1,33 @@
+import type * as native from './cached-file'
+
+export type { CachedFile, DownloadRequest, Progress } from './cached-file'
+
+/** Players can't send credentials, so they get addresses of what was fetched. These end with the page. */
+const addresses = new Map<string, string>()
+
+const keyOf = ({ folder, name }: native.CachedFile) => `${folder}/${name}`
+
+const counted = ({ body, headers }: Response, onProgress: native.DownloadRequest['onProgress']) => {
+  const total = Number(headers.get('Content-Length'))
+  let loaded = 0
+  const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+    transform: (part, out) => {
+      loaded += part.byteLength
+      onProgress({ loaded, total })
+      out.enqueue(part)
+    },
+  })
+  return new Response(body?.pipeThrough(counter), { headers: { 'Content-Type': headers.get('Content-Type') ?? '' } })
+}
+
+export const addressInCache: typeof native.addressInCache = (file) => addresses.get(keyOf(file))
+
+export const downloadToCache: typeof native.downloadToCache = async (file, { url, headers, onProgress, signal }) => {
+  const answer = await fetch(url, { headers, signal })
+  const { status } = answer
+  if (status === 200 || status === 206) {
+    const content = await counted(answer, onProgress).blob()
+    addresses.set(keyOf(file), URL.createObjectURL(content))
+  }
+  return { status, retryAfter: answer.headers.get('Retry-After') }
+}
