@@ -41,11 +41,11 @@ test('tells the back end of a visit, in order and once', async ({ page, backEnd 
 })
 
 test('tells of a visitor who comes by a link, without what the link holds', async ({ page, backEnd }) => {
-  await page.goto('/reset-password?token=abc&email=anna%40example.org')
+  await page.goto('/reset-password?token=the-secret&email=anna%40example.org')
   await expect.poll(() => told(backEnd)).toEqual(['? page-view PasswordReset'])
   const [record] = backEnd.world.annals
   expect(record?.event).toBe(await page.evaluate(() => JSON.parse(localStorage.getItem('uuid') ?? '')))
-  expect(JSON.stringify(record)).not.toMatch(/abc|anna/)
+  expect(JSON.stringify(record)).not.toMatch(/secret|anna/)
 })
 
 test('tells nobody else of somebody who doesn’t want to be tracked', async ({ page, backEnd }) => {

@@ -130,18 +130,22 @@ it('reports each quiz step with the answers of this pass', async () => {
   ])
 })
 
-it('leaves out what others wrote, and the queries of addresses', async () => {
+it('leaves out what others wrote, and of an address what it holds besides an id', async () => {
   const { Annals, AnnalsEvents, sent } = await aStart('ann')
   const push = { title: 'Ben', text: 'See you at 8?', uri: 'dialogs/7' }
   Annals.trackEvent(AnnalsEvents.ViewPushNotification, { 'notification-payload': push })
-  const link = 'Yes or nay? https://tovra.example/p/7?token=abc#x Bye'
+  const link =
+    'Yes or nay? https://tovra.example/p?token=abc&userId=7&userIdToken=d#x https://tovra.example/p/7?a#x Bye'
   Annals.trackEventWithoutAuth(AnnalsEvents.ProfileLinkCopy, { link })
   await settle()
 
   expect(sent[0]?.body).toMatchObject({ 'notification-payload': { uri: 'dialogs/7' } })
-  expect(JSON.stringify(sent)).not.toMatch(/See you|Ben|token/)
+  expect(JSON.stringify(sent)).not.toMatch(/See you|Ben|token/i)
   expect(sent[1]).toMatchObject({
     to: 'phone',
-    body: { event: 'profile-link-copy', link: 'Yes or nay? https://tovra.example/p/7 Bye' },
+    body: {
+      event: 'profile-link-copy',
+      link: 'Yes or nay? https://tovra.example/p?userId=7 https://tovra.example/p/7 Bye',
+    },
   })
 })

@@ -1,14 +1,19 @@
 /** What a push says to the person; often it is somebody's message. */
 const wordsOfPushes = ['title', 'text', 'replyHint']
 
-/** The query of an address may hold a token. */
-const withoutQueries = (text: string) => text.replace(/(\w+:\/\/[^\s?#]*)[?#]\S*/g, '$1')
+/** Whom a link is about. Anything else in its query may be a token. */
+const isAboutSomebody = (parameter: string) => /^(userId|groupId)=/.test(parameter)
+
+const withHarmlessQueries = (text: string) =>
+  text.replace(/(\w+:\/\/[^\s?#]*)(?:\?([^\s#]*))?(?:#\S*)?/g, (_, page: string, query = '') =>
+    [page, query.split('&').filter(isAboutSomebody).join('&')].filter(Boolean).join('?'),
+  )
 
 /** The fields without what is nobody's business, however deep it lies. */
 export const harmlessFields = (fields: object = {}): object =>
   JSON.parse(
     JSON.stringify(fields, (key, value) => {
       if (wordsOfPushes.includes(key)) return undefined
-      return typeof value === 'string' ? withoutQueries(value) : value
+      return typeof value === 'string' ? withHarmlessQueries(value) : value
     }),
   )
