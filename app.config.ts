@@ -1,9 +1,35 @@
 import type { ExpoConfig } from 'expo/config'
-import { withAndroidManifest } from 'expo/config-plugins'
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withGradleProperties } from 'expo/config-plugins'
+import { linkNames } from './src/navigation/links/link-names.ts'
+
+const { updateAndroidBuildProperty } = AndroidConfig.BuildProperties
 
 /** The ground of the loading screen, so that the phone's own start screen passes into it. */
 const violet = '#883FFF'
 const updatesUrl = process.env.EXPO_PUBLIC_UPDATES_URL
+
+/** What links from mails and friends lead to. All other pages, such as the legal ones, stay in the browser. */
+const linkedPages = [
+  { path: '/' },
+  ...['reset-password', 'verify-email', ...linkNames].map((name) => ({ pathPrefix: `/${name}` })),
+]
+
+const claimLinks = (hosts: string[]) => ({
+  ios: { associatedDomains: hosts.map((host) => `applinks:${host}`) },
+  android: {
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: [{ scheme: 'https' }, ...hosts.map((host) => ({ host })), ...linkedPages],
+      },
+    ],
+  },
+})
+
+const domain = process.env.EXPO_PUBLIC_DOMAIN
+const links = domain ? claimLinks([`www.${domain}`, domain]) : undefined
 
 const config: ExpoConfig = {
   name: 'Tovra',
@@ -13,10 +39,16 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './artwork/app-icon/icon.png',
-  ios: { bundleIdentifier: 'com.quentra.tovra', supportsTablet: false, usesAppleSignIn: true },
+  ios: {
+    bundleIdentifier: 'com.quentra.tovra',
+    supportsTablet: false,
+    usesAppleSignIn: true,
+    ...links?.ios,
+  },
   android: {
     package: 'com.quentra.tovra',
     adaptiveIcon: { foregroundImage: './artwork/app-icon/foreground.png', backgroundColor: violet },
+    ...links?.android,
   },
   web: { bundler: 'metro', output: 'single', favicon: './artwork/app-icon/icon.png' },
   runtimeVersion: { policy: 'appVersion' },
@@ -33,9 +65,19 @@ const config: ExpoConfig = {
 }
 
 /** The attribution kit brings backup rules, too. Those of the secure store count: they keep the session on the phone. */
-export default withAndroidManifest(config, (android) => {
-  for (const application of android.modResults.manifest.application ?? []) {
-    Object.assign(application.$, { 'tools:replace': 'android:fullBackupContent,android:dataExtractionRules' })
-  }
-  return android
-})
+const withOwnBackupRules: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (android) => {
+    for (const application of android.modResults.manifest.application ?? []) {
+      Object.assign(application.$, { 'tools:replace': 'android:fullBackupContent,android:dataExtractionRules' })
+    }
+    return android
+  })
+
+/** On Android all that is stored would have to fit into 6 MB; somebody's chats alone can be more. */
+const withRoomyStorage: ConfigPlugin = (config) =>
+  withGradleProperties(config, ({ modResults, ...gradle }) => ({
+    ...gradle,
+    modResults: updateAndroidBuildProperty(modResults, 'AsyncStorage_db_size_in_MB', '200'),
+  }))
+
+export default withRoomyStorage(withOwnBackupRules(config))

@@ -2,9 +2,10 @@ import { hosts, withHttpScheme } from '@/core/hosts'
 import { pageOrigin } from '@/platform/links'
 import type { Destination } from '../route-params'
 import { AppRoutes, ContactRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from '../routes'
+import type { LinkName } from './link-names'
 
 /** The addresses of screens. */
-const screens = new Map<string, Destination>([
+const screens: ReadonlyMap<string, Destination> = new Map<LinkName, Destination>([
   ['shop', [ShopRoutes.Shop]],
   ['favorites', [ContactRoutes.Contacts]],
   ['likes', [ContactRoutes.Likes]],
@@ -13,8 +14,10 @@ const screens = new Map<string, Destination>([
   ['boost_ended', [RootRoutes.BuyPower]],
 ])
 
+type ScreenOf = (id: string) => Destination
+
 /** Those of one person, as "people/42". */
-const peoplesScreens = new Map<string, (userId: string) => Destination>([
+const peoplesScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkName, ScreenOf>([
   ['match', (attendeeId) => [SwipesRoutes.MatchCongratulationsDeeplinkModal, { attendeeId }]],
   ['idealmatch', (attendeeId) => [SwipesRoutes.PerfectMatchModal, { attendeeId }]],
   ['dialogs', (userId) => [RootRoutes.Chat, { userId }]],
@@ -22,7 +25,7 @@ const peoplesScreens = new Map<string, (userId: string) => Destination>([
 ])
 
 /** Those of one group, as "groupmessages/5f0c2b". */
-const groupsScreens = new Map<string, (groupId: string) => Destination>([
+const groupsScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkName, ScreenOf>([
   ['groupmessages', (groupId) => [RootRoutes.GroupChat, { groupId }]],
   ['reshuffle', (groupId) => [RootRoutes.ReshuffleModal, { groupId }]],
 ])
