@@ -43,8 +43,8 @@ const toPayload = ([name = '', ...inner]: string[], params?: object): { name: st
   return { name, params: { screen, ...nested, initial: isQuiz }, pop: true }
 }
 
-/** False when no navigator holds such a screen now. */
-export const open = (name: string, params?: object) => {
+/** False when no navigator holds such a screen now. Callers use `navigate`, which knows the parameters. */
+export const openRoute = (name: string, params?: object) => {
   const state = navigator.getRootState?.()
   const found = state && findChain(name, getStackFromState(state), state.routeNames)
   if (!found) return false
@@ -54,7 +54,7 @@ export const open = (name: string, params?: object) => {
   return true
 }
 
-export const navigate = (...[route, params]: Destination) => callWhenNavigationReady(() => open(route, params))
+export const navigate = (...[route, params]: Destination) => callWhenNavigationReady(() => openRoute(route, params))
 
 export const pop = () => callWhenNavigationReady(() => navigator.dispatch?.({ type: 'GO_BACK' }))
 

@@ -38,11 +38,15 @@ export const APP_SCHEME = 'quentra://'
 export const APP_DOMAIN = pageOrigin() ?? withHttpScheme(hosts().web)
 const prefixes = [APP_SCHEME, `${APP_DOMAIN}/`, `${APP_DOMAIN.replace('://www.', '://')}/`]
 
+/** What follows the scheme or host in an address of ours. */
+export const pathOf = (url: string) => {
+  const prefix = prefixes.find((start) => url.startsWith(start))
+  return prefix && url.slice(prefix.length)
+}
+
 /** The screen that an address names; ids come from strangers, so only well-formed ones count. */
 export const destinationOf = (url: string): Destination | undefined => {
-  const prefix = prefixes.find((start) => url.startsWith(start))
-  if (!prefix) return
-  const [path = ''] = url.slice(prefix.length).split(/[?#]/)
+  const [path = ''] = pathOf(url)?.split(/[?#]/) ?? []
   const [name = '', id, ...rest] = path.split('/').filter(Boolean)
   if (rest.length > 0) return
   if (id === undefined) return screens.get(name)

@@ -3,7 +3,6 @@ import { APP_DOMAIN } from './link-paths'
 
 export const USER_PROFILE_QUERY_PREFIX = '?userId='
 
-export const profileLinkTo = (userId: string) => `${APP_DOMAIN}/${USER_PROFILE_QUERY_PREFIX}${userId}`
-
 /** What is copied to show somebody's profile to a friend. */
-export const getUserProfileLink = (userId: string) => `${strings['omg-look-who-i-met']}\n\n ${profileLinkTo(userId)}`
+export const getUserProfileLink = (userId: string) =>
+  `${strings['omg-look-who-i-met']}\n\n ${APP_DOMAIN}/${USER_PROFILE_QUERY_PREFIX}${userId}`

@@ -57,6 +57,13 @@ it('opens the last of several links that come at once', async () => {
   expect(Navigator.navigationState?.routes.map(({ params }) => params)).toEqual([undefined, { userId: '42' }])
 })
 
+it('opens a link to the domain itself, too', async () => {
+  phone.open(`${APP_DOMAIN.replace('www.', '')}/?userId=42`)
+  await later()
+
+  expect(Navigator.currentStack).toEqual(['Profile'])
+})
+
 it('opens after signing in what a visitor has followed', async () => {
   phone.userId$.next('')
   phone.open(`${APP_DOMAIN}/?userId=42`)

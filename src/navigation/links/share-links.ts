@@ -6,9 +6,9 @@ import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { launchUrl, onUrl } from '@/platform/links'
 import { Navigator } from '../navigator'
 import { RootRoutes, SwipesRoutes } from '../routes'
-import { isUserId } from './link-paths'
+import { isUserId, pathOf } from './link-paths'
 import { once } from './once'
-import { profileLinkTo } from './profile-link'
+import { USER_PROFILE_QUERY_PREFIX } from './profile-link'
 
 const QUIET_TIME = 500
 const service = LoggerServices.DynamicLinks
@@ -42,7 +42,7 @@ const handleUserLink = (url: string) => {
 const handleLink = (url: string, isForegroundDynamicLink: boolean) => {
   const payload = { step: 'handleDynamicLink', isForegroundDynamicLink, dynamicLink: forLog(url) }
   Logger.info({ service, message: LoggerMessages.DynamicLinksInfo, payload })
-  if (url.startsWith(profileLinkTo(''))) handleUserLink(url)
+  if (pathOf(url)?.startsWith(USER_PROFILE_QUERY_PREFIX)) handleUserLink(url)
 }
 
 let waiting: ReturnType<typeof setTimeout> | undefined

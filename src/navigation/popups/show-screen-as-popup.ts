@@ -15,7 +15,7 @@ import {
   take,
   tap,
 } from 'rxjs'
-import { type AnyNavigationState, Navigator, navigator, open } from '../navigator'
+import { type AnyNavigationState, Navigator, navigator, openRoute } from '../navigator'
 import type { Destination, PopupRoute } from '../route-params'
 
 /** Whether the screen that was given this callback is open: in front, or where going back leads to. */
@@ -41,7 +41,7 @@ export const showScreenAsPopup = (...[route, params]: Destination<PopupRoute>): 
 
     const refused$ = Navigator.navigatorReady$.pipe(
       first(Boolean),
-      switchMap(() => (open(route, { ...params, onComplete }) ? EMPTY : of(true))),
+      switchMap(() => (openRoute(route, { ...params, onComplete }) ? EMPTY : of(true))),
     )
     const gone$ = Navigator.navigationState$.pipe(
       map((state) => isOpen(onComplete, state)),
