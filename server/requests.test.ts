@@ -33,6 +33,8 @@ describe('faults', () => {
 
     expect(answers.map(({ status }) => status)).toEqual([503, 200, 503, 200])
     expect(answers[0]?.headers.get('access-control-allow-origin')).toBe('*')
+    expect(answers[0]?.headers.get('access-control-expose-headers')).toContain('Date')
+    expect(Date.parse(answers[0]?.headers.get('date') ?? '')).not.toBeNaN()
     expect(backEnd.requests.find({ path: '/users/pronouns/config' }).map(({ status }) => status)).toEqual([
       503, 503, 200,
     ])

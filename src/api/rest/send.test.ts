@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { UserTagType } from '@/core/enums'
 import { errorForLog } from '@/core/errors'
+import { getServerDate } from '@/core/server-time'
 import { startRecordingServer } from '../../../tests/recording-server'
 import { api, getToken } from '.'
 
@@ -73,6 +74,13 @@ describe('an answer', () => {
   it('that a read cannot understand is a failure', async () => {
     server.answer = (response) => void response.end('<html>Sign in to this network</html>')
     await expect(api.user('me').tags.get()).rejects.toThrow()
+  })
+
+  it('tells the server’s time', async () => {
+    const tomorrow = new Date(Date.now() + 86_400_000)
+    server.answer = (response) => void response.setHeader('Date', tomorrow.toUTCString()).end('{}')
+    await api.user('me').tags.get()
+    expect(Math.abs(getServerDate() - tomorrow.getTime())).toBeLessThan(2000)
   })
 
   it('to a sign-in brings the session token', async () => {

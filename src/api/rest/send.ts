@@ -1,5 +1,6 @@
 import {
   catchError,
+  defer,
   filter,
   map,
   type Observable,
@@ -12,6 +13,7 @@ import {
 } from 'rxjs'
 import { AjaxError, ajax } from 'rxjs/ajax'
 import { withHttpScheme } from '@/core/hosts'
+import { learnServerDate } from '@/core/server-time'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { sendableHeaders } from '@/platform/sendable-headers'
 import { apiContext } from './api-context'
@@ -85,7 +87,7 @@ export const send = (method: Method, request: RestRequest): Observable<RawAnswer
   const headers = sendableHeaders(headersOf(method, request))
   const carriesSession = headers.authorization === apiContext.authHeaders.authorization
 
-  return ajax<string>({
+  const answer$ = ajax<string>({
     method,
     url: (at ? withHttpScheme(at.host) : apiContext.server) + to + queryText(query),
     headers,
@@ -94,7 +96,13 @@ export const send = (method: Method, request: RestRequest): Observable<RawAnswer
     includeUploadProgress: body instanceof FormData,
     responseType: 'text',
     crossDomain: true,
-  }).pipe(
+  })
+  const timed$ = defer(() => {
+    const sentAt = Date.now()
+    return answer$.pipe(tap(({ xhr }) => !at && learnServerDate(xhr.getResponseHeader('Date'), sentAt)))
+  })
+
+  return timed$.pipe(
     timeout({ each: TIME_LIMIT }),
     tap({ error: ({ status }) => carriesSession && status === 401 && sessionDoubted$.next() }),
     filter(({ type }) => type === 'download_load'),

@@ -1,3 +1,5 @@
+import { getServerDate } from '../server-time'
+
 const SECOND = 1000
 export const MINUTE = 60 * SECOND
 export const HOUR = 60 * MINUTE
@@ -27,7 +29,7 @@ const daysKnown = new Map<string, number>()
 export const getDaysDiffFromTimeLeft = (timeLeft: string) => {
   const known = daysKnown.get(timeLeft)
   if (known) return known
-  const now = Date.now()
+  const now = getServerDate()
   const days = dayOf(now + millisecondsOf(timeLeft)) - dayOf(now)
   daysKnown.set(timeLeft, days)
   return days

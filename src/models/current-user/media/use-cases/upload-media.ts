@@ -2,6 +2,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { MediaType, VerificationTag } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
 import { LoggerMessages } from '@/core/logger'
+import { getServerDate } from '@/core/server-time'
 import { sideBySide, type Work } from '@/core/work'
 import { localFileOf, type PickedMedia } from '@/platform/picked-media'
 import type { CurrentUserDeps } from '../../current-user-deps'
@@ -41,7 +42,8 @@ export const { action: uploadMediaAction } = createUseCase(
     const { deps, label, hasFailed } = work
     const contentType = typeOf({ mediatype: media.type ?? '' })
     const file = localFileOf(media, contentType)
-    const uploaded: MediaFile = { basename: '', mediatype: file.type, tags: [], created: new Date().toISOString() }
+    const created = new Date(getServerDate()).toISOString() // the list is ordered by the server's times
+    const uploaded: MediaFile = { basename: '', mediatype: file.type, tags: [], created }
     const placeholder: MediaFile = { ...uploaded, _uri: file.uri, _filename: file.name }
     const held = () => deps.getState().user.media
     const { verification: lastVerification } = deps.getState().user

@@ -3,6 +3,7 @@ import { RestError } from '@/api/rest'
 import { errorText, statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { getServerDate } from '@/core/server-time'
 import { millisecondsOf } from '@/core/utilities/duration'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
@@ -24,7 +25,7 @@ const withOneLess = (consumables: CurrentUserRecord['consumables'], id: string) 
 }
 
 const endOf = (activity: string) => {
-  const expiration = new Date(Date.now() + millisecondsOf(activity)).toISOString()
+  const expiration = new Date(getServerDate() + millisecondsOf(activity)).toISOString()
   return expiration.replace(/\.\d+/, '')
 }
 
