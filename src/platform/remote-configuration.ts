@@ -19,9 +19,10 @@ const read = async (address: string): Promise<object> => {
  * The operations are those of the phones' hosted service. Its kit can't be built without the account's
  * files, so phones read the back end's settings as the browser does; the kit would take this file's place.
  */
-export const remoteConfiguration = (address: string) => {
+export const remoteConfiguration = (address: () => string) => {
   let isAlwaysFresh = false
   let fetchedAt = Number.NEGATIVE_INFINITY
+  let fetchedFrom = ''
   let fetched: object = {}
   let active: object = {}
 
@@ -31,10 +32,14 @@ export const remoteConfiguration = (address: string) => {
       isAlwaysFresh = milliseconds === 0
     },
     fetch: async (acceptedAgeInSeconds: number) => {
-      const isYoung = Date.now() - fetchedAt < acceptedAgeInSeconds * 1000
+      const source = address()
+      const isYoung = source === fetchedFrom && Date.now() - fetchedAt < acceptedAgeInSeconds * 1000
       if (isYoung && !isAlwaysFresh) return
-      fetched = await read(address)
+      const settings = await read(source)
+      if (source !== address()) throw new Error('Remote settings of a host that is no longer in use')
+      fetched = settings
       fetchedAt = Date.now()
+      fetchedFrom = source
     },
     activate: () => {
       active = fetched

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
 import { bootstrap } from '@/core/bootstrap'
-import { config } from '@/core/configuration'
+import { ConfigProvider, config } from '@/core/configuration'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
 import { currentHosts, resetHosts, setHosts } from './switch-hosts'
 
@@ -16,7 +16,9 @@ afterEach(() => {
 })
 
 it('takes the application down for a second while its back end changes', async () => {
+  const changeHost = vi.spyOn(ConfigProvider, 'changeHost').mockResolvedValue()
   await setHosts(['api.other.localhost'], '')
+  expect(changeHost).toHaveBeenCalledOnce()
   expect(api.host).toBe('api.other.localhost')
   expect(bootstrap.isInitialized).toBe(false)
 

@@ -1,7 +1,7 @@
 import { api } from '@/api/rest'
 import { bootstrap } from '@/core/bootstrap'
 import { ConfigSharing } from '@/core/config-sharing'
-import { config, configuredHost, type HostedService, hostInUse, hostKeyOf } from '@/core/configuration'
+import { ConfigProvider, config, configuredHost, type HostedService, hostInUse, hostKeyOf } from '@/core/configuration'
 import { withHttpScheme } from '@/core/hosts'
 import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
 
@@ -30,6 +30,7 @@ const pointTo = (host: string) => {
   bootstrap.setInitialized(false)
   api.setHostAndServer(host)
   ConfigSharing.setMap({ host: api.server })
+  void ConfigProvider.changeHost()
   setTimeout(() => bootstrap.setInitialized(true), RESTART_PAUSE)
 }
 

@@ -78,6 +78,32 @@ it.each([
   expect(config.config.networkTimeout).toBe(7000)
 })
 
+it('takes nothing but the new host’s settings after a switch of hosts, however late the old one answers', async () => {
+  fetchSettings.mockImplementation(async () =>
+    Response.json({ tovra__networkTimeout: '1', tovra__giphyApiKey: '"old"' }),
+  )
+  const { config, ConfigProvider } = await anApplication()
+  await loaded(ConfigProvider)
+  expect(config.config).toMatchObject({ networkTimeout: 1, giphyApiKey: 'old' })
+
+  const late = Promise.withResolvers<Response>()
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000)
+  fetchSettings.mockImplementation((address) =>
+    address === 'https://api.example.org/settings/remote'
+      ? Promise.resolve(Response.json({ tovra__networkTimeout: '2' }))
+      : late.promise,
+  )
+  const reloading = ConfigProvider.reloadConfig()
+  const { remember, StorageKeys } = await import('../storage')
+  remember(StorageKeys.ApiHost, 'api.example.org')
+  await ConfigProvider.changeHost()
+  late.resolve(Response.json({ tovra__networkTimeout: '3' }))
+  await reloading
+  vi.mocked(Date.now).mockRestore()
+
+  expect(config.config).toMatchObject({ networkTimeout: 2, giphyApiKey: '' })
+})
+
 it('resolves settings that arrive late for the user who is there by then', async () => {
   const answer = Promise.withResolvers<Response>()
   fetchSettings.mockReturnValue(answer.promise)

@@ -3,15 +3,16 @@ import { type ApplicationState, onApplicationStateChange } from '@/platform/app-
 import { remoteConfiguration } from '@/platform/remote-configuration'
 import { errorForLog } from '../errors'
 import { withHttpScheme } from '../hosts'
-import { load, StorageKeys, store } from '../storage'
+import { load, remove, StorageKeys, store } from '../storage'
 import { isRecord } from '../utilities/is-record'
 import { config } from './config'
+import { hostInUse } from './hosts-in-use'
 import { patchFrom } from './remote-patch'
 import type { UserTags } from './user-tags'
 
 const ACCEPTED_AGE = 60
 
-const service = remoteConfiguration(`${withHttpScheme(config.config.api.host)}/settings/remote`)
+const service = remoteConfiguration(() => `${withHttpScheme(hostInUse('api'))}/settings/remote`)
 
 /** Keeps the configuration in step with the server's settings and with the signed-in user's tags. */
 export const ConfigProvider = {
@@ -48,6 +49,13 @@ export const ConfigProvider = {
 
   stop() {
     ConfigProvider.disposeBag.unsubscribe()
+  },
+
+  /** After a switch of hosts. Nothing that the last one said stays in force. */
+  changeHost() {
+    config.reset()
+    remove(StorageKeys.Config)
+    return ConfigProvider.reloadConfig()
   },
 
   async loadConfig() {

@@ -65,6 +65,12 @@ export class Config {
     this.applyTags(this.user.tags, this.user.experimentTags)
   }
 
+  /** Forgets all settings from the server. */
+  reset() {
+    this.unprocessedConfig = builtInConfig
+    this.applyTags(this.user.tags, this.user.experimentTags)
+  }
+
   applyTags(tags: readonly string[], experimentTags: readonly string[]) {
     this.processed$.next(processed(this.unprocessedConfig, { tags, experimentTags }))
   }
