@@ -1,5 +1,6 @@
 import { createAuthModel } from '@/models/auth/create-auth-model'
 import { createBadgesModel } from '@/models/badges/create-badges-model'
+import { createBlockedUsersModel } from '@/models/blocked-users/create-blocked-users-model'
 import { createCurrentUserModel } from '@/models/current-user/create-current-user-model'
 import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
 import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
@@ -7,6 +8,8 @@ import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
 import { createTotemsModel } from '@/models/totems/create-totems-model'
+import { createUsersModel } from '@/models/users/create-users-model'
+import { createWinksModel } from '@/models/winks/create-winks-model'
 import type { ActionOptions, FeatureModel } from './framework'
 import { createRegistry } from './registry'
 
@@ -23,7 +26,7 @@ export interface RootContext {
   auth: ReturnType<typeof createAuthModel>
   badges: ReturnType<typeof createBadgesModel>
   benefits?: AwaitedModel
-  blockedUsers?: AwaitedModel
+  blockedUsers: ReturnType<typeof createBlockedUsersModel>
   boostProfile?: AwaitedModel
   constants?: AwaitedModel
   contacts?: AwaitedModel
@@ -46,8 +49,8 @@ export interface RootContext {
   streaming: ReturnType<typeof createStreamingModel>
   tasks?: AwaitedModel
   totems: ReturnType<typeof createTotemsModel>
-  users?: AwaitedModel
-  winks?: AwaitedModel
+  users: ReturnType<typeof createUsersModel>
+  winks: ReturnType<typeof createWinksModel>
   unity?: AwaitedModel
 }
 
@@ -68,6 +71,7 @@ export const context: RootContext = createRegistry<RootContext>({
       getStreamingJWT: () => context.streaming.selectors.jwt,
     }),
   badges: createBadgesModel,
+  blockedUsers: () => createBlockedUsersModel({ getCurrentUserId }),
   currentUser: () =>
     createCurrentUserModel({
       getCurrentUserId,
@@ -82,4 +86,6 @@ export const context: RootContext = createRegistry<RootContext>({
   registrationStep: createRegistrationStepModel,
   streaming: () => createStreamingModel({ getCurrentUserId }),
   totems: createTotemsModel,
+  users: () => createUsersModel({ getCurrentUserId }),
+  winks: () => createWinksModel({ getCurrentUserId }),
 })

@@ -1,6 +1,7 @@
 export * from './catalogues'
 export * from './current-user'
 export * from './feature-switches'
+export * from './people'
 export * from './screen/use-disabled-back-button'
 export * from './screen/use-effect-once'
 export * from './screen/use-enabled-back-button'

@@ -2,6 +2,7 @@ import { forkJoin } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { Logger, LoggerServices, UndefinedMessages } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
+import { totemLookOf } from '@/models/people/totem-look'
 import { preloadImages } from '@/platform/preload-images'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import { readUnchanged } from '../../read-unchanged'
@@ -21,16 +22,9 @@ export const { action: fetchUserTotemAction } = createUseCase(
       return
     }
 
-    const { id: totemId, skinId, eyeId, skinToneId, accessoryId, roomId, image, availableSkins } = answer
-    const look = {
-      skinId: skinId || null,
-      eyeId: eyeId || null,
-      skinToneId: skinToneId || null,
-      accessoryId: accessoryId || null,
-      roomId: roomId || null,
-    }
+    const { id: totemId, image, availableSkins } = answer
     const held = deps.getState().user.totem ?? { totemId, skinId: null }
-    deps.update(label, { totem: { ...hearLook(held, look), totemId, ...(state && { state }) } })
+    deps.update(label, { totem: { ...hearLook(held, totemLookOf(answer)), totemId, ...(state && { state }) } })
     deps.persist()
     if (!held.friendship) fetchUserTotemFriendshipAction()
 

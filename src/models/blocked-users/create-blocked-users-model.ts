@@ -1,0 +1,94 @@
+import { api } from '@/api/rest'
+import { UserTagType } from '@/core/enums'
+import { messageOf, statusOf } from '@/core/errors'
+import {
+  type ActionOptions,
+  createReducer,
+  createSelectors,
+  createState,
+  createUseCase,
+  type Reducer,
+  startActions,
+} from '@/core/framework'
+import { persisted, StorageKeys } from '@/core/storage'
+import { inOrder, latest, perKey, type Work, type WorkDeps } from '@/core/work'
+import { signedOut$ } from '@/models/auth/auth-news'
+
+interface BlockedUsersState {
+  /** The latest block first. */
+  blockedUsers: string[]
+  /** Why the last block was refused. */
+  error?: string
+}
+
+const initialState: BlockedUsersState = { blockedUsers: [] }
+
+const addBlockedUser = ({ blockedUsers }: BlockedUsersState, userId: string): BlockedUsersState => ({
+  blockedUsers: [userId, ...blockedUsers.filter((other) => other !== userId)],
+})
+const setError = (state: BlockedUsersState, { error }: { error: string }): BlockedUsersState => ({ ...state, error })
+const reset = () => initialState
+
+interface BlockedUsersDeps extends WorkDeps {
+  getState: () => BlockedUsersState
+  addBlockedUser: Reducer<string>
+  reset: Reducer<void>
+}
+
+const { seed, storeToPersistence, removeFromPersistence } = persisted<BlockedUsersState>(StorageKeys.BlockedUsers)
+
+const isBlockedAlready = (error: unknown) => statusOf(error) === 409
+
+const apiBlockUser = (me: string, userId: string) =>
+  api.user(me).targeted(userId).tags.post$({ tag: UserTagType.Blocked })
+
+const inOrderForEach = perKey(({ userId }: { userId: string }) => userId, inOrder)
+
+const { action: blockUserAction } = createUseCase(
+  'blocked-users.block-user',
+  inOrderForEach(
+    async ({ userId }: { userId: string } & ActionOptions, { deps, label, request }: Work<BlockedUsersDeps>) => {
+      try {
+        await request((me) => apiBlockUser(me, userId))
+      } catch (error) {
+        if (!isBlockedAlready(error)) throw error
+      }
+      deps.addBlockedUser(label, userId)
+      storeToPersistence(deps.getState())
+    },
+  ),
+)
+
+const { action: resetAction } = createUseCase(
+  'blocked-users.reset',
+  latest((_: void, { deps, label }: Work<BlockedUsersDeps>) => {
+    deps.reset(label)
+    removeFromPersistence()
+  }),
+)
+
+/** Whom the signed-in person has blocked on this phone. The back end doesn't list them. */
+export const createBlockedUsersModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
+  const { subject, stream, current } = createState(seed(initialState))
+  const reducers = {
+    addBlockedUser: createReducer('blocked-users.add-blocked-user', addBlockedUser, subject),
+    setError: createReducer('blocked-users.set-error', setError, subject),
+    reset: createReducer('blocked-users.reset', reset, subject),
+  }
+  const deps: BlockedUsersDeps = {
+    ...reducers,
+    getCurrentUserId,
+    getState: () => subject.value,
+    onFailure: (label, error) => reducers.setError(label, { error: messageOf(error) }),
+  }
+  const actions = { blockUser: blockUserAction, reset: resetAction }
+  const running = startActions(deps, actions)
+  running.add(signedOut$.subscribe(() => resetAction()))
+
+  return {
+    store: { blockedUsers: current, blockedUsers$: stream },
+    selectors: createSelectors(subject, { blockedUsers: ({ blockedUsers }) => blockedUsers }),
+    actions,
+    dispose: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,37 @@
+import { afterEach, beforeEach } from 'vitest'
+import { api } from '@/api/rest'
+import { connectToBackEnd, signIn } from '@/api/testing/back-end'
+import { initialLocalStorage } from '@/core/storage'
+import { ownerChanged$ } from '@/core/work'
+import { signedOut$ } from '@/models/auth/auth-news'
+import type { BackEnd } from '../../../server/back-end'
+
+/** A phone with nothing stored and a back end of the test's own, to which Anna has signed in. */
+export const session = {
+  backEnd: {} as BackEnd,
+  userId: '',
+  getCurrentUserId: () => session.userId,
+
+  signIn: async (email?: string) => {
+    session.userId = await signIn(email)
+    ownerChanged$.next()
+  },
+  /** In the order in which the auth model tells of it. */
+  signOut: () => {
+    const { userId } = session
+    session.userId = ''
+    ownerChanged$.next()
+    signedOut$.next({ userId, streamingJWT: '' })
+    api.clearCredentials()
+  },
+}
+
+beforeEach(async () => {
+  for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
+  session.backEnd = await connectToBackEnd()
+  await session.signIn()
+})
+afterEach(async () => {
+  session.signOut()
+  await session.backEnd.close()
+})

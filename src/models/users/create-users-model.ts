@@ -1,0 +1,99 @@
+import { statusOf } from '@/core/errors'
+import {
+  type ActionOptions,
+  createReducer,
+  createSelectors,
+  createState,
+  createUseCase,
+  type Reducer,
+  startActions,
+} from '@/core/framework'
+import { sideBySide, type Work, type WorkDeps } from '@/core/work'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { readUser, type User } from './users-api'
+
+export enum UsersErrors {
+  Unknown = 'Unknown',
+}
+
+/** How the reading of a person stands. Whoever was never asked for has no status. */
+export enum UserStatus {
+  Pending = 'Pending',
+  Found = 'Found',
+  /** The account was deleted. */
+  Gone = 'Gone',
+  Failed = 'Failed',
+}
+
+interface UsersState {
+  users: Record<string, User>
+  statuses: Record<string, UserStatus>
+  /** The last failure. */
+  error?: UsersErrors
+}
+
+const initialState: UsersState = { users: {}, statuses: {} }
+
+const setUser = (state: UsersState, user: User): UsersState => ({
+  ...state,
+  users: { ...state.users, [user.id]: user },
+  statuses: { ...state.statuses, [user.id]: UserStatus.Found },
+})
+
+const setStatus = (state: UsersState, { userId, status }: { userId: string; status: UserStatus }): UsersState => ({
+  ...state,
+  statuses: { ...state.statuses, [userId]: status },
+})
+
+const setError = (state: UsersState, { error }: { error: UsersErrors }): UsersState => ({ ...state, error })
+const reset = () => initialState
+
+interface UsersDeps extends WorkDeps {
+  getState: () => UsersState
+  setUser: Reducer<User>
+  setStatus: Reducer<{ userId: string; status: UserStatus }>
+}
+
+/** Reads a profile. What is held of the person stays until the new one has come. */
+const { action: fetchUserAction } = createUseCase(
+  'users.fetch-user',
+  sideBySide(async ({ userId }: { userId: string } & ActionOptions, { deps, label, request }: Work<UsersDeps>) => {
+    deps.setStatus(label, { userId, status: UserStatus.Pending })
+    try {
+      deps.setUser(label, await request(() => readUser(userId, deps.getState().users[userId])))
+    } catch (error) {
+      deps.setStatus(label, { userId, status: statusOf(error) === 404 ? UserStatus.Gone : UserStatus.Failed })
+      throw error
+    }
+  }),
+)
+
+/** The people whose profile, chat or match somebody has looked at since the application started. */
+export const createUsersModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
+  const { subject, stream, current } = createState(initialState)
+  const reducers = {
+    setUser: createReducer('users.set-user', setUser, subject),
+    setStatus: createReducer('users.set-status', setStatus, subject),
+    setError: createReducer('users.set-error', setError, subject),
+    reset: createReducer('users.reset', reset, subject),
+  }
+  const deps: UsersDeps = {
+    ...reducers,
+    getCurrentUserId,
+    getState: () => subject.value,
+    onFailure: (label) => reducers.setError(label, { error: UsersErrors.Unknown }),
+  }
+  const actions = { fetchUser: fetchUserAction }
+  const running = startActions(deps, actions)
+  running.add(signedOut$.subscribe(() => reducers.reset('auth.logout')))
+
+  return {
+    store: { users: current, users$: stream },
+    selectors: createSelectors(subject, {
+      userById: ({ users }, userId) => users[userId],
+      statusById: ({ statuses }, userId) => statuses[userId],
+    }),
+    actions,
+    dispose: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { outcomeOf } from '@/core/framework'
+import { session } from '@/models/testing/session'
+import { BEN } from '../../../server/testing/client'
+import { createUsersModel, UserStatus } from './create-users-model'
+
+const MAYA = '20000000101'
+
+let model: ReturnType<typeof createUsersModel>
+beforeEach(() => {
+  model = createUsersModel(session)
+})
+afterEach(() => model.dispose())
+
+const fetch = (userId: string) => outcomeOf(model.actions.fetchUser, { userId })
+const requestsFor = (path: string) => session.backEnd.requests.find({ path })
+
+it('reads each person once, whoever else is being read, and all who ask learn of it', async () => {
+  const reading = Promise.all([fetch(BEN), fetch(MAYA), fetch(BEN)])
+  expect(model.selectors.statusById(BEN)).toBe(UserStatus.Pending)
+
+  expect(await reading).toEqual(['done', 'done', 'done'])
+  expect(requestsFor(`/users/${BEN}`)).toHaveLength(1)
+  expect(model.selectors.userById(MAYA)).toMatchObject({ id: MAYA, name: 'Maya' })
+  expect(model.selectors.userById(BEN)).toMatchObject({
+    interests: expect.arrayContaining([expect.any(String)]),
+    totem: { totemId: expect.any(String), skinId: null, roomId: null },
+  })
+})
+
+it('knows of each how the reading went, and keeps whom it holds', async () => {
+  await fetch(BEN)
+  session.backEnd.faults.fail({ path: `/users/${BEN}` }, 500, 1)
+  expect(await Promise.all([fetch(BEN), fetch('20000000999')])).toEqual(['failed', 'failed'])
+
+  const statuses = [BEN, '20000000999', MAYA].map(model.selectors.statusById)
+  expect(statuses).toEqual([UserStatus.Failed, UserStatus.Gone, undefined])
+  expect(model.selectors.userById(BEN)?.name).toBe('Ben')
+})
+
+it('shows somebody whose interests or totem can’t be read, with those of before', async () => {
+  const lostParts = { path: /(interests|totems)$/ }
+  const end = session.backEnd.faults.fail(lostParts, 500)
+  expect(await fetch(BEN)).toBe('done')
+  expect(model.selectors.userById(BEN)).toMatchObject({ name: 'Ben', interests: [], totem: undefined })
+
+  end()
+  await fetch(BEN)
+  const { interests, totem } = model.selectors.userById(BEN) ?? {}
+  expect(totem?.totemId).toBeTruthy()
+  session.backEnd.faults.fail(lostParts, 500)
+  await fetch(BEN)
+  expect(model.selectors.userById(BEN)).toMatchObject({ interests, totem })
+})
+
+it('leaves the next person nobody, also of those who were still being read', async () => {
+  await fetch(BEN)
+  session.backEnd.faults.delay({ path: `/users/${MAYA}` }, 50)
+  const reading = fetch(MAYA)
+  await vi.waitFor(() => expect(requestsFor(`/users/${MAYA}`)).toHaveLength(1))
+  session.signOut()
+  expect(await reading).toBe('abandoned')
+  await session.signIn('newcomer@example.org')
+  await new Promise((passed) => setTimeout(passed, 100))
+  expect(model.store.users.state).toEqual({ users: {}, statuses: {} })
+})

@@ -1,0 +1,82 @@
+import { api } from '@/api/rest'
+import { WinkType } from '@/core/enums'
+import { messageOf } from '@/core/errors'
+import {
+  createReducer,
+  createSelectors,
+  createState,
+  createUseCase,
+  type Reducer,
+  startActions,
+} from '@/core/framework'
+import { inOrder, perKey, type Work, type WorkDeps } from '@/core/work'
+import { signedOut$ } from '@/models/auth/auth-news'
+
+interface WinksState {
+  /** Whom the back end knows to have been winked at. */
+  winkedUsers: string[]
+  /** Why the last one failed. */
+  error?: string
+}
+
+const initialState: WinksState = { winkedUsers: [] }
+
+const addWinkedUser = ({ winkedUsers, ...state }: WinksState, userId: string): WinksState => ({
+  ...state,
+  winkedUsers: [...winkedUsers, userId],
+})
+const setError = (state: WinksState, { error }: { error: string }): WinksState => ({ ...state, error })
+const reset = () => initialState
+
+interface WinksDeps extends WorkDeps {
+  getState: () => WinksState
+  addWinkedUser: Reducer<string>
+}
+
+interface Wink {
+  attendeeId: string
+  winkType: WinkType
+}
+
+const apiPostWink = (me: string, { attendeeId, winkType }: Wink) =>
+  winkType === WinkType.ExamineUser
+    ? api.user(me).actions.examined.post$({ user: attendeeId })
+    : api.dialogs.winks(me, attendeeId, winkType).post$({ user: attendeeId })
+
+const inOrderForEach = perKey(({ attendeeId }: Wink) => attendeeId, inOrder)
+
+/** Tells the back end of it once for each person. */
+const { action: winkUserAction } = createUseCase(
+  'winks.wink-user',
+  inOrderForEach(async (wink: Wink, { deps, label, request }: Work<WinksDeps>) => {
+    if (deps.getState().winkedUsers.includes(wink.attendeeId)) return
+    await request((me) => apiPostWink(me, wink))
+    deps.addWinkedUser(label, wink.attendeeId)
+  }),
+)
+
+/** Lets others know that somebody has looked at their profile. */
+export const createWinksModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
+  const { subject, stream, current } = createState(initialState)
+  const reducers = {
+    addWinkedUser: createReducer('winks.set-winked-users', addWinkedUser, subject),
+    setError: createReducer('winks.set-error', setError, subject),
+    reset: createReducer('winks.reset', reset, subject),
+  }
+  const deps: WinksDeps = {
+    ...reducers,
+    getCurrentUserId,
+    getState: () => subject.value,
+    onFailure: (label, error) => reducers.setError(label, { error: messageOf(error) }),
+  }
+  const actions = { winkUser: winkUserAction }
+  const running = startActions(deps, actions)
+  running.add(signedOut$.subscribe(() => reducers.reset('auth.logout')))
+
+  return {
+    store: { winks: current, winks$: stream },
+    selectors: createSelectors(subject, { winkedUsers: ({ winkedUsers }) => winkedUsers }),
+    actions,
+    dispose: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,43 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { WinkType } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
+import { session } from '@/models/testing/session'
+import { ANNA, BEN } from '../../../server/testing/client'
+import { createWinksModel } from './create-winks-model'
+
+const MAYA = '20000000101'
+
+let model: ReturnType<typeof createWinksModel>
+beforeEach(() => {
+  model = createWinksModel(session)
+})
+afterEach(() => model.dispose())
+
+const wink = (attendeeId: string, winkType = WinkType.ExamineUser) =>
+  outcomeOf(model.actions.winkUser, { attendeeId, winkType })
+const examined = () =>
+  session.backEnd.requests.find({ path: `/users/${session.userId}/actions/users.examined` }).map(({ body }) => body)
+
+it('tells of each profile once, and again when that failed', async () => {
+  session.backEnd.faults.fail({ path: /examined/ }, 500, 1)
+  expect(await wink(BEN)).toBe('failed')
+  await Promise.all([wink(BEN), wink(MAYA), wink(BEN)])
+  await wink(BEN)
+  expect(examined()).toEqual(expect.arrayContaining([{ user: BEN }, { user: BEN }, { user: MAYA }]))
+  expect(examined()).toHaveLength(3)
+})
+
+it('sends other winks to the person winked at', async () => {
+  await wink(BEN, WinkType.SendInvite)
+  expect(session.backEnd.requests.find({ path: `/dialogs/winks/${BEN}/${ANNA}/dialogs.message.invite` })).toHaveLength(
+    1,
+  )
+})
+
+it('tells the back end of the next person’s visits, too', async () => {
+  await wink(BEN)
+  session.signOut()
+  await session.signIn('newcomer@example.org')
+  await wink(BEN)
+  expect(examined()).toEqual([{ user: BEN }])
+})
