@@ -1,11 +1,15 @@
 import { createAuthModel } from '@/models/auth/create-auth-model'
 import { createBadgesModel } from '@/models/badges/create-badges-model'
+import { createBoostProfileModel } from '@/models/balances/create-boost-profile-model'
+import { createInvitesModel } from '@/models/balances/create-invites-model'
+import { createSuperlikesModel } from '@/models/balances/create-superlikes-model'
 import { createBlockedUsersModel } from '@/models/blocked-users/create-blocked-users-model'
 import { createCurrentUserModel } from '@/models/current-user/create-current-user-model'
 import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
 import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
 import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
+import { createShopModel } from '@/models/shop/create-shop-model'
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
 import { createTotemsModel } from '@/models/totems/create-totems-model'
 import { createUsersModel } from '@/models/users/create-users-model'
@@ -27,13 +31,13 @@ export interface RootContext {
   badges: ReturnType<typeof createBadgesModel>
   benefits?: AwaitedModel
   blockedUsers: ReturnType<typeof createBlockedUsersModel>
-  boostProfile?: AwaitedModel
+  boostProfile: ReturnType<typeof createBoostProfileModel>
   constants?: AwaitedModel
   contacts?: AwaitedModel
   currentUser: ReturnType<typeof createCurrentUserModel>
   groupChats?: AwaitedModel
   interestTags: ReturnType<typeof createInterestTagsModel>
-  invites?: AwaitedModel
+  invites: ReturnType<typeof createInvitesModel>
   likes?: AwaitedModel
   myLikes?: AwaitedModel
   matches?: AwaitedModel
@@ -43,9 +47,9 @@ export interface RootContext {
   pronouns: ReturnType<typeof createPronounsModel>
   quiz: ReturnType<typeof createQuizModel>
   registrationStep: ReturnType<typeof createRegistrationStepModel>
-  shop?: AwaitedModel
+  shop: ReturnType<typeof createShopModel>
   swipes?: AwaitedModel
-  superlikes?: AwaitedModel
+  superlikes: ReturnType<typeof createSuperlikesModel>
   streaming: ReturnType<typeof createStreamingModel>
   tasks?: AwaitedModel
   totems: ReturnType<typeof createTotemsModel>
@@ -72,6 +76,7 @@ export const context: RootContext = createRegistry<RootContext>({
     }),
   badges: createBadgesModel,
   blockedUsers: () => createBlockedUsersModel({ getCurrentUserId }),
+  boostProfile: () => createBoostProfileModel({ getCurrentUserId }),
   currentUser: () =>
     createCurrentUserModel({
       getCurrentUserId,
@@ -81,10 +86,13 @@ export const context: RootContext = createRegistry<RootContext>({
       logout: () => context.auth.actions.logout(),
     }),
   interestTags: createInterestTagsModel,
+  invites: () => createInvitesModel({ getCurrentUserId }),
   pronouns: createPronounsModel,
   quiz: () => createQuizModel({ getCurrentUserId }),
   registrationStep: createRegistrationStepModel,
+  shop: () => createShopModel({ getCurrentUserId }),
   streaming: () => createStreamingModel({ getCurrentUserId }),
+  superlikes: () => createSuperlikesModel({ getCurrentUserId }),
   totems: createTotemsModel,
   users: () => createUsersModel({ getCurrentUserId }),
   winks: () => createWinksModel({ getCurrentUserId }),

@@ -12,7 +12,7 @@ import {
   startActions,
   useCaseFailures$,
 } from './framework'
-import { inOrder, latest, ownerChanged$, perKey, sideBySide, type Work, type WorkDeps } from './work'
+import { inOrder, latest, oneAtATime, ownerChanged$, perKey, sideBySide, type Work, type WorkDeps } from './work'
 
 interface Asked extends ActionOptions {
   name: string
@@ -30,6 +30,7 @@ const note = async ({ name, answer$ }: Asked, { request }: Work<WorkDeps>) => {
 const newest = createUseCase('test.newest', latest(note))
 const queued = createUseCase('test.queued', inOrder(note))
 const parallel = createUseCase('test.parallel', sideBySide(note))
+const single = createUseCase('test.single', oneAtATime(note))
 const byName = createUseCase('test.by-name', perKey(({ name }: Asked) => name, latest)(note))
 
 let stop: () => void
@@ -41,6 +42,7 @@ beforeEach(() => {
     newest: newest.action,
     queued: queued.action,
     parallel: parallel.action,
+    single: single.action,
     byName: byName.action,
   })
   stop = () => running.unsubscribe()
@@ -56,6 +58,7 @@ describe('the order of work', () => {
   it.each([
     { title: 'latest keeps the newest', action: newest.action, expected: ['second: 2'] },
     { title: 'inOrder waits for the older', action: queued.action, expected: ['first: 1', 'second: 2'] },
+    { title: 'oneAtATime keeps the oldest', action: single.action, expected: ['first: 1'] },
     { title: 'sideBySide takes answers as they come', action: parallel.action, expected: ['second: 2', 'first: 1'] },
   ])('$title', async ({ action, expected }) => {
     const [first, second] = [new Subject<string>(), new Subject<string>()]

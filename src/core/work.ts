@@ -131,7 +131,7 @@ class Job<Payload, Deps extends WorkDeps> implements Work<Deps>, Queued {
   }
 }
 
-type Order = 'latest' | 'inOrder' | 'sideBySide'
+type Order = 'latest' | 'inOrder' | 'sideBySide' | 'oneAtATime'
 
 /** Work that has to mind each other, the oldest first. */
 class Lane {
@@ -145,6 +145,7 @@ class Lane {
   ) {}
 
   take(job: Queued) {
+    if (this.order === 'oneAtATime' && this.jobs.size > 0) return job.abandon()
     this.jobs.add(job)
     if (this.order === 'latest') for (const older of this.jobs) if (older !== job) older.abandon()
     if (this.order === 'inOrder') this.beginNext()
@@ -217,6 +218,8 @@ export const latest = ordered('latest')
 export const inOrder = ordered('inOrder')
 /** Independent of each other: uploads. */
 export const sideBySide = ordered('sideBySide')
+/** What comes while one is at work is abandoned, such as a second press: payments. */
+export const oneAtATime = ordered('oneAtATime')
 
 /** The order holds among those with the same key, such as one person or one chat: `perKey(({ userId }) => userId, latest)`. */
 export const perKey = <Payload>(keyOf: KeyOf<Payload>, { withKey }: typeof latest) => withKey(keyOf)

@@ -1,3 +1,4 @@
+export * from './balances'
 export * from './catalogues'
 export * from './current-user'
 export * from './feature-switches'

@@ -1,6 +1,6 @@
 import { context } from '@/core/context'
 import { getCustomizationImageUri, type TotemLook } from '@/models/totems/customization-images'
-import type { TotemConfig } from '@/models/totems/totems-state'
+import type { TotemConfig } from '@/models/totems/totems-config'
 import { useStream } from './use-stream'
 
 const noTotem: Partial<TotemConfig> = {}

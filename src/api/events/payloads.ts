@@ -32,6 +32,11 @@ interface BalanceChanged {
   change: number
 }
 
+/** `tag` says of what, where there is more than one kind. */
+interface OwnedTagsChanged extends BalanceChanged {
+  tag?: string
+}
+
 interface LeavesChanged {
   currency: string
   balance: number
@@ -63,11 +68,11 @@ export interface WsEventPayloads {
   }
   [WsEventType.ModerationProfileUpdated]: Nothing
   /** Boosts. `ttl` is a duration: "1.00:00:00". */
-  [WsEventType.OwnedTagsChanged]: BalanceChanged & { ttl: string }
+  [WsEventType.OwnedTagsChanged]: OwnedTagsChanged & { ttl: string }
   [WsEventType.OutfitAdded]: { outfitId: string; type: 'skin' | 'eye' | 'skinTone' | 'accessory' | 'room' }
   [WsEventType.PasswordChanged]: Nothing
   /** Superlikes. */
-  [WsEventType.PersonalOwnedTagsChanged]: BalanceChanged
+  [WsEventType.PersonalOwnedTagsChanged]: OwnedTagsChanged
   [WsEventType.RewardsGranted]: { rewards: RewardHistory }
   [WsEventType.SearchUpdated]: Nothing
   [WsEventType.SkinAdded]: { 'skin-id': string }

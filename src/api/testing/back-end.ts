@@ -1,5 +1,6 @@
+import { wsEvents } from '@/api/events'
 import { api, getToken } from '@/api/rest'
-import { startBackEnd } from '../../../server/back-end'
+import { type BackEnd, startBackEnd } from '../../../server/back-end'
 import { basic } from '../../../server/testing/client'
 
 /** A stand-in back end of the test's own, which the REST client speaks to from now on. */
@@ -15,4 +16,10 @@ export const signIn = async (email = 'anna@example.org') => {
   const userId = answer.response.id
   api.setCredentials({ userId, token: getToken(answer) ?? '' })
   return userId
+}
+
+/** Resolves as soon as the models hear what happens to the user. */
+export const hearEvents = async ({ world }: BackEnd, userId: string) => {
+  wsEvents.start(userId)
+  while (!world.streams.get(userId)?.listeners.size) await new Promise((checkAgain) => setTimeout(checkAgain, 5))
 }

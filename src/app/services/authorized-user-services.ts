@@ -30,7 +30,7 @@ const stopConnections = () => {
   FeatureResolver.stop()
 }
 
-/** The models that hold what belongs to the person, in the order in which they forget it. */
+/** The models that don't notice a sign-out by themselves, in the order in which they forget the person. */
 const personalModels = [
   'currentUser',
   'contacts',
@@ -40,10 +40,6 @@ const personalModels = [
   'newStars',
   'notifications',
   'messages',
-  'invites',
-  'superlikes',
-  'boostProfile',
-  'shop',
   'blockedUsers',
   'swipes',
   'groupChats',

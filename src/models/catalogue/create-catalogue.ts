@@ -14,14 +14,22 @@ interface Progress {
 interface CatalogueDeps<Content> extends WorkDeps {
   getState: () => Progress
   setLoadState: Reducer<LoadState>
-  setConfig: Reducer<Content>
+  /** Parts that it leaves out stay as they are. */
+  setConfig: Reducer<Partial<Content>>
 }
 
 /** Reads a catalogue once in a session. What is held stays until the answer has come, however that goes. */
-export const readOnce = <Content>(read: () => Observable<Content>) =>
+export const readOnce = <Content>(read: () => Observable<Partial<Content>>) =>
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<CatalogueDeps<Content>>) => {
     if (deps.getState().loadState === LoadState.Fulfilled) return
     deps.setLoadState(label, LoadState.Pending)
+    deps.setConfig(label, await request(read))
+    deps.setLoadState(label, LoadState.Fulfilled)
+  })
+
+/** Reads a part of a catalogue, whenever it is asked. */
+export const readPart = <Content>(read: () => Observable<Partial<Content>>) =>
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<CatalogueDeps<Content>>) => {
     deps.setConfig(label, await request(read))
   })
 
@@ -41,7 +49,7 @@ export const createCatalogue = <Content extends object>({ name, storageKey, buil
   const unread = { loadState: LoadState.Initial }
   const { subject, stream, current } = createState<State>({ ...seed({ ...builtIn, ...unread }), ...unread })
 
-  const setConfig = (_: State, content: Content): State => ({ ...content, loadState: LoadState.Fulfilled })
+  const setConfig = (state: State, content: Partial<Content>): State => ({ ...state, ...content, error: undefined })
   const setLoadState = (state: State, loadState: LoadState): State => ({ ...state, loadState })
   const setError = (state: State, error: string): State => ({ ...state, error, loadState: LoadState.Rejected })
   const reducers = {

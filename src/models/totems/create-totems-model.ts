@@ -1,24 +1,53 @@
 import isEqual from 'fast-deep-equal'
-import { messageOf } from '@/core/errors'
-import { createSelectors, createState, startActions } from '@/core/framework'
-import { type TotemsApi, totemsApi } from './totems-api'
-import { createTotemsReducers, type TotemsDeps } from './totems-reducers'
-import { restoredTotems } from './totems-state'
-import { fetchTotemStatesConfigAction } from './use-cases/fetch-totem-states-config'
-import { fetchTotemsConfigAction } from './use-cases/fetch-totems-config'
+import { map, tap } from 'rxjs'
+import { api } from '@/api/rest'
+import type { TotemsConfig } from '@/api/rest/records'
+import { configuredHost } from '@/core/configuration'
+import { createSelectors, createUseCase } from '@/core/framework'
+import { StorageKeys } from '@/core/storage'
+import { createCatalogue, readOnce, readPart } from '@/models/catalogue/create-catalogue'
+import { inTime } from '@/models/catalogue/in-time'
+import { preloadImages } from '@/platform/preload-images'
+import { totemsConfig } from '@/resources/catalogues/totems-config'
+import { catalogueOf, type Totems } from './totems-config'
+
+const hasTotems = (answer: TotemsConfig) => Array.isArray(answer?.totems) && answer.totems.length > 0
+
+const apiGetTotemsConfig = () =>
+  api.totems.config.get$().pipe(
+    inTime(hasTotems),
+    tap(({ totems }) => preloadImages(totems.map(({ image }) => image))),
+    map(catalogueOf),
+  )
+
+const apiGetTotemStatesConfig = () =>
+  api.totems.state.config
+    .get$()
+    .pipe(map(({ states }) => ({ totemProgressBars: Object.fromEntries(states.map((state) => [state.type, state])) })))
+
+const actions = {
+  fetchTotemsConfig: createUseCase('totems.fetch-totem-configs', readOnce<Totems>(apiGetTotemsConfig)).action,
+  fetchTotemStatesConfig: createUseCase('totems.fetch-totem-states-config', readPart<Totems>(apiGetTotemStatesConfig))
+    .action,
+}
+
+const builtIn = (): Totems => ({
+  customizations: {},
+  customizationsById: {},
+  newSkins: [],
+  newSkinsById: {},
+  totemProgressBars: {},
+  ...catalogueOf(totemsConfig(configuredHost('resources'))),
+})
 
 /** The catalogue of totems: their kinds, what they can wear, and how much their need bars hold. */
-export const createTotemsModel = (restApi: TotemsApi = totemsApi) => {
-  const { subject, stream, current } = createState(restoredTotems())
-  const reducers = createTotemsReducers(subject)
-  const deps: TotemsDeps = {
-    ...restApi,
-    ...reducers,
-    getState: () => subject.value,
-    onFailure: (label, error) => reducers.setError(label, { error: messageOf(error) }),
-  }
-  const actions = { fetchTotemsConfig: fetchTotemsConfigAction, fetchTotemStatesConfig: fetchTotemStatesConfigAction }
-  const running = startActions(deps, actions)
+export const createTotemsModel = () => {
+  const { subject, stream, current, dispose } = createCatalogue({
+    name: 'totems',
+    storageKey: StorageKeys.Totems,
+    builtIn: builtIn(),
+    actions,
+  })
 
   return {
     store: { totems: current, totems$: stream },
@@ -36,6 +65,6 @@ export const createTotemsModel = (restApi: TotemsApi = totemsApi) => {
       { isEqual },
     ),
     actions,
-    dispose: () => running.unsubscribe(),
+    dispose,
   }
 }

@@ -1,7 +1,7 @@
 import { hostInUse } from '@/core/configuration'
 import { TotemCustomizationCategory, TotemCustomizationCategoryToId } from '@/core/enums'
 import { MobileToUnityTotems, unityNameOf } from '@/unity/engine/looks'
-import type { CustomizationConfigItem, NewSkin } from './totems-state'
+import type { CustomizationConfigItem, NewSkin } from './totems-config'
 
 export interface TotemLook {
   totemId: string

@@ -31,7 +31,7 @@ it('has a catalogue from the first moment, reads the real one once, and begins w
   const builtIn = pictureOf('lally')
   expect(builtIn).toBeTruthy()
   totems.actions.fetchTotemsConfig()
-  await vi.waitFor(() => expect(state().configLoadState).toBe(LoadState.Fulfilled))
+  await vi.waitFor(() => expect(state().loadState).toBe(LoadState.Fulfilled))
   const read = pictureOf('lally')
   expect(read).not.toBe(builtIn)
   totems.actions.fetchTotemsConfig()
@@ -44,17 +44,17 @@ it('has a catalogue from the first moment, reads the real one once, and begins w
   })
   start()
   expect(pictureOf('lally')).toBe(read)
-  expect(state().configLoadState).toBe(LoadState.Initial)
+  expect(state().loadState).toBe(LoadState.Initial)
 })
 
 it('keeps what it holds when a read fails, and reads again', async () => {
   backEnd.faults.fail(config, 500, 1)
   totems.actions.fetchTotemsConfig()
-  await vi.waitFor(() => expect(state()).toMatchObject({ configLoadState: LoadState.Rejected, error: /./ }))
+  await vi.waitFor(() => expect(state()).toMatchObject({ loadState: LoadState.Rejected, error: /./ }))
   expect(totems.selectors.totems).toHaveProperty('joouz')
 
   totems.actions.fetchTotemsConfig()
-  await vi.waitFor(() => expect(state().configLoadState).toBe(LoadState.Fulfilled))
+  await vi.waitFor(() => expect(state().loadState).toBe(LoadState.Fulfilled))
 })
 
 it('knows how much the need bars hold once it was told', async () => {

@@ -6,11 +6,7 @@ import type {
   TotemStateConfig,
   TotemsConfig,
 } from '@/api/rest/records'
-import { configuredHost } from '@/core/configuration'
 import { TotemCustomizationCategory, type TotemProgressType } from '@/core/enums'
-import { LoadState } from '@/core/framework'
-import { persisted, StorageKeys } from '@/core/storage'
-import { totemsConfig } from '@/resources/catalogues/totems-config'
 
 export type { CustomizationConfigItem, NewSkinConfig }
 export type TotemProgressBarConfig = TotemStateConfig
@@ -28,7 +24,7 @@ export interface NewSkin extends Omit<NewSkinConfig, 'accessoryId' | 'skinToneId
   customizations: CustomizationConfigItem[]
 }
 
-export interface TotemsState {
+export interface Totems {
   totems: ById<TotemConfig>
   /** In the order in which the personalities are shown. */
   totemIds: string[]
@@ -36,10 +32,8 @@ export interface TotemsState {
   customizationsById: ById<CustomizationConfigItem>
   newSkins: NewSkinConfig[]
   newSkinsById: ById<NewSkin>
+  /** What the need bars can hold, as far as that is known. */
   totemProgressBars: Partial<Record<TotemProgressType, TotemProgressBarConfig>>
-  configLoadState: LoadState
-  /** The last failure. */
-  error?: string
 }
 
 const byId = <T extends { id: string }>(records: T[]): Record<string, T> =>
@@ -51,7 +45,7 @@ const adaptTotem = ({ availableSkins, ...kind }: TotemKind): TotemConfig => ({
   skinsIds: availableSkins.map(({ id }) => id),
 })
 
-const byCategory = (items: CustomizationConfigItem[]): TotemsState['customizations'] =>
+const byCategory = (items: CustomizationConfigItem[]): Totems['customizations'] =>
   Object.fromEntries(
     Object.values(TotemCustomizationCategory).map((category) => [
       category,
@@ -70,55 +64,17 @@ export const totemNewSkinsByIdAdapter = (
     })),
   )
 
-/** What a configuration says; without outfits, those held stay. */
+/** What a configuration says; nothing of outfits when it has none. */
 export const catalogueOf = ({ totems, customization }: TotemsConfig) => {
-  const catalogue = { totems: byId(totems.map(adaptTotem)), totemIds: totems.map(({ id }) => id) }
-  if (!customization) return catalogue
+  const kinds = { totems: byId(totems.map(adaptTotem)), totemIds: totems.map(({ id }) => id) }
+  if (!customization) return kinds
   const { outfits, newSkins } = customization
   const customizationsById = byId(outfits)
   return {
-    ...catalogue,
+    ...kinds,
     customizations: byCategory(outfits),
     customizationsById,
     newSkins,
     newSkinsById: totemNewSkinsByIdAdapter(newSkins, customizationsById),
   }
 }
-
-const place = persisted<TotemsState>(StorageKeys.Totems)
-export const { storeToPersistence } = place
-
-/** The built-in catalogue serves until one has been read, also at an earlier start. */
-export const restoredTotems = (): TotemsState => ({
-  ...place.seed({
-    customizations: {},
-    customizationsById: {},
-    newSkins: [],
-    newSkinsById: {},
-    totemProgressBars: {},
-    configLoadState: LoadState.Initial,
-    ...catalogueOf(totemsConfig(configuredHost('resources'))),
-  }),
-  configLoadState: LoadState.Initial,
-})
-
-export const setTotemsConfig = (state: TotemsState, catalogue: Partial<TotemsState>): TotemsState => ({
-  ...state,
-  ...catalogue,
-})
-
-export const setTotemStatesConfig = (
-  state: TotemsState,
-  totemProgressBars: TotemsState['totemProgressBars'],
-): TotemsState => ({ ...state, totemProgressBars })
-
-export const setError = (state: TotemsState, { error }: Pick<TotemsState, 'error'>): TotemsState => ({
-  ...state,
-  error,
-  configLoadState: LoadState.Rejected,
-})
-
-export const setConfigLoadState = (state: TotemsState, configLoadState: LoadState): TotemsState => ({
-  ...state,
-  configLoadState,
-})

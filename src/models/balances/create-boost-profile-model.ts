@@ -1,0 +1,114 @@
+import { filter, map, type Observable, race, take, timeout } from 'rxjs'
+import { serverEvents$, serverListener, WsEventType } from '@/api/events'
+import { api } from '@/api/rest'
+import { config } from '@/core/configuration'
+import { UserTagType } from '@/core/enums'
+import { statusOf } from '@/core/errors'
+import { createUseCase, type Reducer, startActions } from '@/core/framework'
+import { StorageKeys } from '@/core/storage'
+import { millisecondsOf } from '@/core/utilities/duration'
+import { oneAtATime, type Work, type WorkDeps } from '@/core/work'
+import { readBalance } from './balance'
+import { createPower, type Power } from './create-power'
+
+const { Boost } = UserTagType
+
+export enum BoostProfileError {
+  Unknown = 'Unknown',
+  AlreadyBoosted = 'AlreadyBoosted',
+  PaymentRequired = 'PaymentRequired',
+}
+
+interface BoostProfileState extends Power {
+  /** How long one lasts: "1.00:00:00". */
+  ttl: string
+  /** When the running one ends, in milliseconds; none runs when that has passed. */
+  endTime: number
+}
+
+const { action: fetchBoostProfileBalanceAction } = createUseCase(
+  'boost-profile.fetch-boost-profile-balance',
+  readBalance<Partial<BoostProfileState>>(),
+)
+
+const apiGetBoostProfileBalance = (userId: string) =>
+  api
+    .user(userId)
+    .owned.tags.get$()
+    .pipe(
+      map(({ ownedTags }) => ownedTags.find(({ Tag }) => Tag === Boost)),
+      map((owned) => ({ balance: owned?.Count ?? 0, change: 0, ttl: owned?.Ttl ?? '' })),
+    )
+
+/** The boost's own event counts as the answer, too: that may have been lost. */
+const apiActivateBoostProfile = (userId: string, ttl: string): Observable<unknown> =>
+  race(
+    api.user(userId).owned.tags.put$({ tag: Boost, ttl }),
+    serverEvents$(WsEventType.UserTagSet).pipe(
+      filter((set) => set.tag === Boost && set['user-id'] === userId && !set['holder-id']),
+      take(1),
+    ),
+  ).pipe(timeout({ first: config.config.networkTimeout }))
+
+interface BoostProfileDeps extends WorkDeps {
+  getState: () => BoostProfileState
+  update: Reducer<Partial<BoostProfileState>>
+}
+
+const { action: activateBoostProfileAction } = createUseCase(
+  'boost-profile.activate-boost-profile',
+  oneAtATime(async (_: unknown, { deps, label, request, hasFailed }: Work<BoostProfileDeps>) => {
+    const { ttl } = deps.getState()
+    if (!ttl) {
+      hasFailed()
+      return fetchBoostProfileBalanceAction()
+    }
+    await request((me) => apiActivateBoostProfile(me, ttl))
+    deps.update(label, { endTime: Date.now() + millisecondsOf(ttl) })
+  }),
+)
+
+const errorOf = (error: unknown) => {
+  const status = statusOf(error)
+  if (status === 409) return BoostProfileError.AlreadyBoosted
+  return status === 400 ? BoostProfileError.PaymentRequired : BoostProfileError.Unknown
+}
+
+const onEvent = serverListener('boost-profile')
+
+/** The spotlights left, and the one that shows the user to more people now. */
+export const createBoostProfileModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
+  const { subject, current, stream, selectors, running, tell, update, setError } = createPower<BoostProfileState>({
+    name: 'boost-profile',
+    storageKey: StorageKeys.BoostProfile,
+    initial: { balance: 0, change: 0, ttl: '', endTime: 0 },
+    getCurrentUserId,
+    apiGetBalance: apiGetBoostProfileBalance,
+    fetchBalance: fetchBoostProfileBalanceAction,
+  })
+  const deps: BoostProfileDeps = {
+    getCurrentUserId,
+    getState: () => subject.value,
+    update,
+    onFailure: (label, error) => {
+      setError(label, errorOf(error))
+      fetchBoostProfileBalanceAction() // it isn't known what the back end has done
+    },
+  }
+  running.add(startActions(deps, { activateBoostProfile: activateBoostProfileAction }))
+  running.add(
+    onEvent(WsEventType.OwnedTagsChanged, ({ balance, change, ttl, tag = Boost }, label) => {
+      if (tag === Boost) tell(label, { balance, change, ttl })
+    }),
+  )
+
+  return {
+    store: { boostProfile: current, boostProfile$: stream },
+    selectors,
+    actions: {
+      fetchBoostProfileBalance: fetchBoostProfileBalanceAction,
+      activateBoostProfile: activateBoostProfileAction,
+    },
+    dispose: () => running.unsubscribe(),
+  }
+}

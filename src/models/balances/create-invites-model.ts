@@ -1,0 +1,40 @@
+import { map } from 'rxjs'
+import { serverListener, WsEventType } from '@/api/events'
+import { api } from '@/api/rest'
+import { createUseCase } from '@/core/framework'
+import { StorageKeys } from '@/core/storage'
+import { readBalance } from './balance'
+import { createPower, type Power } from './create-power'
+
+const { action: fetchInvitesBalanceAction } = createUseCase(
+  'invites.fetch-invites-balance',
+  readBalance<Partial<Power>>(),
+)
+
+const apiGetInvitesBalance = (userId: string) =>
+  api.dialogs.tariffication
+    .invites(userId)
+    .get$()
+    .pipe(map(({ invites }) => ({ balance: invites, change: 0 })))
+
+const onEvent = serverListener('invites')
+
+/** The opening lines left: with one the user writes to somebody without a match. */
+export const createInvitesModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
+  const { current, stream, selectors, running, tell } = createPower<Power>({
+    name: 'invites',
+    storageKey: StorageKeys.Invites,
+    initial: { balance: 0, change: 0 },
+    getCurrentUserId,
+    apiGetBalance: apiGetInvitesBalance,
+    fetchBalance: fetchInvitesBalanceAction,
+  })
+  running.add(onEvent(WsEventType.InvitesChanged, ({ balance, change }, label) => tell(label, { balance, change })))
+
+  return {
+    store: { invites: current, invites$: stream },
+    selectors,
+    actions: { fetchInvitesBalance: fetchInvitesBalanceAction },
+    dispose: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,65 @@
+import type { Observable } from 'rxjs'
+import { createReducer, createSelectors, createState } from '@/core/framework'
+import { persisted, type StorageKeys } from '@/core/storage'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { followBalance } from './balance'
+
+export enum PowerError {
+  Unknown = 'Unknown',
+}
+
+export interface Power {
+  balance: number
+  /** By how much the last event has changed it; 0 after it was asked for. */
+  change: number
+  error?: string
+}
+
+interface PowerOptions<State> {
+  /** As in the names of its reducers. */
+  name: string
+  storageKey: StorageKeys
+  initial: State
+  getCurrentUserId: () => string
+  apiGetBalance: (userId: string) => Observable<Partial<State>>
+  fetchBalance: Parameters<typeof followBalance<Partial<State>>>[0]['fetchBalance']
+}
+
+/** What the models of invites, superlikes and spotlights are made of. */
+export const createPower = <State extends Power>({ name, storageKey, initial, ...options }: PowerOptions<State>) => {
+  const { seed, storeToPersistence, removeFromPersistence } = persisted<State>(storageKey)
+  const { subject, stream, current } = createState(seed(initial))
+
+  const update = (state: State, told: Partial<State>): State => ({ ...state, ...told, error: undefined })
+  const setError = (state: State, error: string): State => ({ ...state, error })
+  const reducers = {
+    update: createReducer(`${name}.update`, update, subject),
+    setError: createReducer(`${name}.set-error`, setError, subject),
+    reset: createReducer(`${name}.reset`, () => initial, subject),
+  }
+  const updateAndStore = (label: string, told: Partial<State>) => {
+    reducers.update(label, told)
+    storeToPersistence(subject.value)
+  }
+
+  const onFailure = (label: string) => reducers.setError(label, PowerError.Unknown)
+  const { running, tell } = followBalance<Partial<State>>({ ...options, setBalance: updateAndStore, onFailure })
+  running.add(
+    signedOut$.subscribe(() => {
+      reducers.reset('auth.logout')
+      removeFromPersistence()
+    }),
+  )
+
+  return {
+    subject,
+    stream,
+    current,
+    selectors: createSelectors(subject, { balance: ({ balance }) => balance }),
+    update: updateAndStore,
+    setError: reducers.setError,
+    /** For events. */
+    tell,
+    running,
+  }
+}

@@ -1,0 +1,103 @@
+import { map } from 'rxjs'
+import { serverListener, WsEventType } from '@/api/events'
+import { api } from '@/api/rest'
+import { ConsumableCurrency, type TabTitle } from '@/core/enums'
+import { createReducer, createSelectors, createState, createUseCase } from '@/core/framework'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { followBalance, readBalance } from '@/models/balances/balance'
+import {
+  initialShop,
+  removeFromPersistence,
+  restoredShop,
+  ShopError,
+  type ShopState,
+  setActiveOutfitsTab,
+  setActiveTab,
+  setBalances,
+  setError,
+  storeToPersistence,
+} from './shop-state'
+
+const { Leaves } = ConsumableCurrency
+
+const { action: fetchCoinsBalanceAction } = createUseCase('shop.fetch-coins-balance', readBalance<number>())
+const { action: fetchLeavesBalanceAction } = createUseCase('shop.fetch-leaves-balance', readBalance<number>())
+
+const apiGetCoinsBalance = (userId: string) =>
+  api.credits
+    .accounts(userId)
+    .balance.get$()
+    .pipe(map(({ balance }) => balance))
+
+const apiGetLeavesBalance = (userId: string) =>
+  api
+    .currencies(userId)
+    .get$()
+    .pipe(map(({ currencies }) => currencies?.find(({ currency }) => currency === Leaves)?.balance ?? 0))
+
+const onEvent = serverListener('shop')
+
+/** The signed-in person's coins and leaves, and what the shop's screens share. */
+export const createShopModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
+  const { subject, stream, current } = createState(restoredShop())
+  const reducers = {
+    setBalances: createReducer('shop.set-balances', setBalances, subject),
+    setActiveTab: createReducer('shop.set-active-tab', setActiveTab, subject),
+    setActiveOutfitsTab: createReducer('shop.set-active-outfits-tab', setActiveOutfitsTab, subject),
+    setError: createReducer('shop.set-error', setError, subject),
+    reset: createReducer('shop.reset', () => initialShop, subject),
+  }
+  const keep = (label: string, balances: Parameters<typeof setBalances>[1]) => {
+    reducers.setBalances(label, balances)
+    storeToPersistence(subject.value)
+  }
+  const common = { getCurrentUserId, onFailure: (label: string) => reducers.setError(label, ShopError.Unknown) }
+
+  const coins = followBalance<number>({
+    ...common,
+    fetchBalance: fetchCoinsBalanceAction,
+    apiGetBalance: apiGetCoinsBalance,
+    setBalance: (label, balance) => keep(label, { balance }),
+  })
+  const leaves = followBalance<number>({
+    ...common,
+    fetchBalance: fetchLeavesBalanceAction,
+    apiGetBalance: apiGetLeavesBalance,
+    setBalance: (label, leavesBalance) => keep(label, { leavesBalance }),
+  })
+  const { running } = coins
+  running.add(leaves.running)
+  running.add(onEvent(WsEventType.CoinsChanged, ({ balance }, label) => coins.tell(label, balance)))
+  for (const type of [WsEventType.CurrenciesDebited, WsEventType.CurrenciesCredited] as const) {
+    running.add(
+      onEvent(type, ({ currency, balance }, label) => {
+        if (currency === Leaves) leaves.tell(label, balance)
+      }),
+    )
+  }
+  running.add(
+    signedOut$.subscribe(() => {
+      reducers.reset('auth.logout')
+      removeFromPersistence()
+    }),
+  )
+
+  return {
+    store: { shop: current, shop$: stream },
+    selectors: createSelectors(subject, {
+      balance: ({ balance }) => balance,
+      leavesBalance: ({ leavesBalance }) => leavesBalance,
+      activeTab: ({ activeTab }) => activeTab,
+      activeOutfitsTabName: ({ activeOutfitsTab }) => activeOutfitsTab.tabName,
+      activeOutfitsTabItemIndex: ({ activeOutfitsTab }) => activeOutfitsTab.tabItemIndex,
+    }),
+    actions: {
+      fetchCoinsBalance: fetchCoinsBalanceAction,
+      fetchLeavesBalance: fetchLeavesBalanceAction,
+      setActiveTab: (tab: TabTitle) => reducers.setActiveTab('shop.set-active-tab', tab),
+      setActiveOutfitsTab: (tab: Partial<ShopState['activeOutfitsTab']>) =>
+        reducers.setActiveOutfitsTab('shop.set-active-outfits-tab', tab),
+    },
+    dispose: () => running.unsubscribe(),
+  }
+}
