@@ -11,6 +11,8 @@ import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
 import { createShopModel } from '@/models/shop/create-shop-model'
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
+import { createSwipesModel } from '@/models/swipes/create-swipes-model'
+import type { SwipesPartners } from '@/models/swipes/swipes-reducers'
 import { createTotemsModel } from '@/models/totems/create-totems-model'
 import { createUsersModel } from '@/models/users/create-users-model'
 import { createWinksModel } from '@/models/winks/create-winks-model'
@@ -20,6 +22,12 @@ import { createRegistry } from './registry'
 /** What is known of a model before it is built. Its key has no factory, so there is nothing under it. */
 interface AwaitedModel extends FeatureModel {
   actions: Record<string, (payload: ActionOptions | void) => void>
+}
+
+/** With what the feed asks of it. */
+interface AwaitedMyLikes extends FeatureModel {
+  selectors: Pick<SwipesPartners, 'isLikedByMe'>
+  actions: Omit<SwipesPartners, 'isLikedByMe' | 'getCurrentUserId' | 'getCurrentUserMentalAge$'> & { reset: () => void }
 }
 
 /**
@@ -39,7 +47,7 @@ export interface RootContext {
   interestTags: ReturnType<typeof createInterestTagsModel>
   invites: ReturnType<typeof createInvitesModel>
   likes?: AwaitedModel
-  myLikes?: AwaitedModel
+  myLikes?: AwaitedMyLikes
   matches?: AwaitedModel
   newStars?: AwaitedModel
   notifications?: AwaitedModel
@@ -48,7 +56,7 @@ export interface RootContext {
   quiz: ReturnType<typeof createQuizModel>
   registrationStep: ReturnType<typeof createRegistrationStepModel>
   shop: ReturnType<typeof createShopModel>
-  swipes?: AwaitedModel
+  swipes: ReturnType<typeof createSwipesModel>
   superlikes: ReturnType<typeof createSuperlikesModel>
   streaming: ReturnType<typeof createStreamingModel>
   tasks?: AwaitedModel
@@ -93,6 +101,15 @@ export const context: RootContext = createRegistry<RootContext>({
   shop: () => createShopModel({ getCurrentUserId }),
   streaming: () => createStreamingModel({ getCurrentUserId }),
   superlikes: () => createSuperlikesModel({ getCurrentUserId }),
+  swipes: () =>
+    createSwipesModel({
+      getCurrentUserId,
+      getCurrentUserMentalAge$: () => context.currentUser.selectors.mentalAge$,
+      isLikedByMe: (userId) => context.myLikes?.selectors.isLikedByMe(userId) ?? false,
+      dislikeUser: (payload) => context.myLikes?.actions.dislikeUser(payload),
+      checkDislikedUsers: (payload) => context.myLikes?.actions.checkDislikedUsers(payload),
+      checkLikedUsers: (payload) => context.myLikes?.actions.checkLikedUsers(payload),
+    }),
   totems: createTotemsModel,
   users: () => createUsersModel({ getCurrentUserId }),
   winks: () => createWinksModel({ getCurrentUserId }),

@@ -1,5 +1,8 @@
-import { skipWhile } from 'rxjs'
+import { distinctUntilChanged, filter, skip, skipWhile } from 'rxjs'
 import { Session } from './session'
 
 /** Whether the application is in front of the user, from when it first shows: that is the start, not a return. */
 export const inFront$ = Session.active$.pipe(skipWhile((isActive) => !isActive))
+
+/** The user has come back to the application. */
+export const cameBack$ = inFront$.pipe(distinctUntilChanged(), skip(1), filter(Boolean))

@@ -1,8 +1,6 @@
-import { distinctUntilChanged, filter, merge, skip } from 'rxjs'
-import { inFront$ } from '@/core/in-front'
+import { filter, merge } from 'rxjs'
+import { cameBack$ } from '@/core/in-front'
 import { networkChanged$ } from '@/core/network-changed'
 
-const isBack$ = inFront$.pipe(distinctUntilChanged(), skip(1), filter(Boolean))
-
 /** Moments to begin anew: on another network, or back in front of the user while there is reason for doubt. */
-export const socketDoubts$ = (isDoubtful: () => boolean) => merge(networkChanged$, isBack$.pipe(filter(isDoubtful)))
+export const socketDoubts$ = (isDoubtful: () => boolean) => merge(networkChanged$, cameBack$.pipe(filter(isDoubtful)))

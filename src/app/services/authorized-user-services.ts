@@ -40,8 +40,6 @@ const personalModels = [
   'newStars',
   'notifications',
   'messages',
-  'blockedUsers',
-  'swipes',
   'groupChats',
   'streaming',
 ] as const

@@ -1,0 +1,80 @@
+import { EMPTY, filter, interval, merge, pairwise, switchMap } from 'rxjs'
+import { serverListener, WsEventType } from '@/api/events'
+import { createSelectors, createState, startActions } from '@/core/framework'
+import { cameBack$ } from '@/core/in-front'
+import { Logger, LoggerServices, SwipesMessages } from '@/core/logger'
+import { networkChanged$ } from '@/core/network-changed'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { createSwipesReducers, type SwipesDeps, type SwipesPartners } from './swipes-reducers'
+import { restoredSwipes, SwipesErrors, storeToPersistence } from './swipes-state'
+import { removeSwipesUserAction, resetSwipesAction, resetSwipesIndexAction } from './use-cases/changes'
+import { fetchUsersAction, loadPageAction, preloadMediaAction } from './use-cases/fetch-users'
+import { resetDislikedUsersAction, swipeNextAction, swipePrevAction } from './use-cases/swipe'
+
+/** Between two tries to catch up, while nothing tells that the next one may succeed. */
+const PAUSE = 30_000
+
+/** The people whom the back end offers the signed-in person, in a row of cards. */
+export const createSwipesModel = (partners: SwipesPartners) => {
+  const { subject, stream, current } = createState(restoredSwipes())
+  const reducers = createSwipesReducers(subject)
+  const deps: SwipesDeps = {
+    ...partners,
+    ...reducers,
+    getState: () => subject.value,
+    persist: () => void storeToPersistence(subject.value),
+    onFailure: (label) => reducers.setError(label, { error: SwipesErrors.Unknown }),
+  }
+  const selectors = createSelectors(subject, {
+    cards: ({ cards }) => cards,
+    currIndex: ({ currIndex }) => currIndex,
+    /** Whether everybody was passed. */
+    isAtEnd: ({ cards, currIndex }) => currIndex >= cards.length,
+    /** Only this card plays its video. */
+    isInFront: ({ cards, currIndex }, key) => cards[currIndex]?.key === key,
+    userById: ({ cards }, userId) => cards.find(({ user }) => user.id === userId)?.user,
+    isLoading: ({ isLoading }) => isLoading,
+    isBehind: ({ dislikedInOffline, error }) => dislikedInOffline.length > 0 || error === SwipesErrors.Unknown,
+    error: ({ error }) => error,
+  })
+  const actions = {
+    fetchUsers: fetchUsersAction,
+    swipeNext: swipeNextAction,
+    swipePrev: swipePrevAction,
+    resetSwipesIndex: resetSwipesIndexAction,
+    resetDislikedUsers: resetDislikedUsersAction,
+    removeSwipesUser: removeSwipesUserAction,
+    reset: resetSwipesAction,
+  }
+
+  const running = startActions(deps, { ...actions, loadPage: loadPageAction, preloadMedia: preloadMediaAction })
+  running.add(signedOut$.subscribe(() => resetSwipesAction()))
+  running.add(serverListener('swipes')(WsEventType.SearchUpdated, () => fetchUsersAction({ reload: true })))
+  const otherAge$ = partners.getCurrentUserMentalAge$().pipe(
+    pairwise(),
+    filter(([before, now]) => Boolean(before && now)),
+  )
+  running.add(otherAge$.subscribe(() => fetchUsersAction({ reload: true })))
+  const chances$ = merge(networkChanged$, cameBack$, interval(PAUSE))
+  running.add(
+    selectors.isBehind$
+      .pipe(switchMap((isBehind) => (isBehind ? chances$ : EMPTY)))
+      .subscribe(() => resetDislikedUsersAction()),
+  )
+
+  return {
+    store: { swipes: current, swipes$: stream },
+    selectors,
+    actions: {
+      ...actions,
+      /** For the end of the feed. */
+      logNoMoreUsers: () =>
+        Logger.log({
+          service: LoggerServices.Swipes,
+          message: SwipesMessages.NoMoreUsersScreen,
+          payload: { users: subject.value.lastPageIds },
+        }),
+    },
+    dispose: () => running.unsubscribe(),
+  }
+}

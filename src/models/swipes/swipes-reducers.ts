@@ -1,0 +1,45 @@
+import type { BehaviorSubject, Observable } from 'rxjs'
+import { createReducer } from '@/core/framework'
+import type { WorkDeps } from '@/core/work'
+import { addUsers, initialSwipes, removeUser, type Swipe, type SwipesErrors, type SwipesState } from './swipes-state'
+
+/** What others do for the feed. */
+export interface SwipesPartners {
+  getCurrentUserId: () => string
+  getCurrentUserMentalAge$: () => Observable<number | undefined>
+  /** Whether the signed-in person has liked or superliked somebody. */
+  isLikedByMe: (userId: string) => boolean
+  dislikeUser: (payload: { userId: string }) => void
+  checkDislikedUsers: (payload: { weightedIds: string[] }) => void
+  checkLikedUsers: (payload: { weightedIds: string[] }) => void
+}
+
+const setIndex = (state: SwipesState, { index }: { index: number }) => ({ ...state, currIndex: index })
+const setIsLoading = (state: SwipesState, { isLoading }: { isLoading: boolean }) => ({ ...state, isLoading })
+const setLastPage = (state: SwipesState, lastPageIds: string[]) => ({ ...state, lastPageIds })
+const setError = (state: SwipesState, { error }: { error: SwipesErrors }) => ({ ...state, error })
+const reset = () => initialSwipes
+
+const addDislikedUser = (state: SwipesState, swipe: Swipe) => {
+  const isKnown = state.dislikedInOffline.some(({ attendeeId }) => attendeeId === swipe.attendeeId)
+  return isKnown ? state : { ...state, dislikedInOffline: [...state.dislikedInOffline, swipe] }
+}
+const resetDislikedUsers = (state: SwipesState) => ({ ...state, dislikedInOffline: [] })
+
+export const createSwipesReducers = (subject: BehaviorSubject<SwipesState>) => ({
+  addUsers: createReducer('swipes.add-users', addUsers, subject),
+  removeUser: createReducer('swipes.remove-user', removeUser, subject),
+  setIndex: createReducer('swipes.set-index', setIndex, subject),
+  setIsLoading: createReducer('swipes.set-is-loading', setIsLoading, subject),
+  setLastPage: createReducer('swipes.set-last-page', setLastPage, subject),
+  setError: createReducer('swipes.set-error', setError, subject),
+  addDislikedUser: createReducer('swipes.add-disliked-user', addDislikedUser, subject),
+  resetDislikedUsers: createReducer('swipes.reset-disliked-user', resetDislikedUsers, subject),
+  reset: createReducer('swipes.reset', reset, subject),
+})
+
+export interface SwipesDeps extends SwipesPartners, WorkDeps, ReturnType<typeof createSwipesReducers> {
+  getCurrentUserId: () => string
+  getState: () => SwipesState
+  persist: () => void
+}

@@ -1,0 +1,89 @@
+import type { MediaType } from '@/core/enums'
+import { persisted, StorageKeys } from '@/core/storage'
+import type { UserDetails } from '@/models/people/user-details'
+
+export enum SwipesErrors {
+  /** The back end has nobody else to offer. */
+  NoUsers = 'NoUsers',
+  Unknown = 'Unknown',
+}
+
+/** A person in the feed. Whoever comes again has a card of their own each time. */
+export interface FeedCard {
+  key: string
+  user: UserDetails
+}
+
+/** A card that was left, and what it showed then. */
+export interface Swipe {
+  attendeeId: string
+  mediaType: MediaType
+}
+
+export interface SwipesState {
+  cards: FeedCard[]
+  /** The card in front. After the last one comes the end of the feed. */
+  currIndex: number
+  isLoading: boolean
+  dislikedInOffline: Swipe[]
+  /** Everybody whom the back end offered last, for the log. */
+  lastPageIds: string[]
+  /** The last failure. Stays until people have come. */
+  error?: SwipesErrors
+}
+
+export const initialSwipes: SwipesState = {
+  cards: [],
+  currIndex: 0,
+  isLoading: false,
+  dislikedInOffline: [],
+  lastPageIds: [],
+}
+
+export const addUsers = ({ error: _, ...state }: SwipesState, users: UserDetails[]): SwipesState => {
+  const timesBefore = new Map<string, number>()
+  const count = (userId: string) => {
+    const times = timesBefore.get(userId) ?? 0
+    timesBefore.set(userId, times + 1)
+    return times
+  }
+  for (const { user } of state.cards) count(user.id)
+  const cards = users.map((user): FeedCard => {
+    const times = count(user.id)
+    return { key: times === 0 ? user.id : `${user.id}-${times}`, user }
+  })
+  return { ...state, cards: [...state.cards, ...cards] }
+}
+
+/** The card in front stays there; if it goes itself, the next one takes its place. */
+export const removeUser = (state: SwipesState, { userId }: { userId: string }): SwipesState => {
+  const isOther = ({ user }: FeedCard) => user.id !== userId
+  const passed = state.cards.slice(0, state.currIndex)
+  return { ...state, cards: state.cards.filter(isOther), currIndex: passed.filter(isOther).length }
+}
+
+interface StoredFeed {
+  users: Record<string, UserDetails>
+  usersIds: string[]
+}
+
+const STORED_CARDS = 3
+
+const place = persisted<StoredFeed>(StorageKeys.SwipeUsers)
+
+/** Only the next few cards, so that the next start has something to show at once. */
+export const storeToPersistence = ({ cards, currIndex }: SwipesState) => {
+  const next = cards.slice(currIndex + 1, currIndex + 1 + STORED_CARDS).map(({ user }) => user)
+  const users = Object.fromEntries(next.map((user) => [user.id, user]))
+  return place.storeToPersistence({ users, usersIds: next.map(({ id }) => id) })
+}
+
+export const restoredSwipes = () => {
+  const { users, usersIds } = place.seed({ users: {}, usersIds: [] })
+  return addUsers(
+    initialSwipes,
+    usersIds.flatMap((userId) => users[userId] ?? []),
+  )
+}
+
+export const { removeFromPersistence } = place

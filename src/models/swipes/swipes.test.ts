@@ -1,0 +1,197 @@
+import { BehaviorSubject } from 'rxjs'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { MediaType } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
+import { NetInfo } from '@/core/net-info'
+import { getStorage, load, StorageKeys } from '@/core/storage'
+import { session } from '@/models/testing/session'
+import type { ConnectionState } from '@/platform/network'
+import { createSwipesModel } from './create-swipes-model'
+import { SwipesErrors } from './swipes-state'
+
+const phone = vi.hoisted(() => ({ tell: (_: ConnectionState) => {} }))
+vi.mock('@/platform/network', () => ({
+  fetchConnectionState: () => new Promise(() => {}),
+  onConnectionChange: (tell: typeof phone.tell) => {
+    phone.tell = tell
+    return () => {}
+  },
+}))
+vi.mock('@/platform/preload-images', () => ({ preloadImages: () => {} }))
+
+const connect = (isConnected: boolean) =>
+  phone.tell({ type: isConnected ? 'wifi' : 'none', isConnected, isInternetReachable: isConnected, details: null })
+
+const feed = { path: /weighted$/ }
+const liked = new Set<string>()
+const mentalAge$ = new BehaviorSubject<number | undefined>(24)
+const disliked = vi.fn(({ userId }: { userId: string }) => {
+  session.backEnd.world.users.get(session.userId)?.opinions.set(userId, 'dislike')
+})
+
+const aSwipesModel = () =>
+  createSwipesModel({
+    getCurrentUserId: session.getCurrentUserId,
+    getCurrentUserMentalAge$: () => mentalAge$,
+    isLikedByMe: (userId) => liked.has(userId),
+    dislikeUser: disliked,
+    checkDislikedUsers: () => {},
+    checkLikedUsers: () => {},
+  })
+
+let model: ReturnType<typeof aSwipesModel>
+beforeEach(() => {
+  NetInfo.start()
+  connect(true)
+  model = aSwipesModel()
+  vi.spyOn(Annals, 'trackSwipe').mockImplementation(() => {})
+})
+afterEach(() => {
+  model.dispose()
+  liked.clear()
+  mentalAge$.next(24)
+  vi.clearAllMocks()
+})
+
+const fetch = (payload?: { reload: boolean }) => outcomeOf(model.actions.fetchUsers, payload)
+const ids = () => model.selectors.cards.map(({ user }) => user.id)
+const pages = () => session.backEnd.requests.find(feed)
+const swipeTo = (last: number) => {
+  for (let index = model.selectors.currIndex + 1; index <= last; index += 1) model.actions.swipeNext({ index })
+}
+const idle = () => vi.waitFor(() => expect(model.selectors.isLoading).toBe(false))
+
+describe('the feed', () => {
+  it('reads on when three cards are left, and gives whoever comes again a card of their own', async () => {
+    await fetch()
+    expect(ids()).toHaveLength(14)
+    swipeTo(9)
+    expect(pages()).toHaveLength(1)
+    swipeTo(10)
+    expect(model.selectors.isLoading).toBe(true)
+    await idle()
+    expect(pages()).toHaveLength(2)
+    expect(new Set(ids()).size).toBe(ids().length)
+
+    const [first = ''] = ids()
+    swipeTo(20)
+    await idle()
+    session.backEnd.world.users.get(session.userId)?.opinions.delete(first)
+    await fetch({ reload: true })
+    const keys = model.selectors.cards.map(({ key }) => key)
+    expect(keys).toEqual(expect.arrayContaining([first, `${first}-1`]))
+    expect(new Set(keys).size).toBe(keys.length)
+  })
+
+  it('goes on loading while screens ask for people whom it has', async () => {
+    session.backEnd.faults.delay(feed, 50)
+    const loading = fetch({ reload: true })
+    await vi.waitFor(() => expect(pages()).toHaveLength(1))
+    expect(await fetch()).toBe('done')
+    expect(model.selectors.isLoading).toBe(true)
+
+    expect(await loading).toBe('done')
+    expect(model.selectors.isLoading).toBe(false)
+    expect(pages()).toHaveLength(1)
+    expect(ids()).toHaveLength(14)
+  })
+
+  it('begins after the quiz, and reads on at once when there are other people', async () => {
+    mentalAge$.next(0)
+    const loading = fetch()
+    expect(model.selectors.isLoading).toBe(true)
+    expect(pages()).toHaveLength(0)
+    mentalAge$.next(31)
+    await loading
+    expect(ids()).toHaveLength(14)
+
+    mentalAge$.next(32)
+    await vi.waitFor(() => expect(pages()).toHaveLength(2))
+    wsEvents.start(session.userId)
+    await vi.waitFor(() => {
+      session.backEnd.send(session.userId, { label: 'event.users.preferences.search.updated', payload: {} })
+      expect(pages().length).toBeGreaterThan(2)
+    })
+    wsEvents.stop()
+  })
+
+  it('fills by itself after a failure, and says when nobody is left', async () => {
+    session.backEnd.faults.fail(feed, 500, 1)
+    expect(await fetch()).toBe('failed')
+    expect(model.store.swipes.state).toMatchObject({ error: SwipesErrors.Unknown, isLoading: false })
+    connect(false)
+    connect(true)
+    await vi.waitFor(() => expect(ids()).toHaveLength(14))
+    expect(model.selectors.error).toBeUndefined()
+
+    await fetch({ reload: true })
+    expect(model.selectors.error).toBe(SwipesErrors.NoUsers)
+  })
+
+  it('keeps the card in front when somebody is taken out', async () => {
+    await fetch()
+    swipeTo(3)
+    const [first = '', , , inFront = '', next] = ids()
+    model.actions.removeSwipesUser({ userId: first })
+    expect(model.selectors.isInFront(inFront)).toBe(true)
+    model.actions.removeSwipesUser({ userId: inFront })
+    expect(ids()[model.selectors.currIndex]).toBe(next)
+  })
+
+  it('begins the next time with the next three people', async () => {
+    await fetch()
+    swipeTo(2)
+    await load(StorageKeys.SwipeUsers)
+    await getStorage()
+    const next = aSwipesModel()
+    expect(next.selectors.cards.map(({ user }) => user.id)).toEqual(ids().slice(3, 6))
+    expect(next.selectors.currIndex).toBe(0)
+    next.dispose()
+  })
+
+  it('leaves the next person nobody, also of a page that was on its way', async () => {
+    await fetch()
+    session.backEnd.faults.delay(feed, 50)
+    const loading = fetch({ reload: true })
+    await vi.waitFor(() => expect(pages()).toHaveLength(2))
+    session.signOut()
+    expect(await loading).toBe('abandoned')
+    expect(model.store.swipes.state).toMatchObject({ cards: [], isLoading: false, lastPageIds: [] })
+    expect(await load(StorageKeys.SwipeUsers)).toBeNull()
+  })
+})
+
+describe('passing a card', () => {
+  it('dislikes its person, unless the user likes them', async () => {
+    await fetch()
+    const [first = '', second = '', third = ''] = ids()
+    liked.add(second)
+    model.actions.swipeNext({ index: 1, mediaType: MediaType.Video })
+    swipeTo(3)
+    model.actions.swipePrev({ index: 2 })
+    expect(disliked.mock.calls.flat()).toEqual([{ userId: first }, { userId: third }])
+    expect(Annals.trackSwipe).toHaveBeenCalledTimes(3)
+    expect(Annals.trackSwipe).toHaveBeenCalledWith(AnnalsEvents.ScrollFeed, {
+      attendeeId: first,
+      mediaType: MediaType.Video,
+    })
+  })
+
+  it('without a connection is done again as soon as there is one, and told once', async () => {
+    await fetch()
+    const [first = '', second = ''] = ids()
+    connect(false)
+    swipeTo(2)
+    model.actions.resetDislikedUsers()
+    expect(Annals.trackSwipe).not.toHaveBeenCalled()
+    disliked.mockClear()
+    liked.add(second)
+
+    connect(true)
+    expect(disliked.mock.calls.flat()).toEqual([{ userId: first }])
+    expect(Annals.trackSwipe).toHaveBeenCalledTimes(2)
+    expect(model.store.swipes.state.dislikedInOffline).toEqual([])
+  })
+})

@@ -1,0 +1,26 @@
+import { createUseCase } from '@/core/framework'
+import { latest, type Work } from '@/core/work'
+import type { SwipesDeps } from '../swipes-reducers'
+import { removeFromPersistence } from '../swipes-state'
+
+export const { action: resetSwipesAction } = createUseCase(
+  'swipes.reset-swipes',
+  latest((_: void, { deps, label }: Work<SwipesDeps>) => {
+    deps.reset(label)
+    removeFromPersistence()
+  }),
+)
+
+export const { action: resetSwipesIndexAction } = createUseCase(
+  'swipes.reset-swipes-index',
+  latest((_: void, { deps, label }: Work<SwipesDeps>) => deps.setIndex(label, { index: 0 })),
+)
+
+export const { action: removeSwipesUserAction } = createUseCase(
+  'swipes.remove-swipes-user',
+  latest(({ userId }: { userId: string }, { deps, label }: Work<SwipesDeps>) => {
+    if (!deps.getState().cards.some(({ user }) => user.id === userId)) return
+    deps.removeUser(label, { userId })
+    deps.persist()
+  }),
+)

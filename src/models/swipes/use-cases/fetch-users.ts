@@ -1,0 +1,69 @@
+import { first } from 'rxjs'
+import { preloadUserMedia } from '@/api/media'
+import { api } from '@/api/rest'
+import { type ActionOptions, createUseCase, outcomeOf } from '@/core/framework'
+import { Logger, LoggerServices, SwipesMessages } from '@/core/logger'
+import { inOrder, latest, sideBySide, type Work } from '@/core/work'
+import { type UserDetails, weightedUsersAdapter } from '@/models/people/user-details'
+import type { SwipesDeps } from '../swipes-reducers'
+import { SwipesErrors, type SwipesState } from '../swipes-state'
+
+const PAGE_SIZE = 14
+const FEWEST_AHEAD = 4
+/** Whoever isn't among the last ones may come again. */
+const COMPARED = 20
+
+const apiGetUsers = (userId: string) => api.user(userId).weighted.get$({ select: PAGE_SIZE })
+
+const isRunningLow = ({ cards, currIndex }: SwipesState) => cards.length - 1 - currIndex < FEWEST_AHEAD
+
+/** Page by page, so that a page whose videos are still on their way doesn't lose them to the next one. */
+export const { action: preloadMediaAction } = createUseCase(
+  'swipes.preload-media',
+  inOrder(({ users }: { users: UserDetails[] }, { deps }: Work<SwipesDeps>) => {
+    const { cards, currIndex } = deps.getState()
+    const ahead = new Set(cards.slice(currIndex).map(({ user }) => user))
+    return preloadUserMedia(users.filter((user) => ahead.has(user)))
+  }),
+)
+
+export const { action: loadPageAction } = createUseCase(
+  'swipes.load-page',
+  latest(async (_: void, { deps, label, request }: Work<SwipesDeps>) => {
+    deps.setIsLoading(label, { isLoading: true })
+    try {
+      await request(() => deps.getCurrentUserMentalAge$().pipe(first(Boolean))) // nobody is offered before the quiz
+      const answer = await request(apiGetUsers)
+      if (answer.length < PAGE_SIZE) {
+        const payload = { count: answer.length }
+        Logger.log({ service: LoggerServices.Swipes, message: SwipesMessages.NoMoreUsersError, payload })
+      }
+      const weightedIds = answer.map(({ id }) => id)
+      deps.setLastPage(label, weightedIds)
+      deps.checkDislikedUsers({ weightedIds })
+      deps.checkLikedUsers({ weightedIds })
+
+      const lastIds = deps
+        .getState()
+        .cards.slice(-COMPARED)
+        .map(({ user }) => user.id)
+      const users = weightedUsersAdapter(answer).filter(({ id }) => !lastIds.includes(id))
+      if (users.length === 0) return deps.setError(label, { error: SwipesErrors.NoUsers })
+      deps.addUsers(label, users)
+      preloadMediaAction({ users })
+    } finally {
+      deps.setIsLoading(label, { isLoading: false })
+    }
+  }),
+)
+
+/** Adds people when few are ahead, or whenever it has to. What has nothing to read leaves a running fetch alone. */
+export const { action: fetchUsersAction } = createUseCase(
+  'swipes.fetch-users',
+  sideBySide(async (payload: ({ reload?: boolean } & ActionOptions) | void, work: Work<SwipesDeps>) => {
+    const { deps, request, hasFailed } = work
+    const state = deps.getState()
+    if (!payload?.reload && (state.isLoading || !isRunningLow(state))) return
+    if ((await request(() => outcomeOf(loadPageAction, undefined))) === 'failed') hasFailed()
+  }),
+)

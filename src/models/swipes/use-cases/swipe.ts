@@ -1,0 +1,57 @@
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { MediaType } from '@/core/enums'
+import { createUseCase } from '@/core/framework'
+import { NetInfo } from '@/core/net-info'
+import { inOrder, type Work } from '@/core/work'
+import type { SwipesDeps } from '../swipes-reducers'
+import type { Swipe } from '../swipes-state'
+import { fetchUsersAction } from './fetch-users'
+
+const isOnline = () => NetInfo.connectionState.isConnected === true
+
+const passOn = (deps: SwipesDeps, { attendeeId }: Swipe) => {
+  if (!deps.isLikedByMe(attendeeId)) deps.dislikeUser({ userId: attendeeId })
+}
+
+/** The next card is in front: who was there before has been passed. */
+export const { action: swipeNextAction } = createUseCase(
+  'swipes.swipe-next',
+  inOrder(({ index, mediaType }: { index: number; mediaType?: MediaType }, { deps, label }: Work<SwipesDeps>) => {
+    const { cards, currIndex } = deps.getState()
+    deps.setIndex(label, { index })
+    deps.persist()
+
+    const passed = cards[currIndex]?.user
+    if (passed) {
+      const swipe = { attendeeId: passed.id, mediaType: mediaType ?? passed.thumbnailType ?? MediaType.Photo }
+      passOn(deps, swipe)
+      if (isOnline()) Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
+      else deps.addDislikedUser(label, swipe)
+    }
+    if (index < cards.length) fetchUsersAction()
+  }),
+)
+
+export const { action: swipePrevAction } = createUseCase(
+  'swipes.swipe-prev',
+  inOrder(({ index }: { index: number }, { deps, label }: Work<SwipesDeps>) => {
+    deps.setIndex(label, { index })
+    deps.persist()
+  }),
+)
+
+/** Passes on what was passed without a connection, once there is one, and reads on. */
+export const { action: resetDislikedUsersAction } = createUseCase(
+  'swipes.reset-disliked-users',
+  inOrder((_: void, { deps, label }: Work<SwipesDeps>) => {
+    const { dislikedInOffline } = deps.getState()
+    if (dislikedInOffline.length > 0 && isOnline()) {
+      deps.resetDislikedUsers(label)
+      for (const swipe of dislikedInOffline) {
+        passOn(deps, swipe)
+        Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
+      }
+    }
+    fetchUsersAction()
+  }),
+)
