@@ -69,9 +69,12 @@ export const peopleRoutes: Routes = {
     if (!superlike(call.world, call.me, other)) throw new Refusal(400, 'No superlikes left')
     likeBackLater(call.world, call.me, other)
   }),
-  'POST /users/:me/actions/users.examined': signedIn(({ world, me }) => countDeed(world, me, 'visit-profile')),
+  'POST /users/:me/actions/users.examined': signedIn(({ world, me, body }) => {
+    textIn(body, 'user')
+    countDeed(world, me, 'visit-profile')
+  }),
   'POST /dialogs/winks/:other/:me/:wink': signedIn((call) => {
-    userIn(call)
+    if (textIn(call.body, 'user') !== userIn(call).id) throw new Refusal(400, 'The path names somebody else')
   }),
 
   'GET /users/:id': (call) => publicRecord(userIn(call, 'id')),
