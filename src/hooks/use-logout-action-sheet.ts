@@ -1,11 +1,11 @@
-import { showAlert } from '@/platform/alert'
+import { showActionSheet } from '@/platform/action-sheet'
 import { strings } from '@/resources/strings'
 
 /** Asks before signing out. */
 export const useLogoutActionSheet = (onLogout: () => void) => ({
   showLogoutActionSheet: () =>
-    showAlert(strings['account-action-log-out-question'], '', [
-      { text: strings.cancel, style: 'cancel' },
+    showActionSheet(strings['account-action-log-out-question'], undefined, [
       { text: strings['account-action-log-out'], style: 'destructive', onPress: onLogout },
+      { text: strings.cancel, style: 'cancel' },
     ]),
 })

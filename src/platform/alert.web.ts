@@ -1,4 +1,5 @@
 import type * as native from './alert'
+import { onBackKey } from './back-key'
 import { element } from './html-element'
 
 export type { AlertButton } from './alert'
@@ -27,6 +28,8 @@ export const showAlert: typeof native.showAlert = (title, message, buttons = [{ 
   if (message) dialog.append(element('p', { textContent: message }))
 
   const close = (button?: native.AlertButton) => {
+    stopBackKey()
+    dialog.close() // gives the focus back
     dialog.remove()
     button?.onPress?.()
   }
@@ -38,11 +41,18 @@ export const showAlert: typeof native.showAlert = (title, message, buttons = [{ 
     row.append(choice)
   }
   dialog.append(row)
+  /** The escape and the back key answer only where a "cancel" stands. */
+  const cancel = () => {
+    const button = buttons.find(({ style }) => style === 'cancel')
+    if (button) close(button)
+    return true
+  }
+  const stopBackKey = onBackKey(cancel)
   dialog.addEventListener('cancel', (event) => {
     event.preventDefault()
-    const cancel = buttons.find(({ style }) => style === 'cancel')
-    if (cancel) close(cancel) // the escape key answers only where a "cancel" stands
+    cancel()
   })
+  dialog.addEventListener('keydown', (event) => event.stopPropagation()) // a sheet beneath listens for escape, too
   document.body.append(dialog)
   dialog.showModal()
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Layers } from '@/components/layers/layers'
 import { Text } from '@/components/text/text'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { brandFontFamilySemibold, colors } from '@/resources/theme'
@@ -8,6 +9,7 @@ import { ButtonsPage } from './buttons-page'
 import { PalettePage } from './palette-page'
 import { PicturesPage } from './pictures-page'
 import { ScreensPage } from './screens-page'
+import { SheetsPage } from './sheets-page'
 import { TotemsPage } from './totems-page'
 import { TypePage } from './type-page'
 
@@ -15,6 +17,7 @@ const pages = {
   Palette: PalettePage,
   Type: TypePage,
   Buttons: ButtonsPage,
+  Sheets: SheetsPage,
   Screens: ScreensPage,
   Pictures: PicturesPage,
   Animations: AnimationsPage,
@@ -30,18 +33,20 @@ export const Overview = () => {
 
   if (!useBrandFonts()) return null
   return (
-    <View style={styles.screen}>
-      <View style={styles.tabs}>
-        {pageNames.map((name) => (
-          <Pressable key={name} role="tab" aria-selected={name === shown} onPress={() => setShown(name)}>
-            <Text style={[styles.tab, name === shown && styles.shownTab]}>{name}</Text>
-          </Pressable>
-        ))}
+    <Layers>
+      <View style={styles.screen}>
+        <View style={styles.tabs}>
+          {pageNames.map((name) => (
+            <Pressable key={name} role="tab" aria-selected={name === shown} onPress={() => setShown(name)}>
+              <Text style={[styles.tab, name === shown && styles.shownTab]}>{name}</Text>
+            </Pressable>
+          ))}
+        </View>
+        <ScrollView key={shown} contentContainerStyle={styles.page}>
+          <Page />
+        </ScrollView>
       </View>
-      <ScrollView key={shown} contentContainerStyle={styles.page}>
-        <Page />
-      </ScrollView>
-    </View>
+    </Layers>
   )
 }
 

@@ -1,12 +1,14 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { Layers } from '@/components/layers/layers'
 import { bootstrap } from '@/core/bootstrap'
 import { useStream } from '@/hooks'
 import { NavigationRoot } from '@/navigation/navigation-root'
 import { InAppNotification } from '@/notifications/in-app-notification'
 import { platformName } from '@/platform/platform-name'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
+import { zIndex } from '@/unity/scene-layout'
 import { AppServices } from '../services/app-services'
 import { AppLoadingScreen } from './loading-screen'
 import { NavigationBarStrip } from './navigation-bar-strip'
@@ -26,7 +28,9 @@ export const App = () => {
       <AppLoadingScreen isInitialized={isInitialized} />
       {isInitialized && canDrawTexts && (
         <>
-          <NavigationRoot />
+          <Layers style={styles.layers}>
+            <NavigationRoot />
+          </Layers>
           <InAppNotification />
         </>
       )}
@@ -35,4 +39,7 @@ export const App = () => {
   )
 }
 
-const styles = StyleSheet.create({ root: { flex: 1 } })
+const styles = StyleSheet.create({
+  root: { flex: 1 },
+  layers: { zIndex: zIndex.unityContainer + 1 },
+})

@@ -1,54 +1,51 @@
-import type { ReactNode } from 'react'
-import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { images } from '@/resources/images'
-import { strings } from '@/resources/strings'
-import { bottomInset, colors, hitSlopLeft16, topInset } from '@/resources/theme'
+import { lazy, type Ref, Suspense, useEffect, useImperativeHandle, useState } from 'react'
+import { Portal } from 'react-native-teleport'
+import { loadCode } from '@/core/utilities/load-code'
+import { useIsInFront, usePrevious } from '@/hooks'
+import { whenIdle } from '@/platform/when-idle'
+import type { SheetLook } from './sheet-panel'
 
-interface SheetProps {
-  onClose: () => void
-  /** The arrow closes also when a touch beside the sheet must not. */
-  canCloseByBackdrop?: boolean
-  style?: StyleProp<ViewStyle>
-  children: ReactNode
+const loadPanel = () => loadCode(() => import('./sheet-panel'))
+const SheetPanel = lazy(async () => ({ default: (await loadPanel()).SheetPanel }))
+
+export interface SheetHandle {
+  present: () => void
+  dismiss: () => void
 }
 
-/** A panel at the bottom edge of a modal screen; a touch beside it closes it. */
-export const Sheet = ({ onClose, canCloseByBackdrop = true, style, children }: SheetProps) => (
-  <View style={styles.screen}>
-    <Pressable
-      aria-hidden // the arrow says the same
-      tabIndex={-1}
-      testID="backdrop"
-      style={StyleSheet.absoluteFill}
-      disabled={!canCloseByBackdrop}
-      onPress={onClose}
-    />
-    <Pressable role="button" aria-label={strings.close} hitSlop={hitSlopLeft16} style={styles.back} onPress={onClose}>
-      <Image source={images.backArrow} style={styles.arrow} />
-    </Pressable>
-    <View style={[styles.panel, style]}>{children}</View>
-  </View>
-)
+interface SheetProps extends SheetLook {
+  ref: Ref<SheetHandle>
+  /** It is out of sight, whoever closed it: now something else can open. */
+  onDismiss?: () => void
+}
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end' },
-  back: {
-    alignItems: 'center',
-    backgroundColor: colors.brandGround, // the arrow is white, and may lie on texts of the screen below
-    borderRadius: 18,
-    height: 36,
-    justifyContent: 'center',
-    left: 16,
-    position: 'absolute',
-    top: topInset + 20,
-    width: 36,
-  },
-  arrow: { height: 18, marginRight: 2, width: 12 },
-  panel: {
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
-    paddingBottom: bottomInset + 24,
-    paddingHorizontal: 20,
-    paddingTop: 28,
-  },
-})
+/**
+ * Slides up over the whole screen, tab bar included. `sheet.current?.present()` opens it; it closes downwards, by a
+ * touch beside it, by the back key and by `dismiss`. While another screen is in front it waits out of sight.
+ */
+export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
+  const [isWanted, setIsWanted] = useState(false)
+  const [isVisible, setIsVisible] = useState(false)
+  const isOpen = useIsInFront() && isWanted
+  const isPresent = isWanted || isVisible
+  const wasPresent = usePrevious(isPresent)
+
+  useImperativeHandle(ref, () => ({ present: () => setIsWanted(true), dismiss: () => setIsWanted(false) }), [])
+  useEffect(() => whenIdle(loadPanel), []) // so that the first press finds it there
+  useEffect(() => {
+    if (wasPresent && !isPresent) onDismiss?.()
+  })
+
+  if (!isPresent) return null
+  return (
+    <Portal hostName="sheets" style={isOpen ? open : closing}>
+      <Suspense fallback={null}>
+        <SheetPanel {...look} isOpen={isOpen} onClose={() => setIsWanted(false)} onVisible={setIsVisible} />
+      </Suspense>
+    </Portal>
+  )
+}
+
+// Browsers need to be told whether it takes touches.
+const open = { position: 'absolute', inset: 0, pointerEvents: 'auto' } as const
+const closing = { ...open, pointerEvents: 'none' } as const

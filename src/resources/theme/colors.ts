@@ -14,6 +14,9 @@ export const colors = {
   /** Fields, cards and bubbles that lie on the background. */
   surface: styleVariables.$lightBlueColor,
   transparent: 'transparent',
+  /** Dims what lies beneath a sheet. */
+  scrim: palette.black5,
+  shadow: palette.black2,
   separator: styleVariables.$chatItemsSeparatorColor,
   /** The violet ground of the loading screen and of everything before sign-in. */
   brandGround: palette.electricViolet,

@@ -4,9 +4,7 @@ import { StyleSheet, TextInput, View } from 'react-native'
 import { loadHostLists, storeHostLists } from '@/auth/flow/host-lists'
 import { currentHosts, currentTimeDiff, hostKinds, resetHosts, setHosts } from '@/auth/flow/switch-hosts'
 import { BaseButton } from '@/components/base-button/base-button'
-import { Sheet } from '@/components/sheet/sheet'
-import { useKeyboard } from '@/hooks'
-import { platformName } from '@/platform/platform-name'
+import { SheetScreen } from '@/components/sheet/sheet-screen'
 import { colors } from '@/resources/theme'
 import { fieldStyle } from './field-style'
 import { HostField } from './host-field'
@@ -16,7 +14,6 @@ const timeDiffLabel = 'Notifications screen time diff in ms'
 /** For developers: points the application at another back end. */
 export const EndpointsModal = () => {
   const { goBack } = useNavigation()
-  const keyboardHeight = useKeyboard()
   const [lists, setLists] = useState(loadHostLists)
   const [chosen, setChosen] = useState(currentHosts)
   const [timeDiff, setTimeDiff] = useState(currentTimeDiff)
@@ -36,7 +33,7 @@ export const EndpointsModal = () => {
   }
 
   return (
-    <Sheet onClose={goBack} style={[styles.sheet, platformName() === 'ios' && { marginBottom: keyboardHeight }]}>
+    <SheetScreen label="Endpoints" style={styles.sheet}>
       {hostKinds.map(({ placeholder }, kind) => (
         <HostField
           key={placeholder}
@@ -62,12 +59,12 @@ export const EndpointsModal = () => {
         <BaseButton title="Reset" style={[styles.button, styles.reset]} onPress={closeAnd(resetHosts)} />
         <BaseButton title="Set" style={styles.button} onPress={closeAnd(() => setHosts(chosen, timeDiff))} />
       </View>
-    </Sheet>
+    </SheetScreen>
   )
 }
 
 const styles = StyleSheet.create({
-  sheet: { backgroundColor: colors.background, gap: 8 },
+  sheet: { gap: 8 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
   button: { flex: 1 },
   reset: { backgroundColor: colors.brandGround },

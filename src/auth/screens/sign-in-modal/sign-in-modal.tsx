@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { Sheet } from '@/components/sheet/sheet'
+import { SheetScreen } from '@/components/sheet/sheet-screen'
 import { SignInOptions } from '@/components/sign-in/sign-in-options'
 import { useAuthError } from '@/components/sign-in/use-auth-error'
 import { context } from '@/core/context'
@@ -44,14 +44,14 @@ export const SignInModal = () => {
 
   return (
     <>
-      <Sheet onClose={goBack} canCloseByBackdrop={!isBusy} style={styles.sheet}>
+      <SheetScreen label={strings['initial-screen-sign-in']} isHeld={isBusy} color={colors.brandGround}>
         <SignInOptions
           onShapchat={busily(signInBySnapchat)}
           onApple={busily(signInByApple)}
           onGoogle={busily(signInByGoogle)}
           onEmail={signInByEmail}
         />
-      </Sheet>
+      </SheetScreen>
       <View style={styles.middle}>
         <ActivityIndicator animating={isBusy} size="large" color={palette.orange} />
       </View>
@@ -60,6 +60,5 @@ export const SignInModal = () => {
 }
 
 const styles = StyleSheet.create({
-  sheet: { backgroundColor: colors.brandGround },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 })

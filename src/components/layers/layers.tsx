@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { PortalHost, PortalProvider } from 'react-native-teleport'
+import { useStream } from '@/hooks'
+import { ActionSheet } from '../sheet/action-sheet'
+import { layers, openLayers$ } from './open-layers'
+
+interface LayersProps {
+  /** Gives the layers their height over what else floats above the screens. */
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** The screens, and above them the places for sheets and menus. Mounted once. */
+export const Layers = ({ style, children }: LayersProps) => {
+  const open = useStream(openLayers$)
+  const top = Math.max(-1, ...open.map((layer) => layers.indexOf(layer)))
+
+  return (
+    <PortalProvider>
+      <View aria-hidden={top >= 0} style={styles.screens}>
+        {children}
+      </View>
+      <ActionSheet />
+      {layers.map((layer, height) => (
+        <View key={layer} aria-hidden={top > height} pointerEvents="box-none" style={[StyleSheet.absoluteFill, style]}>
+          <PortalHost name={layer} style={StyleSheet.absoluteFill} />
+        </View>
+      ))}
+    </PortalProvider>
+  )
+}
+
+const styles = StyleSheet.create({ screens: { flex: 1 } })

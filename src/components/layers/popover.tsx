@@ -1,0 +1,65 @@
+import { type ReactNode, type RefObject, useRef, useState } from 'react'
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native'
+import { bottomInset, colors } from '@/resources/theme'
+import { Overlay } from './overlay'
+
+interface PopoverProps {
+  label: string
+  /** What it belongs to: it stands below that, or above where there is no room. */
+  anchor: RefObject<ViewInstance | null>
+  onClose: () => void
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+const EDGE = 10
+const GAP = 5
+
+/** A small card beside what was pressed, with the rest of the screen as it was. Open while it is mounted. */
+export const Popover = ({ anchor, style, children, ...overlay }: PopoverProps) => {
+  const area = useRef<ViewInstance>(null)
+  const [place, setPlace] = useState<ViewStyle>({ opacity: 0 })
+
+  const findPlace = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    area.current?.measureInWindow((areaX, areaY, areaWidth, areaHeight) =>
+      anchor.current?.measureInWindow((anchorX, anchorY, width, height) => {
+        const middle = anchorX - areaX + width / 2
+        const above = anchorY - areaY - GAP - layout.height
+        const below = anchorY - areaY + height + GAP
+        const hasRoomBelow = below + layout.height <= areaHeight - bottomInset - EDGE
+        setPlace({
+          left: Math.max(EDGE, Math.min(middle - layout.width / 2, areaWidth - EDGE - layout.width)),
+          top: hasRoomBelow ? below : Math.max(EDGE, above),
+        })
+      }),
+    )
+
+  return (
+    <Overlay {...overlay}>
+      <View ref={area} style={styles.area}>
+        <View onLayout={findPlace} style={[styles.card, style, place]}>
+          {children}
+        </View>
+      </View>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  card: {
+    backgroundColor: colors.background,
+    borderRadius: 10,
+    boxShadow: [{ blurRadius: 24, color: colors.shadow, offsetX: 0, offsetY: 4 }],
+    maxWidth: '90%',
+    padding: 16,
+    position: 'absolute',
+  },
+})

@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react'
+import type { ViewInstance } from 'react-native'
+import { onBackKey } from '@/platform/back-key'
+import { moveFocusInto } from '@/platform/keyboard-focus'
+import { coverBelow, type Layer } from './open-layers'
+
+interface ModalLayer {
+  /** Without one the view is part of a screen, and the navigator does the rest. */
+  layer?: Layer
+  isOpen: boolean
+  onBack: () => void
+}
+
+/**
+ * While it is open, only the layer can be reached, by keyboard and by screen reader, and the back key closes it.
+ * The returned handle is for its view.
+ */
+export const useModalLayer = ({ layer, isOpen, onBack }: ModalLayer) => {
+  const view = useRef<ViewInstance>(null)
+  const goBack = useRef(onBack)
+  goBack.current = onBack
+
+  useEffect(() => {
+    if (!isOpen) return
+    const returnFocus = moveFocusInto(view.current)
+    if (!layer) return returnFocus
+
+    const uncover = coverBelow(layer)
+    const stopBackKey = onBackKey(() => {
+      goBack.current()
+      return true
+    })
+    return () => {
+      stopBackKey()
+      uncover()
+      returnFocus()
+    }
+  }, [isOpen, layer])
+
+  return view
+}

@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { skip } from 'rxjs'
+import { Text } from '@/components/text/text'
+import { Navigator } from '@/navigation/navigator'
+import { type ActionSheetQuestion, actionSheetQuestions } from '@/platform/action-sheet'
+import type { AlertButton } from '@/platform/alert'
+import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
+import { ReportModalItem } from './report-modal-item'
+import { Sheet, type SheetHandle } from './sheet'
+
+const noQuestion: ActionSheetQuestion = { title: '', buttons: [] }
+
+/** Shows what `showActionSheet` asks. Mounted once. */
+export const ActionSheet = () => {
+  const sheet = useRef<SheetHandle>(null)
+  const answer = useRef<AlertButton>(undefined)
+  const [{ title, message, buttons }, setQuestion] = useState(noQuestion)
+
+  useEffect(() => {
+    const following = actionSheetQuestions.subscribe((question) => {
+      answer.current = question.buttons.find(({ style }) => style === 'cancel')
+      setQuestion(question)
+      sheet.current?.present()
+    })
+    // Another screen came, so the question is out of date.
+    following.add(Navigator.navigationState$.pipe(skip(1)).subscribe(() => sheet.current?.dismiss()))
+    return () => following.unsubscribe()
+  }, [])
+
+  const choose = (button: AlertButton) => {
+    answer.current = button
+    sheet.current?.dismiss()
+  }
+
+  return (
+    <Sheet ref={sheet} label={title} onDismiss={() => answer.current?.onPress?.()}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      {message && <Text style={styles.message}>{message}</Text>}
+      {buttons.map((button) => (
+        <ReportModalItem
+          key={button.text}
+          title={button.text}
+          warning={button.style === 'destructive'}
+          onPress={() => choose(button)}
+        />
+      ))}
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {
+    fontFamily: brandFontFamilySemibold,
+    fontSize: scaleSize(16),
+    paddingBottom: 8,
+    paddingTop: 6,
+    textAlign: 'center',
+  },
+  message: { color: colors.secondaryText, fontSize: 14, lineHeight: 20, paddingBottom: 8, textAlign: 'center' },
+})

@@ -1,0 +1,7 @@
+import { AccessibilityInfo, type ViewInstance } from 'react-native'
+
+/** Leads the keyboard and the screen reader into a view that has opened; the returned function leads them back. */
+export const moveFocusInto = (view: ViewInstance | null) => {
+  if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus')
+  return () => {} // phones find their way back by themselves
+}

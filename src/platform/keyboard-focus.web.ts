@@ -1,0 +1,21 @@
+import type * as native from './keyboard-focus'
+
+const FRAMES = 10
+
+/** What has just been mounted or uncovered takes the focus only once it has been laid out. */
+const focus = (target: Element | null, frames = FRAMES) => {
+  if (!(target instanceof HTMLElement) || !target.isConnected) return
+  target.focus({ preventScroll: true })
+  if (document.activeElement !== target && frames > 0) requestAnimationFrame(() => focus(target, frames - 1))
+}
+
+export const moveFocusInto: typeof native.moveFocusInto = (view) => {
+  const before = document.activeElement
+  const target = view instanceof HTMLElement ? view : null
+  focus(target)
+  return () => {
+    const { activeElement } = document
+    const isElsewhere = activeElement !== document.body && !target?.contains(activeElement)
+    if (!isElsewhere) focus(before)
+  }
+}

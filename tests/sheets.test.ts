@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { expect, test } from './fixtures'
+import { button, heading } from './page'
+import { ANNA, signIn } from './sign-in'
+
+const drag = async (page: Page) => {
+  const { x, y } = (await page.getByRole('dialog').boundingBox()) ?? { x: 0, y: 0 }
+  await page.mouse.move(x + 100, y + 10)
+  await page.mouse.down()
+  await page.mouse.move(x + 100, y + 160, { steps: 5 })
+  await page.mouse.up()
+}
+
+const opener = (page: Page) => button(page, strings['account-screen-logout-button-title'])
+
+/** The ways out of a sheet that change nothing. */
+const waysOut: [name: string, leave: (page: Page) => unknown][] = [
+  ['by its button', (page) => button(page, strings.cancel).click()],
+  ['by a touch beside it', (page) => page.mouse.click(200, 100)],
+  ['downwards', drag],
+  ['by the escape key', (page) => page.keyboard.press('Escape')],
+  ['by the back key', (page) => page.goBack()],
+]
+
+const openQuestion = async (page: Page, backEnd: BackEnd) => {
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: ['hidden'] })
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await expect(page.getByTestId('loading-screen')).toBeHidden()
+  await opener(page).click()
+  return page.getByRole('dialog', { name: strings['account-action-log-out-question'] })
+}
+
+test('a sheet closes in every way, and holds the keyboard as long as it is open', async ({ page, backEnd }) => {
+  const sheet = await openQuestion(page, backEnd)
+
+  for (const [name, leave] of waysOut) {
+    await test.step(name, async () => {
+      await expect(sheet).toBeFocused()
+      for (const choice of [strings['account-action-log-out'], strings.cancel]) {
+        await page.keyboard.press('Tab')
+        await expect(button(page, choice)).toBeFocused()
+      }
+      await leave(page)
+      await expect(sheet).toBeHidden()
+      await expect(opener(page)).toBeFocused()
+      await page.keyboard.press('Enter')
+    })
+  }
+  await button(page, strings['account-action-log-out']).click()
+  await expect(button(page, strings['initial-screen-sign-in'])).toBeVisible()
+})
+
+test('a notice lies above a sheet, and leads on from there', async ({ page, backEnd }) => {
+  const sheet = await openQuestion(page, backEnd)
+  const payload = { 'holder-id': '', 'user-id': ANNA, tag: 'boost' }
+  backEnd.send(ANNA, { label: 'event.users.tags.unset', payload })
+  await page.getByRole('alert').getByRole('button').click()
+  await expect(heading(page, 'Buy power')).toBeVisible()
+  await expect(sheet).toBeHidden()
+})
