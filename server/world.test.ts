@@ -28,15 +28,18 @@ describe('the shop', () => {
   })
 
   it.each([
-    ['a price above the balance', { id: 'leaves-3600', count: 1 }],
-    ['a negative count', { id: 'leaves-100', count: -1 }],
-    ['an unknown package', { id: 'everything', count: 1 }],
-  ])('changes nothing when it refuses %s', async (_, order) => {
+    ['a price above the balance', { id: 'leaves-3600', count: 1 }, 400],
+    ['a negative count', { id: 'leaves-100', count: -1 }, 400],
+    ['an unknown package', { id: 'everything', count: 1 }, 409],
+    ['what everybody owns', { id: 'outfit-eyes-blue', count: 1 }, 409],
+    ['what is no longer on sale', { id: 'leaves-500', count: 1 }, 409],
+  ])('changes nothing when it refuses %s', async (_, order, refusal) => {
     const { call } = await signIn(backEnd, 'anna@example.org')
+    backEnd.world.offers.set('leaves-500', { availableUntil: '2020-01-01T00:00:00Z' })
 
     const { status } = await call('POST', `/benefits/${ANNA}/packages/purchase/many`, { benefits: [...orders, order] })
 
-    expect(status).toBe(400)
+    expect(status).toBe(refusal)
     expect(backEnd.world.users.get(ANNA)).toMatchObject({ coins: 450, leaves: 180, ownedItems: [] })
   })
 })

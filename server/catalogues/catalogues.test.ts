@@ -1,7 +1,6 @@
 import { existsSync } from 'node:fs'
 import { expect, it } from 'vitest'
 import { ConsumableCurrency, DailyRewardStatus, TotemType } from '@/core/enums'
-import { builtInBenefits } from '@/resources/catalogues/packages'
 import { stopwords } from '@/resources/catalogues/stop-words'
 import { animatedStickers } from './animated-stickers'
 import { badgesConfiguration } from './badges'
@@ -9,7 +8,7 @@ import { helpCategories, helpPage } from './help'
 import { pictureAt, pictures } from './pictures'
 import { quizQuestions } from './quiz'
 import { calendarDays, dailyRewards } from './rewards'
-import { bundlePrice, shopFor, treatsConfiguration } from './shop'
+import { shopFor, treatsConfiguration } from './shop'
 import { stickersConfig } from './stickers'
 import { totemsConfig } from './totems'
 
@@ -35,20 +34,6 @@ it('sells each package once, with the skins of the own totem', () => {
   expect(priceOf('skin-body-kittysu-lilac')).toBe(0)
   expect(priceOf('skin-body-kittysu-bone-idle')).toBeUndefined()
   expect(priceOf('consumable-super-nekozushi')).toBe(120)
-  expect(builtInBenefits.packages.packages).toHaveLength(103)
-})
-
-it.each([
-  [[], 0],
-  [[150], 150],
-  [[150, 0], 150],
-  [[100, 100], 170],
-  [[30, 70, 100], 160],
-  [[30, 70, 100, 500], 525],
-  [[150, 30, 70], 200],
-  [[30, 0, 100], 110],
-])('sells items for %j together for %i coins', (prices, together) => {
-  expect(bundlePrice(prices)).toBe(together)
 })
 
 it('tells how long a treat stays', () => {

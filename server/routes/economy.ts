@@ -32,7 +32,7 @@ export const economyRoutes: Routes = {
     ownedTags: [{ Tag: 'superlike', Count: me.superlikes, Ttl: BOOST_LASTS }],
   })),
 
-  'GET /benefits/:me/packages': signedIn(({ me }) => shopFor(totemIdOf(me))),
+  'GET /benefits/:me/packages': signedIn(({ world, me }) => shopFor(totemIdOf(me), world.offers)),
   'POST /benefits/:me/packages/purchase': signedIn(({ world, me, body }) => buy(world, me, [orderIn(body)])),
   'POST /benefits/:me/packages/purchase/many': signedIn(({ world, me, body }) =>
     buy(world, me, recordsIn(body, 'benefits').map(orderIn)),

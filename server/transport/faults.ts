@@ -5,8 +5,10 @@ export interface Faults {
   delay(match: RequestMatch, milliseconds: number): () => void
   /** Answers with this status n times, or until it is ended. */
   fail(match: RequestMatch, status: number, times?: number): () => void
-  /** Never answers. */
+  /** Never answers, and does nothing. */
   silence(match: RequestMatch): () => void
+  /** Does what it is asked, but the answer gets lost. */
+  loseAnswer(match: RequestMatch): () => void
   clear(): void
 }
 
@@ -18,6 +20,7 @@ interface Fault {
 
 export const createFaults = () => {
   const active = new Set<Fault>()
+  const losses = new Set<RequestMatch>()
 
   const begin = (match: RequestMatch, strike: Fault['strike']) => {
     const fault = { match, strike }
@@ -39,7 +42,14 @@ export const createFaults = () => {
       return end
     },
     silence: (match) => begin(match, () => new Promise(() => {})),
-    clear: () => active.clear(),
+    loseAnswer: (match) => {
+      losses.add(match)
+      return () => void losses.delete(match)
+    },
+    clear: () => {
+      active.clear()
+      losses.clear()
+    },
   }
 
   /** Delays first, then the first failure that fits. */
@@ -50,5 +60,7 @@ export const createFaults = () => {
     }
   }
 
-  return { faults, strike }
+  const isAnswerLost = (request: LoggedRequest) => [...losses].some((match) => matches(match, request))
+
+  return { faults, strike, isAnswerLost }
 }

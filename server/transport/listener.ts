@@ -19,6 +19,7 @@ interface ListenerOptions {
   world: World
   requests: RequestLog
   strike: (request: LoggedRequest) => Promise<number | undefined>
+  isAnswerLost: (request: LoggedRequest) => boolean
   serviceOf: (name: string) => Service
 }
 
@@ -43,7 +44,7 @@ const faultAnswer = (status: number) =>
     : refusalAnswer(status, 'Fault set by a test')
 
 /** What every request goes through, whichever service it asks. */
-export const createListener = ({ world, requests, strike, serviceOf }: ListenerOptions) => {
+export const createListener = ({ world, requests, strike, isAnswerLost, serviceOf }: ListenerOptions) => {
   const answer = async (request: Request): Promise<Response> => {
     const logged = logRequest(world, requests, request)
     const respond = async () => {
@@ -57,6 +58,7 @@ export const createListener = ({ world, requests, strike, serviceOf }: ListenerO
       if (error instanceof Refusal) return refusalAnswer(error.status, error.message, error.desc)
       throw error
     })
+    if (isAnswerLost(logged)) return new Promise(() => {})
     logged.status = response.status
     return response
   }

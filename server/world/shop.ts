@@ -1,6 +1,7 @@
 import { DAY, millisecondsOf } from '@/core/utilities/duration'
+import { bundlePrice, isOnSale } from '@/core/utilities/prices'
 import { calendarDays, dailyRewards, type RewardBenefit } from '../catalogues/rewards'
-import { type BenefitPackage, bundlePrice, shopFor } from '../catalogues/shop'
+import { type BenefitPackage, shopFor } from '../catalogues/shop'
 import { charitySkinEndings, skinsOf } from '../catalogues/totems'
 import { Refusal } from '../transport/refusal'
 import { countDeed, earnCoins } from './progress'
@@ -25,23 +26,37 @@ interface Order {
   count: number
 }
 
-const packageIn = (user: User, id: string): BenefitPackage => {
-  const found = shopFor(totemIdOf(user)).packages.find((known) => known.id === id)
-  if (!found) throw new Refusal(400, `No package "${id}"`)
+const itemIn = ({ benefits }: BenefitPackage) => {
+  if ('outfit' in benefits) return benefits.outfit.id
+  return 'totemSkinId' in benefits ? benefits.totemSkinId : undefined
+}
+
+const offerFor = (shop: ReturnType<typeof shopFor>, user: User, id: string): BenefitPackage => {
+  const found = shop.packages.find((known) => known.id === id)
+  if (!found || !isOnSale(found)) throw new Refusal(409, `"${id}" isn't on sale`)
+  const itemId = itemIn(found)
+  if (itemId && (found.price === 0 || user.ownedItems.includes(itemId))) throw new Refusal(409, 'Owned already')
   return found
 }
 
 /** Takes the price of everything, then hands everything over: all or nothing. */
 export const buy = (world: World, user: User, orders: Order[]) => {
+  const shop = shopFor(totemIdOf(user), world.offers)
+  const discount = Object.fromEntries(shop.discount.outfits.map(({ count, multiplier }) => [count, multiplier]))
   const bought = orders.map(({ id, count }) => {
     if (!Number.isInteger(count) || count < 1) throw new Refusal(400, 'At least one has to be bought')
-    return { ...packageIn(user, id), count }
+    return { ...offerFor(shop, user, id), count }
   })
   const isOutfit = ({ benefits }: BenefitPackage) => 'outfit' in benefits
   const others = bought.filter((item) => !isOutfit(item))
   const sumIn = (currency: string) =>
     others.reduce((sum, item) => sum + (item.priceCurrency === currency ? item.price * item.count : 0), 0)
-  const coins = sumIn('credits') + bundlePrice(bought.filter(isOutfit).map(({ price }) => price))
+  const coins =
+    sumIn('credits') +
+    bundlePrice(
+      bought.filter(isOutfit).map(({ price }) => price),
+      discount,
+    )
   const leaves = sumIn('leaves')
   if (coins > user.coins || leaves > user.leaves)
     throw new Refusal(400, 'Balance too small', "You don't have enough coins")

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import type { BenefitPackage } from '../catalogues/shop'
 import type { Dialog } from './dialogs'
 import type { EventStream } from './frames'
 import type { Group } from './groups'
@@ -50,6 +51,8 @@ export interface World {
   confirmations: Map<string, { userId: string; email: string }>
   deviceTokens: Map<string, string | null>
   mails: Mail[]
+  /** What is different about single offers of the shop, by package id. */
+  offers: Map<string, Partial<BenefitPackage>>
   charity: { amount: number; nextAmount: number; usersCount: number }
   /** What arrived at /annals, in order. `event` is the last part of the path. */
   annals: { event: string; userId?: string; fields: unknown }[]
@@ -86,6 +89,7 @@ export const createWorld = (domain: string): World => {
     confirmations: new Map(),
     deviceTokens: new Map(),
     mails: [],
+    offers: new Map(),
     charity: { amount: 1204.35, nextAmount: 5000, usersCount: 311 },
     annals: [],
     mediaViews: [],

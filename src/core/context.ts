@@ -3,6 +3,8 @@ import { createBadgesModel } from '@/models/badges/create-badges-model'
 import { createBoostProfileModel } from '@/models/balances/create-boost-profile-model'
 import { createInvitesModel } from '@/models/balances/create-invites-model'
 import { createSuperlikesModel } from '@/models/balances/create-superlikes-model'
+import { createBenefitsModel } from '@/models/benefits/create-benefits-model'
+import { pricedCustomization } from '@/models/benefits/prices'
 import { createBlockedUsersModel } from '@/models/blocked-users/create-blocked-users-model'
 import { createCurrentUserModel } from '@/models/current-user/create-current-user-model'
 import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
@@ -13,6 +15,7 @@ import { createShopModel } from '@/models/shop/create-shop-model'
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
 import { createSwipesModel } from '@/models/swipes/create-swipes-model'
 import type { SwipesPartners } from '@/models/swipes/swipes-reducers'
+import { createTasksModel } from '@/models/tasks/create-tasks-model'
 import { createTotemsModel } from '@/models/totems/create-totems-model'
 import { createUsersModel } from '@/models/users/create-users-model'
 import { createWinksModel } from '@/models/winks/create-winks-model'
@@ -37,7 +40,7 @@ interface AwaitedMyLikes extends FeatureModel {
 export interface RootContext {
   auth: ReturnType<typeof createAuthModel>
   badges: ReturnType<typeof createBadgesModel>
-  benefits?: AwaitedModel
+  benefits: ReturnType<typeof createBenefitsModel>
   blockedUsers: ReturnType<typeof createBlockedUsersModel>
   boostProfile: ReturnType<typeof createBoostProfileModel>
   constants?: AwaitedModel
@@ -59,7 +62,7 @@ export interface RootContext {
   swipes: ReturnType<typeof createSwipesModel>
   superlikes: ReturnType<typeof createSuperlikesModel>
   streaming: ReturnType<typeof createStreamingModel>
-  tasks?: AwaitedModel
+  tasks: ReturnType<typeof createTasksModel>
   totems: ReturnType<typeof createTotemsModel>
   users: ReturnType<typeof createUsersModel>
   winks: ReturnType<typeof createWinksModel>
@@ -83,6 +86,33 @@ export const context: RootContext = createRegistry<RootContext>({
       getStreamingJWT: () => context.streaming.selectors.jwt,
     }),
   badges: createBadgesModel,
+  benefits: () =>
+    createBenefitsModel({
+      getCurrentUserId,
+      stocks: {
+        coins: () => ({ count$: context.shop.selectors.balance$, fetch: context.shop.actions.fetchCoinsBalance }),
+        leaves: () => ({
+          count$: context.shop.selectors.leavesBalance$,
+          fetch: context.shop.actions.fetchLeavesBalance,
+        }),
+        invites: () => ({
+          count$: context.invites.selectors.balance$,
+          fetch: context.invites.actions.fetchInvitesBalance,
+        }),
+        superlikes: () => ({
+          count$: context.superlikes.selectors.balance$,
+          fetch: context.superlikes.actions.fetchSuperlikesBalance,
+        }),
+        boosts: () => ({
+          count$: context.boostProfile.selectors.balance$,
+          fetch: context.boostProfile.actions.fetchBoostProfileBalance,
+        }),
+        treat: (id) => ({
+          count$: context.currentUser.selectors.treatCount$(id),
+          fetch: context.currentUser.actions.fetchConsumables,
+        }),
+      },
+    }),
   blockedUsers: () => createBlockedUsersModel({ getCurrentUserId }),
   boostProfile: () => createBoostProfileModel({ getCurrentUserId }),
   currentUser: () =>
@@ -90,7 +120,7 @@ export const context: RootContext = createRegistry<RootContext>({
       getCurrentUserId,
       getCurrentUserId$: () => context.auth.selectors.userId$,
       getToken: () => context.auth.selectors.token,
-      fetchTasks: () => context.tasks?.actions.fetchTasks?.(),
+      fetchTasks: () => context.tasks.actions.fetchTasks(),
       logout: () => context.auth.actions.logout(),
     }),
   interestTags: createInterestTagsModel,
@@ -98,7 +128,14 @@ export const context: RootContext = createRegistry<RootContext>({
   pronouns: createPronounsModel,
   quiz: () => createQuizModel({ getCurrentUserId }),
   registrationStep: createRegistrationStepModel,
-  shop: () => createShopModel({ getCurrentUserId }),
+  shop: () =>
+    createShopModel({
+      getCurrentUserId,
+      getItemsOfNewSkin: (newSkinId) => {
+        const { customizations = [] } = context.totems.selectors.newSkinsById[newSkinId] ?? {}
+        return customizations.map((item) => pricedCustomization(item, context.benefits.selectors.customizationPrices))
+      },
+    }),
   streaming: () => createStreamingModel({ getCurrentUserId }),
   superlikes: () => createSuperlikesModel({ getCurrentUserId }),
   swipes: () =>
@@ -110,6 +147,7 @@ export const context: RootContext = createRegistry<RootContext>({
       checkDislikedUsers: (payload) => context.myLikes?.actions.checkDislikedUsers(payload),
       checkLikedUsers: (payload) => context.myLikes?.actions.checkLikedUsers(payload),
     }),
+  tasks: () => createTasksModel({ getCurrentUserId }),
   totems: createTotemsModel,
   users: () => createUsersModel({ getCurrentUserId }),
   winks: () => createWinksModel({ getCurrentUserId }),

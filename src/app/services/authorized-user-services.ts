@@ -4,6 +4,7 @@ import { GCConnection } from '@/api/group-chat'
 import { FeatureResolver } from '@/core/configuration'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
+import { ExperimentTags } from '@/core/enums'
 import { LocalNotifications } from '@/notifications/local-notifications'
 import { MarketingTracker } from './marketing-tracker'
 import { OrderedInitActionsService } from './start-up-fetches/ordered-init-actions-service'
@@ -13,6 +14,12 @@ import { UserStatusMonitor } from './user-status-monitor'
 /** Models follow the events from the moment they exist: each has to, before the first event comes. */
 const createModels = () => Object.values(context)
 
+/** Only some people can dress their totems. */
+const fetchOutfits = async () => {
+  const isOn = await FeatureResolver.resolve(ExperimentTags.TotemCustomization)
+  if (isOn) context.benefits.actions.fetchUserTotemCustomizations()
+}
+
 const startConnections = (userId: string) => {
   createModels()
   wsEvents.start(userId)
@@ -20,6 +27,7 @@ const startConnections = (userId: string) => {
   OrderedInitActionsService.start()
   context.streaming.actions.getJWT()
   FeatureResolver.start(context.currentUser.selectors)
+  fetchOutfits()
   MarketingTracker.setCustomerUserId(userId)
 }
 

@@ -28,7 +28,7 @@ const begin = () => {
   invites = createInvitesModel(options)
   superlikes = createSuperlikesModel(options)
   boosts = createBoostProfileModel(options)
-  shop = createShopModel(options)
+  shop = createShopModel({ ...options, getItemsOfNewSkin: () => [] })
 }
 const end = () => {
   for (const model of [invites, superlikes, boosts, shop]) model.dispose()

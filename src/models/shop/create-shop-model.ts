@@ -6,8 +6,13 @@ import { createReducer, createSelectors, createState, createUseCase } from '@/co
 import { signedOut$ } from '@/models/auth/auth-news'
 import { followBalance, readBalance } from '@/models/balances/balance'
 import {
+  type AppliedCustomizationItem,
+  applyItems,
+  type BuyCustomizationModalParams,
   initialShop,
   removeFromPersistence,
+  removeItems,
+  resetItems,
   restoredShop,
   ShopError,
   type ShopState,
@@ -15,6 +20,7 @@ import {
   setActiveTab,
   setBalances,
   setError,
+  setModalParams,
   storeToPersistence,
 } from './shop-state'
 
@@ -37,13 +43,23 @@ const apiGetLeavesBalance = (userId: string) =>
 
 const onEvent = serverListener('shop')
 
+interface Partners {
+  getCurrentUserId: () => string
+  /** The items of a ready-made look, with their prices. */
+  getItemsOfNewSkin: (newSkinId: string) => AppliedCustomizationItem[]
+}
+
 /** The signed-in person's coins and leaves, and what the shop's screens share. */
-export const createShopModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
+export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partners) => {
   const { subject, stream, current } = createState(restoredShop())
   const reducers = {
     setBalances: createReducer('shop.set-balances', setBalances, subject),
     setActiveTab: createReducer('shop.set-active-tab', setActiveTab, subject),
     setActiveOutfitsTab: createReducer('shop.set-active-outfits-tab', setActiveOutfitsTab, subject),
+    applyItems: createReducer('shop.apply-customization-items', applyItems, subject),
+    removeItems: createReducer('shop.remove-customization-items', removeItems, subject),
+    resetItems: createReducer('shop.reset-customization-items', resetItems, subject),
+    setModalParams: createReducer('shop.set-buy-customization-modal-params', setModalParams, subject),
     setError: createReducer('shop.set-error', setError, subject),
     reset: createReducer('shop.reset', () => initialShop, subject),
   }
@@ -90,6 +106,8 @@ export const createShopModel = ({ getCurrentUserId }: { getCurrentUserId: () => 
       activeTab: ({ activeTab }) => activeTab,
       activeOutfitsTabName: ({ activeOutfitsTab }) => activeOutfitsTab.tabName,
       activeOutfitsTabItemIndex: ({ activeOutfitsTab }) => activeOutfitsTab.tabItemIndex,
+      appliedCustomizationItems: ({ appliedCustomizationItems }) => appliedCustomizationItems,
+      buyCustomizationModalParams: ({ buyCustomizationModalParams }) => buyCustomizationModalParams,
     }),
     actions: {
       fetchCoinsBalance: fetchCoinsBalanceAction,
@@ -97,6 +115,15 @@ export const createShopModel = ({ getCurrentUserId }: { getCurrentUserId: () => 
       setActiveTab: (tab: TabTitle) => reducers.setActiveTab('shop.set-active-tab', tab),
       setActiveOutfitsTab: (tab: Partial<ShopState['activeOutfitsTab']>) =>
         reducers.setActiveOutfitsTab('shop.set-active-outfits-tab', tab),
+      applyCustomizationItem: ({ item }: { item: AppliedCustomizationItem }) =>
+        reducers.applyItems('shop.apply-customization-item', [item]),
+      applyNewSkinCustomizationItem: ({ newSkinId }: { newSkinId: string }) =>
+        reducers.applyItems('shop.apply-new-skin-customization-item', getItemsOfNewSkin(newSkinId)),
+      removeCustomizationItems: ({ itemIds }: { itemIds: readonly string[] }) =>
+        reducers.removeItems('shop.remove-customization-items', itemIds),
+      resetCustomizationItems: () => reducers.resetItems('shop.reset-customization-items'),
+      setBuyCustomizationModalParams: (params: BuyCustomizationModalParams | null) =>
+        reducers.setModalParams('shop.set-buy-customization-modal-params', params),
     },
     dispose: () => running.unsubscribe(),
   }

@@ -1,8 +1,17 @@
 import { TabTitle, TotemCustomizationTabs } from '@/core/enums'
 import { persisted, StorageKeys } from '@/core/storage'
+import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
 
 export enum ShopError {
   Unknown = 'Unknown',
+}
+
+export type AppliedCustomizationItem = PricedCustomization
+
+/** What somebody is about to buy, in a modal of its own. */
+export interface BuyCustomizationModalParams {
+  customization: PricedCustomization | PricedNewSkin
+  onModalHide?: () => void
 }
 
 interface Balances {
@@ -14,6 +23,10 @@ interface Balances {
 export interface ShopState extends Balances {
   activeTab: TabTitle
   activeOutfitsTab: { tabName: TotemCustomizationTabs; tabItemIndex: number }
+  /** What the totem tries on, one item of each category. */
+  appliedCustomizationItems: AppliedCustomizationItem[]
+  /** Null while no modal is open. */
+  buyCustomizationModalParams: BuyCustomizationModalParams | null
   error?: ShopError
 }
 
@@ -22,6 +35,8 @@ export const initialShop: ShopState = {
   leavesBalance: 0,
   activeTab: TabTitle.All,
   activeOutfitsTab: { tabName: TotemCustomizationTabs.SkinTones, tabItemIndex: 0 },
+  appliedCustomizationItems: [],
+  buyCustomizationModalParams: null,
 }
 
 const place = persisted<Balances>(StorageKeys.Shop)
@@ -44,5 +59,24 @@ export const setActiveOutfitsTab = (state: ShopState, tab: Partial<ShopState['ac
   ...state,
   activeOutfitsTab: { ...state.activeOutfitsTab, ...tab },
 })
+
+/** New ones take the place of those of the same category, and go to the end. */
+export const applyItems = (state: ShopState, items: AppliedCustomizationItem[]): ShopState => {
+  const replaced = new Set(items.map(({ category }) => category))
+  const others = state.appliedCustomizationItems.filter(({ category }) => !replaced.has(category))
+  return { ...state, appliedCustomizationItems: [...others, ...items] }
+}
+
+export const removeItems = (state: ShopState, itemIds: readonly string[]): ShopState => ({
+  ...state,
+  appliedCustomizationItems: state.appliedCustomizationItems.filter(({ id }) => !itemIds.includes(id)),
+})
+
+export const resetItems = (state: ShopState): ShopState => ({ ...state, appliedCustomizationItems: [] })
+
+export const setModalParams = (
+  state: ShopState,
+  buyCustomizationModalParams: BuyCustomizationModalParams | null,
+): ShopState => ({ ...state, buyCustomizationModalParams })
 
 export const setError = (state: ShopState, error: ShopError): ShopState => ({ ...state, error })

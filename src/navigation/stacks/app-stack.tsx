@@ -10,6 +10,7 @@ import { AccountTabBarItem } from '../tab-bar/account-tab-bar-item'
 import { AutoHideBottomTabBar } from '../tab-bar/auto-hide-bottom-tab-bar'
 import { isTabRoot } from '../tab-bar/is-tab-root'
 import { NavigationButton } from '../tab-bar/navigation-button'
+import { ShopTabBarItem } from '../tab-bar/shop-tab-bar-item'
 import { BottomTabBarTabs, TabBarIcon } from '../tab-bar/tab-bar-icon'
 import { TabContent } from '../tab-bar/tab-content'
 import { ringSlot } from '../tab-bar/totem-tab-bar-item/ring-layout'
@@ -32,7 +33,11 @@ const iconOf =
   ({ focused }) => <TabBarIcon type={type} active={focused} />
 
 const tabs: Record<AppRoutes, TabDefinition> = {
-  [AppRoutes.ShopTab]: { component: ShopStack, label: strings.shop, icon: iconOf(BottomTabBarTabs.Shop) },
+  [AppRoutes.ShopTab]: {
+    component: ShopStack,
+    label: strings.shop,
+    icon: ({ focused }) => <ShopTabBarItem active={focused} />,
+  },
   [AppRoutes.SwipesTab]: { component: SwipesStack, label: strings.friends, icon: iconOf(BottomTabBarTabs.Swipes) },
   [AppRoutes.TotemTab]: { component: TotemStack, label: strings.totem },
   [AppRoutes.ContactsTab]: { component: ContactsStack, label: strings.chats, icon: iconOf(BottomTabBarTabs.Chats) },

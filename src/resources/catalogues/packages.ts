@@ -1,6 +1,5 @@
 import {
   ConsumableCurrency,
-  CustomizationSkinTone,
   PurchaseType,
   TotemCustomizationCategorySingular,
   TotemCustomizationCategoryToSingularMapper,
@@ -9,7 +8,7 @@ import {
 import { outfitItems } from './outfits'
 import { type SkinEnding, skinsOf } from './skins'
 import { totemKinds } from './totem-kinds'
-import { treats, treatsConfig } from './treats'
+import { treats } from './treats'
 
 /** What a package gives; exactly one kind each. */
 export type PackageBenefits =
@@ -122,26 +121,5 @@ export const customizationsFor = (totemId: TotemType, owned: ReadonlySet<string>
   }
 }
 
-// In the built-in packages the default skin tone has its short id, unlike in the list of items.
-const withShortToneId = (benefitPackage: BenefitPackage) =>
-  benefitPackage.id === `outfit-${CustomizationSkinTone.Default}`
-    ? forCoins('outfit-skinTones-default', 0, {
-        outfit: { id: 'skinTones-default', type: TotemCustomizationCategorySingular.SkinTone },
-      })
-    : benefitPackage
-
-/** What serves when the back end gives no catalogue. */
-export const builtInBenefits = {
-  packages: { packages: packagesFor(TotemType.Emion).map(withShortToneId), discount: { outfits: outfitsDiscount } },
-  treats: { consumables: treatsConfig },
-  customizations: customizationsFor(TotemType.Emion),
-  skins: {
-    skins: [
-      { id: 'totem-skin-body-lally-ginger', available: true },
-      { id: 'totem-skin-body-lally-neon', available: true },
-      { id: 'totem-skin-body-lally-blue', available: false },
-      { id: 'totem-skin-body-lally-green', available: false },
-      { id: 'totem-skin-body-lally-toxic', available: true },
-    ],
-  },
-}
+/** What serves until the back end has told what is on sale. */
+export const builtInOffers = { packages: packagesFor(TotemType.Emion), discount: { outfits: outfitsDiscount } }

@@ -19,7 +19,7 @@ export interface OwnedTag {
 
 export interface BenefitPackages {
   packages: BenefitPackage[]
-  discount: { outfits: { count: number; multiplier: number }[] }
+  discount?: { outfits: { count: number; multiplier: number }[] }
 }
 
 export interface Counted {

@@ -1,0 +1,17 @@
+/** By how many items are bought together: which part of their price is paid. */
+export type BundleDiscount = Partial<Record<number, number>>
+
+/** Whole percents: as a fraction 0.7 would lose a coin now and then. */
+export const discountPercents = (count: number, discount: BundleDiscount) =>
+  count > 1 ? 100 - Math.round((discount[count] || 1) * 100) : 0
+
+/** What outfit items cost together, rounded down. Free ones don't count towards the discount. */
+export const bundlePrice = (prices: readonly number[], discount: BundleDiscount) => {
+  const paid = prices.filter((price) => price > 0)
+  const sum = paid.reduce((total, price) => total + price, 0)
+  return Math.floor((sum * (100 - discountPercents(paid.length, discount))) / 100)
+}
+
+/** A sale without an end, or with an unreadable one, goes on. */
+export const isOnSale = ({ availableUntil }: { availableUntil?: string }) =>
+  !availableUntil || !(Date.parse(availableUntil) <= Date.now())

@@ -1,0 +1,143 @@
+import { useMemo } from 'react'
+import { context } from '@/core/context'
+import { TotemCustomizationCategory, type TreatCategory } from '@/core/enums'
+import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
+import type { Consumable } from '@/models/benefits/benefits-state'
+import { type PricedCustomization, pricedCustomization, pricedNewSkin, withPrice } from '@/models/benefits/prices'
+import { useTotemId } from './current-user'
+import { useStream } from './use-stream'
+import { useTotem } from './use-totem'
+
+export const useCustomizationsDiscount = () => useStream(context.benefits.selectors.customizationsDiscount$)
+
+export const useBenefitCodes = () => useStream(context.benefits.selectors.benefitCodes$)
+
+export const useDailyRewards = () => ({
+  dailyRewards: useStream(context.benefits.selectors.dailyRewards$),
+  dailyRewardsIds: useStream(context.benefits.selectors.dailyRewardsIds$),
+})
+
+/** Whether there is a gift to take today. */
+export const useIsDailyRewardDue = () => useStream(context.benefits.selectors.isDailyRewardDue$)
+
+type ByCategory<Item> = Partial<Record<TreatCategory, Item[]>>
+
+const byCategory = <Item extends { category: TreatCategory }>(items: Item[]) => {
+  const grouped: ByCategory<Item> = {}
+  for (const item of items) grouped[item.category] = [...(grouped[item.category] ?? []), item]
+  return grouped
+}
+
+/** The treats that the user has, and those that the totem enjoys now. */
+export const useConsumables = () => {
+  const consumablesConfig = useStream(context.benefits.selectors.consumables$)
+  const { consumables, activities } = useStream(context.currentUser.selectors.treats$)
+  const consumablesByCategory = useMemo(
+    () =>
+      byCategory(
+        Object.values(consumables).flatMap((own) => {
+          const treat = consumablesConfig[own.id]
+          return treat ? [{ ...treat, ...own }] : []
+        }),
+      ),
+    [consumablesConfig, consumables],
+  )
+  return { consumablesConfig, consumablesByCategory, activities }
+}
+
+export type TreatOnSale = Consumable & { price: number }
+
+/** The treats on sale, with their prices in leaves. */
+export const useShopConsumables = () => {
+  const { consumables$, consumablesIds$, packages$ } = context.benefits.selectors
+  const [treats, treatIds, packages] = [useStream(consumables$), useStream(consumablesIds$), useStream(packages$)]
+  return useMemo(
+    () =>
+      byCategory(
+        treatIds.flatMap((id): TreatOnSale[] => {
+          const [treat, offer] = [treats[id], packages[`consumable-${id}`]]
+          const isSingle = offer && 'consumables' in offer.benefits && offer.benefits.singleConsumable
+          return treat && isSingle && offer.price > 0 ? [{ ...treat, price: offer.price }] : []
+        }),
+      ),
+    [treats, treatIds, packages],
+  )
+}
+
+type CustomizationsByCategory = Partial<Record<TotemCustomizationCategory, PricedCustomization[]>>
+
+/** The items of outfits: on sale, and ready to be worn. What was bought stays when its sale ends. */
+export const useCustomizations = () => {
+  const customizations = useStream(context.totems.selectors.customizations$)
+  const prices = useStream(context.benefits.selectors.customizationPrices$)
+  return useMemo(() => {
+    const customizationsToBuy: CustomizationsByCategory = {}
+    const soldCustomizations: CustomizationsByCategory = {}
+    for (const category of Object.values(TotemCustomizationCategory)) {
+      const listed = (customizations[category] ?? [])
+        .filter(({ id }) => !prices.packages[customizationPackageIdTransformer(id)]?.nonTradable)
+        .map((item) => pricedCustomization(item, prices))
+      soldCustomizations[category] = listed.filter(({ isAvailable }) => isAvailable)
+      customizationsToBuy[category] = listed.filter(({ price }) => price)
+    }
+    return { customizationsToBuy, soldCustomizations }
+  }, [customizations, prices])
+}
+
+const useNewSkins = () => {
+  const newSkins = useStream(context.totems.selectors.newSkinsById$)
+  const prices = useStream(context.benefits.selectors.customizationPrices$)
+  const discount = useCustomizationsDiscount()
+  return useMemo(() => {
+    const all = Object.values(newSkins).flatMap((newSkin) =>
+      newSkin ? [pricedNewSkin(newSkin, prices, discount)] : [],
+    )
+    return { toPurchase: all.filter(({ price }) => price), purchased: all.filter(({ isAvailable }) => isAvailable) }
+  }, [newSkins, prices, discount])
+}
+
+/** Ready-made looks of which something is still missing. */
+export const useNewSkinsToPurchase = () => useNewSkins().toPurchase
+export const usePurchasedNewSkins = () => useNewSkins().purchased
+
+/** The skins for the user's totem: on sale, the one that it has by nature, and the user's own. */
+export const useSkins = () => {
+  const totemId = useTotemId()
+  const { skins = {}, skinsIds = [], image = '', defaultSkinName, defaultSkinDescription = '' } = useTotem(totemId)
+  const prices = useStream(context.benefits.selectors.skinPrices$)
+  return useMemo(() => {
+    if (!totemId) return []
+    const basicSkin = {
+      id: `${totemId}-basic`,
+      category: 'basic',
+      name: defaultSkinName || 'Basic',
+      description: defaultSkinDescription,
+      image,
+      paid: false,
+      isAvailable: true,
+      price: 0,
+    }
+    const all = skinsIds.flatMap((id) => {
+      const skin = skins[id]
+      return skin ? [withPrice(skin, id, prices)] : []
+    })
+    const own = all.filter(({ isAvailable }) => isAvailable)
+    return [...all.filter(({ price }) => price), basicSkin, ...own]
+  }, [totemId, skins, skinsIds, image, defaultSkinName, defaultSkinDescription, prices])
+}
+
+/** What leaves cost, in coins. */
+export const useLeavesPackages = () => {
+  const packages = useStream(context.benefits.selectors.packages$)
+  const packagesIds = useStream(context.benefits.selectors.packagesIds$)
+  return useMemo(
+    () =>
+      packagesIds.flatMap((id) => {
+        const offer = packages[id]
+        if (!offer || !('leaves' in offer.benefits)) return []
+        const { leaves: amount, mostPopular = false } = offer.benefits
+        return [{ id, price: offer.price, amount, mostPopular }]
+      }),
+    [packages, packagesIds],
+  )
+}

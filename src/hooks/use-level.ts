@@ -1,0 +1,23 @@
+import { context } from '@/core/context'
+import { sumOf } from '@/models/tasks/create-tasks-model'
+import { useStream } from './use-stream'
+
+/** How far the user is on the way to the next level, and what is left to do. */
+export const useLevel = () => {
+  const level = useStream(context.currentUser.selectors.level$) || 1
+  const currentUserExperience = useStream(context.currentUser.selectors.experience$)
+  const tasks = useStream(context.tasks.selectors.tasks$)
+  const { experience: levelExperience } = useStream(context.tasks.selectors.tasksBenefits$)
+  const { experience: doneTasksExperience } = sumOf(tasks.filter(({ status }) => status === 'done'))
+
+  return {
+    level,
+    currentTasks: useStream(context.tasks.selectors.currentTasks$),
+    currentUserExperience,
+    experienceForNextLevel:
+      level === 1 ? levelExperience : currentUserExperience - doneTasksExperience + levelExperience,
+    previousLevelBenefits: useStream(context.tasks.selectors.previousTasksBenefits$),
+    doneTasksExperience,
+    levelExperience,
+  }
+}

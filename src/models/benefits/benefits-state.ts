@@ -1,0 +1,134 @@
+import { addressOfPath } from '@/api/media'
+import type { BenefitPackage, BenefitPackages, Charity, Counted, DailyReward, TreatConfig } from '@/api/rest/records'
+import { persisted, StorageKeys } from '@/core/storage'
+import { type BundleDiscount, isOnSale } from '@/core/utilities/prices'
+import { builtInOffers } from '@/resources/catalogues/packages'
+import { treatsConfig } from '@/resources/catalogues/treats'
+
+export type ById<T> = Partial<Record<string, T>>
+export type Consumable = TreatConfig
+
+export enum BenefitsError {
+  Unknown = 'Unknown',
+  /** The code was taken before. */
+  AlreadyApplied = 'AlreadyApplied',
+}
+
+/** A skin or an item of an outfit. It is the user's own when it is available. */
+export interface Possession {
+  id: string
+  available: boolean
+}
+
+export enum PurchaseOutcome {
+  Bought = 'bought',
+  TooFewCoins = 'too-few-coins',
+  Failed = 'failed',
+}
+
+export interface Purchase {
+  /** Given by the screen that buys, so that it knows its own. */
+  id: string
+  orders: Counted[]
+  /** Missing as long as the purchase is open. */
+  outcome?: PurchaseOutcome
+}
+
+/** What is the same for everybody, or nearly. */
+interface Catalogue {
+  packages: ById<BenefitPackage>
+  /** In the back end's order, which counts: the first of a kind is sold. */
+  packagesIds: string[]
+  customizationsDiscount: BundleDiscount
+  consumables: ById<Consumable>
+  consumablesIds: string[]
+  charity: Charity
+}
+
+interface Belongings {
+  skins: ById<Possession>
+  userTotemCustomizationsById: ById<Possession>
+  /** Whether the back end has ever told all that is owned. */
+  areSkinsKnown: boolean
+  areCustomizationsKnown: boolean
+  /** Types of the codes taken. */
+  benefitCodes: string[]
+  dailyRewards: ById<DailyReward>
+  dailyRewardsIds: string[]
+  purchases: ById<Purchase>
+  error?: BenefitsError
+}
+
+export type BenefitsState = Catalogue & Belongings
+
+export const byId = <T extends { id: string }>(records: readonly T[]): Record<string, T> =>
+  Object.fromEntries(records.map((record) => [record.id, record]))
+
+/** What is on sale, and how much less a bundle costs. */
+export const offersOf = ({ packages, discount }: BenefitPackages): Partial<Catalogue> => {
+  const onSale = packages.filter(isOnSale)
+  return {
+    packages: byId(onSale),
+    packagesIds: onSale.map(({ id }) => id),
+    ...(discount && {
+      customizationsDiscount: Object.fromEntries(discount.outfits.map(({ count, multiplier }) => [count, multiplier])),
+    }),
+  }
+}
+
+export const treatsOf = (treats: readonly TreatConfig[]) => ({
+  consumables: byId(treats.map((treat) => ({ ...treat, image: addressOfPath(treat.image) }))),
+  consumablesIds: treats.map(({ id }) => id),
+})
+
+const noBelongings: Belongings = {
+  skins: {},
+  userTotemCustomizationsById: {},
+  areSkinsKnown: false,
+  areCustomizationsKnown: false,
+  benefitCodes: [],
+  dailyRewards: {},
+  dailyRewardsIds: [],
+  purchases: {},
+  error: undefined,
+}
+
+const place = persisted<BenefitsState>(StorageKeys.Benefits)
+
+/** Purchases don't outlive the application: what was bought shows in what is owned. */
+export const storeToPersistence = ({ purchases: _, error: __, ...state }: BenefitsState) =>
+  place.storeToPersistence(state)
+
+/** The built-in catalogue serves until the back end's has been read. It never says what somebody owns. */
+export const restoredBenefits = (): BenefitsState =>
+  place.seed({
+    packages: {},
+    packagesIds: [],
+    customizationsDiscount: {},
+    ...offersOf(builtInOffers),
+    ...treatsOf(treatsConfig),
+    charity: { amount: 0, nextAmount: 1, usersCount: 0 },
+    ...noBelongings,
+  })
+
+export const update = (state: BenefitsState, news: Partial<BenefitsState>): BenefitsState => ({
+  ...state,
+  error: undefined,
+  ...news,
+})
+
+export const setPurchase = (state: BenefitsState, purchase: Purchase): BenefitsState => ({
+  ...state,
+  purchases: { ...state.purchases, [purchase.id]: purchase },
+})
+
+export const setError = (state: BenefitsState, error: BenefitsError): BenefitsState => ({ ...state, error })
+
+/** The catalogue stays: it is nobody's. */
+export const forgetPerson = (state: BenefitsState): BenefitsState => ({ ...state, ...noBelongings })
+
+/** An answer, but for records that have changed since it was asked for: they are newer. */
+export const withNews = <T>(answer: ById<T>, { before, now }: { before: ById<T>; now: ById<T> }): ById<T> => {
+  const changed = Object.entries(now).filter(([id, record]) => record !== before[id])
+  return { ...answer, ...Object.fromEntries(changed) }
+}

@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { DailyRewardStatus } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
+import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { giveOutfit } from '../../../server/world/wallet'
+import { BenefitsError } from './benefits-state'
+import { aShopper } from './testing/shopper'
+
+let shopper: Awaited<ReturnType<typeof aShopper>>
+beforeEach(async () => {
+  shopper = await aShopper()
+})
+afterEach(async () => {
+  wsEvents.stop()
+  await shopper.leave()
+})
+
+const benefits = () => shopper.benefits.selectors
+const actions = () => shopper.benefits.actions
+const owns = (itemId: string) => benefits().userTotemCustomizationsById[itemId]?.available
+
+describe('the offers', () => {
+  it('are built in until they were read, and stay when a later read fails', async () => {
+    const builtIn = benefits().packages['leaves-100']?.price
+    shopper.backEnd.world.offers.set('leaves-100', { price: 7 }).set('leaves-500', { availableUntil: '2020-01-01' })
+    await outcomeOf(actions().fetchBenefits, undefined)
+    expect([builtIn, benefits().packages['leaves-100']?.price]).toEqual([50, 7])
+    expect(benefits().packagesIds).not.toContain('leaves-500')
+
+    shopper.backEnd.faults.fail({ path: /packages/ }, 500, 1)
+    expect(await outcomeOf(actions().fetchBenefits, undefined)).toBe('failed')
+    expect(benefits().packages['leaves-100']?.price).toBe(7)
+  })
+})
+
+describe('what somebody owns', () => {
+  const outfits = { path: /totems\/outfits/ }
+
+  it('isn’t guessed after a bad start, but asked for again', async () => {
+    shopper.backEnd.faults.fail(outfits, 500, 1)
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
+    const read = outcomeOf(actions().fetchUserTotemCustomizations, undefined)
+    while (!shopper.backEnd.requests.find(outfits)[0]?.status) await new Promise(setImmediate)
+    for (let turn = 0; turn < 50; turn += 1) await new Promise(setImmediate)
+    expect(benefits().customizationPrices).toMatchObject({ owned: {}, isOwnershipKnown: false })
+
+    vi.advanceTimersByTime(3000)
+    vi.useRealTimers()
+    expect(await read).toBe('done')
+    expect(benefits().customizationPrices.isOwnershipKnown).toBe(true)
+  })
+
+  it('holds what an event has brought, also when an older answer comes later, and after a restart', async () => {
+    await shopper.lookAround()
+    shopper.backEnd.faults.delay(outfits, 50)
+    const { ownedItems } = shopper.me
+    const read = outcomeOf(actions().fetchUserTotemCustomizations, undefined)
+    giveOutfit(shopper.backEnd.world, shopper.me, 'eyes-neon', 'eye')
+    await vi.waitFor(() => expect(owns('eyes-neon')).toBe(true))
+    ownedItems.length = 0
+    await read
+    expect([owns('eyes-neon'), owns('eyes-evil'), owns('eyes-blue')]).toEqual([true, false, true])
+
+    initialLocalStorage[StorageKeys.Benefits] = await load(StorageKeys.Benefits)
+    expect(initialLocalStorage[StorageKeys.Benefits]).toMatchObject({
+      userTotemCustomizationsById: { 'eyes-neon': { available: true } },
+    })
+  })
+
+  it('is forgotten at sign-out, and the catalogue stays', async () => {
+    await shopper.lookAround()
+    await outcomeOf(actions().fetchDailyRewards, undefined)
+    await outcomeOf(actions().getBenefit, { benefitType: '500credits' })
+    signedOut$.next({ userId: shopper.userId, streamingJWT: '' })
+    expect(benefits()).toMatchObject({
+      skins: {},
+      userTotemCustomizationsById: {},
+      benefitCodes: [],
+      dailyRewards: {},
+    })
+    expect(benefits().packagesIds).toContain('leaves-100')
+  })
+})
+
+describe('a gift', () => {
+  const claims = { method: 'POST', path: /rewards\/daily/ }
+  const due = () => Object.values(benefits().dailyRewards).find((reward) => reward?.status === DailyRewardStatus.Grab)
+  const statusOf = (rewardId: string) => benefits().dailyRewards[rewardId]?.status
+  let rewardId = ''
+  beforeEach(async () => {
+    await outcomeOf(actions().fetchDailyRewards, undefined)
+    rewardId = due()?.id ?? ''
+  })
+
+  it('is claimed once, however often it is pressed', async () => {
+    const claim = () => outcomeOf(actions().getDailyReward, { rewardId })
+    expect(await Promise.all([claim(), claim()])).toEqual(['done', 'abandoned'])
+    expect([statusOf(rewardId), shopper.backEnd.requests.find(claims).length]).toEqual([DailyRewardStatus.Mine, 1])
+  })
+
+  it('is the user’s when it was claimed before, and nobody’s when the claim fails', async () => {
+    shopper.backEnd.faults.fail(claims, 500, 1)
+    expect(await outcomeOf(actions().getDailyReward, { rewardId })).toBe('failed')
+    expect(statusOf(rewardId)).toBe(DailyRewardStatus.Grab)
+
+    shopper.me.takenRewards.push(`0/${rewardId}`)
+    expect(await outcomeOf(actions().getDailyReward, { rewardId })).toBe('done')
+    expect(statusOf(rewardId)).toBe(DailyRewardStatus.Mine)
+  })
+})
+
+it('takes what a code gives once, and says when it was taken before', async () => {
+  const take = () => outcomeOf(actions().getBenefit, { benefitType: '500credits' })
+  expect([await take(), await take()]).toEqual(['done', 'failed'])
+  expect(benefits().benefitCodes).toEqual(['500credits'])
+  expect(shopper.benefits.store.benefits.state.error).toBe(BenefitsError.AlreadyApplied)
+})

@@ -1,0 +1,119 @@
+import isEqual from 'fast-deep-equal'
+import { serverListener, WsEventType } from '@/api/events'
+import { DailyRewardStatus } from '@/core/enums'
+import { createSelectors, createState, startActions } from '@/core/framework'
+import { checkIfCharitySkin } from '@/core/utilities/outfits'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { type BenefitsApi, benefitsApi } from './benefits-api'
+import { type BenefitsDeps, createBenefitsReducers } from './benefits-deps'
+import { BenefitsError, type BenefitsState, restoredBenefits, storeToPersistence } from './benefits-state'
+import type { PriceList } from './prices'
+import { openPurchaseOf } from './purchases'
+import type { Stocks } from './stocks'
+import { fetchBenefitCodesAction, getBenefitAction } from './use-cases/benefit-codes'
+import { fetchDailyRewardsAction, getDailyRewardAction } from './use-cases/daily-rewards'
+import { fetchBenefitsAction, fetchConsumablesConfigAction, getCharityAmountAction } from './use-cases/fetch-catalogue'
+import { fetchSkinsAction, fetchUserTotemCustomizationsAction } from './use-cases/fetch-possessions'
+import { purchaseAction } from './use-cases/purchase'
+
+interface Partners {
+  getCurrentUserId: () => string
+  /** What other models keep. */
+  stocks: Omit<Stocks, 'skin' | 'customization'>
+}
+
+const onEvent = serverListener('benefits')
+
+/** What is on sale, what the signed-in person owns of it, and buying. */
+export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, restApi: BenefitsApi = benefitsApi) => {
+  const { subject, stream, current } = createState(restoredBenefits())
+  const reducers = createBenefitsReducers(subject)
+  const selectors = createSelectors(
+    subject,
+    {
+      packages: ({ packages }) => packages,
+      packagesIds: ({ packagesIds }) => packagesIds,
+      customizationsDiscount: ({ customizationsDiscount }) => customizationsDiscount,
+      consumables: ({ consumables }) => consumables,
+      consumablesIds: ({ consumablesIds }) => consumablesIds,
+      charity: ({ charity }) => charity,
+      skins: ({ skins }) => skins,
+      userTotemCustomizationsById: ({ userTotemCustomizationsById }) => userTotemCustomizationsById,
+      benefitCodes: ({ benefitCodes }) => benefitCodes,
+      dailyRewards: ({ dailyRewards }) => dailyRewards,
+      dailyRewardsIds: ({ dailyRewardsIds }) => dailyRewardsIds,
+      isDailyRewardDue: ({ dailyRewards, dailyRewardsIds }) =>
+        dailyRewardsIds.some((id) => dailyRewards[id]?.status === DailyRewardStatus.Grab),
+      skinPrices: ({ packages, skins: owned, areSkinsKnown: isOwnershipKnown }): PriceList => ({
+        packages,
+        owned,
+        isOwnershipKnown,
+      }),
+      customizationPrices: (state): PriceList => ({
+        packages: state.packages,
+        owned: state.userTotemCustomizationsById,
+        isOwnershipKnown: state.areCustomizationsKnown,
+      }),
+      purchaseById: ({ purchases }, id) => purchases[id],
+      skinCount: ({ skins }, id) => Number(skins[id]?.available ?? false),
+      customizationCount: ({ userTotemCustomizationsById: items }, id) => Number(items[id]?.available ?? false),
+    },
+    { isEqual },
+  )
+
+  const update = (label: string, news: Partial<BenefitsState>) => {
+    reducers.update(label, news)
+    storeToPersistence(subject.value)
+  }
+  const deps: BenefitsDeps = {
+    ...restApi,
+    ...reducers,
+    update,
+    getCurrentUserId,
+    getState: () => subject.value,
+    stocks: {
+      ...stocks,
+      skin: (id) => ({ count$: selectors.skinCount$(id), fetch: fetchSkinsAction, isSingle: true }),
+      customization: (id) => ({
+        count$: selectors.customizationCount$(id),
+        fetch: fetchUserTotemCustomizationsAction,
+        isSingle: true,
+      }),
+    },
+    onFailure: (label) => reducers.setError(label, BenefitsError.Unknown),
+  }
+  const actions = {
+    fetchBenefits: fetchBenefitsAction,
+    fetchConsumablesConfig: fetchConsumablesConfigAction,
+    fetchSkins: fetchSkinsAction,
+    fetchUserTotemCustomizations: fetchUserTotemCustomizationsAction,
+    fetchBenefitCodes: fetchBenefitCodesAction,
+    fetchDailyRewards: fetchDailyRewardsAction,
+    getDailyReward: getDailyRewardAction,
+    getBenefit: getBenefitAction,
+    getCharityAmount: getCharityAmountAction,
+    purchase: purchaseAction,
+  }
+  const running = startActions(deps, actions)
+  running.add(signedOut$.subscribe(() => reducers.forgetPerson('auth.logout')))
+  running.add(
+    onEvent(WsEventType.OutfitAdded, ({ outfitId, type }, label) => {
+      const { skins, userTotemCustomizationsById } = subject.value
+      const owned = { [outfitId]: { id: outfitId, available: true } }
+      if (type === 'skin') update(label, { skins: { ...skins, ...owned } })
+      else update(label, { userTotemCustomizationsById: { ...userTotemCustomizationsById, ...owned } })
+      if (type === 'skin' && checkIfCharitySkin(outfitId)) getCharityAmountAction()
+      fetchDailyRewardsAction()
+    }),
+  )
+  running.add(onEvent(WsEventType.DailyRewardsUpdated, () => fetchDailyRewardsAction()))
+
+  return {
+    store: { benefits: current, benefits$: stream },
+    selectors: Object.assign(selectors, {
+      openPurchaseOf: (packageIds: readonly string[]) => openPurchaseOf(subject.value, packageIds),
+    }),
+    actions,
+    dispose: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,20 @@
+import type { BenefitPackage, Counted } from '@/api/rest/records'
+import type { BenefitsState } from './benefits-state'
+
+/** Skins and items of outfits; anything else can be bought again and again. */
+const isOwnedOnce = ({ benefits }: BenefitPackage) => 'outfit' in benefits || 'totemSkinId' in benefits
+
+/** Until it is known what somebody owns, it can't be told what there is to buy. */
+export const isOwnershipKnown = (state: BenefitsState, { benefits }: BenefitPackage) => {
+  if ('outfit' in benefits) return state.areCustomizationsKnown
+  return 'totemSkinId' in benefits ? state.areSkinsKnown : true
+}
+
+/** Whichever screen has begun it: what is owned once has one open purchase. */
+export const openPurchaseOf = ({ purchases, packages }: BenefitsState, packageIds: readonly string[]) => {
+  const isWanted = ({ id }: Counted) => {
+    const offer = packages[id]
+    return packageIds.includes(id) && offer !== undefined && isOwnedOnce(offer)
+  }
+  return Object.values(purchases).find((purchase) => !purchase?.outcome && purchase?.orders.some(isWanted))
+}

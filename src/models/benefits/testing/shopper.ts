@@ -1,0 +1,58 @@
+import { BehaviorSubject } from 'rxjs'
+import { connectToBackEnd, hearEvents, signIn } from '@/api/testing/back-end'
+import { outcomeOf } from '@/core/framework'
+import { initialLocalStorage } from '@/core/storage'
+import { createBoostProfileModel } from '@/models/balances/create-boost-profile-model'
+import { createInvitesModel } from '@/models/balances/create-invites-model'
+import { createSuperlikesModel } from '@/models/balances/create-superlikes-model'
+import { createShopModel } from '@/models/shop/create-shop-model'
+import { createBenefitsModel } from '../create-benefits-model'
+
+/** Somebody in front of a shop whose prices are others than the built-in ones. */
+export const aShopper = async () => {
+  const backEnd = await connectToBackEnd()
+  const userId = await signIn()
+  const owner = { getCurrentUserId: () => shopper.userId }
+  const me = backEnd.world.users.get(userId)
+  if (!me) throw new Error('Nobody is signed in')
+
+  const shop = createShopModel({ ...owner, getItemsOfNewSkin: () => [] })
+  const invites = createInvitesModel(owner)
+  const superlikes = createSuperlikesModel(owner)
+  const boosts = createBoostProfileModel(owner)
+  const { fetchCoinsBalance, fetchLeavesBalance } = shop.actions
+  const benefits = createBenefitsModel({
+    ...owner,
+    stocks: {
+      coins: () => ({ count$: shop.selectors.balance$, fetch: fetchCoinsBalance }),
+      leaves: () => ({ count$: shop.selectors.leavesBalance$, fetch: fetchLeavesBalance }),
+      invites: () => ({ count$: invites.selectors.balance$, fetch: invites.actions.fetchInvitesBalance }),
+      superlikes: () => ({ count$: superlikes.selectors.balance$, fetch: superlikes.actions.fetchSuperlikesBalance }),
+      boosts: () => ({ count$: boosts.selectors.balance$, fetch: boosts.actions.fetchBoostProfileBalance }),
+      treat: () => ({ count$: new BehaviorSubject(0), fetch: fetchCoinsBalance }),
+    },
+  })
+
+  const shopper = {
+    backEnd,
+    userId,
+    /** As the back end knows the person. */
+    me,
+    shop,
+    invites,
+    benefits,
+    /** Reads what is on sale and what is owned, and hears from then on what happens. */
+    lookAround: async () => {
+      await hearEvents(backEnd, userId)
+      const { fetchBenefits, fetchSkins, fetchUserTotemCustomizations } = benefits.actions
+      const fetches = [fetchBenefits, fetchSkins, fetchUserTotemCustomizations, fetchCoinsBalance, fetchLeavesBalance]
+      await Promise.all([...fetches, invites.actions.fetchInvitesBalance].map((fetch) => outcomeOf(fetch, undefined)))
+    },
+    leave: async () => {
+      for (const model of [benefits, shop, invites, superlikes, boosts]) model.dispose()
+      for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
+      await backEnd.close()
+    },
+  }
+  return shopper
+}

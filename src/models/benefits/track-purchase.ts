@@ -1,0 +1,23 @@
+import type { BenefitPackage, Counted } from '@/api/rest/records'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { ConsumableCurrency } from '@/core/enums'
+
+/** By what the id of a package holds. */
+const eventsByKind = {
+  boost: AnnalsEvents.BuyBoosts,
+  invite: AnnalsEvents.BuyInvites,
+  superlike: AnnalsEvents.BuySuperlikes,
+  skin: AnnalsEvents.BuySkin,
+} as const
+
+/** Several items bought together are an event of the shopping bag instead. */
+export const trackPurchase = (orders: Counted[], [offer]: BenefitPackage[]) => {
+  const [order] = orders
+  if (!order || !offer || orders.length > 1) return
+  const fields = { benefitId: order.id, count: order.count }
+  for (const [kind, event] of Object.entries(eventsByKind)) {
+    if (order.id.includes(kind)) Annals.trackEvent(event, fields)
+  }
+  if (offer.priceCurrency === ConsumableCurrency.Leaves) Annals.trackEvent(AnnalsEvents.BuyForLeaves, fields)
+  Annals.trackEvent(AnnalsEvents.Buy, fields)
+}

@@ -1,0 +1,63 @@
+import { addressOfPath } from '@/api/media'
+import type { DailyReward } from '@/api/rest/records'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { DailyRewardImageType, DailyRewardStatus } from '@/core/enums'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { latest, oneAtATime, perKey, type Work } from '@/core/work'
+import type { BenefitsDeps } from '../benefits-deps'
+import { dailyRewardTaken$ } from '../benefits-news'
+import { byId, withNews } from '../benefits-state'
+
+/** Some pictures are names of what the totem wears. */
+const isAddress = (image: string) =>
+  Boolean(image) && !Object.values(DailyRewardImageType).some((type) => image.startsWith(type))
+
+const withPicture = (reward: DailyReward) =>
+  isAddress(reward.image) ? { ...reward, image: addressOfPath(reward.image) } : reward
+
+const readRewards = async ({ deps, label, request }: Work<BenefitsDeps>) => {
+  const { dailyRewards: before } = deps.getState()
+  const { rewards = [] } = await request(deps.apiGetDailyRewards)
+  deps.update(label, {
+    dailyRewards: withNews(byId(rewards.map(withPicture)), { before, now: deps.getState().dailyRewards }),
+    dailyRewardsIds: rewards.map(({ id }) => id),
+  })
+}
+
+/** Reads the calendar of gifts. */
+export const { action: fetchDailyRewardsAction } = createUseCase(
+  'benefits.fetch-daily-rewards',
+  latest((_: ActionOptions | void, work: Work<BenefitsDeps>) => readRewards(work)),
+)
+
+interface Claim extends ActionOptions {
+  rewardId: string
+}
+
+/**
+ * Takes a gift, once. Without a clear answer the calendar tells whether it is taken: perhaps by an earlier claim whose
+ * answer was lost.
+ */
+export const { action: getDailyRewardAction } = createUseCase(
+  'benefits.get-daily-reward',
+  perKey(
+    ({ rewardId }: Claim) => rewardId,
+    oneAtATime,
+  )(async ({ rewardId }: Claim, work: Work<BenefitsDeps>) => {
+    const { deps, label, request, hasFailed } = work
+    const reward = () => deps.getState().dailyRewards[rewardId]
+    try {
+      await request((me) => deps.apiPostDailyReward(me, rewardId))
+    } catch {
+      await readRewards(work)
+      if (reward()?.status !== DailyRewardStatus.Mine) return hasFailed()
+    }
+    Annals.trackEvent(AnnalsEvents.GetBenefit, { type: rewardId })
+
+    const taken = reward()
+    if (!taken) return
+    dailyRewardTaken$.next(taken)
+    const { dailyRewards } = deps.getState()
+    deps.update(label, { dailyRewards: { ...dailyRewards, [rewardId]: { ...taken, status: DailyRewardStatus.Mine } } })
+  }),
+)

@@ -1,0 +1,35 @@
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { roundToDecimals } from '@/core/utilities/numbers'
+import { latest, type Work } from '@/core/work'
+import type { BenefitsDeps } from '../benefits-deps'
+import { offersOf, treatsOf } from '../benefits-state'
+
+/** Reads what is on sale. */
+export const { action: fetchBenefitsAction } = createUseCase(
+  'benefits.fetch-benefits',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
+    deps.update(label, offersOf(await request(deps.apiGetBenefits)))
+  }),
+)
+
+/** Reads which treats there are. */
+export const { action: fetchConsumablesConfigAction } = createUseCase(
+  'benefits.fetch-consumables-config',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
+    const { consumables } = await request(deps.apiGetConsumablesConfig)
+    deps.update(label, treatsOf(consumables))
+  }),
+)
+
+/** Reads how much everybody together has given. */
+export const { action: getCharityAmountAction } = createUseCase(
+  'benefits.get-charity-amount',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
+    const charity = await request(deps.apiGetCharityAmount)
+    if (!charity) return
+    const { amount, nextAmount, usersCount } = charity
+    deps.update(label, {
+      charity: { amount: roundToDecimals(amount, 1), nextAmount: roundToDecimals(nextAmount, 1), usersCount },
+    })
+  }),
+)

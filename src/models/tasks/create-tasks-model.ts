@@ -1,0 +1,88 @@
+import isEqual from 'fast-deep-equal'
+import { serverListener, WsEventType } from '@/api/events'
+import { api } from '@/api/rest'
+import type { LevelTask } from '@/api/rest/records'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { messageOf } from '@/core/errors'
+import {
+  type ActionOptions,
+  createReducer,
+  createSelectors,
+  createState,
+  createUseCase,
+  type Reducer,
+  startActions,
+} from '@/core/framework'
+import { latest, type Work, type WorkDeps } from '@/core/work'
+import { signedOut$ } from '@/models/auth/auth-news'
+
+type Benefits = LevelTask['config']['benefits']
+
+interface TasksState {
+  tasks: LevelTask[]
+  /** What the tasks before these gave together: the bonus of a new level. */
+  previousTasksBenefits: Benefits
+  /** The last failure. */
+  error?: string
+}
+
+const initialState: TasksState = { tasks: [], previousTasksBenefits: { experience: 0, credits: 0 } }
+
+export const sumOf = (tasks: LevelTask[]): Benefits => ({
+  experience: tasks.reduce((sum, { config }) => sum + config.benefits.experience, 0),
+  credits: tasks.reduce((sum, { config }) => sum + config.benefits.credits, 0),
+})
+
+const setTasks = (state: TasksState, tasks: LevelTask[]): TasksState =>
+  isEqual(tasks, state.tasks) ? { ...state, error: undefined } : { tasks, previousTasksBenefits: sumOf(state.tasks) }
+const setError = (state: TasksState, error: string): TasksState => ({ ...state, error })
+
+interface TasksDeps extends WorkDeps {
+  setTasks: Reducer<LevelTask[]>
+}
+
+const { action: fetchTasksAction } = createUseCase(
+  'tasks.fetch-tasks',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<TasksDeps>) => {
+    const { tasks = [] } = await request((me) => api.benefits.tasks(me).get$())
+    deps.setTasks(label, tasks)
+  }),
+)
+
+const onEvent = serverListener('tasks')
+
+/** What the signed-in person can do to reach the next level. */
+export const createTasksModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
+  const { subject, stream, current } = createState(initialState)
+  const reducers = {
+    setTasks: createReducer('tasks.set-tasks', setTasks, subject),
+    setError: createReducer('tasks.set-error', setError, subject),
+    reset: createReducer('tasks.reset', () => initialState, subject),
+  }
+  const onFailure = (label: string, error: unknown) => reducers.setError(label, messageOf(error))
+  const actions = { fetchTasks: fetchTasksAction }
+  const running = startActions<TasksDeps>({ ...reducers, getCurrentUserId, onFailure }, actions)
+  running.add(signedOut$.subscribe(() => reducers.reset('auth.logout')))
+  running.add(
+    onEvent(WsEventType.TaskCompleted, ({ 'task-id': taskId }) => {
+      Annals.trackEvent(AnnalsEvents.TaskCompleted, { taskId })
+      fetchTasksAction()
+    }),
+  )
+
+  return {
+    store: { tasks: current, tasks$: stream },
+    selectors: createSelectors(
+      subject,
+      {
+        tasks: ({ tasks }) => tasks,
+        currentTasks: ({ tasks }) => tasks.filter(({ isActive }) => isActive),
+        tasksBenefits: ({ tasks }) => sumOf(tasks),
+        previousTasksBenefits: ({ previousTasksBenefits }) => previousTasksBenefits,
+      },
+      { isEqual },
+    ),
+    actions,
+    dispose: () => running.unsubscribe(),
+  }
+}
