@@ -1,12 +1,21 @@
 import './browser-twins'
 import { benchEvents } from './bench/events'
 import { benchActionBus, benchStorage, benchWayOfAnAction } from './bench/framework'
+import { benchPeople } from './bench/people'
 import { benchRecords } from './bench/records'
 import { benchStart } from './bench/start'
 
 /** Ratios measured in one run, so that they mean the same on any computer. */
 const run = async () => {
-  for (const bench of [benchActionBus, benchWayOfAnAction, benchStorage, benchRecords, benchEvents, benchStart]) {
+  for (const bench of [
+    benchActionBus,
+    benchWayOfAnAction,
+    benchStorage,
+    benchRecords,
+    benchPeople,
+    benchEvents,
+    benchStart,
+  ]) {
     for (const line of await bench()) console.log(line)
   }
   process.exit() // the event connection would go on

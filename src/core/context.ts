@@ -8,6 +8,7 @@ import { pricedCustomization } from '@/models/benefits/prices'
 import { createBlockedUsersModel } from '@/models/blocked-users/create-blocked-users-model'
 import { createCurrentUserModel } from '@/models/current-user/create-current-user-model'
 import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
+import { createLikesModel } from '@/models/likes/create-likes-model'
 import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
 import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
@@ -49,7 +50,7 @@ export interface RootContext {
   groupChats?: AwaitedModel
   interestTags: ReturnType<typeof createInterestTagsModel>
   invites: ReturnType<typeof createInvitesModel>
-  likes?: AwaitedModel
+  likes: ReturnType<typeof createLikesModel>
   myLikes?: AwaitedMyLikes
   matches?: AwaitedModel
   newStars?: AwaitedModel
@@ -125,6 +126,7 @@ export const context: RootContext = createRegistry<RootContext>({
     }),
   interestTags: createInterestTagsModel,
   invites: () => createInvitesModel({ getCurrentUserId }),
+  likes: () => createLikesModel({ getCurrentUserId }),
   pronouns: createPronounsModel,
   quiz: () => createQuizModel({ getCurrentUserId }),
   registrationStep: createRegistrationStepModel,

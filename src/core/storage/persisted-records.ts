@@ -2,22 +2,18 @@ import { isRecord } from '../utilities/is-record'
 import { initialLocalStorage, remember, remove, store, wipe } from './storage'
 import type { StorageKeys } from './storage-keys'
 
-type Records<T> = Readonly<Record<string, T>>
+type Records<T> = Record<string, T>
 
 /** In letters. A change writes one piece, or two when its record has outgrown the one in which it lay. */
 const LONGEST_PIECE = 5_000
 
 const lengths = new WeakMap<object, number>()
 
-const lengthOf = (entry: [id: string, record: object]) => {
-  const length = lengths.get(entry[1]) ?? JSON.stringify(entry).length
-  lengths.set(entry[1], length)
+const lengthOf = ([id, record]: [id: string, record?: object]) => {
+  if (!isRecord(record)) return 0
+  const length = lengths.get(record) ?? JSON.stringify([id, record]).length
+  lengths.set(record, length)
   return length
-}
-
-const without = <T>(records: Records<T>, id: string): Records<T> => {
-  const { [id]: _, ...others } = records
-  return others
 }
 
 /**
@@ -31,13 +27,23 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
   let open = 0 // takes what is new, until it is full
   let last = 0
 
-  /** They live in the snapshot, where a sign-out reaches them, too. */
+  /** Letters in each piece that was written to. */
+  const lengthOfPiece = new Map<number, number>()
+
+  /** They live in the snapshot, where a sign-out reaches them, too, and change in place. */
   const read = (piece: number) => {
-    const records = initialLocalStorage[beneath + piece]
-    return (isRecord(records) ? records : {}) as Records<T>
+    const place = beneath + piece
+    if (!isRecord(initialLocalStorage[place])) initialLocalStorage[place] = {}
+    return initialLocalStorage[place] as Records<T>
   }
-  const put = (piece: number, records: Records<T>) => {
-    initialLocalStorage[beneath + piece] = records
+  const measure = (piece: number) =>
+    lengthOfPiece.get(piece) ?? Object.entries(read(piece)).reduce((sum, entry) => sum + lengthOf(entry), 0)
+
+  const put = (piece: number, id: string, record?: T) => {
+    const records = read(piece)
+    lengthOfPiece.set(piece, measure(piece) + lengthOf([id, record]) - lengthOf([id, records[id]]))
+    if (record) records[id] = record
+    else delete records[id]
   }
   const storeAll = async (pieces: Iterable<number>) => {
     const answers = Array.from(pieces, (piece) => {
@@ -48,9 +54,8 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
   }
 
   const hasRoom = (piece: number, id: string, record: T) => {
-    const others = Object.entries(without(read(piece), id))
-    const length = others.reduce((sum, entry) => sum + lengthOf(entry), lengthOf([id, record]))
-    return others.length === 0 || length <= LONGEST_PIECE
+    const others = measure(piece) - lengthOf([id, read(piece)[id]])
+    return others === 0 || others + lengthOf([id, record]) <= LONGEST_PIECE
   }
 
   /** Adds these records, or puts them in the place of those held. Tells whether all of them are stored. */
@@ -63,11 +68,11 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
         if (!hasRoom(open, id, record)) open = ++last
         piece = open
       }
-      put(piece, { ...read(piece), [id]: record })
+      put(piece, id, record)
       pieceOf.set(id, piece)
       touched.add(piece)
       if (before === undefined || before === piece) continue
-      put(before, without(read(before), id))
+      put(before, id)
       touched.add(before)
     }
     return storeAll(touched)
@@ -86,6 +91,7 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
     /** What was stored, as far as it is readable. */
     seed: (): Record<string, T> => {
       pieceOf.clear()
+      lengthOfPiece.clear()
       const doubled = new Set<number>()
       for (const place of Object.keys(initialLocalStorage)) {
         if (!place.startsWith(beneath)) continue
@@ -95,7 +101,7 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
           if (isRecord(record) && !pieceOf.has(id)) {
             pieceOf.set(id, piece)
           } else {
-            put(piece, without(read(piece), id)) // the application ended while the record was moving
+            put(piece, id) // the application ended while the record was moving
             doubled.add(piece)
           }
         }
@@ -110,7 +116,7 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
       for (const id of ids) {
         const piece = pieceOf.get(id)
         if (piece === undefined) continue
-        put(piece, without(read(piece), id))
+        put(piece, id)
         pieceOf.delete(id)
         touched.add(piece)
         open = piece
@@ -119,6 +125,7 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
     },
     removeFromPersistence: () => {
       pieceOf.clear()
+      lengthOfPiece.clear()
       return wipe((place) => !place.startsWith(beneath))
     },
   }

@@ -11,8 +11,9 @@ import {
   startActions,
 } from '@/core/framework'
 import { persisted, StorageKeys } from '@/core/storage'
-import { inOrder, latest, perKey, type Work, type WorkDeps } from '@/core/work'
+import { latest, type Work, type WorkDeps } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
+import { inOrderOfPerson } from '../people/one-person'
 
 interface BlockedUsersState {
   /** The latest block first. */
@@ -42,11 +43,9 @@ const isBlockedAlready = (error: unknown) => statusOf(error) === 409
 const apiBlockUser = (me: string, userId: string) =>
   api.user(me).targeted(userId).tags.post$({ tag: UserTagType.Blocked })
 
-const inOrderForEach = perKey(({ userId }: { userId: string }) => userId, inOrder)
-
 const { action: blockUserAction } = createUseCase(
   'blocked-users.block-user',
-  inOrderForEach(
+  inOrderOfPerson(
     async ({ userId }: { userId: string } & ActionOptions, { deps, label, request }: Work<BlockedUsersDeps>) => {
       try {
         await request((me) => apiBlockUser(me, userId))

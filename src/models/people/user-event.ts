@@ -13,8 +13,10 @@ export interface UserEvent extends Omit<wire.UserEvent, 'timestamp' | 'user-deta
   text?: string
 }
 
-/** An item of a list of events. */
-export const userEventAdapter = (event: wire.UserEvent & { 'user-details': wire.PublicUser }): UserEvent => {
+/** As lists have it. */
+export type PersonEvent = wire.UserEvent & { 'user-details': wire.PublicUser }
+
+export const userEventAdapter = (event: PersonEvent): UserEvent => {
   const idealMatch = event.payload?.meta?.['ideal-match']
   return {
     ...wsUserEventAdapter(event),
@@ -36,3 +38,8 @@ export const peerOf = (event: Pick<wire.UserEvent, 'holder-id' | 'user-id'>, me:
 /** What makes a match a perfect one. Lists and live events name it differently. */
 export const idealMatchOf = ({ payload }: Pick<UserEvent, 'payload'>) =>
   payload?.meta?.idealMatch ?? payload?.meta?.['ideal-match']
+
+/** Whether a superlike was part of it. */
+export const isSuper = (event?: UserEvent) => event?.payload?.meta?.super === true
+
+export const hasMedia = ({ 'user-details': user }: UserEvent) => Boolean(user?.media?.length)

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach } from 'vitest'
 import { api } from '@/api/rest'
 import { connectToBackEnd, signIn } from '@/api/testing/back-end'
-import { initialLocalStorage } from '@/core/storage'
+import { empty } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import type { BackEnd } from '../../../server/back-end'
@@ -24,10 +24,16 @@ export const session = {
     signedOut$.next({ userId, streamingJWT: '' })
     api.clearCredentials()
   },
+  /** Somebody in the back end's world. */
+  person: (name: string) => {
+    const user = [...session.backEnd.world.users.values()].find((one) => one.name === name)
+    if (!user) throw new Error(`${name} is missing`)
+    return user
+  },
 }
 
 beforeEach(async () => {
-  for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
+  await empty()
   session.backEnd = await connectToBackEnd()
   await session.signIn()
 })

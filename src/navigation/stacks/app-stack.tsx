@@ -8,6 +8,7 @@ import { AccountRoutes, AppRoutes, RootRoutes } from '../routes'
 import { tabBarStyles } from '../screen-options/tab-bar-styles'
 import { AccountTabBarItem } from '../tab-bar/account-tab-bar-item'
 import { AutoHideBottomTabBar } from '../tab-bar/auto-hide-bottom-tab-bar'
+import { ChatsTabBarItem } from '../tab-bar/chats-tab-bar-item'
 import { isTabRoot } from '../tab-bar/is-tab-root'
 import { NavigationButton } from '../tab-bar/navigation-button'
 import { ShopTabBarItem } from '../tab-bar/shop-tab-bar-item'
@@ -40,7 +41,11 @@ const tabs: Record<AppRoutes, TabDefinition> = {
   },
   [AppRoutes.SwipesTab]: { component: SwipesStack, label: strings.friends, icon: iconOf(BottomTabBarTabs.Swipes) },
   [AppRoutes.TotemTab]: { component: TotemStack, label: strings.totem },
-  [AppRoutes.ContactsTab]: { component: ContactsStack, label: strings.chats, icon: iconOf(BottomTabBarTabs.Chats) },
+  [AppRoutes.ContactsTab]: {
+    component: ContactsStack,
+    label: strings.chats,
+    icon: ({ focused }) => <ChatsTabBarItem active={focused} />,
+  },
   [AppRoutes.AccountTab]: {
     component: AccountStack,
     label: strings.profile,

@@ -59,7 +59,7 @@ const entriesOf = ({
   totemsFetchTotemsConfig: { action: totems.actions.fetchTotemsConfig },
   contactsFetchContacts: { action: contacts?.actions.fetchContacts, ...again },
   likesFetchLikes: {
-    action: likes?.actions.fetchLikes,
+    action: likes.actions.fetchLikes,
     ...again,
     getIsActionEnabled: (route: string) => route !== ContactRoutes.Likes, // that screen reads them itself
   },

@@ -1,0 +1,86 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { like } from '../../../server/world/relations'
+import { restart } from '../testing/restart'
+import { session } from '../testing/session'
+import { createLikesModel } from './create-likes-model'
+import { LikesError } from './likes-state'
+
+let likes: ReturnType<typeof createLikesModel>
+
+const start = () => {
+  likes?.dispose()
+  likes = createLikesModel(session)
+}
+beforeEach(() => {
+  start()
+  wsEvents.start(session.userId)
+})
+afterEach(() => {
+  wsEvents.stop()
+  likes.dispose()
+})
+
+/** The newest first. */
+const names = () => likes.selectors.likesIds.map((userId) => likes.selectors.likeById(userId)?.['user-details']?.name)
+
+const fetchLikes = async () => {
+  likes.actions.fetchLikes()
+  await vi.waitFor(() => expect(names()).toHaveLength(3))
+}
+
+it('holds who likes the user, and still does after a restart', async () => {
+  await fetchLikes()
+  expect(names().toSorted()).toEqual(['Aiko', 'Kwame', 'Robin'])
+
+  await restart()
+  start()
+  expect(names().toSorted()).toEqual(['Aiko', 'Kwame', 'Robin'])
+})
+
+it('puts a new like first, and takes it out once it is a match', async () => {
+  await fetchLikes()
+  const [anna, zoe] = [session.person('Anna'), session.person('Zoë')]
+  like(session.backEnd.world, zoe, anna)
+  await vi.waitFor(() => expect(names()[0]).toBe('Zoë'))
+  expect(likes.selectors.unreadMessages).toBe(4)
+
+  like(session.backEnd.world, anna, zoe)
+  await vi.waitFor(() => expect(names()).not.toContain('Zoë'))
+  expect(likes.selectors.unreadMessages).toBe(3)
+})
+
+it('adds nobody who has become a match before their profile was read', async () => {
+  await fetchLikes()
+  const [anna, zoe] = [session.person('Anna'), session.person('Zoë')]
+  const profile = { path: `/users/${zoe.id}` }
+  session.backEnd.faults.delay(profile, 100)
+  like(session.backEnd.world, zoe, anna)
+  await vi.waitFor(() => expect(session.backEnd.requests.find(profile)).toHaveLength(1))
+  like(session.backEnd.world, anna, zoe)
+  await new Promise((passed) => setTimeout(passed, 200))
+  expect(names()).not.toContain('Zoë')
+})
+
+it('keeps a like read, and tells the error, when the server refuses', async () => {
+  await fetchLikes()
+  session.backEnd.faults.fail({ method: 'PUT' }, 500)
+  likes.actions.markAsRead({ userId: session.person('Aiko').id })
+  expect(likes.selectors.unreadMessages).toBe(2)
+  await vi.waitFor(() => expect(likes.selectors.error).toBe(LikesError.Unknown))
+  expect(likes.selectors.unreadMessages).toBe(2)
+})
+
+it('leaves the next person nothing, not even of a fetch that was under way', async () => {
+  await fetchLikes()
+  session.backEnd.faults.delay({ path: /events$/ }, 100)
+  likes.actions.fetchLikes()
+  session.signOut()
+  await session.signIn('newcomer@example.org')
+  await new Promise((passed) => setTimeout(passed, 200))
+  expect(likes.selectors).toMatchObject({ likesIds: [], unreadMessages: 0 })
+
+  await restart()
+  start()
+  expect(names()).toEqual([])
+})

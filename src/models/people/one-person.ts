@@ -1,0 +1,11 @@
+import { inOrder, latest, perKey } from '@/core/work'
+
+interface Person {
+  userId: string
+}
+
+/** What is read about each person: only the newest counts. */
+export const newestOfPerson = perKey(({ userId }: Person) => userId, latest)
+
+/** What is written about each person: one after another. */
+export const inOrderOfPerson = perKey(({ userId }: Person) => userId, inOrder)

@@ -1,0 +1,121 @@
+import isEqual from 'fast-deep-equal'
+import { initialLocalStorage, persistedRecords, remove, type StorageKeys, store } from '@/core/storage'
+import { createTimeOrder } from './time-order'
+import type { UserEvent } from './user-event'
+
+interface Options {
+  key: StorageKeys
+  /** What the records are called in the store. */
+  name: string
+  /** Whether those leave whom the server no longer lists. */
+  isPruned?: boolean
+  /** The others aren't even held. */
+  isAdmitted?: (event: UserEvent) => boolean
+  /** The others are held, but neither shown nor counted. */
+  isListed?: (event: UserEvent, userId: string) => boolean
+}
+
+/** Everybody whom the server lists between two times. */
+export interface Page {
+  people: ReadonlyMap<string, UserEvent>
+  newest: number
+  oldest: number
+  /** The moment when it was asked for: what has changed since is newer than the page. */
+  asked: number
+}
+
+interface Entry {
+  /** Missing once the person has left. */
+  event?: UserEvent
+  isListed: boolean
+  /** The moment of the last change. */
+  changed: number
+}
+
+type Change = [userId: string, event?: UserEvent]
+
+export type PeopleList = ReturnType<typeof createPeopleList>
+
+/**
+ * One event for each person, the newest first. Another one costs the same however many are held: the list changes in
+ * place, and stores only what has changed.
+ */
+export const createPeopleList = (options: Options) => {
+  const { key, name, isPruned = false, isAdmitted = () => true, isListed = () => true } = options
+  const records = persistedRecords<UserEvent>(key, name)
+  const gaplessKey = `${key}/gapless-up-to`
+  const entries = new Map<string, Entry>()
+  const order = createTimeOrder()
+  let unread = 0
+  let moment = 0
+  let gaplessUpTo = Number(initialLocalStorage[gaplessKey] ?? 0)
+
+  const get = (userId: string) => entries.get(userId)?.event
+
+  const set = (userId: string, event?: UserEvent) => {
+    const before = entries.get(userId)
+    const left = before?.isListed ? before.event : undefined
+    const entered = event && isListed(event, userId) ? event : undefined
+    order.move(userId, left?.timestamp, entered?.timestamp)
+    unread += (entered?.stack ?? 0) - (left?.stack ?? 0)
+    moment += 1
+    entries.set(userId, { event, isListed: entered !== undefined, changed: moment })
+  }
+
+  const apply = (changes: Change[]) => {
+    const written: Record<string, UserEvent> = {}
+    const removed: string[] = []
+    for (const [userId, event] of changes) {
+      if (event && isAdmitted(event)) written[userId] = event
+      else removed.push(userId)
+      set(userId, written[userId])
+    }
+    records.write(written)
+    records.remove(removed)
+  }
+
+  for (const [userId, event] of Object.entries(records.seed())) if (isAdmitted(event)) set(userId, event)
+
+  return {
+    get,
+    get ids() {
+      return order.newestFirst
+    },
+    /** Unread items, of everybody together. */
+    get unread() {
+      return unread
+    },
+    get moment() {
+      return moment
+    },
+    /** Nobody from before this time is missing. */
+    get gaplessUpTo() {
+      return gaplessUpTo
+    },
+    closeGap: (upTo: number) => {
+      gaplessUpTo = upTo
+      store(gaplessKey, upTo)
+    },
+    hasLeft: (userId: string, since: number) => {
+      const { event, changed = 0 } = entries.get(userId) ?? {}
+      return !event && changed > since
+    },
+    put: (userId: string, event: UserEvent) => apply([[userId, event]]),
+    remove: (userId: string) => apply([[userId]]),
+    merge: ({ people, newest, oldest, asked }: Page) => {
+      const isGone = ([userId, { event }]: [string, Entry]) =>
+        event && oldest < event.timestamp && event.timestamp < newest && !people.has(userId)
+      const gone = isPruned ? [...entries].filter(isGone).map(([userId]): Change => [userId]) : []
+      const news = [...people].filter(([userId, event]) => !isEqual(event, get(userId))).reverse()
+      apply([...gone, ...news].filter(([userId]) => (entries.get(userId)?.changed ?? 0) <= asked))
+    },
+    clear: () => {
+      entries.clear()
+      order.clear()
+      unread = 0
+      gaplessUpTo = 0
+      records.removeFromPersistence()
+      remove(gaplessKey)
+    },
+  }
+}

@@ -1,0 +1,46 @@
+import type { Reducer } from '@/core/framework'
+import type { WorkDeps } from '@/core/work'
+import type { PeopleApi } from './people-api'
+import type { Page, PeopleList } from './people-list'
+import type { UserEvent } from './user-event'
+
+/** The list changes in place, so every change of it makes a new state around it. */
+export interface PeopleState {
+  people: PeopleList
+  error?: string
+}
+
+interface Person {
+  userId: string
+}
+
+const changing =
+  <Payload>(change: (people: PeopleList, payload: Payload) => void) =>
+  <State extends PeopleState>(state: State, payload: Payload): State => {
+    change(state.people, payload)
+    return { ...state }
+  }
+
+export const mergePage = changing((people, page: Page) => people.merge(page))
+export const putPerson = changing((people, { userId, event }: Person & { event: UserEvent }) =>
+  people.put(userId, event),
+)
+export const removePerson = changing((people, { userId }: Person) => people.remove(userId))
+export const markAsRead = changing((people, { userId }: Person) => {
+  const event = people.get(userId)
+  if (event) people.put(userId, { ...event, stale: true, stack: 0 })
+})
+
+export const setError = <State extends PeopleState>(state: State, { error }: { error: string }): State => ({
+  ...state,
+  error,
+})
+
+/** What the shared use cases touch. */
+export interface PeopleDeps extends PeopleApi, WorkDeps {
+  getState: () => PeopleState
+  merge: Reducer<Page>
+  add: Reducer<Person & { event: UserEvent }>
+  remove: Reducer<Person>
+  markAsRead: Reducer<Person>
+}

@@ -1,0 +1,49 @@
+import { defer, of } from 'rxjs'
+import type { PublicUser, UserEvent } from '@/api/rest/records'
+import { UserEventType } from '@/core/enums'
+import type { PeopleApi } from '../people-api'
+import type { PersonEvent } from '../user-event'
+
+export const aUser = (id: string, fields: Partial<PublicUser> = {}) =>
+  ({
+    id,
+    name: id,
+    media: [{ baseName: `photo of ${id}`, mediaType: 'image/jpeg', tags: [] }],
+    ...fields,
+  }) as PublicUser
+
+/** Something between "me" and another person in this second; a like unless told. */
+export const anEvent = (userId: string, second: number, fields: Partial<UserEvent> = {}): PersonEvent => ({
+  'event-id': `event of ${userId}`,
+  type: UserEventType.Like,
+  'holder-id': 'me',
+  'user-id': userId,
+  timestamp: new Date(1_700_000_000_000 + second * 1000).toISOString(),
+  stack: 1,
+  stale: false,
+  payload: {},
+  'user-details': aUser(userId),
+  ...fields,
+})
+
+/** Lists events, the newest first. */
+export class PeopleServer {
+  events: PersonEvent[] = []
+  /** The pages that were asked for. */
+  pages: number[] = []
+  /** What happens while a page is on its way. Throwing loses the page. */
+  onPage: (page: number) => void = () => {}
+
+  readonly api = {
+    apiGetCount: () => defer(() => of({ value: this.events.length })),
+    apiGetPage: (_: string, omit: number, select: number) =>
+      defer(() => {
+        const answer = this.events.slice(omit, omit + select)
+        this.pages.push(omit / select)
+        this.onPage(omit / select)
+        return of(answer)
+      }),
+    apiStale: () => of(),
+    apiGetUser: (userId: string) => of(aUser(userId)),
+  } as unknown as PeopleApi
+}

@@ -1,0 +1,90 @@
+import type * as wire from '@/api/rest/records'
+import { type ActionOptions, plainRetryStrategy } from '@/core/framework'
+import type { Work } from '@/core/work'
+import type { PeopleDeps } from './people-state'
+import { userAdapter } from './user-details'
+import { type PersonEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
+
+/** How many people a page has. */
+export const PAGE_SIZE = 50
+
+const hasPerson = (event: wire.UserEvent): event is PersonEvent => Boolean(event['user-details']?.id)
+
+const readPage = async ({ deps, label, request }: Work<PeopleDeps>, index: number) => {
+  const { moment: asked } = deps.getState().people
+  const events = await request((me) => deps.apiGetPage(me, index * PAGE_SIZE, PAGE_SIZE))
+  const people = new Map(events.filter(hasPerson).map((event) => [event['user-details'].id, userEventAdapter(event)]))
+
+  const times = Array.from(people.values(), ({ timestamp }) => timestamp).filter(Boolean)
+  const newest = Math.max(0, ...times)
+  const oldest = Math.min(...times)
+  const isFirst = index === 0 && people.size > 0
+  const isLast = events.length < PAGE_SIZE
+  deps.merge(label, { people, asked, newest: isFirst ? Infinity : newest, oldest: isLast ? 0 : oldest })
+  return { newest, oldest, isLast }
+}
+
+/** Nothing when there is nobody: then the list is empty, too. */
+const countPeople = async ({ deps, label, request }: Work<PeopleDeps>) => {
+  const { moment: asked } = deps.getState().people
+  const { value: count } = await request(deps.apiGetCount)
+  if (!count) deps.merge(label, { people: new Map(), asked, newest: Infinity, oldest: 0 })
+  return count
+}
+
+/** Reads on to where the last reading began, or to the end if none has come that far. So nobody is left out. */
+export const fetchPeople = async (_: ActionOptions | void, work: Work<PeopleDeps>) => {
+  if (!(await countPeople(work))) return
+  const { people } = work.deps.getState()
+  const first = await readPage(work, 0)
+  for (let index = 1, page = first; !page.isLast && page.oldest > people.gaplessUpTo; index += 1) {
+    page = await readPage(work, index)
+  }
+  people.closeGap(first.newest)
+}
+
+export interface PagesWanted {
+  /** The first one, counted from 0. */
+  page: number
+  /** The last one that the screen knows of. */
+  maxPage: number
+  /** Whether all after it are wanted, too. */
+  fetchLatest: boolean
+  /** Takes the last page when it is another one. */
+  callback?: (maxPage: number) => void
+}
+
+/** Reads what a screen has scrolled to. */
+export const fetchPeopleByPage = async (
+  { page, maxPage, fetchLatest, callback }: PagesWanted,
+  work: Work<PeopleDeps>,
+) => {
+  if (callback) {
+    const count = await countPeople(work)
+    if (!count) return
+    const lastPage = Math.floor(count / PAGE_SIZE)
+    if (lastPage !== maxPage) callback(lastPage)
+  }
+  for (let index = page; !(await readPage(work, index)).isLast && fetchLatest; ) index += 1
+}
+
+const untilKnown = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000, excludedStatusCodes: [404] })
+
+/** A live event comes without its person. Who isn't held has to be read first. */
+export const addPerson = async (
+  { userId, event }: { userId: string; event: wire.UserEvent },
+  { deps, label, request }: Work<PeopleDeps>,
+) => {
+  const { people } = deps.getState()
+  const { moment: heard } = people
+  const user =
+    people.get(userId)?.['user-details'] ?? userAdapter(await request(() => deps.apiGetUser(userId), untilKnown))
+  if (people.hasLeft(userId, heard)) return
+  deps.add(label, { userId, event: { ...wsUserEventAdapter(event), 'user-details': user } })
+}
+
+export const markPersonAsRead = async ({ userId }: { userId: string }, { deps, label, request }: Work<PeopleDeps>) => {
+  const eventId = deps.getState().people.get(userId)?.['event-id']
+  deps.markAsRead(label, { userId })
+  if (eventId) await request((me) => deps.apiStale(me, eventId))
+}

@@ -1,0 +1,40 @@
+import { outcomeOf } from '@/core/framework'
+import { load } from '@/core/storage'
+import { createLikesModel } from '@/models/likes/create-likes-model'
+import { anEvent, PeopleServer } from '@/models/people/testing/people-server'
+import { rate, ratio } from './measure'
+
+const ROUNDS = 10
+const TIMES = 500
+const ACTIVE = 20
+
+/** Events a second about the same few people, wherever they stand, while the tab bar follows the unread ones. */
+const rateAmong = async (count: number) => {
+  const server = new PeopleServer()
+  const likes = createLikesModel({ getCurrentUserId: () => 'me' }, server.api)
+  server.events = Array.from({ length: count }, (_, index) => anEvent(String(index), count - index))
+  await outcomeOf(likes.actions.fetchLikes, undefined)
+  likes.selectors.unreadMessages$.subscribe(() => {})
+  await load('') // until all is written
+
+  let second = count
+  const perSecond = rate(TIMES, () => {
+    second += 1
+    const userId = String(((second % ACTIVE) * count) / ACTIVE)
+    likes.actions.addLike({ userId, event: anEvent(userId, second) })
+  })
+  if (likes.selectors.likesIds.length !== count) throw new Error('Somebody was lost')
+  likes.actions.reset()
+  likes.dispose()
+  return perSecond
+}
+
+/** What one event costs as the list of people grows. */
+export const benchPeople = async () => {
+  let [few, many] = [0, 0]
+  for (let round = 0; round < ROUNDS; round += 1) {
+    few = Math.max(few, await rateAmong(ACTIVE))
+    many = Math.max(many, await rateAmong(2_000))
+  }
+  return [`An event into a list of 2,000 people against one of 20: ${ratio(few, many)} times the cost`]
+}
