@@ -9,6 +9,7 @@ import { createBlockedUsersModel } from '@/models/blocked-users/create-blocked-u
 import { createCurrentUserModel } from '@/models/current-user/create-current-user-model'
 import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
 import { createLikesModel } from '@/models/likes/create-likes-model'
+import { createMessagesModel } from '@/models/messages/create-messages-model'
 import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
 import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
@@ -55,7 +56,7 @@ export interface RootContext {
   matches?: AwaitedModel
   newStars?: AwaitedModel
   notifications?: AwaitedModel
-  messages?: AwaitedModel
+  messages: ReturnType<typeof createMessagesModel>
   pronouns: ReturnType<typeof createPronounsModel>
   quiz: ReturnType<typeof createQuizModel>
   registrationStep: ReturnType<typeof createRegistrationStepModel>
@@ -127,6 +128,12 @@ export const context: RootContext = createRegistry<RootContext>({
   interestTags: createInterestTagsModel,
   invites: () => createInvitesModel({ getCurrentUserId }),
   likes: () => createLikesModel({ getCurrentUserId }),
+  messages: () =>
+    createMessagesModel({
+      getCurrentUserId,
+      getCurrentUserName: () => context.currentUser.selectors.name,
+      getKnownTotemsIds: () => context.currentUser.selectors.knownTotemsIds,
+    }),
   pronouns: createPronounsModel,
   quiz: () => createQuizModel({ getCurrentUserId }),
   registrationStep: createRegistrationStepModel,

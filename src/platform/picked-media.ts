@@ -21,5 +21,5 @@ export interface LocalFile {
 export const localFileOf = ({ uri, type, fileName }: PickedMedia, kind: 'photo' | 'video'): LocalFile => {
   const lastSegment = uri.slice(uri.lastIndexOf('/') + 1) || kind
   const extension = lastSegment.slice(lastSegment.lastIndexOf('.') + 1).toLowerCase()
-  return { name: fileName || lastSegment, uri, type: type || `video/${extension}` }
+  return { name: fileName || lastSegment, uri, type: type || `${kind === 'photo' ? 'image' : 'video'}/${extension}` }
 }

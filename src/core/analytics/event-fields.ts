@@ -9,7 +9,9 @@ interface FromScreen {
 }
 interface ToPersonFromScreen extends ToPerson, FromScreen {}
 
-interface SentMessage extends ToPersonFromScreen {
+interface SentMessage extends ToPerson {
+  /** Where the chat was opened from, if that is known. */
+  screen?: string
   contentType: string
   chatType: 'personal'
 }

@@ -127,7 +127,7 @@ it('holds a record once that was moving when the application ended', async () =>
 
 it('reads a value on demand only when it is asked for', async () => {
   const chats = persistedOnDemand<{ texts: string[] }>(StorageKeys.Messages)
-  await Promise.all([chats.write('ann', { texts: ['Hi'] }), chats.write('ben', { texts: [] })])
+  await Promise.all([chats.write('ann', () => ({ texts: ['Hi'] })), chats.write('ben', () => ({ texts: [] }))])
   localStorage.setItem('Bonus: a hug', 'true') // a key of other code
   expect(await getStorage()).toEqual({ 'Bonus: a hug': true })
   expect(await chats.load('ann')).toEqual({ texts: ['Hi'] })

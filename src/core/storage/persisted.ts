@@ -24,7 +24,8 @@ export const persistedOnDemand = <Value extends object>(key: StorageKeys) => {
       const stored = await load(beneath + id)
       return isRecord(stored) ? (stored as Partial<Value>) : undefined
     },
-    write: (id: string, value: Value) => store(beneath + id, value),
+    /** The value is made when it is written: once for a whole burst of changes. */
+    write: (id: string, value: () => Value) => store(beneath + id, { toJSON: value }),
     remove: (id: string) => remove(beneath + id),
     removeFromPersistence: () => wipe((place) => !place.startsWith(beneath)),
   }

@@ -9,6 +9,7 @@ import type {
   UserSettings,
   UserTreats,
 } from '@/api/rest/records'
+import type { UploadProgress } from '@/api/rest/send-file'
 import {
   type ExperimentTags,
   type MediaType,
@@ -75,11 +76,6 @@ export interface CurrentUserRecord extends Partial<Omit<OwnUser, 'registration-d
 
 /** What the user edits here. */
 export type Edits = ProfileChange & Partial<Pick<CurrentUserRecord, 'settings' | 'interests'>>
-
-export interface UploadProgress {
-  loaded: number
-  total: number
-}
 
 export interface CurrentUserState {
   user: CurrentUserRecord

@@ -1,13 +1,14 @@
 import type { ApiMessageDeliveryStatus, MessageReactionType } from '@/core/enums'
 
-interface ReplyMessage {
+/** What a message quotes of another one. */
+export interface ReplyMessage {
   id: string
   userName: string
   text?: string
   reference?: string
 }
 
-interface ChatMessageMeta {
+export interface ChatMessageMeta {
   reference?: string
   edited?: boolean
   replyMessage?: ReplyMessage
@@ -33,7 +34,12 @@ export interface ChatMessage {
   timestamp: number
   text: string
   meta: ChatMessageMeta
-  reactions?: { reactionType: MessageReactionType; ownerUserId: number }[]
+  reactions?: MessageReaction[]
+}
+
+export interface MessageReaction {
+  reactionType: MessageReactionType
+  ownerUserId: number
 }
 
 export interface NewChatMessage {

@@ -1,6 +1,7 @@
 import type { BehaviorSubject } from 'rxjs'
+import type { UploadProgress } from '@/api/rest/send-file'
 import { createReducer } from '@/core/framework'
-import type { CurrentUserState, MediaFile, UploadProgress } from '../current-user-state'
+import type { CurrentUserState, MediaFile } from '../current-user-state'
 
 const updateProgress = (
   state: CurrentUserState,

@@ -1,3 +1,4 @@
+import { logUpload } from '@/api/rest/send-file'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { MediaType, VerificationTag } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
@@ -10,7 +11,7 @@ import { verifyPhotoSent$ } from '../../current-user-news'
 import { CurrentUserErrors, type MediaFile } from '../../current-user-state'
 import { isThumbnail, typeOf } from '../media-calls'
 import { makeThumbnail, readMedia, showMedia } from '../media-list'
-import { logUpload, uploadFile } from '../upload-file'
+import { uploadFile } from '../upload-file'
 
 interface Payload {
   media: PickedMedia

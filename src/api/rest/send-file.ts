@@ -1,0 +1,34 @@
+import { asyncScheduler, from, type Observable, Subject, switchMap, throttleTime } from 'rxjs'
+import { errorText } from '@/core/errors'
+import { Logger, type LoggerMessages, LoggerServices } from '@/core/logger'
+import type { LocalFile } from '@/platform/picked-media'
+import { uploadForm } from '@/platform/upload-form'
+import type { Upload } from './send'
+
+export interface UploadProgress {
+  loaded: number
+  total: number
+}
+
+/** Hands on the first report at once, then at most two in a second, the last one included. */
+const seldom = (write: (progress: UploadProgress) => void) => {
+  const reports$ = new Subject<Partial<UploadProgress>>()
+  reports$
+    .pipe(throttleTime(500, asyncScheduler, { leading: true, trailing: true }))
+    .subscribe(({ loaded = 0, total = 1 }) => write({ loaded, total }))
+  return { next: (report: Partial<UploadProgress>) => reports$.next(report) }
+}
+
+/** Sends a local file as a form, and tells how far it is. */
+export const sendFile = <Answer>(
+  file: LocalFile,
+  send: (upload: Upload) => Observable<Answer>,
+  showProgress: (progress: UploadProgress) => void,
+) => from(uploadForm(file)).pipe(switchMap((body) => send({ body, progressSubscriber: seldom(showProgress) })))
+
+export const logUpload = (message: LoggerMessages, error: unknown, attempt?: number) =>
+  Logger.log({
+    service: LoggerServices.UploadMedia,
+    message,
+    payload: { attempt, error: errorText(error) },
+  })

@@ -1,0 +1,145 @@
+import isEqual from 'fast-deep-equal'
+import { BehaviorSubject, type Observable } from 'rxjs'
+
+export interface WindowOptions<Message> {
+  keyOf: (message: Message) => string
+  /** Whether one stands above the other. Those of the same time stand in the order in which they came. */
+  isBefore: (one: Message, other: Message) => boolean
+  /** Whether nothing is left to do for it. The others, such as those not sent yet, are few and quickly found. */
+  isSettled: (message: Message) => boolean
+}
+
+export interface Held<Message> {
+  message: Message
+  /** The window's `time` at the last change. */
+  changedAt: number
+}
+
+export type MessageWindow<Message> = ReturnType<typeof createMessageWindow<Message>>
+
+/**
+ * A chat's messages by their key, in order. A new one costs the same however many are held, and whoever follows one
+ * message hears of no other.
+ */
+export const createMessageWindow = <Message>({ keyOf, isBefore, isSettled }: WindowOptions<Message>) => {
+  const held = new Map<string, Held<Message>>()
+  const followed = new Map<string, BehaviorSubject<Message | undefined>>()
+  const removals = new Map<string, number>()
+  const unsettled = new Set<string>()
+  const order: string[] = [] // the oldest first, so that a new one is pushed
+  let oldestShown: string | undefined
+  let shown: readonly string[] | undefined // the list as screens have it, made when somebody asks
+  let time = 0
+
+  const get = (key: string) => held.get(key)?.message
+
+  const keep = (key: string, entry: Held<Message>) => {
+    held.set(key, entry)
+    if (isSettled(entry.message)) unsettled.delete(key)
+    else unsettled.add(key)
+    followed.get(key)?.next(entry.message)
+  }
+
+  const drop = (key: string) => {
+    held.delete(key)
+    unsettled.delete(key)
+    followed.get(key)?.next(undefined)
+  }
+
+  /** Below all that don't have to stand under it. */
+  const insert = (key: string, message: Message) => {
+    const place = order.findLastIndex((other) => {
+      const held = get(other)
+      return held === undefined || !isBefore(message, held)
+    })
+    order.splice(place + 1, 0, key)
+  }
+
+  const window = {
+    get,
+    /** The newest first. It's another list only when messages have come, gone or moved. */
+    get keys() {
+      const from = oldestShown === undefined ? 0 : Math.max(0, order.indexOf(oldestShown))
+      shown ??= order.slice(from).reverse()
+      return shown
+    },
+    get size() {
+      return held.size
+    },
+    /** Counts the changes. */
+    get time() {
+      return time
+    },
+    newest: (count: number) => order.slice(-count).reverse(),
+    /** All, from the newest on, for whoever stops soon. */
+    *[Symbol.iterator]() {
+      for (let place = order.length - 1; place >= 0; place -= 1) {
+        const message = get(order[place] ?? '')
+        if (message) yield message
+      }
+    },
+    unsettled: unsettled as ReadonlySet<string>,
+
+    /** One message as it changes; nothing once it is gone. All who ask get the same stream. */
+    message$(key: string): Observable<Message | undefined> {
+      const change$ = followed.get(key) ?? new BehaviorSubject(get(key))
+      followed.set(key, change$)
+      return change$
+    },
+
+    /** Adds a message, or puts it in the place of the one held. */
+    put(message: Message) {
+      const key = keyOf(message)
+      const isNew = !held.has(key)
+      time += 1
+      keep(key, { message, changedAt: time })
+      if (!isNew) return
+      insert(key, message)
+      shown = undefined
+    },
+
+    /** The same for one whose time has changed. */
+    move(message: Message) {
+      const key = keyOf(message)
+      const place = order.lastIndexOf(key)
+      if (place < 0) return window.put(message)
+      order.splice(place, 1)
+      time += 1
+      keep(key, { message, changedAt: time })
+      insert(key, message)
+      if (order[place] !== key) shown = undefined
+    },
+
+    remove(key: string) {
+      time += 1
+      removals.set(key, time)
+      if (!held.has(key)) return
+      order.splice(order.lastIndexOf(key), 1)
+      drop(key)
+      shown = undefined
+    },
+    clear: () => window.inside.replace(0, order.length, []),
+
+    /** For whoever compares the window with what it has read elsewhere. */
+    inside: {
+      order: order as readonly string[],
+      entry: (key: string) => held.get(key),
+      removedAt: (key: string) => removals.get(key) ?? 0,
+      /** Puts these in the place of a part of the order, just as they stand. */
+      replace(from: number, to: number, entries: readonly Held<Message>[]) {
+        const added = new Map(entries.map((entry) => [keyOf(entry.message), entry]))
+        const keys = [...added.keys()]
+        const before = order.splice(from, to - from, ...keys)
+        for (const key of before) if (!added.has(key)) drop(key)
+        for (const [key, entry] of added) if (held.get(key) !== entry) keep(key, entry)
+        if (!isEqual(before, keys)) shown = undefined
+      },
+      /** Older ones are held, but not shown. */
+      showFrom(key: string | undefined) {
+        oldestShown = key
+        shown = undefined
+      },
+    },
+  }
+  return window
+}

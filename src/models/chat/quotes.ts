@@ -1,0 +1,14 @@
+import type { MessageWindow } from './message-window'
+
+interface Quoting {
+  meta: { replyMessage?: { id: string; text?: string } }
+}
+
+/** Lets those who quote a message say what it says now. A quoted picture has no text. */
+export const renewQuotes = <Message extends Quoting>(window: MessageWindow<Message>, id: string, text: string) => {
+  for (const message of window) {
+    const { replyMessage } = message.meta
+    if (!replyMessage?.text || replyMessage.id !== id) continue
+    window.put({ ...message, meta: { ...message.meta, replyMessage: { ...replyMessage, text } } })
+  }
+}

@@ -1,0 +1,23 @@
+import type { MessageWindow } from './message-window'
+
+export interface StoredMessages<Message> {
+  messages: Record<string, Message>
+  /** The newest first. */
+  messagesIds: string[]
+}
+
+/** The newest, and whatever isn't settled, however old it is. */
+export const toStoredMessages = <Message, Stored>(
+  window: MessageWindow<Message>,
+  count: number,
+  toStored: (message: Message) => Stored,
+): StoredMessages<Stored> => {
+  const messagesIds = window.newest(count)
+  const olderUnsettled = [...window.unsettled].filter((key) => !messagesIds.includes(key)).reverse()
+  messagesIds.push(...olderUnsettled)
+  const messages = messagesIds.flatMap((key) => {
+    const message = window.get(key)
+    return message ? [[key, toStored(message)]] : []
+  })
+  return { messages: Object.fromEntries(messages), messagesIds }
+}

@@ -1,0 +1,83 @@
+import { EMPTY, from, of, switchMap, timeout } from 'rxjs'
+import { logUpload, sendFile } from '@/api/rest/send-file'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { LoggerMessages } from '@/core/logger'
+import type { Work } from '@/core/work'
+import type { DialogHistory } from './dialog-history'
+import { asFailed, type DialogMessage, isOnItsWay } from './dialog-message'
+import { schemas } from './message-kinds'
+import type { MessagesDeps } from './messages-deps'
+import { errorOf, MessagesError } from './messages-error'
+import { bodyOf, waitsForUpload } from './outgoing-message'
+
+type SendingWork = Work<MessagesDeps>
+
+/** A message is stored before it leaves, but a store that doesn't answer holds nothing up. */
+const LONGEST_STORING = 1000
+
+const upload = async (dialog: DialogHistory, message: DialogMessage, { deps, label, request }: SendingWork) => {
+  const { tag, type, _source: uri = '', _file: file = { name: '', type: '' } } = message
+  const basename = await request((me) =>
+    sendFile(
+      { uri, ...file },
+      (form) => deps.apiPostMedia(me, dialog.userId, form),
+      (progress) => deps.updateProgress(label, { dialog, tag, progress }),
+    ),
+  )
+  const meta = { ...message.meta, reference: schemas[type] + basename }
+  deps.updateMessage(label, { dialog, tag, fields: { content: basename, meta, _file: undefined } })
+}
+
+/** Resolves when the server has taken the message. It's shown as sent only when the server's own copy has come. */
+const post = (dialog: DialogHistory, tag: string, { deps, request }: SendingWork) => {
+  const { userId, messages } = dialog
+  const stored = deps.persist(userId)
+  return request((me) =>
+    deps.inTurn(userId, () =>
+      from(stored).pipe(
+        timeout({ first: LONGEST_STORING, with: () => of(false) }),
+        switchMap(() => {
+          const message = messages.get(tag) // as it stands now: it may have been edited or removed
+          return message ? deps.apiPostMessage(me, userId, bodyOf(message)) : EMPTY
+        }),
+      ),
+    ),
+  )
+}
+
+/**
+ * Brings a message to the server, after its file if it has one. Wherever that ends before its time, the message is
+ * stored as it stands, and this can be done again.
+ */
+export const deliver = async (dialog: DialogHistory, tag: string, work: SendingWork, onUploaded?: () => void) => {
+  const { deps, label, hasFailed } = work
+  const { messages, userId } = dialog
+  try {
+    const message = messages.get(tag)
+    if (message && waitsForUpload(message)) {
+      deps.persist(userId)
+      await upload(dialog, message, work)
+    }
+    onUploaded?.()
+    await post(dialog, tag, work)
+  } catch (reason) {
+    const message = messages.get(tag)
+    if (!message || !isOnItsWay(message)) return // only the answer was lost: the server's copy has come
+    if (waitsForUpload(message)) logUpload(LoggerMessages.UploadMediaError, reason)
+    deps.updateMessage(label, { dialog, tag, fields: asFailed })
+    deps.setError(label, { error: errorOf({ ...message, ...asFailed }) ?? MessagesError.Unknown })
+    deps.persist(userId)
+    hasFailed()
+  }
+}
+
+/** Shows a message from the moment it is written, and brings it to the server. */
+export const send = (dialog: DialogHistory, message: DialogMessage, screen: string | undefined, work: SendingWork) => {
+  const isFirst = !dialog.firstOutgoingMessageSent
+  work.deps.addMessages(work.label, { dialog, messages: [message] })
+  return deliver(dialog, message.tag, work, () => {
+    const sent = { attendeeId: dialog.userId, contentType: message.type, chatType: 'personal', screen } as const
+    Annals.trackMessage(AnnalsEvents.SendMessage5, sent)
+    if (isFirst) Annals.trackEvent(AnnalsEvents.SendFirstOutgoingMessage, sent)
+  })
+}

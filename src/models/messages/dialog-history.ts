@@ -1,0 +1,87 @@
+import { Subject } from 'rxjs'
+import { isRecord } from '@/core/utilities/is-record'
+import { createMessageWindow, type MessageWindow } from '@/models/chat/message-window'
+import { createServerRun, type ServerRun } from '@/models/chat/server-run'
+import { type StoredMessages, toStoredMessages } from '@/models/chat/stored-messages'
+import { type DialogMessage, isOnItsWay, isOnServer } from './dialog-message'
+import { errorOf } from './messages-error'
+
+/** What is held of the talk with one person. It's changed in place: with its length no change may become slower. */
+export interface DialogHistory {
+  userId: string
+  messages: MessageWindow<DialogMessage>
+  run: ServerRun<DialogMessage>
+  /** What is being read. */
+  reads: Set<'newest' | 'older'>
+  /** The user has written here. */
+  firstOutgoingMessageSent: boolean
+  /** Were on their way when the application ended. */
+  interrupted: string[]
+  /** Removed by the user, while the server doesn't know it yet. What comes of these from there isn't shown. */
+  removed: Set<string>
+  removedCopy$: Subject<DialogMessage>
+  hasMetTotem: boolean
+}
+
+/** On their way they stand last: what arrives meanwhile came before them. Live messages are known to the second. */
+const placeInTime = (message: DialogMessage) =>
+  isOnItsWay(message) ? Number.POSITIVE_INFINITY : Math.floor(message.timestamp / 1000)
+
+const options = {
+  keyOf: ({ tag }: DialogMessage) => tag,
+  isBefore: (one: DialogMessage, other: DialogMessage) => placeInTime(one) < placeInTime(other),
+  isKnown: ({ _isUnsent }: DialogMessage) => !_isUnsent,
+  isSettled: (message: DialogMessage) => !message._isUnsent && !errorOf(message),
+}
+
+type StoredMessage = Omit<DialogMessage, 'placeholder'> & Partial<DialogMessage>
+
+export interface StoredDialog extends StoredMessages<StoredMessage> {
+  allMessagesLoaded: boolean
+  /** Between these and the others some may be missing. */
+  looseIds: string[]
+}
+
+const KEPT = 30
+
+/** A text isn't stored twice, and what only this phone knows of a message matters until it's sent. */
+const toStored = ({ _uploadProgress, placeholder, ...message }: DialogMessage): StoredMessage => {
+  const { _source, _preview, ...sent } = message
+  return { ...(message._isUnsent ? message : sent), ...(placeholder !== message.content && { placeholder }) }
+}
+
+const fromStored = (message: StoredMessage): DialogMessage => {
+  const restored = { placeholder: message.content, ...message }
+  return isOnServer(restored) ? restored : { ...restored, _isUnsent: true } // older versions didn't say so
+}
+
+export const persistenceMessagesAdapter = ({ messages, run }: DialogHistory): StoredDialog => ({
+  ...toStoredMessages(messages, KEPT, toStored),
+  allMessagesLoaded: run.hasOldest && messages.size <= KEPT,
+  looseIds: run.looseKeys.slice(-KEPT),
+})
+
+export const createDialogHistory = (userId: string, stored: Partial<StoredDialog> = {}): DialogHistory => {
+  const messages = createMessageWindow(options)
+  const { messagesIds = [], messages: held = {}, looseIds: looseKeys, allMessagesLoaded: hasOldest } = stored
+  const restored = messagesIds.flatMap((tag) => (isRecord(held[tag]) ? [fromStored(held[tag])] : [])).reverse()
+  for (const message of restored) messages.put(message)
+  return {
+    userId,
+    messages,
+    run: createServerRun(messages, options, { looseKeys, hasOldest }),
+    reads: new Set(),
+    firstOutgoingMessageSent: restored.some(({ outgoing }) => outgoing),
+    interrupted: restored.filter(isOnItsWay).map(({ tag }) => tag),
+    removed: new Set(),
+    removedCopy$: new Subject(),
+    hasMetTotem: false,
+  }
+}
+
+/** A message as the server has it, with what only this phone knows; nothing for one that the user has removed. */
+export const acceptCopy = ({ messages, removed, removedCopy$ }: DialogHistory, copy: DialogMessage) => {
+  if (removed.has(copy.tag)) return removedCopy$.next(copy)
+  const { _source, _preview } = messages.get(copy.tag) ?? {}
+  return _source || _preview ? { ...copy, _source, _preview } : copy
+}

@@ -1,0 +1,89 @@
+import type { ChatMessage, ChatMessageMeta, MessageReaction } from '@/api/rest/records'
+import type { UploadProgress } from '@/api/rest/send-file'
+import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
+import { isRecord } from '@/core/utilities/is-record'
+import type { LocalFile } from '@/platform/picked-media'
+import { readReference } from './message-kinds'
+
+/** One message between the signed-in user and somebody else. What begins with "_" exists on this phone only. */
+export interface DialogMessage {
+  /** The server's, or our own until the server has the message. */
+  id: string
+  /** The sending phone's key of the message, the same for its whole life. */
+  tag: string
+  type: MessageType
+  sender: string
+  recipient: string
+  status: ApiMessageDeliveryStatus
+  /** Milliseconds. What comes live is known to the second only. */
+  timestamp: number
+  meta: ChatMessageMeta
+  outgoing: boolean
+  placeholder: string
+  read: boolean
+  /** The text, or the file's name on the server. */
+  content: string
+  reason?: string
+  reactions?: MessageReaction[]
+
+  /** The address of the file, and of a still of a video. */
+  _source?: string
+  _preview?: string
+  /** What the upload has to say of the file; gone when the server has it. */
+  _file?: Pick<LocalFile, 'name' | 'type'>
+  _uploadProgress?: UploadProgress
+  /** The server doesn't have the message as it stands here. */
+  _isUnsent?: boolean
+}
+
+export const isRatio = (value: unknown): value is number =>
+  typeof value === 'number' && Number.isFinite(value) && value > 0
+
+/** Others' phones write it, too. */
+const usableMeta = (written: unknown): ChatMessageMeta => {
+  const meta: ChatMessageMeta = isRecord(written) ? written : {}
+  const { media, ...rest } = meta
+  return !media || isRatio(media.aspectRatio) ? meta : rest
+}
+
+export const apiMessageAdapter = (record: Partial<ChatMessage> | undefined, userId: string): DialogMessage => {
+  const { id = '', tag, sender = '', recipient = '', text = '', status, timestamp, reactions } = record ?? {}
+  const meta = usableMeta(record?.meta)
+  const media = typeof meta.reference === 'string' ? readReference(meta.reference) : undefined
+  const message: DialogMessage = {
+    id: String(id),
+    tag: String(tag || id),
+    type: media?.type ?? MessageType.Text,
+    sender: String(sender),
+    recipient: String(recipient),
+    status: status ?? ApiMessageDeliveryStatus.Unknown,
+    timestamp: timestamp ?? 0,
+    meta,
+    outgoing: String(sender) === userId,
+    placeholder: text,
+    read: record?.read === true,
+    content: media && media.type !== MessageType.Gif ? media.value : text,
+  }
+  if (meta['wink-template']) message.reason = meta['wink-template']
+  if (reactions?.length) message.reactions = reactions
+  return message
+}
+
+/** Live messages count in seconds. */
+export const wsMessageAdapter = (payload: ChatMessage, userId: string) => {
+  const message = apiMessageAdapter(payload, userId)
+  message.timestamp *= 1000
+  return message
+}
+
+/** Until the server has a message, its tag is made of its id. */
+export const isOnServer = ({ tag, sender, id }: DialogMessage) => tag !== `${sender}_${id}`
+
+export const isOnItsWay = ({ _isUnsent, status }: DialogMessage) =>
+  _isUnsent === true && status === ApiMessageDeliveryStatus.Unknown
+
+/** Whom the user talks to. */
+export const peerOf = ({ outgoing, sender, recipient }: DialogMessage) => (outgoing ? recipient : sender)
+
+/** It stays where it is, to be sent again or deleted. */
+export const asFailed = { status: ApiMessageDeliveryStatus.Failed, _uploadProgress: undefined }

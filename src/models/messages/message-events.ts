@@ -1,0 +1,90 @@
+import { serverListener, WsEventType } from '@/api/events'
+import type { ChatMessage } from '@/api/rest/records'
+import type { MessageReactionType } from '@/core/enums'
+import { acceptCopy, type DialogHistory } from './dialog-history'
+import { type DialogMessage, peerOf, wsMessageAdapter } from './dialog-message'
+import type { MessagesDeps } from './messages-deps'
+import { errorOf, MessagesError } from './messages-error'
+import { meetTotemAction } from './use-cases/meet-totem'
+
+const onEvent = serverListener('messages')
+
+const withId = ({ messages }: DialogHistory, messageId: string) => {
+  for (const message of messages) if (message.id === String(messageId)) return message
+}
+
+/** The event doesn't say whose they are. People react to what the other one wrote. */
+const ownedReactions = ({ recipient, reactions = [] }: DialogMessage, reactionTypes: MessageReactionType[]) =>
+  reactionTypes.map(
+    (type) =>
+      reactions.find(({ reactionType }) => reactionType === type) ?? {
+        reactionType: type,
+        ownerUserId: Number(recipient),
+      },
+  )
+
+/** A message has arrived: somebody else's, or one of the user's own, from this phone or another. */
+export const receiveMessage = (deps: MessagesDeps) => {
+  const takeIn = (dialog: DialogHistory, copy: DialogMessage, label: string) => {
+    const message = acceptCopy(dialog, copy)
+    if (!message) return
+    const isAnswer = !message.outgoing && dialog.firstOutgoingMessageSent
+    deps.addMessages(label, { dialog, messages: [message] })
+    if (errorOf(message) === MessagesError.PaymentRequired)
+      deps.setError(label, { error: MessagesError.PaymentRequired })
+    deps.persist(dialog.userId)
+    if (isAnswer && !dialog.hasMetTotem) meetTotemAction({ dialog })
+  }
+
+  return (payload: ChatMessage, label: string) => {
+    const me = deps.getCurrentUserId()
+    if (!me) return
+    const copy = wsMessageAdapter(payload, me)
+    deps.inDialog(peerOf(copy), (dialog) => takeIn(dialog, copy, label))
+  }
+}
+
+export const followMessages = (deps: MessagesDeps) => {
+  /** Nothing is done for events that don't say whom they are about. */
+  const between = (one: string | undefined, other: string | undefined, react: (dialog: DialogHistory) => void) => {
+    const me = deps.getCurrentUserId()
+    if (!me || !one || !other) return
+    deps.inDialog(String(one) === me ? String(other) : String(one), react)
+  }
+
+  return [
+    onEvent(WsEventType.Message, receiveMessage(deps)),
+
+    onEvent(WsEventType.MessagesSeen, ({ sender, recipient }, label) =>
+      between(sender, recipient, (dialog) => deps.readAllUnreadMessages(label, { dialog, sender: String(sender) })),
+    ),
+
+    onEvent(WsEventType.MessageUpdated, ({ senderId, recipientId, tag, text, sent }, label) =>
+      between(senderId, recipientId, (dialog) => {
+        const message = dialog.messages.get(tag)
+        if (!message) return
+        if (text) {
+          deps.editMessage(label, { dialog, tag, content: text, meta: { ...message.meta, edited: true } })
+        }
+        if (sent === false && message.outgoing) deps.removeMessage(label, { dialog, tag })
+        deps.persist(dialog.userId)
+      }),
+    ),
+
+    onEvent(WsEventType.MessageRemoved, ({ senderId, recipientId, tag }, label) =>
+      between(senderId, recipientId, (dialog) => {
+        deps.removeMessage(label, { dialog, tag })
+        deps.persist(dialog.userId)
+      }),
+    ),
+
+    onEvent(WsEventType.MessagesReactionsUpdated, ({ lower, higher, messageId, reactionTypes }, label) =>
+      between(lower, higher, (dialog) => {
+        const message = withId(dialog, messageId)
+        if (!message || !Array.isArray(reactionTypes)) return
+        deps.setReactions(label, { dialog, tag: message.tag, reactions: ownedReactions(message, reactionTypes) })
+        deps.persist(dialog.userId)
+      }),
+    ),
+  ]
+}

@@ -1,0 +1,51 @@
+import { map } from 'rxjs'
+import { api, type RestResponse } from '@/api/rest'
+import type { MessageChange, NewChatMessage, UploadedFile } from '@/api/rest/records'
+import type { Upload } from '@/api/rest/send'
+import type { MessageReactionType } from '@/core/enums'
+
+/** Also the name of the smallest full page: a shorter one is the last. */
+export const PAGE_SIZE = 30
+
+const isNumeric = (id: string) => /^\d+$/.test(id)
+const isLower = (one: string, other: string) =>
+  isNumeric(one) && isNumeric(other) ? BigInt(one) < BigInt(other) : one < other
+
+/** Both people name their dialog the same way. */
+export const lohi = (one: string, other: string) =>
+  isLower(one, other) ? { lower: one, higher: other } : { lower: other, higher: one }
+
+const dialog = (me: string, peer: string, messageId?: string) => {
+  const { lower, higher } = lohi(me, peer)
+  return api.dialogs.messages(lower, higher, messageId)
+}
+
+/** Without a name there is nothing that a message could refer to. */
+const basenameIn = ({ response }: RestResponse<UploadedFile | UploadedFile[] | undefined>) => {
+  const [file]: (UploadedFile | string | undefined)[] = [response].flat()
+  const basename = typeof file === 'string' ? file : file?.basename
+  if (!basename) throw new Error('The upload has no name')
+  return basename
+}
+
+export const messagesApi = {
+  apiGetMessages: (me: string, peer: string, omit: number) =>
+    dialog(me, peer)
+      .get$({ omit, select: PAGE_SIZE, withReactions: true })
+      .pipe(map((records) => records ?? [])),
+  apiPostMessage: (me: string, peer: string, body: NewChatMessage) => dialog(me, peer).post$(body),
+  apiPutMessage: (me: string, peer: string, messageId: string, body: { read: true }) =>
+    dialog(me, peer, messageId).put$(body),
+  apiPatchMessage: (me: string, peer: string, messageId: string, body: MessageChange) =>
+    dialog(me, peer, messageId).patch$(body),
+  apiDeleteMessage: (me: string, peer: string, messageId: string) => dialog(me, peer, messageId).delete$(),
+  apiPutMessageReaction: (sender: string, recipient: string, messageId: string, reactionTypes: MessageReactionType[]) =>
+    api.dialogs.reactions(sender, recipient, messageId).put$({ reactionTypes }),
+  apiPostMedia: (me: string, peer: string, upload: Upload) =>
+    api.dialogs.usermedia(me, peer).post$(upload).pipe(map(basenameIn)),
+
+  apiGetTotem: (peer: string) => api.user(peer).totems.get$(),
+  apiPostKnownTotem: (me: string, totemId: string) => api.user(me).totems.known.post$({ totemId }),
+}
+
+export type MessagesApi = typeof messagesApi

@@ -1,0 +1,30 @@
+import type { Observable } from 'rxjs'
+import type { Reducer } from '@/core/framework'
+import type { WorkDeps } from '@/core/work'
+import type { createTurns } from '@/models/chat/turns'
+import type { VideoThumbnail } from '@/platform/video-thumbnail'
+import type { DialogHistory } from './dialog-history'
+import type { MessagesApi } from './messages-api'
+import type { createMessagesReducers } from './messages-reducers'
+import type { MessagesState } from './messages-state'
+
+/** All that a use case may touch. */
+export interface MessagesDeps extends WorkDeps, MessagesApi, ReturnType<typeof createMessagesReducers> {
+  getCurrentUserId: () => string
+  getCurrentUserName: () => string
+  /** Null until they have been read. */
+  getKnownTotemsIds: () => readonly string[] | null
+  getState: () => MessagesState
+  /** With what is stored of it. */
+  openDialog: (userId: string) => Observable<DialogHistory>
+  /** The same at once, where it's open already. */
+  inDialog: (userId: string, work: (dialog: DialogHistory) => void) => void
+  /** Whether it is still held: what is done to another one is lost. */
+  isOpen: (dialog: DialogHistory) => boolean
+  /** Tells whether what the dialog holds now is stored. */
+  persist: (userId: string) => Promise<boolean>
+  removeMessages: Reducer<{ userId: string }>
+  reset: Reducer<void>
+  inTurn: ReturnType<typeof createTurns>
+  generateThumbnail: typeof VideoThumbnail.generateThumbnailFor
+}

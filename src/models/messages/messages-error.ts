@@ -1,0 +1,18 @@
+import { ApiMessageDeliveryStatus } from '@/core/enums'
+import type { DialogMessage } from './dialog-message'
+import { waitsForUpload } from './outgoing-message'
+
+export enum MessagesError {
+  Unknown = 'Unknown',
+  UploadFailed = 'UploadFailed',
+  SendMessageFailed = 'SendMessageFailed',
+  PaymentRequired = 'PaymentRequired',
+}
+
+/** Why a message of the user's hasn't been sent. Its status says it, wherever that came from. */
+export const errorOf = (message: DialogMessage) => {
+  if (!message.outgoing) return
+  if (message.status === ApiMessageDeliveryStatus.Unpaid) return MessagesError.PaymentRequired
+  if (message.status !== ApiMessageDeliveryStatus.Failed) return
+  return waitsForUpload(message) ? MessagesError.UploadFailed : MessagesError.SendMessageFailed
+}

@@ -1,0 +1,44 @@
+import type { NewChatMessage } from '@/api/rest/records'
+import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
+import { getServerDate } from '@/core/server-time'
+import { randomUUID } from '@/platform/random-uuid'
+import type { DialogMessage } from './dialog-message'
+
+/** A message as it stands from the moment it is written. */
+export const outgoingMessage = (
+  sender: string,
+  recipient: string,
+  written: Pick<DialogMessage, 'type' | 'content'> & Partial<DialogMessage>,
+): DialogMessage => {
+  const id = randomUUID()
+  return {
+    id,
+    tag: `${sender}_${id}`,
+    sender,
+    recipient,
+    status: ApiMessageDeliveryStatus.Unknown,
+    timestamp: getServerDate(),
+    meta: {},
+    outgoing: true,
+    placeholder: written.content,
+    read: false,
+    _isUnsent: true,
+    ...written,
+  }
+}
+
+const hasFile = ({ type }: DialogMessage) => type === MessageType.Photo || type === MessageType.Video
+
+export const waitsForUpload = (message: DialogMessage) => hasFile(message) && !message.meta.reference
+
+/** What is posted, at the first try and at every other. */
+export const bodyOf = (message: DialogMessage): NewChatMessage => {
+  const { reference, ...meta } = message.meta
+  return {
+    tag: message.tag,
+    instant: 1,
+    text: hasFile(message) ? '' : message.content,
+    ...(reference && { reference }),
+    ...(Object.keys(meta).length > 0 && { meta }),
+  }
+}

@@ -1,0 +1,99 @@
+import { mergeMap, race, throwError, timer } from 'rxjs'
+import { ApiMessageDeliveryStatus } from '@/core/enums'
+import { statusOf } from '@/core/errors'
+import type { RetryStrategy } from '@/core/framework'
+import { networkChanged$ } from '@/core/network-changed'
+import { isRecord } from '@/core/utilities/is-record'
+import type { Work } from '@/core/work'
+import type { Page } from '@/models/chat/server-run'
+import { acceptCopy, type DialogHistory } from './dialog-history'
+import { apiMessageAdapter, asFailed, type DialogMessage, isOnItsWay } from './dialog-message'
+import { PAGE_SIZE } from './messages-api'
+import type { MessagesDeps } from './messages-deps'
+
+type ReadingWork = Work<MessagesDeps>
+
+/** Each page takes in a message of the one before. Where that is missing, others may be, too. */
+const STEP = PAGE_SIZE - 1
+const LONGEST_PAUSE = 30_000
+
+/** A chat fills by itself, whenever the server answers again. A refusal is an answer. */
+const persistently: RetryStrategy = (error$) =>
+  error$.pipe(
+    mergeMap((error, attempt) => {
+      const isRefused = (statusOf(error) ?? 500) < 500
+      const pause = Math.min(LONGEST_PAUSE, (attempt + 1) * 3000)
+      return isRefused ? throwError(() => error) : race(timer(pause), networkChanged$)
+    }),
+  )
+
+/** Of a message that is being sent again the server still lists the copy that it refused. */
+const isOutdated = (held: DialogMessage | undefined, { id, status }: DialogMessage) =>
+  held?._isUnsent === true && held.id === id && status !== ApiMessageDeliveryStatus.Delivered
+
+const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: ReadingWork) => {
+  const { messages, userId } = dialog
+  let askedAt = 0
+  const ask = (me: string) => {
+    askedAt = messages.time
+    return deps.apiGetMessages(me, userId, omit)
+  }
+  const records = await request(ask, persistently)
+  const listed = records
+    .filter(isRecord)
+    .map((record) => apiMessageAdapter(record, deps.getCurrentUserId()))
+    .filter((copy) => !isOutdated(messages.get(copy.tag), copy))
+    .flatMap((copy) => acceptCopy(dialog, copy) ?? [])
+  const page: Page<DialogMessage> = {
+    messages: listed.reverse(),
+    askedAt,
+    isNewest: omit === 0,
+    isOldest: records.length < PAGE_SIZE,
+  }
+  return page
+}
+
+/** What was on its way when the application ended, and hasn't arrived, can be sent again. */
+const giveUpInterrupted = (dialog: DialogHistory, { deps, label }: ReadingWork) => {
+  for (const tag of dialog.interrupted.splice(0)) {
+    const message = dialog.messages.get(tag)
+    if (message && isOnItsWay(message)) deps.updateMessage(label, { dialog, tag, fields: asFailed })
+  }
+}
+
+/** Reads from the newest message back, until nothing is missing between it and the oldest one held. */
+export const catchUp = async (dialog: DialogHistory, work: ReadingWork) => {
+  const { deps, label } = work
+  const { run, userId } = dialog
+  let doubts = run.doubts
+  let omit = 0
+  let oldest: string | undefined
+  do {
+    const page = await readPage(dialog, omit, work)
+    const follows = omit === 0 || page.messages.some(({ tag }) => tag === oldest)
+    if (follows && doubts === run.doubts) {
+      deps.addPage(label, { dialog, page, doubts })
+      oldest = page.messages[0]?.tag
+      omit += STEP
+    } else {
+      doubts = run.doubts
+      omit = 0
+    }
+  } while (!run.isWhole && deps.isOpen(dialog))
+  giveUpInterrupted(dialog, work)
+  deps.persist(userId)
+}
+
+/** Reads the page before the oldest message held. */
+export const readOlder = async (dialog: DialogHistory, work: ReadingWork) => {
+  const { deps, label } = work
+  const { run, userId } = dialog
+  for (let omit = run.length - 1; omit > 0; omit -= STEP) {
+    const page = await readPage(dialog, omit, work)
+    if (!run.reaches(page.messages)) continue // messages were removed that this phone doesn't know of yet
+    deps.addPage(label, { dialog, page })
+    deps.persist(userId)
+    return
+  }
+  await catchUp(dialog, work)
+}

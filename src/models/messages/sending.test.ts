@@ -1,0 +1,216 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
+import { session } from '@/models/testing/session'
+import { BEN } from '../../../server/testing/client'
+import { MessagesError } from './messages-error'
+import { ben, phone, server } from './testing/phone'
+
+const { Unknown, Delivered } = ApiMessageDeliveryStatus
+const { SendMessageFailed, UploadFailed, PaymentRequired } = MessagesError
+const posting = { method: 'POST', path: /^\/dialogs\/messages/ }
+const uploading = { method: 'POST', path: /^\/dialogs\/usermedia/ }
+const picture = { uri: 'data:image/jpeg;base64,aGk=', type: 'image/jpeg', fileName: 'cat.jpg', aspectRatio: 0.75 }
+
+const soon = (check: () => void) => vi.waitFor(check, { timeout: 3000 })
+const shown = () => new Promise(setImmediate)
+const arrived = async () => {
+  await shown()
+  await soon(() => {
+    expect(phone.texts).toEqual(server.texts)
+    expect(phone.messages.every(({ status }) => status === Delivered)).toBe(true)
+  })
+}
+const failed = (error: MessagesError) => soon(() => expect(phone.errors).toEqual([error]))
+const open = async () => {
+  phone.model.actions.fetchMessages({ userId: BEN })
+  await soon(() => expect(phone.dialog?.run.isWhole).toBe(true))
+}
+const resend = () => {
+  const [message] = phone.messages
+  if (message) phone.model.actions.resendMessage({ userId: BEN, message })
+}
+const sendPhoto = () =>
+  phone.model.actions.sendMedia({ userId: BEN, message: { type: MessageType.Photo, content: picture } })
+
+beforeEach(open)
+
+it('stands in the chat at once, is stored before it leaves, and is there once when it has arrived', async () => {
+  session.backEnd.faults.delay(posting, 100)
+  phone.write('Hello')
+  await Promise.resolve()
+  expect(phone.messages[0]).toMatchObject({ content: 'Hello', status: Unknown, outgoing: true })
+  await soon(() => expect(server.posts).toHaveLength(1))
+  expect(localStorage.getItem(`messages:${BEN}`)).toContain('Hello')
+  await arrived()
+  expect(phone.texts.filter((text) => text === 'Hello')).toHaveLength(1)
+})
+
+it('arrives in the order in which it was written, below what came before it', async () => {
+  session.backEnd.faults.delay(posting, 50)
+  for (const text of ['one', 'two', 'three']) phone.write(text)
+  ben.writes('Hey')
+  await soon(() => expect(phone.texts.slice(0, 4)).toEqual(['three', 'two', 'one', 'Hey']))
+  await arrived()
+  expect(server.texts.slice(0, 4)).toEqual(['three', 'two', 'one', 'Hey'])
+})
+
+it('says what it answers, and later what that has become', async () => {
+  const [asked] = phone.messages
+  phone.write('Very', { username: 'Ben', replyMessageTag: asked?.tag })
+  await arrived()
+  const quote = () => phone.messages[0]?.meta.replyMessage
+  expect(server.posts).toMatchObject([
+    { meta: { replyMessage: { userName: 'Ben', text: 'Depends. Are you hungry?' } } },
+  ])
+  ben.edits('Are you thirsty?')
+  await soon(() => expect(quote()?.text).toBe('Are you thirsty?'))
+  ben.removes()
+  await soon(() => expect(quote()?.text).toBe('Deleted message'))
+})
+
+describe('what couldn’t be sent', () => {
+  const meta = { sticker: 'rainbow/hi.png' }
+
+  it.each([
+    {
+      what: 'a sticker',
+      write: () =>
+        phone.write('Sent a sticker', { message: { type: MessageType.Text, content: 'Sent a sticker', meta } }),
+      fault: posting,
+      error: SendMessageFailed,
+      body: { text: 'Sent a sticker', meta },
+    },
+    {
+      what: 'a photo whose upload failed',
+      write: sendPhoto,
+      fault: uploading,
+      error: UploadFailed,
+      body: { text: '', reference: expect.stringContaining('photo:///'), meta: { media: { aspectRatio: 0.75 } } },
+    },
+    {
+      what: 'a photo that was uploaded',
+      write: sendPhoto,
+      fault: posting,
+      error: SendMessageFailed,
+      body: { text: '', reference: expect.stringContaining('photo:///'), meta: { media: { aspectRatio: 0.75 } } },
+    },
+  ])('stays with its error, also after a restart, and can be sent again as it was: $what', async (example) => {
+    session.backEnd.faults.fail(example.fault, 500, 1)
+    example.write()
+    await failed(example.error)
+    await soon(() => expect(localStorage.getItem(`messages:${BEN}`)).toContain('"status":3'))
+    phone.restart()
+    await open()
+    await failed(example.error)
+
+    resend()
+    resend()
+    await arrived()
+    expect(phone.errors).toEqual([])
+    expect(server.posts.at(-1)).toEqual({ tag: phone.messages[0]?.tag, instant: 1, ...example.body })
+    expect(session.backEnd.requests.find(uploading).length).toBeLessThan(3)
+  })
+
+  it('isn’t shown as failed when only the answer was lost', async () => {
+    session.backEnd.faults.loseAnswer(posting)
+    phone.write('Hello')
+    await arrived()
+    expect(phone.errors).toEqual([])
+  })
+
+  it('can be sent again when the application has ended in the middle, unless it has arrived', async () => {
+    const { faults } = session.backEnd
+    const end = faults.silence(posting)
+    phone.write('lost')
+    await soon(() => expect(server.posts).toHaveLength(1))
+    end()
+    phone.restart()
+    wsEvents.stop()
+    faults.loseAnswer(posting)
+    phone.write('heard')
+    await soon(() => expect(server.texts[0]).toBe('heard'))
+    faults.clear()
+
+    phone.restart()
+    await open()
+    await soon(() => expect(phone.texts.slice(0, 2)).toEqual(['lost', 'heard']))
+    await failed(SendMessageFailed)
+    wsEvents.start(session.userId)
+    resend()
+    await arrived()
+  })
+
+  it('waits for an invite, and then goes as it was written', async () => {
+    const { world } = session.backEnd
+    const [stranger] = [...world.users.values()].filter(({ name }) => name === 'Mateo')
+    const anna = world.users.get(session.userId)
+    if (!stranger || !anna) throw new Error('Somebody is missing')
+    anna.invites = 0
+    world.groups.clear()
+    const inChat = { userId: stranger.id }
+    const newest = () => {
+      const { users } = phone.model.store.messages.state
+      return users.get(stranger.id)?.messages.get(phone.model.selectors.messagesIds(stranger.id)[0] ?? '')
+    }
+    phone.model.actions.sendGif({ ...inChat, message: { content: 'gifs.example.org/hi.gif' } })
+    await soon(() => expect(phone.model.selectors.error).toBe(PaymentRequired))
+    expect(Object.values(phone.model.selectors.errorsByMessageTag(stranger.id))).toEqual([
+      { errorType: PaymentRequired },
+    ])
+
+    anna.invites = 1
+    const message = newest()
+    if (message) phone.model.actions.resendMessage({ ...inChat, message })
+    phone.model.actions.reloadMessages(inChat)
+    await soon(() => expect(newest()?.status).toBe(Delivered))
+    const [first, second] = server.posts
+    expect(second).toEqual(first)
+    expect(newest()?.meta.reference).toBe('giphy://gifs.example.org/hi.gif')
+  })
+
+  it('is told by the back end, too, and can be deleted there', async () => {
+    ben.blocks()
+    phone.write('Hello?')
+    await failed(SendMessageFailed)
+    const [refused] = phone.messages
+    phone.model.actions.removeMessage({ userId: BEN, tag: refused?.tag ?? '', removeForMe: true, localRemove: true })
+    await soon(() => expect(server.texts).not.toContain('Hello?'))
+    expect(phone.errors).toEqual([])
+  })
+})
+
+describe('before the server’s copy has come', () => {
+  beforeEach(async () => {
+    session.backEnd.faults.delay(posting, 80)
+    phone.write('Hello')
+    await soon(() => expect(server.posts).toHaveLength(1))
+  })
+  const inChat = () => ({ userId: BEN, tag: phone.messages[0]?.tag ?? '' })
+
+  it('an edit shows at once and arrives', async () => {
+    phone.model.actions.editMessage({ ...inChat(), content: 'Hallo' })
+    await shown()
+    expect(phone.texts[0]).toBe('Hallo')
+    await soon(() => expect(server.texts[0]).toBe('Hallo'))
+    await arrived()
+  })
+
+  it('a removal shows at once and arrives', async () => {
+    phone.model.actions.removeMessage(inChat())
+    await shown()
+    expect(phone.texts).not.toContain('Hello')
+    await soon(() => expect(session.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(1))
+    await arrived()
+  })
+
+  it('a sign-out ends all work, and leaves nothing', async () => {
+    phone.write('second') // waits for the first
+    await shown()
+    session.signOut()
+    await new Promise((passed) => setTimeout(passed, 400))
+    expect(phone.model.store.messages.state.users.size).toBe(0)
+    expect(Object.keys(localStorage).filter((key) => key.startsWith('messages:'))).toEqual([])
+    expect(server.posts).toHaveLength(1)
+  })
+})

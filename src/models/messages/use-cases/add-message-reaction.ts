@@ -1,0 +1,28 @@
+import type { MessageReactionType } from '@/core/enums'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { sideBySide, type Work } from '@/core/work'
+import { isOnServer } from '../dialog-message'
+import type { MessagesDeps } from '../messages-deps'
+
+interface Payload extends ActionOptions {
+  userId: string
+  tag: string
+  /** The user's own; none removes them. */
+  reactionTypes: MessageReactionType[]
+}
+
+export const { action: addMessageReactionAction } = createUseCase(
+  'messages.add-message-reaction',
+  sideBySide(async ({ userId, tag, reactionTypes }: Payload, { deps, label, request }: Work<MessagesDeps>) => {
+    const dialog = await request(() => deps.openDialog(userId))
+    const message = dialog.messages.get(tag)
+    if (!message || !isOnServer(message)) return
+    const { id, sender, recipient, reactions = [] } = message
+    const ownerUserId = Number(deps.getCurrentUserId())
+    const ofOthers = reactions.filter((reaction) => reaction.ownerUserId !== ownerUserId)
+    const own = reactionTypes.map((reactionType) => ({ reactionType, ownerUserId }))
+    deps.setReactions(label, { dialog, tag, reactions: [...ofOthers, ...own] })
+    await request(() => deps.inTurn(tag, () => deps.apiPutMessageReaction(sender, recipient, id, reactionTypes)))
+    deps.persist(userId)
+  }),
+)

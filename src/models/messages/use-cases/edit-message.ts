@@ -1,0 +1,34 @@
+import { first } from 'rxjs'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { sideBySide, type Work } from '@/core/work'
+import { isOnItsWay } from '../dialog-message'
+import type { MessagesDeps } from '../messages-deps'
+
+interface Payload extends ActionOptions {
+  userId: string
+  tag: string
+  /** The new text. */
+  content: string
+}
+
+export const { action: editMessageAction } = createUseCase(
+  'messages.edit-message',
+  sideBySide(async ({ userId, tag, content }: Payload, { deps, label, request }: Work<MessagesDeps>) => {
+    const dialog = await request(() => deps.openDialog(userId))
+    const message = dialog.messages.get(tag)
+    if (!message || message.content === content) return
+    const meta = { ...message.meta, edited: true }
+    const edit = () => deps.editMessage(label, { dialog, tag, content, meta })
+    edit()
+
+    if (isOnItsWay(message)) {
+      const arrived$ = dialog.messages.message$(tag).pipe(first((held) => !held || !isOnItsWay(held)))
+      await request(() => arrived$)
+      edit() // the server's copy has brought the text that was sent
+    }
+    const { id, _isUnsent } = dialog.messages.get(tag) ?? {}
+    if (!id || _isUnsent) return // whoever sends it again sends the new text
+    await request((me) => deps.inTurn(tag, () => deps.apiPatchMessage(me, userId, id, { text: content, meta })))
+    deps.persist(userId)
+  }),
+)

@@ -1,0 +1,35 @@
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { latest, perKey, type Work } from '@/core/work'
+import type { MessagesDeps } from '../messages-deps'
+import { catchUp, readOlder } from '../reading'
+
+interface Payload extends ActionOptions {
+  userId: string
+  /** How many are there already: reads the page before them. */
+  omit?: number
+}
+
+const partOf = ({ omit }: Payload) => (omit ? 'older' : 'newest')
+
+/** Opens a chat with its newest messages, or brings older ones. */
+export const { action: fetchMessagesAction } = createUseCase(
+  'messages.fetch-messages',
+  perKey(
+    (payload: Payload) => `${payload.userId} ${partOf(payload)}`,
+    latest,
+  )(async (payload: Payload, work: Work<MessagesDeps>) => {
+    const { deps, label, request, hasFailed } = work
+    const part = partOf(payload)
+    deps.setOpenUser(label, payload)
+    const dialog = await request(() => deps.openDialog(payload.userId))
+    const { run, reads } = dialog
+    if (part === 'older' && !run.isWhole && reads.has('newest')) return // that brings them
+    deps.setIsLoading(label, { dialog, part, isLoading: true })
+    try {
+      await (part === 'older' && run.isWhole ? readOlder : catchUp)(dialog, work)
+    } catch {
+      hasFailed()
+    }
+    deps.setIsLoading(label, { dialog, part, isLoading: false })
+  }),
+)

@@ -1,0 +1,51 @@
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { inOrder, perKey, sideBySide, type Work } from '@/core/work'
+import type { DialogHistory } from '../dialog-history'
+import type { DialogMessage } from '../dialog-message'
+import type { MessagesDeps } from '../messages-deps'
+
+type Payload = { userId: string } & ActionOptions
+
+/** Only what the server knows, and what others wrote, can be read by the user. */
+const isUnread = ({ outgoing, read, _isUnsent }: DialogMessage) => !outgoing && !read && !_isUnsent
+
+const mark = async (
+  dialog: DialogHistory,
+  { tag, id }: DialogMessage,
+  { deps, label, request }: Work<MessagesDeps>,
+) => {
+  await request((me) => deps.apiPutMessage(me, dialog.userId, id, { read: true }))
+  deps.markAsRead(label, { dialog, tag })
+}
+
+export const { action: markAsReadAction } = createUseCase(
+  'messages.mark-as-read',
+  sideBySide(async ({ userId, tag }: Payload & { tag: string }, work: Work<MessagesDeps>) => {
+    const dialog = await work.request(() => work.deps.openDialog(userId))
+    const message = dialog.messages.get(tag)
+    if (!message || !isUnread(message)) return
+    await mark(dialog, message, work)
+    work.deps.persist(userId)
+  }),
+)
+
+/** One after another. What fails is marked the next time. */
+export const { action: readAllUnreadMessagesAction } = createUseCase(
+  'messages.read-all-unread-messages',
+  perKey(
+    ({ userId }: Payload) => userId,
+    inOrder,
+  )(async ({ userId }: Payload, work: Work<MessagesDeps>) => {
+    const { deps, label, request, hasFailed } = work
+    const dialog = await request(() => deps.openDialog(userId))
+    for (const message of [...dialog.messages].filter(isUnread)) {
+      try {
+        await mark(dialog, message, work)
+      } catch (error) {
+        deps.onFailure(label, error)
+        hasFailed()
+      }
+    }
+    deps.persist(userId)
+  }),
+)

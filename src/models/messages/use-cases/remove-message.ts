@@ -1,0 +1,63 @@
+import { first, map } from 'rxjs'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { statusOf } from '@/core/errors'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { sideBySide, type Work } from '@/core/work'
+import type { DialogHistory } from '../dialog-history'
+import { type DialogMessage, isOnItsWay, isOnServer } from '../dialog-message'
+import type { MessagesDeps } from '../messages-deps'
+
+interface Payload extends ActionOptions {
+  userId: string
+  tag: string
+  /** The other person keeps it. */
+  removeForMe?: boolean
+  /** It couldn't be sent. */
+  localRemove?: boolean
+}
+
+/** What is on its way gets its id with the server's copy. */
+const idOf = ({ removedCopy$ }: DialogHistory, message: DialogMessage, { request }: Work<MessagesDeps>) =>
+  isOnItsWay(message)
+    ? request(() =>
+        removedCopy$.pipe(
+          first(({ tag }) => tag === message.tag),
+          map(({ id }) => id),
+        ),
+      )
+    : message.id
+
+export const { action: removeMessageAction } = createUseCase(
+  'messages.remove-message',
+  sideBySide(async ({ userId, tag, removeForMe, localRemove }: Payload, work: Work<MessagesDeps>) => {
+    const { deps, label, request } = work
+    const dialog = await request(() => deps.openDialog(userId))
+    const message = dialog.messages.get(tag)
+    if (!message) return
+    if (localRemove) {
+      Annals.trackEvent(AnnalsEvents.SendMessageErrorDelete, {
+        userId: deps.getCurrentUserId(),
+        attendeeId: userId,
+        contentType: message.type,
+        chatType: 'personal',
+      })
+    }
+    const isElsewhere = isOnServer(message) || isOnItsWay(message) // also one that the server has refused
+    if (isElsewhere) dialog.removed.add(tag)
+    deps.removeMessage(label, { dialog, tag })
+    deps.persist(userId)
+    if (!isElsewhere) return
+
+    try {
+      const id = await idOf(dialog, message, work)
+      const remove = (me: string) =>
+        removeForMe ? deps.apiPatchMessage(me, userId, id, { sent: false }) : deps.apiDeleteMessage(me, userId, id)
+      await request((me) => deps.inTurn(tag, () => remove(me)))
+    } catch (error) {
+      if (statusOf(error) !== 404) throw error // else somebody was faster
+    } finally {
+      dialog.removed.delete(tag)
+      dialog.messages.remove(tag) // so that no page asked for before brings it back
+    }
+  }),
+)

@@ -1,0 +1,31 @@
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { ApiMessageDeliveryStatus } from '@/core/enums'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { getServerDate } from '@/core/server-time'
+import { sideBySide, type Work } from '@/core/work'
+import { deliver } from '../delivery'
+import type { DialogMessage } from '../dialog-message'
+import type { MessagesDeps } from '../messages-deps'
+import { errorOf } from '../messages-error'
+
+type Payload = { userId: string; message: Pick<DialogMessage, 'tag'> } & ActionOptions
+
+/** Sends again what was written, under the same tag: should both arrive, the server keeps one. */
+export const { action: resendMessageAction } = createUseCase(
+  'messages.resend-message',
+  sideBySide(async ({ userId, message: { tag } }: Payload, work: Work<MessagesDeps>) => {
+    const { deps, label, request } = work
+    const dialog = await request(() => deps.openDialog(userId))
+    const message = dialog.messages.get(tag)
+    if (!message || !errorOf(message)) return
+    const again = { status: ApiMessageDeliveryStatus.Unknown, timestamp: getServerDate(), _isUnsent: true }
+    deps.addMessages(label, { dialog, messages: [{ ...message, ...again }] })
+    Annals.trackEvent(AnnalsEvents.SendMessageErrorResend, {
+      userId: deps.getCurrentUserId(),
+      attendeeId: userId,
+      contentType: message.type,
+      chatType: 'personal',
+    })
+    await deliver(dialog, tag, work)
+  }),
+)

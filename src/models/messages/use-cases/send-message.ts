@@ -1,0 +1,52 @@
+import type { ChatMessageMeta } from '@/api/rest/records'
+import { MessageType } from '@/core/enums'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { sideBySide, type Work } from '@/core/work'
+import { send } from '../delivery'
+import { schemas, texts } from '../message-kinds'
+import type { MessagesDeps } from '../messages-deps'
+import { outgoingMessage } from '../outgoing-message'
+import { getReplyMessage } from '../reply-message'
+
+interface ToPerson extends ActionOptions {
+  userId: string
+  /** Where the chat was opened from. */
+  screen?: string
+}
+
+interface Payload extends ToPerson {
+  message: { type: MessageType.Text; content: string; meta?: ChatMessageMeta }
+  /** The other person's name and the message that this one answers. */
+  username?: string
+  replyMessageTag?: string
+}
+
+export const { action: sendMessageAction } = createUseCase(
+  'messages.send-message',
+  sideBySide(async (payload: Payload, work: Work<MessagesDeps>) => {
+    const { userId, message, username, replyMessageTag = '', screen } = payload
+    const { deps, request } = work
+    const dialog = await request(() => deps.openDialog(userId))
+    const answered = dialog.messages.get(replyMessageTag)
+    const replyMessage = getReplyMessage({ userId, username, myName: deps.getCurrentUserName(), message: answered })
+    const meta = { ...message.meta, ...(replyMessage && { replyMessage }) }
+    await send(dialog, outgoingMessage(deps.getCurrentUserId(), userId, { ...message, meta }), screen, work)
+  }),
+)
+
+/** `content` is the host and path of an animated picture. */
+export const { action: sendGifAction } = createUseCase(
+  'messages.send-gif',
+  sideBySide(
+    async ({ userId, message, screen }: ToPerson & { message: { content: string } }, work: Work<MessagesDeps>) => {
+      const { deps, request } = work
+      const dialog = await request(() => deps.openDialog(userId))
+      const written = {
+        type: MessageType.Gif,
+        content: texts[MessageType.Gif],
+        meta: { reference: schemas[MessageType.Gif] + message.content },
+      }
+      await send(dialog, outgoingMessage(deps.getCurrentUserId(), userId, written), screen, work)
+    },
+  ),
+)
