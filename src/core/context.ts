@@ -10,13 +10,13 @@ import { createCurrentUserModel } from '@/models/current-user/create-current-use
 import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
 import { createLikesModel } from '@/models/likes/create-likes-model'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
+import { createMyLikesModel } from '@/models/my-likes/create-my-likes-model'
 import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
 import { createQuizModel } from '@/models/quiz/create-quiz-model'
 import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
 import { createShopModel } from '@/models/shop/create-shop-model'
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
 import { createSwipesModel } from '@/models/swipes/create-swipes-model'
-import type { SwipesPartners } from '@/models/swipes/swipes-reducers'
 import { createTasksModel } from '@/models/tasks/create-tasks-model'
 import { createTotemsModel } from '@/models/totems/create-totems-model'
 import { createUsersModel } from '@/models/users/create-users-model'
@@ -27,12 +27,6 @@ import { createRegistry } from './registry'
 /** What is known of a model before it is built. Its key has no factory, so there is nothing under it. */
 interface AwaitedModel extends FeatureModel {
   actions: Record<string, (payload: ActionOptions | void) => void>
-}
-
-/** With what the feed asks of it. */
-interface AwaitedMyLikes extends FeatureModel {
-  selectors: Pick<SwipesPartners, 'isLikedByMe'>
-  actions: Omit<SwipesPartners, 'isLikedByMe' | 'getCurrentUserId' | 'getCurrentUserMentalAge$'> & { reset: () => void }
 }
 
 /**
@@ -52,7 +46,7 @@ export interface RootContext {
   interestTags: ReturnType<typeof createInterestTagsModel>
   invites: ReturnType<typeof createInvitesModel>
   likes: ReturnType<typeof createLikesModel>
-  myLikes?: AwaitedMyLikes
+  myLikes: ReturnType<typeof createMyLikesModel>
   matches?: AwaitedModel
   newStars?: AwaitedModel
   notifications?: AwaitedModel
@@ -134,6 +128,7 @@ export const context: RootContext = createRegistry<RootContext>({
       getCurrentUserName: () => context.currentUser.selectors.name,
       getKnownTotemsIds: () => context.currentUser.selectors.knownTotemsIds,
     }),
+  myLikes: () => createMyLikesModel({ getCurrentUserId }),
   pronouns: createPronounsModel,
   quiz: () => createQuizModel({ getCurrentUserId }),
   registrationStep: createRegistrationStepModel,
@@ -151,10 +146,9 @@ export const context: RootContext = createRegistry<RootContext>({
     createSwipesModel({
       getCurrentUserId,
       getCurrentUserMentalAge$: () => context.currentUser.selectors.mentalAge$,
-      isLikedByMe: (userId) => context.myLikes?.selectors.isLikedByMe(userId) ?? false,
-      dislikeUser: (payload) => context.myLikes?.actions.dislikeUser(payload),
-      checkDislikedUsers: (payload) => context.myLikes?.actions.checkDislikedUsers(payload),
-      checkLikedUsers: (payload) => context.myLikes?.actions.checkLikedUsers(payload),
+      dislikeUser: (payload) => context.myLikes.actions.dislikeUser(payload),
+      checkDislikedUsers: (payload) => context.myLikes.actions.checkDislikedUsers(payload),
+      checkLikedUsers: (payload) => context.myLikes.actions.checkLikedUsers(payload),
     }),
   tasks: () => createTasksModel({ getCurrentUserId }),
   totems: createTotemsModel,

@@ -43,7 +43,6 @@ const personalModels = [
   'currentUser',
   'contacts',
   'likes',
-  'myLikes',
   'matches',
   'newStars',
   'notifications',

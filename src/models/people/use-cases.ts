@@ -1,6 +1,6 @@
 import type * as wire from '@/api/rest/records'
 import { type ActionOptions, plainRetryStrategy } from '@/core/framework'
-import type { Work } from '@/core/work'
+import type { Work, WorkDeps } from '@/core/work'
 import type { PeopleDeps } from './people-state'
 import { userAdapter } from './user-details'
 import { type PersonEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
@@ -10,7 +10,10 @@ export const PAGE_SIZE = 50
 
 const hasPerson = (event: wire.UserEvent): event is PersonEvent => Boolean(event['user-details']?.id)
 
-const readPage = async ({ deps, label, request }: Work<PeopleDeps>, index: number) => {
+/** What reading a list takes. */
+type PagesDeps = WorkDeps & Pick<PeopleDeps, 'getState' | 'merge' | 'apiGetCount' | 'apiGetPage'>
+
+const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number) => {
   const { moment: asked } = deps.getState().people
   const events = await request((me) => deps.apiGetPage(me, index * PAGE_SIZE, PAGE_SIZE))
   const people = new Map(events.filter(hasPerson).map((event) => [event['user-details'].id, userEventAdapter(event)]))
@@ -25,7 +28,7 @@ const readPage = async ({ deps, label, request }: Work<PeopleDeps>, index: numbe
 }
 
 /** Nothing when there is nobody: then the list is empty, too. */
-const countPeople = async ({ deps, label, request }: Work<PeopleDeps>) => {
+const countPeople = async ({ deps, label, request }: Work<PagesDeps>) => {
   const { moment: asked } = deps.getState().people
   const { value: count } = await request(deps.apiGetCount)
   if (!count) deps.merge(label, { people: new Map(), asked, newest: Infinity, oldest: 0 })
@@ -33,7 +36,7 @@ const countPeople = async ({ deps, label, request }: Work<PeopleDeps>) => {
 }
 
 /** Reads on to where the last reading began, or to the end if none has come that far. So nobody is left out. */
-export const fetchPeople = async (_: ActionOptions | void, work: Work<PeopleDeps>) => {
+export const fetchPeople = async (_: ActionOptions | void, work: Work<PagesDeps>) => {
   if (!(await countPeople(work))) return
   const { people } = work.deps.getState()
   const first = await readPage(work, 0)
@@ -57,7 +60,7 @@ export interface PagesWanted {
 /** Reads what a screen has scrolled to. */
 export const fetchPeopleByPage = async (
   { page, maxPage, fetchLatest, callback }: PagesWanted,
-  work: Work<PeopleDeps>,
+  work: Work<PagesDeps>,
 ) => {
   if (callback) {
     const count = await countPeople(work)

@@ -1,18 +1,14 @@
-import { EMPTY, filter, interval, merge, pairwise, switchMap } from 'rxjs'
+import { EMPTY, filter, pairwise, switchMap } from 'rxjs'
 import { serverListener, WsEventType } from '@/api/events'
 import { createSelectors, createState, startActions } from '@/core/framework'
-import { cameBack$ } from '@/core/in-front'
 import { Logger, LoggerServices, SwipesMessages } from '@/core/logger'
-import { networkChanged$ } from '@/core/network-changed'
+import { secondChances$ } from '@/core/second-chances'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { createSwipesReducers, type SwipesDeps, type SwipesPartners } from './swipes-reducers'
 import { restoredSwipes, SwipesErrors, storeToPersistence } from './swipes-state'
 import { removeSwipesUserAction, resetSwipesAction, resetSwipesIndexAction } from './use-cases/changes'
 import { fetchUsersAction, loadPageAction, preloadMediaAction } from './use-cases/fetch-users'
 import { resetDislikedUsersAction, swipeNextAction, swipePrevAction } from './use-cases/swipe'
-
-/** Between two tries to catch up, while nothing tells that the next one may succeed. */
-const PAUSE = 30_000
 
 /** The people whom the back end offers the signed-in person, in a row of cards. */
 export const createSwipesModel = (partners: SwipesPartners) => {
@@ -55,10 +51,9 @@ export const createSwipesModel = (partners: SwipesPartners) => {
     filter(([before, now]) => Boolean(before && now)),
   )
   running.add(otherAge$.subscribe(() => fetchUsersAction({ reload: true })))
-  const chances$ = merge(networkChanged$, cameBack$, interval(PAUSE))
   running.add(
     selectors.isBehind$
-      .pipe(switchMap((isBehind) => (isBehind ? chances$ : EMPTY)))
+      .pipe(switchMap((isBehind) => (isBehind ? secondChances$ : EMPTY)))
       .subscribe(() => resetDislikedUsersAction()),
   )
 

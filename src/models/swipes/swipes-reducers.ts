@@ -7,8 +7,7 @@ import { addUsers, initialSwipes, removeUser, type Swipe, type SwipesErrors, typ
 export interface SwipesPartners {
   getCurrentUserId: () => string
   getCurrentUserMentalAge$: () => Observable<number | undefined>
-  /** Whether the signed-in person has liked or superliked somebody. */
-  isLikedByMe: (userId: string) => boolean
+  /** Does nothing to whom the signed-in person likes. */
   dislikeUser: (payload: { userId: string }) => void
   checkDislikedUsers: (payload: { weightedIds: string[] }) => void
   checkLikedUsers: (payload: { weightedIds: string[] }) => void

@@ -25,7 +25,6 @@ const connect = (isConnected: boolean) =>
   phone.tell({ type: isConnected ? 'wifi' : 'none', isConnected, isInternetReachable: isConnected, details: null })
 
 const feed = { path: /weighted$/ }
-const liked = new Set<string>()
 const mentalAge$ = new BehaviorSubject<number | undefined>(24)
 const disliked = vi.fn(({ userId }: { userId: string }) => {
   session.backEnd.world.users.get(session.userId)?.opinions.set(userId, 'dislike')
@@ -35,7 +34,6 @@ const aSwipesModel = () =>
   createSwipesModel({
     getCurrentUserId: session.getCurrentUserId,
     getCurrentUserMentalAge$: () => mentalAge$,
-    isLikedByMe: (userId) => liked.has(userId),
     dislikeUser: disliked,
     checkDislikedUsers: () => {},
     checkLikedUsers: () => {},
@@ -50,7 +48,6 @@ beforeEach(() => {
 })
 afterEach(() => {
   model.dispose()
-  liked.clear()
   mentalAge$.next(24)
   vi.clearAllMocks()
 })
@@ -164,14 +161,13 @@ describe('the feed', () => {
 })
 
 describe('passing a card', () => {
-  it('dislikes its person, unless the user likes them', async () => {
+  it('dislikes its person, which coming back to it doesn’t', async () => {
     await fetch()
     const [first = '', second = '', third = ''] = ids()
-    liked.add(second)
     model.actions.swipeNext({ index: 1, mediaType: MediaType.Video })
     swipeTo(3)
     model.actions.swipePrev({ index: 2 })
-    expect(disliked.mock.calls.flat()).toEqual([{ userId: first }, { userId: third }])
+    expect(disliked.mock.calls.flat()).toEqual([first, second, third].map((userId) => ({ userId })))
     expect(Annals.trackSwipe).toHaveBeenCalledTimes(3)
     expect(Annals.trackSwipe).toHaveBeenCalledWith(AnnalsEvents.ScrollFeed, {
       attendeeId: first,
@@ -187,10 +183,9 @@ describe('passing a card', () => {
     model.actions.resetDislikedUsers()
     expect(Annals.trackSwipe).not.toHaveBeenCalled()
     disliked.mockClear()
-    liked.add(second)
 
     connect(true)
-    expect(disliked.mock.calls.flat()).toEqual([{ userId: first }])
+    expect(disliked.mock.calls.flat()).toEqual([{ userId: first }, { userId: second }])
     expect(Annals.trackSwipe).toHaveBeenCalledTimes(2)
     expect(model.store.swipes.state.dislikedInOffline).toEqual([])
   })

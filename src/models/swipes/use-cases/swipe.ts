@@ -4,14 +4,9 @@ import { createUseCase } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
 import { inOrder, type Work } from '@/core/work'
 import type { SwipesDeps } from '../swipes-reducers'
-import type { Swipe } from '../swipes-state'
 import { fetchUsersAction } from './fetch-users'
 
 const isOnline = () => NetInfo.connectionState.isConnected === true
-
-const passOn = (deps: SwipesDeps, { attendeeId }: Swipe) => {
-  if (!deps.isLikedByMe(attendeeId)) deps.dislikeUser({ userId: attendeeId })
-}
 
 /** The next card is in front: who was there before has been passed. */
 export const { action: swipeNextAction } = createUseCase(
@@ -24,7 +19,7 @@ export const { action: swipeNextAction } = createUseCase(
     const passed = cards[currIndex]?.user
     if (passed) {
       const swipe = { attendeeId: passed.id, mediaType: mediaType ?? passed.thumbnailType ?? MediaType.Photo }
-      passOn(deps, swipe)
+      deps.dislikeUser({ userId: passed.id })
       if (isOnline()) Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
       else deps.addDislikedUser(label, swipe)
     }
@@ -48,7 +43,7 @@ export const { action: resetDislikedUsersAction } = createUseCase(
     if (dislikedInOffline.length > 0 && isOnline()) {
       deps.resetDislikedUsers(label)
       for (const swipe of dislikedInOffline) {
-        passOn(deps, swipe)
+        deps.dislikeUser({ userId: swipe.attendeeId })
         Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
       }
     }

@@ -1,0 +1,48 @@
+import { StorageKeys } from '@/core/storage'
+import { createPeopleList } from '../people/people-list'
+import type { PeopleState } from '../people/people-state'
+import { isSuper, type UserEvent } from '../people/user-event'
+import { createDislikes, type Dislikes } from './dislikes'
+
+export enum MyLikesError {
+  Unknown = 'Unknown',
+}
+
+/** Whom the signed-in person likes, and whom they have passed. */
+export interface MyLikesState extends PeopleState {
+  dislikes: Dislikes
+  /** The last failure. Stays until a reset. */
+  error?: MyLikesError
+}
+
+export const initialMyLikes = (): MyLikesState => ({
+  people: createPeopleList({ key: StorageKeys.MyLikes, name: 'myLikes' }),
+  dislikes: createDislikes(),
+})
+
+/** Liked or superliked. */
+export const isLikedByMe = ({ people }: MyLikesState, userId: string) => people.get(userId) !== undefined
+
+/** What is new lies over what is held. A superlike stays one. */
+export const addMyLike = (state: MyLikesState, { userId, event }: { userId: string; event: UserEvent }) => {
+  const held = state.people.get(userId)
+  const payload = { ...event.payload, meta: { ...event.payload?.meta, ...(isSuper(held) && { super: true }) } }
+  state.people.put(userId, { ...held, ...event, payload })
+  return { ...state }
+}
+
+export const setDislikeData = (
+  state: MyLikesState,
+  { userId, timestamp }: { userId: string; timestamp: number },
+): MyLikesState => {
+  state.dislikes.put(userId, timestamp)
+  return { ...state }
+}
+
+export const setError = (state: MyLikesState, { error }: { error: MyLikesError }): MyLikesState => ({ ...state, error })
+
+export const reset = ({ people, dislikes }: MyLikesState): MyLikesState => {
+  people.clear()
+  dislikes.clear()
+  return { people, dislikes }
+}

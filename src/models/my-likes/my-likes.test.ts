@@ -1,0 +1,153 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { api } from '@/api/rest'
+import { UserTagType } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
+import { NetInfo } from '@/core/net-info'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import type { ConnectionState } from '@/platform/network'
+import { restart } from '../testing/restart'
+import { session } from '../testing/session'
+import { createMyLikesModel } from './create-my-likes-model'
+import { createDislikes } from './dislikes'
+
+const phone = vi.hoisted(() => ({ tell: (_: ConnectionState) => {} }))
+vi.mock('@/platform/network', () => ({
+  fetchConnectionState: () => new Promise(() => {}),
+  onConnectionChange: (tell: typeof phone.tell) => {
+    phone.tell = tell
+    return () => {}
+  },
+}))
+const connect = (isConnected: boolean) => {
+  api.setHostAndServer(isConnected ? `api.${session.backEnd.domain}` : 'api.localhost:9')
+  phone.tell({ type: isConnected ? 'wifi' : 'none', isConnected, isInternetReachable: null, details: null })
+}
+
+let model: ReturnType<typeof createMyLikesModel>
+const start = () => {
+  model?.dispose()
+  model = createMyLikesModel(session)
+}
+const [leila, jonas] = ['20000000119', '20000000120']
+beforeEach(() => {
+  NetInfo.start()
+  connect(true)
+  start()
+})
+afterEach(() => {
+  vi.useRealTimers()
+  model.dispose()
+})
+
+const like = (userId: string) => outcomeOf(model.actions.likeUser, { userId })
+const dislike = (userId: string) => outcomeOf(model.actions.dislikeUser, { userId })
+const giveSuperlike = (attendeeId: string) => outcomeOf(model.actions.superlikeUser, { attendeeId })
+const opinions = () => [leila, jonas].map((userId) => session.person('Anna').opinions.get(userId))
+const sent = () => session.backEnd.requests.find({ path: /(targeted|personal)/ })
+const lastLike = () => initialLocalStorage[StorageKeys.LastLike]
+
+/** The back end still offers them, some time later. */
+const offerLater = async (...weightedIds: string[]) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 11_000 })
+  model.actions.checkDislikedUsers({ weightedIds })
+  model.actions.checkLikedUsers({ weightedIds })
+  await new Promise((passed) => setTimeout(passed, 60))
+}
+
+it('sends everybody’s like, and counts it from the start', async () => {
+  const sending = Promise.all([like(leila), like(jonas)])
+  expect([leila, jonas].map(model.selectors.isLikedByMe)).toEqual([true, true])
+  expect(await sending).toEqual(['done', 'done'])
+  expect(opinions()).toEqual(['like', 'like'])
+
+  await restart()
+  start()
+  expect(model.selectors.isLikedByMe(leila)).toBe(true)
+})
+
+it('sends a like that found no network when there is one again', async () => {
+  connect(false)
+  const sending = like(leila)
+  await new Promise((passed) => setTimeout(passed, 30))
+  connect(true)
+  expect(await sending).toBe('done')
+  expect(opinions()).toEqual(['like', undefined])
+})
+
+it('knows whom the person has liked last: nobody whose like was refused, or was sent again', async () => {
+  await like(leila)
+  session.backEnd.faults.fail({ path: /targeted/ }, 406, 1)
+  const refused = like(jonas)
+  expect(lastLike()).toBe(jonas)
+  expect(await refused).toBe('failed')
+  expect(lastLike()).toBe(leila)
+
+  await offerLater(jonas)
+  expect(opinions()).toEqual(['like', 'like'])
+  expect(lastLike()).toBe(leila)
+})
+
+describe('a dislike', () => {
+  it('is sent again while its person is offered, but never to somebody who is liked', async () => {
+    session.backEnd.faults.fail({ path: /targeted/ }, 500, 2)
+    await Promise.all([dislike(leila), dislike(jonas)])
+    await like(jonas)
+    expect(await dislike(jonas)).toBe('done')
+    await offerLater(leila, jonas)
+    expect(opinions()).toEqual(['dislike', 'like'])
+  })
+
+  it('is remembered of the last 2,000 people', async () => {
+    const dislikes = createDislikes()
+    for (let id = 0; id <= 2000; id += 1) dislikes.put(`${id}`, id)
+    dislikes.put('1', 3000)
+    dislikes.put('new', 3001)
+    expect(['0', '1', '2', '3'].map(dislikes.get)).toEqual([undefined, 3000, undefined, 3])
+    await restart()
+    expect(['0', '1', '2', '3'].map(createDislikes().get)).toEqual([undefined, 3000, undefined, 3])
+  })
+})
+
+describe('a superlike', () => {
+  it('counts until it is refused, and what was before counts again', async () => {
+    session.person('Anna').superlikes = 0
+    await like(leila)
+    const sending = Promise.all([giveSuperlike(leila), giveSuperlike(jonas)])
+    expect([leila, jonas].map(model.selectors.isSuperlikedByMe)).toEqual([true, true])
+    expect(await sending).toEqual(['failed', 'failed'])
+    expect([leila, jonas].map(model.selectors.isSuperlikedByMe)).toEqual([false, false])
+    expect([leila, jonas].map(model.selectors.isLikedByMe)).toEqual([true, false])
+  })
+
+  it('isn’t sent again after a success', async () => {
+    await Promise.all([giveSuperlike(leila), giveSuperlike(leila)])
+    await offerLater(leila)
+    expect(opinions()).toEqual(['superlike', undefined])
+    expect(sent()).toHaveLength(1)
+  })
+
+  it('that may have been lost with the application is sent once more', async () => {
+    const end = session.backEnd.faults.silence({ path: /personal/ })
+    giveSuperlike(leila)
+    await vi.waitFor(() => expect(sent()).toHaveLength(1))
+    await restart()
+    start()
+    end()
+    for (let times = 0; times < 3; times += 1) await offerLater(leila)
+    expect(sent()).toHaveLength(2)
+    expect(opinions()).toEqual(['superlike', undefined])
+  })
+})
+
+it('hears of likes from elsewhere, and forgets them all at sign-out', async () => {
+  wsEvents.start(session.userId)
+  session.person('Anna').opinions.set(leila, 'superlike')
+  await vi.waitFor(async () => {
+    await api.user(session.userId).targeted(leila).tags.post({ tag: UserTagType.Like })
+    expect(model.selectors.isSuperlikedByMe(leila)).toBe(true)
+  })
+  wsEvents.stop()
+  session.signOut()
+  expect(model.selectors.myLikesIds).toEqual([])
+})

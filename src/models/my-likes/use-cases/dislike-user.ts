@@ -1,0 +1,21 @@
+import { config } from '@/core/configuration'
+import { type ActionOptions, createUseCase, outcomeOf } from '@/core/framework'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { sideBySide, type Work } from '@/core/work'
+import type { MyLikesDeps } from '../my-likes-reducers'
+import { isLikedByMe } from '../my-likes-state'
+import { sendOpinionAction } from './send-opinion'
+
+/** Nobody is disliked whom the signed-in person likes, whoever asks for it. */
+export const { action: dislikeUserAction } = createUseCase(
+  'my-likes.dislike-user',
+  sideBySide(async ({ userId }: { userId: string } & ActionOptions, work: Work<MyLikesDeps>) => {
+    const { deps, label, request, hasFailed } = work
+    if (isLikedByMe(deps.getState(), userId)) return
+    if (config.config.logger['track-dislike']) {
+      Logger.log({ service: LoggerServices.Likes, message: LoggerMessages.SendDislike })
+    }
+    deps.setDislikeData(label, { userId, timestamp: Date.now() })
+    if ((await request(() => outcomeOf(sendOpinionAction, { userId, opinion: 'dislike' }))) === 'failed') hasFailed()
+  }),
+)
