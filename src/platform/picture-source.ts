@@ -1,2 +1,5 @@
 /** What the platform's picture views can load of a source: all of it. */
-export const loadablePicture = <Source>(source: Source): Source => source
+export const usePictureSource = <Source>(
+  source: Source,
+  _onError?: (event: { error: string }) => void,
+): Source | undefined => source

@@ -7,6 +7,7 @@ import { brandFontFamilySemibold, colors } from '@/resources/theme'
 import { AnimationsPage } from './animations-page'
 import { ButtonsPage } from './buttons-page'
 import { PalettePage } from './palette-page'
+import { PeoplePage } from './people-page'
 import { PicturesPage } from './pictures-page'
 import { ScreensPage } from './screens-page'
 import { SheetsPage } from './sheets-page'
@@ -19,6 +20,7 @@ const pages = {
   Buttons: ButtonsPage,
   Sheets: SheetsPage,
   Screens: ScreensPage,
+  People: PeoplePage,
   Pictures: PicturesPage,
   Animations: AnimationsPage,
   Totems: TotemsPage,
@@ -55,7 +57,8 @@ const styles = StyleSheet.create({
   tabs: {
     backgroundColor: colors.brandGround,
     flexDirection: 'row',
-    justifyContent: 'space-between',
+    flexWrap: 'wrap',
+    gap: 12,
     paddingHorizontal: 12,
     paddingVertical: 14,
   },

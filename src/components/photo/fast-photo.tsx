@@ -1,8 +1,8 @@
-import { Image as FastImage, type ImageProps } from 'expo-image'
-import { type ComponentProps, useMemo } from 'react'
+import type { ImageProps } from 'expo-image'
+import type { ComponentProps } from 'react'
 import Animated from 'react-native-reanimated'
-import { loadablePicture } from '@/platform/picture-source'
 import { images } from '@/resources/images'
+import { Picture } from './picture'
 import { useAttempts } from './use-attempts'
 
 export { fullScreenImageSize, squareImageSize } from '@/resources/theme/photo-sizes'
@@ -13,13 +13,10 @@ type PhotoSource = Pick<ImageProps, 'source' | 'onError'> & {
 }
 
 const usePhotoSource = ({ source, defaultSource, onError }: PhotoSource) => {
-  const { address, hasFailed, fail } = useAttempts(source)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an equal address is the same picture, and a new record would load it again
-  const loadable = useMemo(() => loadablePicture(source), [address])
+  const { hasFailed, fail } = useAttempts(source)
 
   return {
-    source: (!hasFailed && loadable) || defaultSource || images.defaultAvatar,
-    placeholder: defaultSource,
+    source: (!hasFailed && source) || defaultSource || images.defaultAvatar,
     onError: (event: Parameters<NonNullable<typeof onError>>[0]) => {
       fail()
       onError?.(event)
@@ -31,10 +28,15 @@ type FastPhotoProps = Omit<ImageProps, 'defaultSource' | 'resizeMode'> & PhotoSo
 
 /** The view for people's photos: cached, and with an avatar where there is nothing to show. */
 export const FastPhoto = ({ source, defaultSource, onError, ...props }: FastPhotoProps) => (
-  <FastImage placeholderContentFit="cover" {...props} {...usePhotoSource({ source, defaultSource, onError })} />
+  <Picture
+    placeholder={defaultSource}
+    placeholderContentFit="cover"
+    {...props}
+    {...usePhotoSource({ source, defaultSource, onError })}
+  />
 )
 
-const AnimatedFastImage = Animated.createAnimatedComponent(FastImage)
+const AnimatedPicture = Animated.createAnimatedComponent(Picture)
 
 /** The same for styles that run on the rendering thread. */
 export const AnimatedFastPhoto = ({
@@ -42,6 +44,11 @@ export const AnimatedFastPhoto = ({
   defaultSource,
   onError,
   ...props
-}: Omit<ComponentProps<typeof AnimatedFastImage>, 'resizeMode' | keyof PhotoSource> & PhotoSource) => (
-  <AnimatedFastImage placeholderContentFit="cover" {...props} {...usePhotoSource({ source, defaultSource, onError })} />
+}: Omit<ComponentProps<typeof AnimatedPicture>, 'resizeMode' | keyof PhotoSource> & PhotoSource) => (
+  <AnimatedPicture
+    placeholder={defaultSource}
+    placeholderContentFit="cover"
+    {...props}
+    {...usePhotoSource({ source, defaultSource, onError })}
+  />
 )

@@ -1,4 +1,5 @@
-import { Image, type ImageProps } from 'expo-image'
+import type { ImageProps } from 'expo-image'
+import { Picture } from './picture'
 import { useAttempts } from './use-attempts'
 
 /** For pictures that a screen is about: it tries until they are there. */
@@ -6,7 +7,7 @@ export const PersistentImage = ({ onLoadEnd, ...props }: Omit<ImageProps, 'onErr
   const { attempt, fail } = useAttempts(props.source)
 
   return (
-    <Image
+    <Picture
       {...props}
       key={attempt}
       onError={fail}

@@ -1,8 +1,8 @@
 import { Image, type ImageProps } from 'react-native'
-import { loadablePicture } from '@/platform/picture-source'
+import { usePictureSource } from '@/platform/picture-source'
 import { images } from '@/resources/images'
 
 /** The platform's plain picture view, with an avatar where there is nothing to show. */
 export const Photo = ({ source, ...props }: Omit<ImageProps, 'source'> & Partial<Pick<ImageProps, 'source'>>) => (
-  <Image {...props} source={loadablePicture(source || props.defaultSource || images.defaultAvatar)} />
+  <Image {...props} source={usePictureSource(source || props.defaultSource || images.defaultAvatar)} />
 )

@@ -20,5 +20,5 @@ export const useAttempts = (source: ImageProps['source']) => {
     return () => clearTimeout(pause)
   }, [address, attempt, hasFailed])
 
-  return { address, attempt, hasFailed, fail: () => setLast({ address, attempt, hasFailed: true }) }
+  return { attempt, hasFailed, fail: () => setLast({ address, attempt, hasFailed: true }) }
 }

@@ -1,9 +1,6 @@
-import { useMemo } from 'react'
 import { StyleSheet } from 'react-native'
-import { getPhotoForUser, PhotoTransformation } from '@/api/media'
-import { FastPhoto } from '@/components/photo/fast-photo'
+import { UserPhoto } from '@/components/photo/user-photo'
 import { useCurrentUserId, useCurrentUserThumbnailWithType } from '@/hooks'
-import { images } from '@/resources/images'
 import { chatAvatarSize, colors, scaleSize } from '@/resources/theme'
 import { BottomTabBarTabs, TabBarIcon } from './tab-bar-icon'
 
@@ -11,37 +8,19 @@ import { BottomTabBarTabs, TabBarIcon } from './tab-bar-icon'
 export const AccountTabBarItem = ({ active }: { active: boolean }) => {
   const userId = useCurrentUserId()
   const { thumbnail, thumbnailType } = useCurrentUserThumbnailWithType()
-  const photo = useMemo(
-    () =>
-      getPhotoForUser({
-        userId,
-        thumbnail,
-        thumbnailType,
-        transformation: PhotoTransformation.DetectFace,
-        size: chatAvatarSize,
-        nullIfNoThumbnail: true,
-      }),
-    [userId, thumbnail, thumbnailType],
-  )
 
-  if (!photo) return <TabBarIcon type={BottomTabBarTabs.Account} active={active} />
+  if (!thumbnail) return <TabBarIcon type={BottomTabBarTabs.Account} active={active} />
   return (
-    <FastPhoto
-      source={photo}
-      defaultSource={images.defaultAvatar}
-      contentFit="contain"
+    <UserPhoto
+      user={{ id: userId, thumbnail, thumbnailType }}
+      width={scaleSize(26)}
+      size={chatAvatarSize}
       style={[styles.photo, active && styles.active]}
     />
   )
 }
 
 const styles = StyleSheet.create({
-  photo: {
-    borderColor: colors.onColor,
-    borderRadius: scaleSize(15),
-    borderWidth: scaleSize(2),
-    height: scaleSize(26),
-    width: scaleSize(26),
-  },
+  photo: { borderColor: colors.onColor, borderWidth: scaleSize(2) },
   active: { borderColor: colors.activeTab },
 })

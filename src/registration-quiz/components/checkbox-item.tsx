@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { sourceOfAddress } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
-import { loadablePicture } from '@/platform/picture-source'
 import { platformName } from '@/platform/platform-name'
 import { brandFontFamilySemibold, colors, palette } from '@/resources/theme'
 
@@ -25,7 +24,7 @@ export const CheckboxItem = ({ image, text, isActive, onPress, testID }: Checkbo
     onPress={onPress}
     style={({ pressed }) => [styles.item, pressed && styles.pressed]}
   >
-    {image && <PersistentImage source={loadablePicture(sourceOfAddress(image))} style={StyleSheet.absoluteFill} />}
+    {image && <PersistentImage source={sourceOfAddress(image)} style={StyleSheet.absoluteFill} />}
     {text && <LinearGradient colors={shade} style={styles.shade} />}
     {text && <Label text={text} />}
     {isActive && <View style={styles.veil} />}

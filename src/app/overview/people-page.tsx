@@ -1,0 +1,39 @@
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import { UserPhoto } from '@/components/photo/user-photo'
+import { context } from '@/core/context'
+import { useCurrentUserId, useCurrentUserThumbnailWithType } from '@/hooks'
+import {
+  avatarSizeNew,
+  chatHeaderAvatarSize,
+  profileAvatarSize,
+  profileAvatarWidth,
+  scaleSize,
+} from '@/resources/theme'
+import { Section } from './section'
+
+const nobody = { id: '1' }
+const lost = { id: '1', thumbnail: 'lost' }
+
+/** People's faces in the sizes of lists, chats and profiles. Whoever is signed in sees their own. */
+export const PeoplePage = () => {
+  const me = { id: useCurrentUserId(), ...useCurrentUserThumbnailWithType() }
+  useEffect(() => context.currentUser.actions.fetchUserMedia(), [])
+
+  return (
+    <>
+      {Object.entries({ 'You, when signed in': me, 'Without a photo': nobody, 'Lost on the way': lost }).map(
+        ([title, user]) => (
+          <Section key={title} title={title}>
+            <UserPhoto user={user} width={scaleSize(38)} />
+            <UserPhoto user={user} width={scaleSize(avatarSizeNew)} />
+            <UserPhoto user={user} width={scaleSize(profileAvatarWidth)} size={profileAvatarSize} />
+            <UserPhoto user={user} size={chatHeaderAvatarSize} style={styles.card} />
+          </Section>
+        ),
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ card: { borderRadius: 10, height: 150, width: 110 } })

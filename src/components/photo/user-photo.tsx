@@ -1,0 +1,46 @@
+import type { ImageStyle } from 'react-native'
+import { type StyleProp, StyleSheet } from 'react-native'
+import { getPhotoForUser, PhotoTransformation } from '@/api/media'
+import type { UserDetails } from '@/models/people/user-details'
+import { images } from '@/resources/images'
+import { chatAvatarSizeNew, colors } from '@/resources/theme'
+import { FastPhoto } from './fast-photo'
+
+interface UserPhotoProps {
+  user: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
+  /** Makes a circle of this width. Without it the style says how large the photo is, and how round. */
+  width?: number
+  /** What the server is asked for: one of the theme's photo sizes. */
+  size?: string
+  /** The person's name, where nothing beside the photo says it. */
+  label?: string
+  style?: StyleProp<ImageStyle>
+}
+
+/** Somebody's face. Its place stands from the start; whoever has no photo gets a drawn one. */
+export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style }: UserPhotoProps) => {
+  const { id: userId, thumbnail, thumbnailType } = user
+  const defaultSource = width ? images.defaultAvatarRound : images.defaultAvatar
+
+  return (
+    <FastPhoto
+      source={getPhotoForUser({
+        userId,
+        thumbnail,
+        thumbnailType,
+        transformation: PhotoTransformation.DetectFace,
+        size,
+        defaultSource,
+      })}
+      defaultSource={defaultSource}
+      placeholder={null} // a face that turns into another one would be worse than a moment of ground
+      recyclingKey={userId}
+      transition={150}
+      accessibilityLabel={label}
+      aria-hidden={!label}
+      style={[styles.photo, width !== undefined && { borderRadius: width / 2, height: width, width }, style]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ photo: { backgroundColor: colors.surface, overflow: 'hidden' } })
