@@ -1,28 +1,18 @@
 import { MINUTE } from '@/core/utilities/duration'
 import { DELIVERED, dialogOf, listChat } from '../world/dialogs'
+import type { User } from '../world/user'
 import { keepEvent } from '../world/user-events'
 import type { World } from '../world/world'
 import { addAnna, addSupport } from './accounts'
 import { addPeople } from './people'
 
-const CONTACTS = 2000
+const PEOPLE = 2000
 const MESSAGES = 10_000
 
-/** 2,000 matches, and 10,000 messages with the first of them: for measuring, and for lists that have to stay quick. */
-export const fillLongData = (world: World) => {
-  const anna = addAnna(world)
-  addSupport(world)
-  const contacts = addPeople(world, CONTACTS)
-  for (const contact of contacts) {
-    anna.opinions.set(contact.id, 'like')
-    keepEvent(anna, contact.id, 'match')
-  }
-
-  const [friend] = contacts
-  if (!friend) return
-  const start = Date.now() - MESSAGES * MINUTE
-  dialogOf(world, anna.id, friend.id).messages = Array.from({ length: MESSAGES }, (_, index) => {
-    const [sender, recipient] = index % 3 === 0 ? [anna.id, friend.id] : [friend.id, anna.id]
+/** They write in turn, a message a minute until `end`. */
+const fillChat = (world: World, me: User, other: User, count: number, end: number) => {
+  dialogOf(world, me.id, other.id).messages = Array.from({ length: count }, (_, index) => {
+    const [sender, recipient] = index % 3 === 1 ? [me.id, other.id] : [other.id, me.id]
     return {
       id: String(world.nextMessageId++),
       tag: `${sender}_${index}`,
@@ -30,11 +20,34 @@ export const fillLongData = (world: World) => {
       recipient,
       read: true,
       status: DELIVERED,
-      timestamp: start + index * MINUTE,
+      timestamp: end - (count - 1 - index) * MINUTE,
       text: `Message ${index + 1}`,
       meta: {},
       reactions: [],
     }
   })
-  listChat(world, anna, friend.id)
+  listChat(world, me, other.id)
+}
+
+/**
+ * Anna has 2,000 chats, the newest with 10,000 messages, 2,000 matches who wait for a first message, and 2,000 likes:
+ * for measuring, and for lists that have to stay quick.
+ */
+export const fillLongData = (world: World) => {
+  const anna = addAnna(world)
+  addSupport(world)
+  const now = Date.now()
+  for (const [index, other] of addPeople(world, 3 * PEOPLE).entries()) {
+    const [list, place] = [Math.floor(index / PEOPLE), index % PEOPLE]
+    const end = now - place * MINUTE
+    const timestamp = new Date(end).toISOString()
+    if (list === 2) {
+      other.opinions.set(anna.id, 'like')
+      keepEvent(anna, other.id, 'like.user', { timestamp })
+      continue
+    }
+    anna.opinions.set(other.id, 'like')
+    keepEvent(anna, other.id, 'match', { timestamp })
+    if (list === 0) fillChat(world, anna, other, place === 0 ? MESSAGES : 1, end)
+  }
 }

@@ -6,9 +6,11 @@ import { createSuperlikesModel } from '@/models/balances/create-superlikes-model
 import { createBenefitsModel } from '@/models/benefits/create-benefits-model'
 import { pricedCustomization } from '@/models/benefits/prices'
 import { createBlockedUsersModel } from '@/models/blocked-users/create-blocked-users-model'
+import { createContactsModel } from '@/models/contacts/create-contacts-model'
 import { createCurrentUserModel } from '@/models/current-user/create-current-user-model'
 import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
 import { createLikesModel } from '@/models/likes/create-likes-model'
+import { createMatchesModel } from '@/models/matches/create-matches-model'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
 import { createMyLikesModel } from '@/models/my-likes/create-my-likes-model'
 import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
@@ -40,14 +42,14 @@ export interface RootContext {
   blockedUsers: ReturnType<typeof createBlockedUsersModel>
   boostProfile: ReturnType<typeof createBoostProfileModel>
   constants?: AwaitedModel
-  contacts?: AwaitedModel
+  contacts: ReturnType<typeof createContactsModel>
   currentUser: ReturnType<typeof createCurrentUserModel>
   groupChats?: AwaitedModel
   interestTags: ReturnType<typeof createInterestTagsModel>
   invites: ReturnType<typeof createInvitesModel>
   likes: ReturnType<typeof createLikesModel>
   myLikes: ReturnType<typeof createMyLikesModel>
-  matches?: AwaitedModel
+  matches: ReturnType<typeof createMatchesModel>
   newStars?: AwaitedModel
   notifications?: AwaitedModel
   messages: ReturnType<typeof createMessagesModel>
@@ -111,6 +113,12 @@ export const context: RootContext = createRegistry<RootContext>({
     }),
   blockedUsers: () => createBlockedUsersModel({ getCurrentUserId }),
   boostProfile: () => createBoostProfileModel({ getCurrentUserId }),
+  contacts: () =>
+    createContactsModel({
+      getCurrentUserId,
+      removeMatch: (payload) => context.matches.actions.removeMatch(payload),
+      removeMessages: (payload) => context.messages?.actions.removeMessages(payload),
+    }),
   currentUser: () =>
     createCurrentUserModel({
       getCurrentUserId,
@@ -122,6 +130,11 @@ export const context: RootContext = createRegistry<RootContext>({
   interestTags: createInterestTagsModel,
   invites: () => createInvitesModel({ getCurrentUserId }),
   likes: () => createLikesModel({ getCurrentUserId }),
+  matches: () =>
+    createMatchesModel({
+      getCurrentUserId,
+      hasChat: (userId) => context.contacts.store.contacts.state.people.isListed(userId),
+    }),
   messages: () =>
     createMessagesModel({
       getCurrentUserId,

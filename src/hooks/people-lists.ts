@@ -8,3 +8,21 @@ export const useLikes = () => ({
 })
 export const useLike = (userId: string) => useStream(context.likes.selectors.likeById$(userId))
 export const useUnreadLikes = () => useStream(context.likes.selectors.unreadMessages$)
+
+/** The one-to-one chats, the newest first. A row follows its own one with `useContact`. */
+export const useContacts = () => ({
+  contactsIds: useStream(context.contacts.selectors.contactsIds$),
+  loadState: useStream(context.contacts.selectors.loadState$),
+})
+export const useContact = (userId: string) => useStream(context.contacts.selectors.contactById$(userId))
+export const useUnreadContacts = () => useStream(context.contacts.selectors.unreadMessages$)
+
+/** Those who have no chat yet, the newest first. A card follows its own one with `useMatch`. */
+export const useMatches = () => ({
+  matchesIds: useStream(context.matches.selectors.matchesIds$),
+  error: useStream(context.matches.selectors.error$),
+})
+/** The same people, the new ones and those who are online in front. */
+export const useMatchesSortedByStatus = () => useStream(context.matches.selectors.matchesSortedByStatusIds$)
+export const useMatch = (userId: string) => useStream(context.matches.selectors.matchById$(userId))
+export const useUnreadMatches = () => useStream(context.matches.selectors.unreadMessages$)

@@ -7,6 +7,7 @@ import { createService } from '@/core/create-service'
 import { ExperimentTags } from '@/core/enums'
 import { LocalNotifications } from '@/notifications/local-notifications'
 import { MarketingTracker } from './marketing-tracker'
+import { MatchesMonitor } from './matches-monitor'
 import { OrderedInitActionsService } from './start-up-fetches/ordered-init-actions-service'
 import { TotemProgressBarsTracker } from './totem-progress-bars-tracker'
 import { UserStatusMonitor } from './user-status-monitor'
@@ -22,6 +23,7 @@ const fetchOutfits = async () => {
 
 const startConnections = (userId: string) => {
   createModels()
+  MatchesMonitor.start()
   wsEvents.start(userId)
   GCConnection.start()
   OrderedInitActionsService.start()
@@ -35,21 +37,12 @@ const stopConnections = () => {
   GCConnection.stop()
   wsEvents.stop()
   OrderedInitActionsService.stop()
+  MatchesMonitor.stop()
   FeatureResolver.stop()
 }
 
 /** The models that don't notice a sign-out by themselves, in the order in which they forget the person. */
-const personalModels = [
-  'currentUser',
-  'contacts',
-  'likes',
-  'matches',
-  'newStars',
-  'notifications',
-  'messages',
-  'groupChats',
-  'streaming',
-] as const
+const personalModels = ['currentUser', 'newStars', 'notifications', 'messages', 'groupChats', 'streaming'] as const
 
 const resetModels = () => {
   for (const key of personalModels) context[key]?.actions.reset?.()

@@ -4,8 +4,10 @@ import type { UserEventType } from '@/core/enums'
 /** The requests about one kind of events between the user and others. */
 export const peopleApi = (type: UserEventType) => ({
   apiGetCount: (me: string) => api.user(me).events(type).index$(),
-  apiGetPage: (me: string, omit: number, select: number) => api.user(me).events(type).get$(omit, select),
+  apiGetPage: (me: string, omit: number, select: number, orderByExpr?: string) =>
+    api.user(me).events(type).get$(omit, select, orderByExpr),
   apiStale: (me: string, eventId: string) => api.user(me).events(type).put$(eventId, { stale: true }),
+  apiDelete: (me: string, eventId: string) => api.user(me).events(type).delete$(eventId),
   apiGetUser: (userId: string) => api.user(userId).get$(),
 })
 

@@ -15,11 +15,11 @@ interface Options {
   isListed?: (event: UserEvent, userId: string) => boolean
 }
 
-/** Everybody whom the server lists between two times. */
 export interface Page {
   people: ReadonlyMap<string, UserEvent>
-  newest: number
-  oldest: number
+  /** The times between which the server lists nobody else. */
+  newest?: number
+  oldest?: number
   /** The moment when it was asked for: what has changed since is newer than the page. */
   asked: number
 }
@@ -78,6 +78,7 @@ export const createPeopleList = (options: Options) => {
 
   return {
     get,
+    isListed: (userId: string) => entries.get(userId)?.isListed ?? false,
     get ids() {
       return order.newestFirst
     },
@@ -102,7 +103,12 @@ export const createPeopleList = (options: Options) => {
     },
     put: (userId: string, event: UserEvent) => apply([[userId, event]]),
     remove: (userId: string) => apply([[userId]]),
-    merge: ({ people, newest, oldest, asked }: Page) => {
+    /** Finds out anew whether the person is listed. */
+    relist: (userId: string) => {
+      const event = get(userId)
+      if (event) set(userId, event)
+    },
+    merge: ({ people, newest = 0, oldest = 0, asked }: Page) => {
       const isGone = ([userId, { event }]: [string, Entry]) =>
         event && oldest < event.timestamp && event.timestamp < newest && !people.has(userId)
       const gone = isPruned ? [...entries].filter(isGone).map(([userId]): Change => [userId]) : []

@@ -26,6 +26,7 @@ export const putPerson = changing((people, { userId, event }: Person & { event: 
   people.put(userId, event),
 )
 export const removePerson = changing((people, { userId }: Person) => people.remove(userId))
+export const relistPerson = changing((people, { userId }: Person) => people.relist(userId))
 export const markAsRead = changing((people, { userId }: Person) => {
   const event = people.get(userId)
   if (event) people.put(userId, { ...event, stale: true, stack: 0 })

@@ -1,14 +1,18 @@
 import type * as wire from '@/api/rest/records'
-import { type ActionOptions, plainRetryStrategy } from '@/core/framework'
+import { type ActionOptions, incrementalRetryStrategy } from '@/core/framework'
 import type { Work, WorkDeps } from '@/core/work'
 import type { PeopleDeps } from './people-state'
 import { userAdapter } from './user-details'
-import { type PersonEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
+import { type PersonEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
 
 /** How many people a page has. */
 export const PAGE_SIZE = 50
 
 const hasPerson = (event: wire.UserEvent): event is PersonEvent => Boolean(event['user-details']?.id)
+
+/** By their ids, in the order of the answer. */
+export const peopleOf = (events: wire.UserEvent[]): Map<string, UserEvent> =>
+  new Map(events.filter(hasPerson).map((event) => [event['user-details'].id, userEventAdapter(event)]))
 
 /** What reading a list takes. */
 type PagesDeps = WorkDeps & Pick<PeopleDeps, 'getState' | 'merge' | 'apiGetCount' | 'apiGetPage'>
@@ -16,7 +20,7 @@ type PagesDeps = WorkDeps & Pick<PeopleDeps, 'getState' | 'merge' | 'apiGetCount
 const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number) => {
   const { moment: asked } = deps.getState().people
   const events = await request((me) => deps.apiGetPage(me, index * PAGE_SIZE, PAGE_SIZE))
-  const people = new Map(events.filter(hasPerson).map((event) => [event['user-details'].id, userEventAdapter(event)]))
+  const people = peopleOf(events)
 
   const times = Array.from(people.values(), ({ timestamp }) => timestamp).filter(Boolean)
   const newest = Math.max(0, ...times)
@@ -71,7 +75,7 @@ export const fetchPeopleByPage = async (
   for (let index = page; !(await readPage(work, index)).isLast && fetchLatest; ) index += 1
 }
 
-const untilKnown = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000, excludedStatusCodes: [404] })
+const untilKnown = incrementalRetryStrategy({ retryAttempts: 10, excludedStatusCodes: [404] })
 
 /** A live event comes without its person. Who isn't held has to be read first. */
 export const addPerson = async (

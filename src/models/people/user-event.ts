@@ -9,8 +9,6 @@ export interface UserEvent extends Omit<wire.UserEvent, 'timestamp' | 'user-deta
   timestamp: number
   'user-details'?: UserDetails
   payload?: Omit<wire.UserEvent['payload'], 'meta'> & { meta?: WireMeta & { idealMatch?: WireMeta['ideal-match'] } }
-  /** What a chat shows in place of its last message, which was edited or removed. */
-  text?: string
 }
 
 /** As lists have it. */

@@ -57,13 +57,13 @@ const entriesOf = ({
   currentUserFetchUserInterests: { action: currentUser.actions.fetchUserInterests, ...afterAuth },
   totemsFetchTotemStatesConfig: { action: totems.actions.fetchTotemStatesConfig },
   totemsFetchTotemsConfig: { action: totems.actions.fetchTotemsConfig },
-  contactsFetchContacts: { action: contacts?.actions.fetchContacts, ...again },
+  contactsFetchContacts: { action: contacts.actions.fetchContacts, ...again },
   likesFetchLikes: {
     action: likes.actions.fetchLikes,
     ...again,
     getIsActionEnabled: (route: string) => route !== ContactRoutes.Likes, // that screen reads them itself
   },
-  matchesFetchMatches: { action: matches?.actions.fetchMatches, ...again },
+  matchesFetchMatches: { action: matches.actions.fetchMatches, ...again },
   invitesFetchInvitesBalance: { action: invites.actions.fetchInvitesBalance },
   superlikesFetchSuperlikesBalance: { action: superlikes.actions.fetchSuperlikesBalance },
   boostProfileFetchBoostProfileBalance: { action: boostProfile.actions.fetchBoostProfileBalance },

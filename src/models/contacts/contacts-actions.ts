@@ -1,0 +1,39 @@
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
+import { latest, type Work } from '@/core/work'
+import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
+import { addPerson, fetchPeople, markPersonAsRead } from '../people/use-cases'
+import type { ContactsDeps } from './contacts-reducers'
+
+const { action: fetchContacts } = createUseCase(
+  'contacts.fetch-contacts',
+  latest(async (payload: ActionOptions | void, work: Work<ContactsDeps>) => {
+    const { deps, label } = work
+    deps.setLoadState(label, LoadState.Pending)
+    await fetchPeople(payload, work)
+    deps.setLoadState(label, LoadState.Fulfilled)
+  }),
+)
+
+const { action: addContact } = createUseCase('contacts.add-contact', newestOfPerson(addPerson))
+const { action: markAsRead } = createUseCase('contacts.mark-as-read', inOrderOfPerson(markPersonAsRead))
+
+/** With its messages, and with the match from which it came: the server forgets that, too. */
+const { action: deleteContact } = createUseCase(
+  'contacts.delete-contact',
+  inOrderOfPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
+    const eventId = deps.getState().people.get(userId)?.['event-id']
+    deps.remove(label, { userId })
+    deps.removeMessages({ userId })
+    deps.removeMatch({ userId })
+    Annals.trackEvent(AnnalsEvents.DeleteChat, { attendeeId: userId })
+    if (eventId) await request((me) => deps.apiDelete(me, eventId))
+  }),
+)
+
+const { action: reset } = createUseCase(
+  'contacts.reset',
+  latest((_: void, { deps, label }: Work<ContactsDeps>) => deps.reset(label)),
+)
+
+export const contactsActions = { fetchContacts, addContact, markAsRead, deleteContact, reset }

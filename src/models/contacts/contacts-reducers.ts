@@ -1,0 +1,24 @@
+import type { BehaviorSubject } from 'rxjs'
+import { createReducer } from '@/core/framework'
+import { markAsRead, mergePage, type PeopleDeps, putPerson, removePerson } from '../people/people-state'
+import { type ContactsState, reset, setError, setLoadState } from './contacts-state'
+
+export const createContactsReducers = (subject: BehaviorSubject<ContactsState>) => ({
+  merge: createReducer('contacts.initialize', mergePage<ContactsState>, subject),
+  add: createReducer('contacts.add-contact', putPerson<ContactsState>, subject),
+  remove: createReducer('contacts.delete-contact', removePerson<ContactsState>, subject),
+  markAsRead: createReducer('contacts.mark-as-read', markAsRead<ContactsState>, subject),
+  setLoadState: createReducer('contacts.set-load-state', setLoadState, subject),
+  setError: createReducer('contacts.set-error', setError, subject),
+  reset: createReducer('contacts.reset', reset, subject),
+})
+
+export interface ContactsPartners {
+  getCurrentUserId: () => string
+  removeMatch: (payload: { userId: string }) => void
+  removeMessages: (payload: { userId: string }) => void
+}
+
+export interface ContactsDeps extends PeopleDeps, ContactsPartners, ReturnType<typeof createContactsReducers> {
+  getCurrentUserId: () => string
+}

@@ -1,0 +1,76 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { LoadState, outcomeOf } from '@/core/framework'
+import { editMessage, postMessage, removeForBoth, removeForMe } from '../../../server/world/chat'
+import { dialogOf, type Message } from '../../../server/world/dialogs'
+import type { User } from '../../../server/world/user'
+import { session } from '../testing/session'
+import { createContactsModel } from './create-contacts-model'
+
+let contacts: ReturnType<typeof createContactsModel>
+const partners = { getCurrentUserId: session.getCurrentUserId, removeMatch: vi.fn(), removeMessages: vi.fn() }
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  contacts = createContactsModel(partners)
+  wsEvents.start(session.userId)
+  await outcomeOf(contacts.actions.fetchContacts, undefined)
+})
+afterEach(() => {
+  wsEvents.stop()
+  contacts.dispose()
+})
+
+const chatWith = (name: string) => contacts.selectors.contactById(session.person(name).id)
+
+it('lists the chats, of which the notice of a match is none', () => {
+  expect(contacts.selectors).toMatchObject({ loadState: LoadState.Fulfilled, contactsIds: { length: 3 } })
+  expect(chatWith('Noor')?.payload?.['text-id']).toBe('match-added')
+  expect(partners.removeMatch).not.toHaveBeenCalledWith({ userId: session.person('Noor').id })
+  expect(partners.removeMatch).toHaveBeenCalledWith({ userId: session.person('Ben').id })
+})
+
+/** What may become of a chat's last message. */
+type Change = (me: User, other: User, message: Message) => void
+
+it.each<[string, Change, string]>([
+  [
+    'was edited',
+    (me, other, message) => editMessage(session.backEnd.world, me, other, message, 'Pizza?', {}),
+    'Pizza?',
+  ],
+  [
+    'was removed',
+    (me, other, message) => removeForBoth(session.backEnd.world, me, other, message),
+    'What are you cooking tonight?',
+  ],
+  [
+    'was removed for the user alone',
+    (me, other, message) => removeForMe(session.backEnd.world, me, other, message),
+    'What are you cooking tonight?',
+  ],
+])('shows the right text when the last message %s', async (_, change, text) => {
+  const [anna, ben] = [session.person('Anna'), session.person('Ben')]
+  const last = dialogOf(session.backEnd.world, anna.id, ben.id).messages.at(-1)
+  if (!last) throw new Error('There is no message')
+  change(anna, ben, last)
+  await vi.waitFor(() => expect(chatWith('Ben')?.payload?.text).toBe(text))
+})
+
+it('brings the chat with a new message to the front, and counts it', async () => {
+  const [anna, maya] = [session.person('Anna'), session.person('Maya')]
+  const { unreadMessages } = contacts.selectors
+  postMessage(session.backEnd.world, maya, anna, { tag: 'next', text: 'And the dog?' })
+  await vi.waitFor(() => expect(chatWith('Maya')?.payload?.text).toBe('And the dog?'))
+  expect(contacts.selectors.contactsIds[0]).toBe(maya.id)
+  expect(contacts.selectors.unreadMessages).toBe(unreadMessages + 1)
+})
+
+it('deletes several chats at once, each with its messages', async () => {
+  const ids = [session.person('Ben').id, session.person('Maya').id]
+  const outcomes = ids.map((userId) => outcomeOf(contacts.actions.deleteContact, { userId }))
+  expect(contacts.selectors.contactsIds).toHaveLength(1)
+  expect(partners.removeMessages.mock.calls).toEqual(ids.map((userId) => [{ userId }]))
+  expect(await Promise.all(outcomes)).toEqual(['done', 'done'])
+  expect(session.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(2)
+})

@@ -1,0 +1,71 @@
+import { serverListener, type WsEventPayloads, WsEventType } from '@/api/events'
+import { UserEventType } from '@/core/enums'
+import { createSelectors, createState, startActions } from '@/core/framework'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { peopleApi } from '../people/people-api'
+import { peerOf } from '../people/user-event'
+import { contactsActions } from './contacts-actions'
+import { type ContactsDeps, type ContactsPartners, createContactsReducers } from './contacts-reducers'
+import { ContactsError, restoredContacts } from './contacts-state'
+import { withChangedMessage } from './last-message'
+
+const onEvent = serverListener('contacts')
+
+/** The one-to-one chats of the signed-in user, each with its last message. */
+export const createContactsModel = (partners: ContactsPartners, restApi = peopleApi(UserEventType.Contact)) => {
+  const { subject, stream, current } = createState(restoredContacts())
+  const reducers = createContactsReducers(subject)
+
+  /** Somebody with a chat stands among the chats only. */
+  const leaveMatches = (userIds: Iterable<string>) => {
+    for (const userId of userIds) if (subject.value.people.isListed(userId)) partners.removeMatch({ userId })
+  }
+  const deps: ContactsDeps = {
+    ...partners,
+    ...restApi,
+    ...reducers,
+    merge: (label, page) => {
+      reducers.merge(label, page)
+      leaveMatches(page.people.keys())
+    },
+    add: (label, chat) => {
+      reducers.add(label, chat)
+      leaveMatches([chat.userId])
+    },
+    getState: () => subject.value,
+    onFailure: (label) => reducers.setError(label, { error: ContactsError.Unknown }),
+  }
+  const running = startActions(deps, contactsActions)
+
+  const changeMessage = (
+    change: WsEventPayloads[WsEventType.MessageRemoved] | WsEventPayloads[WsEventType.MessageUpdated],
+    label: string,
+  ) => {
+    const { senderId, recipientId } = change
+    const userId = senderId === partners.getCurrentUserId() ? recipientId : senderId
+    const event = withChangedMessage(subject.value.people.get(userId), change)
+    if (event) reducers.add(label, { userId, event })
+  }
+  running.add(
+    onEvent(WsEventType.UserEventsAdded, (event) => {
+      if (event.type !== UserEventType.Contact) return
+      contactsActions.addContact({ userId: peerOf(event, partners.getCurrentUserId()), event })
+    }),
+  )
+  running.add(onEvent(WsEventType.MessageUpdated, changeMessage))
+  running.add(onEvent(WsEventType.MessageRemoved, changeMessage))
+  running.add(signedOut$.subscribe(() => contactsActions.reset()))
+
+  return {
+    store: { contacts: current, contacts$: stream },
+    selectors: createSelectors(subject, {
+      contactsIds: ({ people }) => people.ids,
+      contactById: ({ people }, userId) => people.get(userId),
+      loadState: ({ loadState }) => loadState,
+      unreadMessages: ({ people }) => people.unread,
+      error: ({ error }) => error,
+    }),
+    actions: contactsActions,
+    dispose: () => running.unsubscribe(),
+  }
+}

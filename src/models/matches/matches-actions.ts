@@ -1,0 +1,58 @@
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { inOrder, latest, type Work } from '@/core/work'
+import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
+import { addPerson, fetchPeople, fetchPeopleByPage, markPersonAsRead, PAGE_SIZE, peopleOf } from '../people/use-cases'
+import type { MatchesDeps } from './matches-reducers'
+
+const { action: fetchMatches } = createUseCase('matches.fetch-matches', latest(fetchPeople))
+const { action: fetchMatchesByPage } = createUseCase('matches.fetch-matches-by-page', inOrder(fetchPeopleByPage))
+const { action: addMatch } = createUseCase('matches.add-match', newestOfPerson(addPerson))
+const { action: markAsRead } = createUseCase('matches.mark-as-read', inOrderOfPerson(markPersonAsRead))
+
+const BY_STATUS = 'newOnline;newOfflineLastVisited;seenOnline;seenOfflineLastVisited'
+
+/** Who is online changes all the time, so only those are read who stand in front. */
+const { action: fetchMatchesSortedByStatus } = createUseCase(
+  'matches.fetch-matches-sorted-by-status',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<MatchesDeps>) => {
+    const { moment: asked } = deps.getState().people
+    const people = peopleOf(await request((me) => deps.apiGetPage(me, 0, PAGE_SIZE, BY_STATUS)))
+    deps.merge(label, { people, asked })
+    deps.setFirstByStatus(label, [...people.keys()])
+    deps.persist()
+  }),
+)
+
+const { action: fetchPerfectMatchTimeLeft } = createUseCase(
+  'matches.fetch-perfect-match-time-left',
+  latest(async (_: void, { deps, label, request }: Work<MatchesDeps>) => {
+    const answer = await request(deps.apiGetTimeLeft)
+    deps.setTimeLeft(label, answer?.timeLeft ?? '')
+    deps.persist()
+  }),
+)
+
+/** Takes somebody off the list: for good, or because they have a chat now. */
+const { action: removeMatch } = createUseCase(
+  'matches.remove-match',
+  newestOfPerson(({ userId }, { deps, label }: Work<MatchesDeps>) => {
+    if (!deps.hasChat(userId)) deps.remove(label, { userId })
+    else if (deps.getState().people.isListed(userId)) deps.relist(label, { userId })
+  }),
+)
+
+const { action: reset } = createUseCase(
+  'matches.reset',
+  latest((_: void, { deps, label }: Work<MatchesDeps>) => deps.reset(label)),
+)
+
+export const matchesActions = {
+  fetchMatches,
+  fetchMatchesByPage,
+  fetchMatchesSortedByStatus,
+  fetchPerfectMatchTimeLeft,
+  addMatch,
+  removeMatch,
+  markAsRead,
+  reset,
+}

@@ -1,0 +1,112 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { outcomeOf } from '@/core/framework'
+import { postMessage } from '../../../server/world/chat'
+import { like } from '../../../server/world/relations'
+import { createContactsModel } from '../contacts/create-contacts-model'
+import { restart } from '../testing/restart'
+import { session } from '../testing/session'
+import { createMatchesModel } from './create-matches-model'
+
+let contacts: ReturnType<typeof createContactsModel>
+let matches: ReturnType<typeof createMatchesModel>
+
+/** Both, as the application joins them. */
+const start = () => {
+  stop()
+  contacts = createContactsModel({
+    getCurrentUserId: session.getCurrentUserId,
+    removeMatch: (payload) => matches.actions.removeMatch(payload),
+    removeMessages: () => {},
+  })
+  matches = createMatchesModel({
+    getCurrentUserId: session.getCurrentUserId,
+    hasChat: (userId) => contacts.store.contacts.state.people.isListed(userId),
+  })
+}
+const stop = () => {
+  contacts?.dispose()
+  matches?.dispose()
+}
+beforeEach(() => {
+  start()
+  wsEvents.start(session.userId)
+})
+afterEach(() => {
+  wsEvents.stop()
+  stop()
+})
+
+const nameOf = (userId: string) => session.backEnd.world.users.get(userId)?.name
+const matchNames = () => matches.selectors.matchesIds.map(nameOf).toSorted()
+const chatNames = () => contacts.selectors.contactsIds.map(nameOf).toSorted()
+
+const fetchMatches = () => outcomeOf(matches.actions.fetchMatches, undefined)
+const fetchContacts = () => outcomeOf(contacts.actions.fetchContacts, undefined)
+
+it.each([
+  ['matches', 'chats'],
+  ['chats', 'matches'],
+])('somebody with a chat stands there only, also when the %s are read before the %s', async (first) => {
+  const reads = [fetchMatches, fetchContacts]
+  for (const read of first === 'matches' ? reads : reads.toReversed()) await read()
+  expect(matchNames()).toEqual(['Noor', 'Tomás'])
+  expect(chatNames()).toEqual(['Ben', 'Maya', 'Tovra Support'])
+  const ben = session.person('Ben').id
+  expect(matches.selectors.matchById(ben)).toBeDefined()
+
+  await restart()
+  start()
+  expect(matchNames()).toEqual(['Noor', 'Tomás'])
+  expect(matches.selectors.matchById(ben)).toBeDefined()
+})
+
+it('keeps a match in its list until the first message has brought the chat', async () => {
+  await fetchMatches()
+  const [anna, zoe] = [session.person('Anna'), session.person('Zoë')]
+  const { world, faults, requests } = session.backEnd
+  like(world, zoe, anna)
+  like(world, anna, zoe)
+  await vi.waitFor(() => expect(nameOf(matches.selectors.matchesIds[0] ?? '')).toBe('Zoë'))
+
+  const profile = { path: `/users/${zoe.id}` }
+  faults.fail(profile, 500, 1)
+  requests.clear()
+  postMessage(world, zoe, anna, { tag: 'first', text: 'Hi!' })
+  await vi.waitFor(() => expect(requests.find(profile)[0]?.status).toBe(500))
+  expect(matchNames()).toContain('Zoë')
+
+  await vi.waitFor(() => expect(chatNames()).toContain('Zoë'), { timeout: 5000 })
+  expect(matchNames()).not.toContain('Zoë')
+  expect(contacts.selectors.unreadMessages).toBeGreaterThan(0)
+})
+
+it('forgets a match altogether that has run out, or whose chat was deleted', async () => {
+  await fetchMatches()
+  await fetchContacts()
+  const [tomas, ben] = [session.person('Tomás').id, session.person('Ben').id]
+  matches.actions.removeMatch({ userId: tomas })
+  contacts.actions.deleteContact({ userId: ben })
+  expect([tomas, ben].map(matches.selectors.matchById)).toEqual([undefined, undefined])
+  expect(matchNames()).toEqual(['Noor'])
+})
+
+it('puts those in front who are new or online, and the others behind', async () => {
+  const online = session.person('Noor')
+  for (const user of session.backEnd.world.users.values()) user.isOnline = user === online
+  await fetchMatches()
+  await outcomeOf(matches.actions.fetchMatchesSortedByStatus, undefined)
+  expect(matches.selectors.matchesSortedByStatusIds.map(nameOf)[0]).toBe('Noor')
+  expect(matches.selectors.matchesSortedByStatusIds).toHaveLength(matches.selectors.matchesIds.length)
+})
+
+it('knows how long it is until the next perfect match, also after a restart', async () => {
+  await outcomeOf(matches.actions.fetchPerfectMatchTimeLeft, undefined)
+  expect(matches.selectors.perfectMatchTimeLeft).toMatch(/^2\.0\d:/)
+  await restart()
+  start()
+  expect(matches.selectors.perfectMatchTimeLeft).toMatch(/^2\.0\d:/)
+
+  session.signOut()
+  expect(matches.selectors.perfectMatchTimeLeft).toBe('')
+})
