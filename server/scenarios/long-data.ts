@@ -6,7 +6,8 @@ import type { World } from '../world/world'
 import { addAnna, addSupport } from './accounts'
 import { addPeople } from './people'
 
-const PEOPLE = 2000
+const MANY = 2000
+const FEW = 100
 const MESSAGES = 10_000
 
 /** They write in turn, a message a minute until `end`. */
@@ -30,24 +31,25 @@ const fillChat = (world: World, me: User, other: User, count: number, end: numbe
 }
 
 /**
- * Anna has 2,000 chats, the newest with 10,000 messages, 2,000 matches who wait for a first message, and 2,000 likes:
- * for measuring, and for lists that have to stay quick.
+ * Anna has 2,000 chats, the newest with 10,000 messages, 2,000 likes and 200 matches, of whom half have a chat: for
+ * measuring, and for lists that have to stay quick.
  */
 export const fillLongData = (world: World) => {
   const anna = addAnna(world)
   addSupport(world)
+  const people = addPeople(world, 2 * MANY + FEW)
   const now = Date.now()
-  for (const [index, other] of addPeople(world, 3 * PEOPLE).entries()) {
-    const [list, place] = [Math.floor(index / PEOPLE), index % PEOPLE]
-    const end = now - place * MINUTE
-    const timestamp = new Date(end).toISOString()
-    if (list === 2) {
-      other.opinions.set(anna.id, 'like')
-      keepEvent(anna, other.id, 'like.user', { timestamp })
-      continue
-    }
-    anna.opinions.set(other.id, 'like')
-    keepEvent(anna, other.id, 'match', { timestamp })
-    if (list === 0) fillChat(world, anna, other, place === 0 ? MESSAGES : 1, end)
+  const ago = (place: number) => ({ timestamp: new Date(now - place * MINUTE).toISOString() })
+
+  for (const [place, friend] of people.slice(0, MANY).entries()) {
+    fillChat(world, anna, friend, place === 0 ? MESSAGES : 1, now - place * MINUTE)
+  }
+  for (const [place, match] of people.slice(MANY - FEW, MANY + FEW).entries()) {
+    anna.opinions.set(match.id, 'like')
+    keepEvent(anna, match.id, 'match', ago(place))
+  }
+  for (const [place, admirer] of people.slice(MANY + FEW).entries()) {
+    admirer.opinions.set(anna.id, 'like')
+    keepEvent(anna, admirer.id, 'like.user', ago(place))
   }
 }

@@ -30,7 +30,9 @@ it('every model forgets the person who signs out, and whoever that person knew',
   expect(modelsThatHoldPeople()).toEqual([])
   await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
   await Promise.all([...getActionsOnAppInit().values()].map(({ action }) => promisifyAction(action, {})))
-  expect(modelsThatHoldPeople()).toEqual(expect.arrayContaining(['auth', 'currentUser']))
+  expect(modelsThatHoldPeople()).toEqual(
+    expect.arrayContaining(['auth', 'contacts', 'currentUser', 'likes', 'matches']),
+  )
 
   context.auth.actions.logout()
   await vi.waitFor(() => expect(modelsThatHoldPeople()).toEqual([]))

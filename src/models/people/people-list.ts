@@ -49,6 +49,7 @@ export const createPeopleList = (options: Options) => {
   let unread = 0
   let moment = 0
   let gaplessUpTo = Number(initialLocalStorage[gaplessKey] ?? 0)
+  let isStored = true
 
   const get = (userId: string) => entries.get(userId)?.event
 
@@ -62,6 +63,13 @@ export const createPeopleList = (options: Options) => {
     entries.set(userId, { event, isListed: entered !== undefined, changed: moment })
   }
 
+  /** What the store had no room for has to be read again at the next start. */
+  const mindStore = async (written: Promise<boolean>) => {
+    if ((await written) || !isStored) return
+    isStored = false
+    remove(gaplessKey)
+  }
+
   const apply = (changes: Change[]) => {
     const written: Record<string, UserEvent> = {}
     const removed: string[] = []
@@ -70,7 +78,7 @@ export const createPeopleList = (options: Options) => {
       else removed.push(userId)
       set(userId, written[userId])
     }
-    records.write(written)
+    mindStore(records.write(written))
     records.remove(removed)
   }
 
@@ -95,7 +103,7 @@ export const createPeopleList = (options: Options) => {
     },
     closeGap: (upTo: number) => {
       gaplessUpTo = upTo
-      store(gaplessKey, upTo)
+      if (isStored) store(gaplessKey, upTo)
     },
     hasLeft: (userId: string, since: number) => {
       const { event, changed = 0 } = entries.get(userId) ?? {}
@@ -120,6 +128,7 @@ export const createPeopleList = (options: Options) => {
       order.clear()
       unread = 0
       gaplessUpTo = 0
+      isStored = true
       records.removeFromPersistence()
       remove(gaplessKey)
     },

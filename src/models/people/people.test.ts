@@ -78,6 +78,22 @@ describe('a fetch', () => {
   })
 })
 
+it('reads everybody again after a restart when not all of them could be stored', async () => {
+  const { set } = keyValueStore
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(keyValueStore, 'set').mockImplementation((key, text) =>
+    key.endsWith('/3') ? Promise.reject(new Error('full')) : set(key, text),
+  )
+  await fetchLikes(until(120))
+  await load('') // until the store has refused
+  await restart()
+  vi.restoreAllMocks()
+  start()
+  expect(ids().length).toBeLessThan(120)
+  await fetchLikes()
+  expect(ids()).toHaveLength(120)
+})
+
 describe('whoever the server no longer lists leaves', () => {
   const [late, soon, now] = [anEvent('late', 3), anEvent('soon', 2), anEvent('now', 1)]
 

@@ -1,5 +1,8 @@
+import { merge, partition } from 'rxjs'
 import type * as wire from '@/api/rest/records'
-import { type ActionOptions, incrementalRetryStrategy } from '@/core/framework'
+import { statusOf } from '@/core/errors'
+import { type ActionOptions, incrementalRetryStrategy, type RetryStrategy } from '@/core/framework'
+import { untilAnswered } from '@/core/second-chances'
 import type { Work, WorkDeps } from '@/core/work'
 import type { PeopleDeps } from './people-state'
 import { userAdapter } from './user-details'
@@ -75,7 +78,12 @@ export const fetchPeopleByPage = async (
   for (let index = page; !(await readPage(work, index)).isLast && fetchLatest; ) index += 1
 }
 
-const untilKnown = incrementalRetryStrategy({ retryAttempts: 10, excludedStatusCodes: [404] })
+/** Whoever can't be read is asked for again: as long as there is no network, and a few times if the server fails. */
+const untilKnown: RetryStrategy = (error$) => {
+  const [unanswered$, refused$] = partition(error$, (error) => statusOf(error) === undefined)
+  const few = incrementalRetryStrategy({ retryAttempts: 10, excludedStatusCodes: [404] })
+  return merge(unanswered$.pipe(untilAnswered()), refused$.pipe(few))
+}
 
 /** A live event comes without its person. Who isn't held has to be read first. */
 export const addPerson = async (

@@ -1,0 +1,20 @@
+import { like } from '../server/world/relations'
+import { expect, test } from './fixtures'
+import { tab } from './page'
+import { ANNA, signIn } from './sign-in'
+
+test('marks the chats’ tab once somebody waits to be seen', async ({ page, backEnd }) => {
+  const { users } = backEnd.world
+  const [anna, admirer] = [users.get(ANNA), users.get('20000000119')]
+  if (!anna || !admirer) throw new Error('Somebody is missing')
+  anna.events.clear()
+  await signIn(page, backEnd)
+  await page.goto('/')
+  const dot = tab(page, 'Chats').getByTestId('unread-dot').first()
+  await expect(tab(page, 'Chats')).toBeVisible()
+  await expect.poll(() => backEnd.requests.find({ path: `/users/${ANNA}/events` }).length).toBeGreaterThan(3)
+  await expect(dot).toHaveCount(0)
+
+  like(backEnd.world, admirer, anna)
+  await expect(dot).toBeVisible()
+})
