@@ -32,11 +32,6 @@ export const markAsRead = changing((people, { userId }: Person) => {
   if (event) people.put(userId, { ...event, stale: true, stack: 0 })
 })
 
-export const setError = <State extends PeopleState>(state: State, { error }: { error: string }): State => ({
-  ...state,
-  error,
-})
-
 /** What the shared use cases touch. */
 export interface PeopleDeps extends PeopleApi, WorkDeps {
   getState: () => PeopleState
