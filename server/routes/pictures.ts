@@ -9,7 +9,7 @@ import { Refusal } from '../transport/refusal'
 import type { Call, Routes } from '../transport/routes'
 
 const PICTURE_SIZE = 360
-const SMALL_SIZE = 120
+const SMALL_SIZE = 300
 
 const webp = (bytes: Buffer) => fileAnswer({ mediaType: 'image/webp', bytes: new Uint8Array(bytes) })
 

@@ -126,6 +126,16 @@ export const useSkins = () => {
   }, [totemId, skins, skinsIds, image, defaultSkinName, defaultSkinDescription, prices])
 }
 
+/** The package that sells something of this kind: the first one does. */
+export const useOffer = (benefit: 'ownedTags' | 'personalOwnedTags' | 'invites') => {
+  const packages = useStream(context.benefits.selectors.packages$)
+  const packagesIds = useStream(context.benefits.selectors.packagesIds$)
+  return useMemo(
+    () => packagesIds.map((id) => packages[id]).find((offer) => offer && benefit in offer.benefits),
+    [benefit, packages, packagesIds],
+  )
+}
+
 /** What leaves cost, in coins. */
 export const useLeavesPackages = () => {
   const packages = useStream(context.benefits.selectors.packages$)

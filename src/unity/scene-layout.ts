@@ -1,8 +1,22 @@
-import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { deviceWidth, hasNotch, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+
+export const UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN = scaleSizeByHeight(300)
+export const UNITY_SCENE_WIDTH_ON_TOTEM_CUSTOMIZATION_SCREEN = deviceWidth
+export const UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_OUTFITS_SCREEN = scaleSizeByHeight(hasNotch ? 450 : 425)
+export const UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN = scaleSizeByHeight(520)
+export const UNITY_SCENE_WIDTH_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN = deviceWidth
 
 /** In the tab bar the 3D view keeps the proportions that it has on the totem's own screen. */
 export const UNITY_SCENE_HEIGHT_IN_NAV_BAR = scaleSize(120)
-export const UNITY_SCENE_WIDTH_IN_NAV_BAR = (UNITY_SCENE_HEIGHT_IN_NAV_BAR * deviceWidth) / scaleSizeByHeight(300)
+export const UNITY_SCENE_WIDTH_IN_NAV_BAR =
+  (UNITY_SCENE_HEIGHT_IN_NAV_BAR * UNITY_SCENE_WIDTH_ON_TOTEM_CUSTOMIZATION_SCREEN) /
+  UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
 
 /** What lies over what where the 3D view overlaps the screens. */
-export const zIndex = { unityContainer: 10, navigationButtons: 11 }
+export const zIndex = {
+  unityContainer: 10,
+  navigationButtons: 11,
+  overrideNavigationButtons: 12,
+  totemCustomizationTabs: 11,
+  totemScreenHints: 11,
+}

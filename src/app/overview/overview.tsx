@@ -6,6 +6,7 @@ import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { brandFontFamilySemibold, colors } from '@/resources/theme'
 import { AnimationsPage } from './animations-page'
 import { ButtonsPage } from './buttons-page'
+import { GoodsPage } from './goods-page'
 import { PalettePage } from './palette-page'
 import { PeoplePage } from './people-page'
 import { PicturesPage } from './pictures-page'
@@ -19,6 +20,7 @@ const pages = {
   Type: TypePage,
   Buttons: ButtonsPage,
   Sheets: SheetsPage,
+  Goods: GoodsPage,
   Screens: ScreensPage,
   People: PeoplePage,
   Pictures: PicturesPage,

@@ -9,3 +9,6 @@ export const roundToDecimals = (value: number, decimals: number) => {
   const scale = 10 ** decimals
   return Math.round(value * scale) / scale
 }
+
+/** "12 000" */
+export const numberWithSpaces = (value: number) => String(value).replace(/\B(?=(\d{3})+$)/g, '\u00a0')

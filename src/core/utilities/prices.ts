@@ -1,3 +1,5 @@
+import { getServerDate } from '../server-time'
+
 /** By how many items are bought together: which part of their price is paid. */
 export type BundleDiscount = Partial<Record<number, number>>
 
@@ -14,4 +16,4 @@ export const bundlePrice = (prices: readonly number[], discount: BundleDiscount)
 
 /** A sale without an end, or with an unreadable one, goes on. */
 export const isOnSale = ({ availableUntil }: { availableUntil?: string }) =>
-  !availableUntil || !(Date.parse(availableUntil) <= Date.now())
+  !availableUntil || !(Date.parse(availableUntil) <= getServerDate())

@@ -32,6 +32,8 @@ export interface Purchase {
   orders: Counted[]
   /** Missing as long as the purchase is open. */
   outcome?: PurchaseOutcome
+  /** The goods didn't come by themselves. */
+  isLate?: boolean
 }
 
 /** What is the same for everybody, or nearly. */

@@ -64,8 +64,8 @@ it('has one open purchase for what is owned once, and as many as are wanted for 
 
   expect([first, second, bundle, ...packs].map(({ id }) => outcome(id))).toEqual([
     Bought,
-    undefined,
-    undefined,
+    Failed,
+    Failed,
     Bought,
     Bought,
   ])

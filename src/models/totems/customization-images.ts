@@ -1,7 +1,6 @@
 import { hostInUse } from '@/core/configuration'
-import { TotemCustomizationCategory, TotemCustomizationCategoryToId } from '@/core/enums'
+import { TotemCustomizationCategory } from '@/core/enums'
 import { MobileToUnityTotems, unityNameOf } from '@/unity/engine/looks'
-import type { CustomizationConfigItem, NewSkin } from './totems-config'
 
 export interface TotemLook {
   totemId: string
@@ -11,7 +10,7 @@ export interface TotemLook {
 }
 
 const totemNames: Partial<Record<string, string>> = MobileToUnityTotems
-const { Accessories, Eyes, SkinTones, Rooms } = TotemCustomizationCategory
+const { Accessories, Eyes, SkinTones } = TotemCustomizationCategory
 
 /** The picture of a totem that wears these items. Nothing when one of them is too new for this version to know. */
 export const getCustomizationImageUri = ({ totemId, accessoryId, skinToneId, eyeId }: TotemLook) => {
@@ -25,14 +24,29 @@ export const getCustomizationImageUri = ({ totemId, accessoryId, skinToneId, eye
   return `${hostInUse('resources')}unity/customization/${names.join('/')}/image.webp`.toLowerCase()
 }
 
-type Item = CustomizationConfigItem | NewSkin
+interface Item {
+  id: string
+  image: string
+  images?: Partial<Record<string, string>>
+  /** Skins have one that no item of an outfit has. */
+  category?: string
+  /** Of a ready-made look. */
+  customizations?: Item[]
+}
 
-const lookOf = (items: CustomizationConfigItem[]): Omit<TotemLook, 'totemId'> =>
-  Object.fromEntries(items.map(({ id, category }) => [TotemCustomizationCategoryToId[category], id]))
+/** The field of a look that holds an item. Rooms and skins aren't worn; they have pictures of their own. */
+const fields: Partial<Record<string, keyof TotemLook>> = {
+  [Accessories]: 'accessoryId',
+  [SkinTones]: 'skinToneId',
+  [Eyes]: 'eyeId',
+}
 
 /** The picture of a shop's item on a totem; the one that it came with, when the totem can't be drawn with it. */
 export const getCustomizationImageUriByItem = ({ totemId, item }: { totemId: string; item: Item }) => {
-  if ('category' in item && item.category === Rooms) return item.image
-  const look = lookOf('customizations' in item ? item.customizations : [item])
-  return getCustomizationImageUri({ totemId, ...look }) ?? item.images?.[totemId] ?? item.image
+  const worn = (item.customizations ?? [item]).flatMap(({ id, category = '' }) => {
+    const field = fields[category]
+    return field ? [[field, id]] : []
+  })
+  const address = worn.length > 0 ? getCustomizationImageUri({ totemId, ...Object.fromEntries(worn) }) : undefined
+  return address ?? item.images?.[totemId] ?? item.image
 }

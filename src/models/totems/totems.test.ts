@@ -94,6 +94,8 @@ describe('the picture of a totem', () => {
     expect(pictureOfItem(eyes)).toMatch(/icy\/default\/default\/heart\/image\.webp$/)
     expect(pictureOfItem(look)).toMatch(/icy\/fire\/fire\/neon\/image\.webp$/)
     expect(pictureOfItem(room)).toBe(room.image)
+    const skin = totems.selectors.totemById('isum')?.skins['skin-body-isum-bubbly']
+    if (skin) expect(getCustomizationImageUriByItem({ totemId: 'isum', item: skin })).toBe(skin.image)
     const newest = { ...eyes, id: 'eyes-newest', category: TotemCustomizationCategory.Eyes }
     expect(pictureOfItem({ ...newest, images: { isum: 'on-isum.webp' } })).toBe('on-isum.webp')
     expect(pictureOfItem({ ...newest, images: {} })).toBe(eyes.image)

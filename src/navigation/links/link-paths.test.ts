@@ -7,7 +7,7 @@ it.each([
   [`${APP_DOMAIN.replace('www.', '')}/likes`, ['Likes']],
   ['quentra://groupmessages/5f0c2b', ['GroupChat', { groupId: '5f0c2b' }]],
   ['quentra://match/42/', ['MatchCongratulationsDeeplinkModal', { attendeeId: '42' }]],
-  ['quentra://boost_ended', ['BuyPower']],
+  ['quentra://boost_ended', ['BuyPower', { type: 'boost' }]],
   ['quentra://people/4a', undefined],
   ['quentra://people', undefined],
   ['quentra://people/42/photos', undefined],

@@ -1,3 +1,4 @@
+import { PurchaseType } from '@/core/enums'
 import { hosts, withHttpScheme } from '@/core/hosts'
 import { pageOrigin } from '@/platform/links'
 import type { Destination } from '../route-params'
@@ -11,7 +12,7 @@ const screens: ReadonlyMap<string, Destination> = new Map<LinkName, Destination>
   ['likes', [ContactRoutes.Likes]],
   ['totem', [AppRoutes.TotemTab]],
   ['newstars', [RootRoutes.NewStars]],
-  ['boost_ended', [RootRoutes.BuyPower]],
+  ['boost_ended', [RootRoutes.BuyPower, { type: PurchaseType.Boost }]],
 ])
 
 type ScreenOf = (id: string) => Destination

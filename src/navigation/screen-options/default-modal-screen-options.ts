@@ -2,21 +2,23 @@ import type { StackCardStyleInterpolator, StackNavigationOptions } from '@react-
 import { Animated } from 'react-native'
 import { colors } from '@/resources/theme'
 
-const slideUpOverDimmedScreen: StackCardStyleInterpolator = ({ current: { progress }, inverted, layouts }) => ({
-  cardStyle: {
-    transform: [
-      {
-        translateY: Animated.multiply(
-          progress.interpolate({ inputRange: [0, 1], outputRange: [layouts.screen.height, 0], extrapolate: 'clamp' }),
-          inverted,
-        ),
-      },
-    ],
-  },
-  overlayStyle: {
-    opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.6], extrapolate: 'clamp' }),
-  },
-})
+const slideUpOverDimmedScreen =
+  (dimming: number): StackCardStyleInterpolator =>
+  ({ current: { progress }, inverted, layouts }) => ({
+    cardStyle: {
+      transform: [
+        {
+          translateY: Animated.multiply(
+            progress.interpolate({ inputRange: [0, 1], outputRange: [layouts.screen.height, 0], extrapolate: 'clamp' }),
+            inverted,
+          ),
+        },
+      ],
+    },
+    overlayStyle: {
+      opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, dimming], extrapolate: 'clamp' }),
+    },
+  })
 
 /** For sheets and popups: the screen behind stays visible around them. */
 export const defaultModalScreenOptions: StackNavigationOptions = {
@@ -25,5 +27,11 @@ export const defaultModalScreenOptions: StackNavigationOptions = {
   cardStyle: { backgroundColor: colors.transparent, flex: 1 },
   cardOverlayEnabled: true,
   gestureDirection: 'vertical',
-  cardStyleInterpolator: slideUpOverDimmedScreen,
+  cardStyleInterpolator: slideUpOverDimmedScreen(0.6),
+}
+
+/** For boxes of dark glass. */
+export const darkModalScreenOptions: StackNavigationOptions = {
+  ...defaultModalScreenOptions,
+  cardStyleInterpolator: slideUpOverDimmedScreen(0.8),
 }

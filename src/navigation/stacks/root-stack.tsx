@@ -8,12 +8,13 @@ import { colors } from '@/resources/theme'
 import { useDynamicLinking } from '../links/use-dynamic-linking'
 import { signedInRoutes, signedOutRoutes } from '../navigator-tree'
 import { RootRoutes } from '../routes'
-import { defaultModalScreenOptions } from '../screen-options/default-modal-screen-options'
+import { darkModalScreenOptions, defaultModalScreenOptions } from '../screen-options/default-modal-screen-options'
 import { AppStack } from './app-stack'
 import { AuthStack } from './auth-stack'
 import { lazyScreen } from './lazy-screen'
 import { RegistationQuizStack } from './registration-quiz-stack'
 import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
+import { wallet } from './wallet'
 
 const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.App]: { component: AppStack, options: fixedScreenOptions },
@@ -47,6 +48,11 @@ const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.Share]: {
     component: lazyScreen(async () => (await import('@/registration-quiz/screens/share/share-screen')).ShareScreen),
     options: fixedScreenOptions,
+  },
+  [RootRoutes.Coins]: wallet,
+  [RootRoutes.BuyPower]: {
+    component: lazyScreen(async () => (await import('@/shop/screens/buy-power/buy-power-screen')).BuyPowerScreen),
+    options: darkModalScreenOptions,
   },
   [RootRoutes.VerifyPhoto]: {
     component: lazyScreen(

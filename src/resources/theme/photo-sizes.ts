@@ -5,7 +5,7 @@ export const chatAvatarSize = '.120x120'
 export const chatAvatarSizeNew = '.180x180'
 export const chatHeaderAvatarSize = '.240x240'
 export const profileAvatarSize = '.480x480'
-export const smallTreatSize = '.300x300'
+export const smallTreatSize = '?size=small'
 
 /** What the cropper makes of a photo that will fill the screen. */
 export const fullScreenCropWidth = 1080

@@ -42,6 +42,8 @@ const grown$ = ({ count$, isSingle }: Stock) => {
   )
 }
 
+const noAnswer = () => undefined
+
 const readAll = (fetches: Fetch[]) =>
   defer(() => Promise.all(fetches.map((fetch) => outcomeOf(fetch, undefined)))).pipe(
     tap((outcomes) => {
@@ -61,16 +63,15 @@ export const { action: purchaseAction } = createUseCase(
   )(async ({ id, orders }: NewPurchase, { deps, label, request, hasFailed }: Work<BenefitsDeps>) => {
     const state = deps.getState()
     const packageIds = orders.map((order) => order.id)
-    if (state.purchases[id] || openPurchaseOf(state, packageIds)) return hasFailed()
     const offers = packageIds.flatMap((packageId) => state.packages[packageId] ?? [])
 
-    const end = (outcome: PurchaseOutcome) => {
-      deps.setPurchase(label, { id, orders, outcome })
+    const end = (outcome: PurchaseOutcome, isLate = false) => {
+      deps.setPurchase(label, { id, orders, outcome, isLate })
       if (outcome === Bought) trackPurchase(orders, offers)
       else hasFailed()
     }
-    if (offers.length < orders.length) return end(Failed)
-    if (!offers.every((offer) => isOwnershipKnown(state, offer))) return hasFailed()
+    const isAllOnSale = offers.length === orders.length && offers.every((offer) => isOwnershipKnown(state, offer))
+    if (!isAllOnSale || openPurchaseOf(state, packageIds)) return end(Failed)
     deps.setPurchase(label, { id, orders })
 
     const stocks = offers.map(({ benefits }) => stockOf(benefits, deps.stocks))
@@ -89,11 +90,14 @@ export const { action: purchaseAction } = createUseCase(
           map((answer) => answer.status),
           catchError((error) => of(statusOf(error))),
         ),
-        timer(LONGEST_DELIVERY).pipe(switchMap(() => goods)), // the answer may be lost
-        timer(config.config.networkTimeout),
+        timer(LONGEST_DELIVERY).pipe(switchMap(() => goods.then(noAnswer))), // it may be lost
+        timer(config.config.networkTimeout).pipe(map(noAnswer)),
       ),
     )
-    if (status === 400) return end(TooFewCoins)
+    if (status === 400) {
+      deps.stocks.coins().fetch() // the balance shown was wrong
+      return end(TooFewCoins)
+    }
     if (await haveGoodsCome(status === 200 ? LONGEST_DELIVERY : 0)) return end(Bought)
 
     const fetches = new Set([fetchBenefitsAction, deps.stocks.coins().fetch, ...stocks.map(({ fetch }) => fetch)])
@@ -101,7 +105,7 @@ export const { action: purchaseAction } = createUseCase(
       () => true,
       () => false,
     )
-    if ((await haveGoodsCome()) || (status === 200 && !isKnown)) return end(Bought)
+    if ((await haveGoodsCome()) || (status === 200 && !isKnown)) return end(Bought, true)
     Logger.error({
       service: LoggerServices.Purchase,
       message: LoggerMessages.PurchaseBenefitError,

@@ -42,6 +42,8 @@ export const shop = {
   'my-invites-description': 'Send a message without matching first',
   'buy-invite': 'Buy opening line',
   'you-have-count': 'you have {0}',
+  'one-more': 'One more',
+  'one-less': 'One less',
   'another-powers': 'more superpowers\ncoming soon...',
 
   // Daily gifts

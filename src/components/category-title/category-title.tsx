@@ -1,0 +1,30 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { Text } from '@/components/text/text'
+import { brandFontFamilySemibold, scaleSize, smallCapitals } from '@/resources/theme'
+
+interface CategoryTitleProps {
+  title: string
+  color: string
+  /** Where it stands: mostly behind the first row of its section. */
+  containerStyle?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** One large, faint word that heads a section like a watermark. Touches go through it. */
+export const CategoryTitle = ({ title, color, containerStyle, textStyle }: CategoryTitleProps) => (
+  <View pointerEvents="none" style={containerStyle}>
+    <Text role="heading" numberOfLines={1} style={[styles.text, textStyle, { color }]}>
+      {title}
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  text: {
+    ...smallCapitals,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: scaleSize(53),
+    lineHeight: scaleSize(63),
+    opacity: 0.1,
+  },
+})

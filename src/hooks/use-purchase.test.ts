@@ -1,0 +1,74 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { BehaviorSubject, of, Subject } from 'rxjs'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { outcomeOf } from '@/core/framework'
+import { benefitsApi } from '@/models/benefits/benefits-api'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { createBenefitsModel } from '@/models/benefits/create-benefits-model'
+import { aScreen } from './testing/a-screen'
+import { usePurchase } from './use-purchase'
+
+const phone = vi.hoisted(() => ({}) as { benefits: ReturnType<typeof createBenefitsModel> })
+vi.mock('@/core/context', () => ({ context: phone }))
+
+const { Bought, TooFewCoins } = PurchaseOutcome
+const eyes = 'outfit-eyes-neon'
+const order = (id: string) => [{ id, count: 1 }]
+
+const leaves$ = new BehaviorSubject(0)
+let answers: Subject<{ status: number }>[]
+
+beforeEach(async () => {
+  const stock = () => ({ count$: leaves$, fetch: phone.benefits.actions.fetchSkins })
+  answers = []
+  phone.benefits?.dispose()
+  phone.benefits = createBenefitsModel(
+    {
+      getCurrentUserId: () => 'ann',
+      stocks: { coins: stock, leaves: stock, invites: stock, superlikes: stock, boosts: stock, treat: stock },
+    },
+    {
+      ...benefitsApi,
+      apiGetSkins: () => of([]),
+      apiGetUserTotemCustomizations: () => of([]),
+      apiPurchase: () => {
+        const answer$ = new Subject<{ status: number }>()
+        answers.push(answer$)
+        return answer$
+      },
+    },
+  )
+  await outcomeOf(phone.benefits.actions.fetchUserTotemCustomizations, undefined)
+})
+
+it('pays once for two quick presses, and tells only the screen that has pressed', async () => {
+  const [seller, other] = [aScreen(() => usePurchase()), aScreen(() => usePurchase())]
+  await act(async () => {
+    const { buy } = seller.now
+    const presses = [buy(order('leaves-100')), buy(order('leaves-100'))]
+    expect(answers).toHaveLength(1)
+    answers[0]?.next({ status: 200 })
+    leaves$.next(leaves$.value + 100)
+    expect((await Promise.all(presses)).map((purchase) => purchase?.outcome)).toEqual([Bought, undefined])
+  })
+  expect(seller.now.outcome).toBe(Bought)
+  expect(other.now).toMatchObject({ isOpen: false, outcome: undefined })
+
+  act(() => seller.now.forget())
+  expect(seller.now).toMatchObject({ isOpen: false, outcome: undefined })
+})
+
+it('takes over the open purchase of an outfit with a screen that opens anew', async () => {
+  const first = aScreen(() => usePurchase([eyes]))
+  act(() => void first.now.buy(order(eyes)))
+  first.leave()
+
+  const next = aScreen(() => usePurchase([eyes]))
+  expect(next.now.isOpen).toBe(true)
+  await act(() => next.now.buy(order(eyes)))
+  expect(answers).toHaveLength(1)
+
+  await act(async () => answers[0]?.error({ status: 400 }))
+  expect(next.now).toMatchObject({ isOpen: false, outcome: TooFewCoins })
+})

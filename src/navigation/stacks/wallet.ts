@@ -1,0 +1,10 @@
+import { walletOptions } from '@/shop/screen-options'
+import { lazyScreen } from './lazy-screen'
+
+/** It stands in the shop, and above the screens that sell something for coins. */
+export const wallet = {
+  component: lazyScreen(
+    async () => (await import('@/shop/screens/coins-and-leaves/coins-and-leaves-screen')).CoinsAndLeavesScreen,
+  ),
+  options: walletOptions,
+}

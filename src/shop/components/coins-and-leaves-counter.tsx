@@ -1,0 +1,109 @@
+import { memo } from 'react'
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { numberFormatter } from '@/core/utilities/numbers'
+import { useCoinsBalance, useLeavesBalance } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { ShopRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+
+interface CoinsAndLeavesCounterProps {
+  disabled?: boolean
+  /** The wallet then says that the way back leads to the store. */
+  storeScreen?: boolean
+  coinsOnly?: boolean
+  leavesOnly?: boolean
+}
+
+/** What the user can spend. It leads to the wallet. */
+export const CoinsAndLeavesCounter = memo(
+  ({ disabled = false, storeScreen = false, coinsOnly = false, leavesOnly = false }: CoinsAndLeavesCounterProps) => {
+    const { balance: coins } = useCoinsBalance()
+    const { balance: leaves } = useLeavesBalance()
+    const openWallet = disabled ? undefined : () => Navigator.navigate(ShopRoutes.Coins, { fromStore: storeScreen })
+
+    return (
+      <View style={styles.counter}>
+        <Pill name={strings.coins} icon={images.coinIcon} count={coins} isHidden={leavesOnly} onPress={openWallet} />
+        <Pill
+          name={strings.leaves}
+          icon={images.leafIcon}
+          count={leaves}
+          isHidden={coinsOnly}
+          onPress={openWallet}
+          isGreen
+        />
+      </View>
+    )
+  },
+)
+
+interface PillProps {
+  name: string
+  icon: ImageSourcePropType
+  count: number
+  /** It keeps its place. */
+  isHidden: boolean
+  isGreen?: boolean
+  onPress?: () => void
+}
+
+const Pill = ({ name, icon, count, isHidden, isGreen, onPress }: PillProps) => (
+  <Pressable
+    role={onPress && 'button'}
+    aria-label={`${count} ${name}`}
+    aria-hidden={isHidden}
+    disabled={isHidden || !onPress}
+    hitSlop={8}
+    onPress={onPress}
+    style={({ pressed }) => [
+      styles.pill,
+      isGreen && styles.green,
+      isHidden && styles.hidden,
+      pressed && styles.pressed,
+    ]}
+  >
+    <View style={styles.disc}>
+      <Image source={icon} resizeMode="contain" style={styles.icon} />
+    </View>
+    <Text style={styles.count}>{numberFormatter(count)}</Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  counter: { flexDirection: 'row', gap: scaleSize(8) },
+  pill: {
+    alignItems: 'center',
+    backgroundColor: palette.dodgerBlue,
+    borderRadius: scaleSize(15),
+    flexDirection: 'row',
+    height: scaleSize(30),
+    minWidth: scaleSize(70),
+    paddingHorizontal: scaleSize(3),
+  },
+  green: { backgroundColor: palette.lightGreen },
+  hidden: { opacity: 0 },
+  pressed: { opacity: 0.7 },
+  disc: {
+    alignItems: 'center',
+    backgroundColor: palette.white,
+    borderRadius: scaleSize(12),
+    height: scaleSize(24),
+    justifyContent: 'center',
+    width: scaleSize(24),
+  },
+  icon: { height: scaleSize(19), width: scaleSize(19) },
+  count: {
+    color: colors.onColor,
+    flexGrow: 1,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(16),
+    paddingHorizontal: scaleSize(6),
+    textAlign: 'center',
+    textShadowColor: palette.black3,
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 2,
+  },
+})

@@ -1,0 +1,31 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Text } from '@/components/text/text'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
+import { ActionButton } from './action-button'
+
+interface ErrorModalContentProps {
+  onButtonPress: () => void
+  buttonContainerStyle?: StyleProp<ViewStyle>
+}
+
+/** How a purchase ends that went wrong. */
+export const ErrorModalContent = ({ onButtonPress, buttonContainerStyle }: ErrorModalContentProps) => (
+  <>
+    <Text role="alert" style={styles.text}>
+      {strings['something-went-wrong']}
+    </Text>
+    <ActionButton title={strings.close} onPress={onButtonPress} buttonContainerStyle={buttonContainerStyle} />
+  </>
+)
+
+const styles = StyleSheet.create({
+  text: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(22),
+    lineHeight: scaleSize(26),
+    marginVertical: scaleSize(30),
+    textAlign: 'center',
+  },
+})

@@ -1,0 +1,53 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { strings } from '@/resources/strings'
+import { brandFontFamily, brandFontFamilyBold, colors } from '@/resources/theme'
+
+interface NumericInputProps {
+  currentValue: number
+  onChange: (value: number) => void
+}
+
+/** How many: one at least. */
+export const NumericInput = ({ currentValue, onChange }: NumericInputProps) => (
+  <View style={styles.row}>
+    <Step
+      sign="−"
+      label={strings['one-less']}
+      disabled={currentValue <= 1}
+      onPress={() => onChange(currentValue - 1)}
+    />
+    <Text aria-live="polite" style={styles.value}>
+      {currentValue}
+    </Text>
+    <Step sign="+" label={strings['one-more']} onPress={() => onChange(currentValue + 1)} />
+  </View>
+)
+
+interface StepProps {
+  sign: string
+  label: string
+  disabled?: boolean
+  onPress: () => void
+}
+
+const Step = ({ sign, label, disabled = false, onPress }: StepProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    aria-disabled={disabled}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.step, (pressed || disabled) && styles.faint]}
+  >
+    <Text style={styles.sign}>{sign}</Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', width: '100%' },
+  step: { alignItems: 'center', height: 50, justifyContent: 'center', width: 85 },
+  faint: { opacity: 0.4 },
+  sign: { color: colors.onColor, fontFamily: brandFontFamily, fontSize: 44, lineHeight: 50 },
+  value: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 36, lineHeight: 42 },
+})

@@ -1,0 +1,144 @@
+import { memo } from 'react'
+import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Text } from '@/components/text/text'
+import { PurchaseType } from '@/core/enums'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import {
+  brandFontFamilyBold,
+  brandFontFamilySemibold,
+  colors,
+  palette,
+  scaleSize,
+  smallCapitals,
+} from '@/resources/theme'
+
+const looks = {
+  [PurchaseType.Boost]: {
+    title: strings.boosts,
+    description: strings['boosts-description'],
+    benefit: strings['boosts-benefits'],
+    picture: images.boostsIconNew,
+  },
+  [PurchaseType.SuperLike]: {
+    title: strings.superlikes,
+    description: strings['superlikes-description'],
+    benefit: strings['superlikes-benefits'],
+    picture: images.superlikePower,
+  },
+  [PurchaseType.Invite]: {
+    title: strings.invites,
+    description: strings['invites-description'],
+    benefit: strings['invites-benefits'],
+    picture: images.profileChat,
+  },
+  [PurchaseType.Another]: {
+    title: strings['another-powers'],
+    description: undefined,
+    benefit: undefined,
+    picture: images.anotherPowersIcon,
+  },
+}
+
+interface PurchaseItemCardProps {
+  type: PurchaseType
+  onPress?: () => void
+  /** How many the user has. */
+  count?: number
+  style?: StyleProp<ViewStyle>
+  disabled?: boolean
+}
+
+/** A power, and how many of it the user has. */
+export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disabled = false }: PurchaseItemCardProps) => {
+  const { title, description, benefit, picture } = looks[type]
+
+  return (
+    <Pressable
+      role={disabled ? undefined : 'button'}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
+    >
+      <Image
+        source={picture}
+        resizeMode="contain"
+        style={[styles.picture, type === PurchaseType.Invite && styles.turned]}
+      />
+      <Text style={styles.title}>{title}</Text>
+      {description && <Text style={styles.description}>{description}</Text>}
+      {benefit && (
+        <View style={styles.benefit}>
+          <Text style={styles.benefitText}>{benefit}</Text>
+        </View>
+      )}
+      {count > 0 && (
+        <View style={styles.count}>
+          <Text style={[styles.countText, count > 99 && styles.long]}>{count > 99 ? '99+' : count}</Text>
+        </View>
+      )}
+    </Pressable>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: colors.surface,
+    borderRadius: 20,
+    height: scaleSize(105),
+    marginBottom: scaleSize(21),
+    paddingHorizontal: scaleSize(16),
+    paddingTop: scaleSize(10),
+    width: '100%',
+  },
+  pressed: { opacity: 0.7 },
+  picture: {
+    height: scaleSize(80),
+    position: 'absolute',
+    right: scaleSize(8),
+    top: -scaleSize(18),
+    width: scaleSize(80),
+  },
+  turned: { transform: [{ rotate: '6deg' }] },
+  title: {
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(18),
+    lineHeight: scaleSize(22),
+    marginRight: scaleSize(80),
+    textTransform: 'uppercase',
+  },
+  description: {
+    fontSize: scaleSize(12),
+    lineHeight: scaleSize(14),
+    marginRight: scaleSize(80),
+    marginTop: scaleSize(1),
+  },
+  benefit: {
+    backgroundColor: palette.electricViolet,
+    borderRadius: scaleSize(11),
+    bottom: scaleSize(8),
+    paddingHorizontal: scaleSize(9),
+    paddingVertical: scaleSize(2),
+    position: 'absolute',
+    right: scaleSize(8),
+  },
+  benefitText: {
+    ...smallCapitals,
+    color: colors.onColor,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: scaleSize(14),
+  },
+  count: {
+    alignItems: 'center',
+    backgroundColor: palette.pomegranate,
+    borderRadius: scaleSize(12),
+    height: scaleSize(23),
+    justifyContent: 'center',
+    left: -scaleSize(12),
+    position: 'absolute',
+    top: -scaleSize(12),
+    width: scaleSize(23),
+  },
+  countText: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(13) },
+  long: { fontSize: scaleSize(9) },
+})

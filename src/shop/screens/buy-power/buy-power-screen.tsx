@@ -1,0 +1,139 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { PurchaseButtonSize, PurchaseButtonType, PurchaseType } from '@/core/enums'
+import { usePurchase } from '@/hooks'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { useParams } from '@/navigation/use-params'
+import { formatString, strings } from '@/resources/strings'
+import {
+  brandFontFamily,
+  brandFontFamilyBold,
+  colors,
+  palette,
+  scaleSize,
+  smallCapitals,
+  topInset,
+} from '@/resources/theme'
+import { ActionButton } from '../../components/action-button'
+import { BlurredModal } from '../../components/blurred-modal'
+import { CoinsAndLeavesCounter } from '../../components/coins-and-leaves-counter'
+import { ErrorModalContent } from '../../components/error-modal-content'
+import { NumericInput } from '../../components/numeric-input'
+import { PurchaseButton } from '../../components/purchase-button'
+import { BoosterButton } from './booster-button'
+import { type Power, PowerImage } from './power-image'
+import { powerTexts, usePower } from './use-power'
+
+const { Bought, TooFewCoins, Failed } = PurchaseOutcome
+
+const isPower = (type: string): type is Power => type in powerTexts
+
+/** Sells spotlights, superlikes or opening lines over the screen that needs them. */
+export const BuyPowerScreen = () => {
+  const { type = PurchaseType.Boost } = useParams<'BuyPower'>() ?? {}
+  return isPower(type) ? <PowerModal type={type} /> : null
+}
+
+/** Parameters may come from a link, where everything is a text. */
+const call = (callback: unknown) => typeof callback === 'function' && callback()
+
+const PowerModal = ({ type }: { type: Power }) => {
+  const { goBack } = useNavigation()
+  const { onSuccess, onFail } = useParams<'BuyPower'>() ?? {}
+  const { balance, offer } = usePower(type)
+  const { isOpen, outcome, buy } = usePurchase()
+  const [count, setCount] = useState(1)
+  const [isShort, setIsShort] = useState(false)
+  const { title, description, buttonTitle } = powerTexts[type]
+  const total = count * (offer?.price ?? 0)
+
+  const changeCount = (next: number) => {
+    setCount(next)
+    setIsShort(false)
+  }
+  const buyPowers = async () => {
+    if (!offer) return
+    const canAfford = context.shop.selectors.balance >= total
+    setIsShort(!canAfford)
+    if (!canAfford) return
+    const purchase = await buy([{ id: offer.id, count }])
+    if (purchase) call(purchase.outcome === Bought && !purchase.isLate ? onSuccess : onFail)
+  }
+
+  return (
+    <View style={styles.screen}>
+      <BlurredModal label={title} onBackdropPress={goBack} contentContainerStyle={outcome === Bought && styles.wide}>
+        {outcome === Failed ? (
+          <ErrorModalContent onButtonPress={goBack} />
+        ) : (
+          <>
+            <PowerImage powerType={type} />
+            <Text role="heading" style={styles.title}>
+              {outcome === Bought ? strings['superpowers-added'] : title}
+            </Text>
+            {outcome === Bought ? (
+              <ActionButton title={strings.nice} onPress={goBack} buttonContainerStyle={styles.nice} />
+            ) : (
+              <>
+                <Text style={styles.count}>{formatString(strings['you-have-count'], balance)}</Text>
+                <ScrollView style={styles.description}>
+                  <Text style={styles.text}>{description}</Text>
+                </ScrollView>
+                <NumericInput currentValue={count} onChange={changeCount} />
+                <PurchaseButton
+                  buttonContainerStyle={styles.buy}
+                  type={PurchaseButtonType.Coins}
+                  size={PurchaseButtonSize.Large}
+                  title={total || buttonTitle}
+                  disabled={!total}
+                  loading={isOpen}
+                  onPress={buyPowers}
+                />
+                {(isShort || outcome === TooFewCoins) && (
+                  <Text role="alert" style={[styles.text, styles.short]}>
+                    {strings['need-purchase-coins']}
+                  </Text>
+                )}
+                {type === PurchaseType.Boost && <BoosterButton boostsBalance={balance} />}
+              </>
+            )}
+          </>
+        )}
+      </BlurredModal>
+      <View style={styles.wallet}>
+        <CoinsAndLeavesCounter storeScreen coinsOnly />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  wide: { paddingHorizontal: 0 },
+  title: {
+    ...smallCapitals,
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(34),
+    lineHeight: scaleSize(41),
+    marginTop: scaleSize(95),
+    textAlign: 'center',
+  },
+  count: {
+    ...smallCapitals,
+    color: palette.white8,
+    fontFamily: brandFontFamily,
+    fontSize: scaleSize(20),
+    lineHeight: scaleSize(24),
+    textAlign: 'center',
+  },
+  description: { flexGrow: 0, marginVertical: scaleSize(15), maxHeight: 95 },
+  text: { color: colors.onColor, fontSize: 16, lineHeight: 19, textAlign: 'center' },
+  buy: { marginTop: scaleSize(12) },
+  short: { marginTop: scaleSize(12) },
+  nice: { marginTop: scaleSize(30), paddingHorizontal: scaleSize(20) },
+  wallet: { left: scaleSize(8), position: 'absolute', top: scaleSize(11) + topInset },
+})

@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { FlatList, Image, ScrollView, StyleSheet, View } from 'react-native'
+import { CategoryTitle } from '@/components/category-title/category-title'
+import { context } from '@/core/context'
+import { useLeavesPackages, usePurchase } from '@/hooks'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, palette, scaleSize } from '@/resources/theme'
+import { ListItemsSeparator } from '../../components/list-items-separator'
+import { BuyLeavesStatusModal } from './buy-leaves-status-modal'
+import { type LeavesPackage, LeavesPackageCard } from './leaves-package-card'
+
+/** The wallet: turns coins into leaves. */
+export const CoinsAndLeavesScreen = () => {
+  const leavesPackages = useLeavesPackages()
+  const { isOpen, outcome, buy, forget } = usePurchase()
+  const [chosenId, setChosenId] = useState('')
+  const [isShort, setIsShort] = useState(false)
+  const status = isShort ? PurchaseOutcome.TooFewCoins : outcome
+
+  const buyPackage = ({ id, price }: LeavesPackage) => {
+    setChosenId(id)
+    if (context.shop.selectors.balance < price) setIsShort(true)
+    else buy([{ id, count: 1 }])
+  }
+  const close = () => {
+    setIsShort(false)
+    forget()
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Image source={images.coins} resizeMode="contain" style={styles.coins} />
+      <ScrollView>
+        <CategoryTitle
+          title={strings.leaves}
+          color={palette.lightGreen}
+          containerStyle={styles.heading}
+          textStyle={styles.headingText}
+        />
+        <FlatList
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          data={leavesPackages}
+          keyExtractor={({ id }) => id}
+          ItemSeparatorComponent={ListItemsSeparator}
+          contentContainerStyle={styles.packages}
+          renderItem={({ item }) => (
+            <LeavesPackageCard
+              leavesPackage={item}
+              disabled={isOpen}
+              loading={isOpen && item.id === chosenId}
+              onPress={buyPackage}
+            />
+          )}
+        />
+      </ScrollView>
+      {status && <BuyLeavesStatusModal purchaseState={status} onClose={close} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background, flex: 1 },
+  coins: {
+    aspectRatio: 1.69,
+    bottom: -scaleSize(60),
+    left: '-15%',
+    pointerEvents: 'none',
+    position: 'absolute',
+    width: '130%',
+  },
+  heading: { left: scaleSize(15), position: 'absolute', top: 0 },
+  headingText: { fontSize: scaleSize(100), lineHeight: scaleSize(119) },
+  packages: { paddingBottom: scaleSize(20), paddingHorizontal: scaleSize(15), paddingTop: scaleSize(90) },
+})

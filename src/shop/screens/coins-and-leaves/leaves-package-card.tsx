@@ -1,0 +1,84 @@
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { PurchaseButtonType } from '@/core/enums'
+import { numberWithSpaces } from '@/core/utilities/numbers'
+import type { useLeavesPackages } from '@/hooks'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
+import { PurchaseButton } from '../../components/purchase-button'
+
+export type LeavesPackage = ReturnType<typeof useLeavesPackages>[number]
+
+const pictures: Partial<Record<number, ImageSourcePropType>> = {
+  100: images.leavesPackage100,
+  500: images.leavesPackage500,
+  800: images.leavesPackage800,
+  2000: images.leavesPackage2000,
+  3600: images.leavesPackage3600,
+}
+
+interface LeavesPackageCardProps {
+  leavesPackage: LeavesPackage
+  disabled: boolean
+  /** This one is being bought. */
+  loading: boolean
+  onPress: (leavesPackage: LeavesPackage) => void
+}
+
+export const LeavesPackageCard = ({ leavesPackage, disabled, loading, onPress }: LeavesPackageCardProps) => {
+  const { amount, price, mostPopular } = leavesPackage
+  const buy = () => onPress(leavesPackage)
+  const picture = pictures[amount]
+
+  return (
+    <Pressable aria-hidden={false} disabled={disabled} onPress={buy} style={styles.card}>
+      {picture && <Image source={picture} resizeMode="contain" style={styles.picture} />}
+      <Text numberOfLines={1} style={styles.title}>
+        {numberWithSpaces(amount)} {strings.leaves}
+      </Text>
+      <PurchaseButton
+        type={PurchaseButtonType.Coins}
+        title={price}
+        disabled={disabled}
+        loading={loading}
+        onPress={buy}
+      />
+      {mostPopular && (
+        <View style={styles.badge}>
+          <Text style={styles.badgeText}>{strings['most-popular']}</Text>
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: colors.surface,
+    borderRadius: 20,
+    height: scaleSize(166),
+    justifyContent: 'flex-end',
+    padding: scaleSize(10),
+    width: scaleSize(136),
+  },
+  picture: { flex: 1, width: '100%' },
+  title: {
+    ...smallCapitals,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(17),
+    lineHeight: scaleSize(21),
+    marginBottom: scaleSize(8),
+    textAlign: 'center',
+  },
+  badge: {
+    alignSelf: 'center',
+    backgroundColor: palette.electricViolet,
+    borderRadius: scaleSize(11),
+    paddingHorizontal: scaleSize(10),
+    paddingVertical: scaleSize(3),
+    position: 'absolute',
+    top: -scaleSize(11),
+  },
+  badgeText: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(12) },
+})

@@ -1,0 +1,33 @@
+import { strings } from '@/resources/strings'
+import { expect, test } from './fixtures'
+import { button } from './page'
+import { ANNA, signIn } from './sign-in'
+
+const purchases = { method: 'POST', path: /packages\/purchase/ }
+
+test('sells spotlights with one payment, and leaves above them', async ({ page, backEnd }) => {
+  const me = backEnd.world.users.get(ANNA)
+  backEnd.world.offers.set('boost-android-quentra', { price: 110 })
+  backEnd.faults.delay(purchases, 300)
+  await signIn(page, backEnd)
+  await page.goto('/boost_ended')
+
+  await button(page, strings['one-more']).click()
+  await button(page, '220 coins').dblclick()
+  await expect(page.getByRole('heading', { name: strings['superpowers-added'] })).toBeVisible()
+  expect([me?.coins, me?.boosts, backEnd.requests.find(purchases).length]).toEqual([230, 3, 1])
+
+  await button(page, '230 coins').click()
+  await button(page, '400 coins').click()
+  await expect(page.getByRole('heading', { name: strings.oops })).toBeVisible()
+  await button(page, strings['got-it']).click()
+  await button(page, '200 coins').click()
+  await expect(page.getByRole('heading', { name: 'leaves added' })).toBeVisible()
+  await button(page, strings.nice).click()
+  expect(me).toMatchObject({ coins: 30, leaves: 680 })
+
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: strings['superpowers-added'] })).toBeVisible()
+  await button(page, strings.nice).click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
