@@ -6,7 +6,7 @@ import { drawing, type Picture } from './picture'
 
 const { resolve } = createRequire(__filename)
 
-interface Place {
+export interface Place {
   /** Centre. */
   x: number
   y: number
@@ -22,7 +22,7 @@ interface GlyphPlace extends Place {
 
 let copies = 0
 
-const placed = ({ x, y, size, turn = 0 }: Place, box: number, content: string) =>
+export const placed = ({ x, y, size, turn = 0 }: Place, box: number, content: string) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / box}) translate(${-box / 2} ${-box / 2})">${content}</g>`
 
 export const glyph = (name: string, { colour, filled, ...place }: GlyphPlace) => {

@@ -11,6 +11,28 @@ export interface PickedMedia {
   aspectRatio?: number
 }
 
+/** A file as the phone's camera or library gives it. */
+export interface ChosenFile {
+  uri: string
+  isVideo: boolean
+  type?: string
+  fileName?: string
+  fileSize?: number
+  /** 0 where the file doesn't tell. */
+  width: number
+  height: number
+}
+
+/** Why nothing was picked, although the user meant to. */
+export class PickerError extends Error {
+  constructor(
+    readonly reason: 'storage-refused' | 'unreadable',
+    cause?: unknown,
+  ) {
+    super(`Nothing could be picked: ${reason}`, { cause })
+  }
+}
+
 export interface LocalFile {
   name: string
   uri: string

@@ -1,9 +1,10 @@
 import { palette } from '../../../src/resources/theme/palette'
 import { oval } from '../../creatures/shapes'
-import { ball, cross, cube, heart, mould, ring, sparkle, star } from '../clay'
-import { like, mark, message, superlike } from '../emblems'
+import { ball, cross, cube, heart, mould, ring, sparkle, star, type Toy } from '../clay'
+import { button, like, mark, message, superlike } from '../emblems'
 import { creature, emoji, glyph, icon, object, zodiacPaths } from '../glyphs'
 import { drawing, inFolder, type Picture, type Pictures } from '../picture'
+import { hintPictures } from '../snapshots'
 
 const { white } = palette
 
@@ -57,6 +58,14 @@ const sign = (name: string, colours: [string, string]): Picture =>
       return `<g fill="${paint}" stroke="${paint}" stroke-width="0.9" stroke-linejoin="round">${paths.join('')}</g>`
     },
     { view: '2.3 2.1 28 28', folder: 'zodiacs' },
+  )
+
+/** Stands on the edge of a photo, so it has an edge of its own. */
+const verdict = (colour: Toy, name: string) =>
+  drawing(
+    28,
+    28,
+    (p) => `<circle cx="14" cy="14" r="14" fill="#fff"/>${button(p, colour, name, { x: 14, y: 14, size: 12 }, false)}`,
   )
 
 export const swipes: Pictures = {
@@ -171,5 +180,8 @@ export const swipes: Pictures = {
     perfectMatchWand: object('magic-wand', 92),
   }),
   plusIconWhite: icon('plus', 14, white, { size: 18 }),
+  ...hintPictures,
+  iconOk: verdict('green', 'check'),
+  iconClose: verdict('pink', 'x'),
   ZodiacImages: Object.fromEntries(Object.entries(signs).map(([name, colours]) => [name, sign(name, colours)])),
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { PortalHost, PortalProvider } from 'react-native-teleport'
 import { useStream } from '@/hooks'
+import { PhotoCropper } from '../photo-cropper/photo-cropper'
 import { ActionSheet } from '../sheet/action-sheet'
 import { layers, openLayers$ } from './open-layers'
 
@@ -22,6 +23,7 @@ export const Layers = ({ style, children }: LayersProps) => {
         {children}
       </View>
       <ActionSheet />
+      <PhotoCropper />
       {layers.map((layer, height) => (
         <View key={layer} aria-hidden={top > height} pointerEvents="box-none" style={[StyleSheet.absoluteFill, style]}>
           <PortalHost name={layer} style={StyleSheet.absoluteFill} />

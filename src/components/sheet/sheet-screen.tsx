@@ -1,9 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
-import { images } from '@/resources/images'
-import { strings } from '@/resources/strings'
-import { colors, hitSlopLeft16, topInset } from '@/resources/theme'
+import { StyleSheet, View } from 'react-native'
+import { CloseArrow } from './close-arrow'
 import { type SheetLook, SheetPanel } from './sheet-panel'
 
 interface SheetScreenProps extends SheetLook {
@@ -19,25 +17,9 @@ export const SheetScreen = (props: SheetScreenProps) => {
   return (
     <View style={styles.screen}>
       <SheetPanel {...props} isOpen isScreen onClose={goBack} />
-      <Pressable role="button" aria-label={strings.close} hitSlop={hitSlopLeft16} style={styles.back} onPress={goBack}>
-        <Image source={images.backArrow} style={styles.arrow} />
-      </Pressable>
+      <CloseArrow />
     </View>
   )
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  back: {
-    alignItems: 'center',
-    backgroundColor: colors.brandGround, // the arrow is white, and may lie on texts of the screen below
-    borderRadius: 18,
-    height: 36,
-    justifyContent: 'center',
-    left: 16,
-    position: 'absolute',
-    top: topInset + 20,
-    width: 36,
-  },
-  arrow: { height: 18, marginRight: 2, width: 12 },
-})
+const styles = StyleSheet.create({ screen: { flex: 1 } })

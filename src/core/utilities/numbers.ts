@@ -12,3 +12,11 @@ export const roundToDecimals = (value: number, decimals: number) => {
 
 /** "12 000" */
 export const numberWithSpaces = (value: number) => String(value).replace(/\B(?=(\d{3})+$)/g, '\u00a0')
+
+const units = ['B', 'KB', 'MB', 'GB']
+
+/** "3.4 MB" for the size of a file. */
+export const formatBytes = (bytes: number) => {
+  const unit = Math.min(units.length - 1, Math.floor(Math.log2(Math.max(1, bytes)) / 10))
+  return `${roundToDecimals(bytes / 1024 ** unit, 1)} ${units[unit]}`
+}

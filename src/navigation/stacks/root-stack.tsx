@@ -28,6 +28,12 @@ const screens: ScreenTable<RootRoutes> = {
     ),
     options: defaultModalScreenOptions,
   },
+  [RootRoutes.AddContent]: {
+    component: lazyScreen(
+      async () => (await import('@/swipes/screens/add-content/add-content-screen')).AddContentScreen,
+    ),
+    options: defaultModalScreenOptions,
+  },
   [RootRoutes.FriendsUp]: {
     component: lazyScreen(async () => (await import('@/account/screens/friends-up/friends-up-screen')).FriendsUpScreen),
     options: defaultModalScreenOptions,

@@ -26,6 +26,20 @@ import perfetMatchPerfectMatchBannerDesc2 from '../assets/perfet-match/perfect-m
 import perfetMatchPerfectMatchBannerDesc3 from '../assets/perfet-match/perfect-match-banner-desc-3.webp'
 import perfetMatchPerfectMatchWand from '../assets/perfet-match/perfect-match-wand.webp'
 import plusIconWhite from '../assets/plus-icon-white.webp'
+import addContentHint1Image1 from '../assets/add-content/hint1-image1.webp'
+import addContentHint1Image2 from '../assets/add-content/hint1-image2.webp'
+import addContentHint1Image3 from '../assets/add-content/hint1-image3.webp'
+import addContentHint1Image4 from '../assets/add-content/hint1-image4.webp'
+import addContentHint2Image1 from '../assets/add-content/hint2-image1.webp'
+import addContentHint2Image2 from '../assets/add-content/hint2-image2.webp'
+import addContentHint2Image3 from '../assets/add-content/hint2-image3.webp'
+import addContentHint2Image4 from '../assets/add-content/hint2-image4.webp'
+import addContentHint3Image1 from '../assets/add-content/hint3-image1.webp'
+import addContentHint3Image2 from '../assets/add-content/hint3-image2.webp'
+import addContentHint3Image3 from '../assets/add-content/hint3-image3.webp'
+import addContentHint3Image4 from '../assets/add-content/hint3-image4.webp'
+import iconOk from '../assets/icon-ok.webp'
+import iconClose from '../assets/icon-close.webp'
 import zodiacsAries from '../assets/zodiacs/aries.webp'
 import zodiacsTaurus from '../assets/zodiacs/taurus.webp'
 import zodiacsGemini from '../assets/zodiacs/gemini.webp'
@@ -68,6 +82,20 @@ export const swipes = {
   perfectMatchBannerDesc3: atScreenDensity(perfetMatchPerfectMatchBannerDesc3),
   perfectMatchWand: atScreenDensity(perfetMatchPerfectMatchWand),
   plusIconWhite: atScreenDensity(plusIconWhite),
+  hint1Image1: atScreenDensity(addContentHint1Image1),
+  hint1Image2: atScreenDensity(addContentHint1Image2),
+  hint1Image3: atScreenDensity(addContentHint1Image3),
+  hint1Image4: atScreenDensity(addContentHint1Image4),
+  hint2Image1: atScreenDensity(addContentHint2Image1),
+  hint2Image2: atScreenDensity(addContentHint2Image2),
+  hint2Image3: atScreenDensity(addContentHint2Image3),
+  hint2Image4: atScreenDensity(addContentHint2Image4),
+  hint3Image1: atScreenDensity(addContentHint3Image1),
+  hint3Image2: atScreenDensity(addContentHint3Image2),
+  hint3Image3: atScreenDensity(addContentHint3Image3),
+  hint3Image4: atScreenDensity(addContentHint3Image4),
+  iconOk: atScreenDensity(iconOk),
+  iconClose: atScreenDensity(iconClose),
   ZodiacImages: {
     aries: atScreenDensity(zodiacsAries),
     taurus: atScreenDensity(zodiacsTaurus),

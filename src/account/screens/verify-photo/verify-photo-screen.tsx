@@ -1,16 +1,16 @@
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { showUploadError } from '@/components/add-media/show-upload-error'
+import { useAddMedia } from '@/components/add-media/use-add-media'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
 import { VerificationTag } from '@/core/enums'
-import { useDisabledBackButton, useImagePicker, useStream } from '@/hooks'
+import { useDisabledBackButton, useStream } from '@/hooks'
 import { CurrentUserErrors } from '@/models/current-user/current-user-state'
 import { AppRoutes, RootRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
-import { showAlert } from '@/platform/alert'
-import type { PickedMedia } from '@/platform/picked-media'
 import { strings } from '@/resources/strings'
 import { bottomInset, colors } from '@/resources/theme'
 import { SelfiePair } from './selfie-pair'
@@ -20,10 +20,7 @@ const openSwipes = StackActions.popTo(RootRoutes.App, { screen: AppRoutes.Swipes
 
 /** Whose selfie got lost on the way is led back here, and wants to know why. */
 const tellOfFailedUpload = () => {
-  const { selectors, actions } = context.currentUser
-  if (selectors.error !== CurrentUserErrors.UploadFailed) return
-  showAlert(strings['upload-media-error'], strings['try-again'])
-  actions.resetError()
+  if (context.currentUser.selectors.error === CurrentUserErrors.UploadFailed) showUploadError()
 }
 
 /** Has the user take a selfie in a given pose, which proves that the photos of the profile are theirs. */
@@ -33,8 +30,7 @@ export const VerifyPhotoScreen = () => {
   const verification = useStream(context.currentUser.selectors.verification$)
   const isSentElsewhere = preventNavigate && verification === VerificationTag.InProgress // from another phone
   const isDone = verification === VerificationTag.Verified || isSentElsewhere
-  const [selfie, setSelfie] = useState<PickedMedia>()
-  const { takePhoto } = useImagePicker()
+  const { selectedMedia: selfie, takePhoto, uploadSelectedMedia } = useAddMedia(false)
   useDisabledBackButton(!preventNavigate)
   useEffect(tellOfFailedUpload, [])
 
@@ -46,17 +42,13 @@ export const VerifyPhotoScreen = () => {
     }, [isDone, onComplete, navigation]),
   )
 
-  const take = async () => {
-    const photo = await takePhoto()
-    if (photo) setSelfie(photo)
-  }
   /** Leaves first: the upload changes the user's status, which may open the next screen. */
-  const submit = (media: PickedMedia) => () => {
+  const submit = () => {
     if (!navigation.isFocused()) return // the second half of a double press
     onComplete?.()
     if (navigation.canGoBack()) navigation.goBack()
     else navigation.dispatch(openSwipes)
-    context.currentUser.actions.uploadMedia({ media, verification: true })
+    uploadSelectedMedia({ verification: true })
   }
 
   return (
@@ -70,9 +62,9 @@ export const VerifyPhotoScreen = () => {
           title={strings[selfie ? 'retake-photo' : 'take-photo']}
           style={selfie && styles.secondary}
           titleStyle={selfie && styles.secondaryTitle}
-          onPress={take}
+          onPress={takePhoto}
         />
-        {selfie && <BaseButton title={strings['sumbmit-photo']} onPress={submit(selfie)} />}
+        {selfie && <BaseButton title={strings['sumbmit-photo']} onPress={submit} />}
       </View>
       <Text style={styles.terms}>{strings['verify-photo-terms']}</Text>
     </View>

@@ -15,6 +15,8 @@ export const media = {
   'large-media-subtitle': 'Would you like to select a smaller media (up to {0})?',
   'invalid-media-name-title': 'Select media error',
   'invalid-media-name-subtitle': 'Cannot parse media name. Try to rename your media without any special characters',
+  'crop-photo-title': 'Move and zoom',
+  'crop-photo-done': 'Use photo',
 
   // First photo or video
   'add-content-plus': '+ Add content',

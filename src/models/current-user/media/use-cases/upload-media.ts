@@ -71,10 +71,7 @@ export const { action: uploadMediaAction } = createUseCase(
     const event = contentType === MediaType.Photo ? AnnalsEvents.AddPhoto : AnnalsEvents.AddVideo
     Annals.trackEvent(event, { contentType, screen })
 
-    try {
-      await refreshMedia(work, !verification)
-    } finally {
-      callbackAfterUploadFinished?.()
-    }
+    await refreshMedia(work, !verification).catch((error) => deps.onFailure(label, error)) // the file has arrived, anyway
+    callbackAfterUploadFinished?.()
   }),
 )

@@ -1,0 +1,35 @@
+import { lazy, Suspense, useEffect, useState } from 'react'
+import { loadCode } from '@/core/utilities/load-code'
+import { type CropRequest, cropRequests } from '@/platform/photo-cropper'
+import { strings } from '@/resources/strings'
+import { Overlay } from '../layers/overlay'
+
+const CropperView = lazy(async () => ({ default: (await loadCode(() => import('./cropper-view'))).CropperView }))
+
+/** Shows what `cropPhoto` asks. Mounted once. */
+export const PhotoCropper = () => {
+  const [request, setRequest] = useState<CropRequest>()
+
+  useEffect(() => {
+    const following = cropRequests.subscribe(setRequest)
+    return () => following.unsubscribe()
+  }, [])
+
+  if (!request) return null
+  const { uri, answer, fail } = request
+  const andClose =
+    <Values extends unknown[]>(tell: (...values: Values) => void) =>
+    (...values: Values) => {
+      setRequest(undefined)
+      tell(...values)
+    }
+  const cancel = andClose(() => answer())
+
+  return (
+    <Overlay label={strings['crop-photo-title']} onClose={cancel}>
+      <Suspense fallback={null}>
+        <CropperView uri={uri} onCancel={cancel} onDone={andClose(answer)} onFail={andClose(fail)} />
+      </Suspense>
+    </Overlay>
+  )
+}

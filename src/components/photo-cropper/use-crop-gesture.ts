@@ -1,0 +1,49 @@
+import { usePanGesture, usePinchGesture, useSimultaneousGestures, useTapGesture } from 'react-native-gesture-handler'
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import type { Size } from '@/platform/photo-cut'
+import { middle, moved, zoomed } from './crop-place'
+
+const DOUBLE_TAP_ZOOM = 2
+
+interface CropSizes {
+  photo: Size
+  frame: Size
+  /** Takes the touches; the frame stands in its middle. */
+  area: Size
+}
+
+/** One finger moves the photo, two zoom it, and so does a double tap. */
+export const useCropGesture = ({ photo, frame, area }: CropSizes) => {
+  const place = useSharedValue(middle)
+
+  const fromMiddle = (x: number, y: number) => {
+    'worklet'
+    return { x: x - area.width / 2, y: y - area.height / 2 }
+  }
+  const pan = usePanGesture({
+    onUpdate: ({ changeX, changeY }) => {
+      'worklet'
+      const { x, y, zoom } = place.value
+      place.value = moved({ x: x + changeX, y: y + changeY, zoom }, photo, frame)
+    },
+  })
+  const pinch = usePinchGesture({
+    onUpdate: ({ scaleChange, focalX, focalY }) => {
+      'worklet'
+      place.value = moved(zoomed(place.value, scaleChange, fromMiddle(focalX, focalY)), photo, frame)
+    },
+  })
+  const doubleTap = useTapGesture({
+    numberOfTaps: 2,
+    onActivate: ({ x, y }) => {
+      'worklet'
+      const by = place.value.zoom > 1 ? 0 : DOUBLE_TAP_ZOOM
+      place.value = withTiming(moved(zoomed(place.value, by, fromMiddle(x, y)), photo, frame))
+    },
+  })
+
+  const moving = useAnimatedStyle(() => ({
+    transform: [{ translateX: place.value.x }, { translateY: place.value.y }, { scale: place.value.zoom }],
+  }))
+  return { gesture: useSimultaneousGestures(pan, pinch, doubleTap), place, moving }
+}

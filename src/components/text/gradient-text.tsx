@@ -1,0 +1,35 @@
+import MaskedView from '@react-native-masked-view/masked-view'
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ComponentType, ReactElement, ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { Text, type TextProps } from './text'
+
+export interface GradientTextProps extends TextProps {
+  colors: readonly [string, string, ...string[]]
+  /** Where each colour is reached, from 0 to 1. */
+  locations?: readonly [number, number, ...number[]]
+  /** The direction in degrees, clockwise from upwards: 90 runs to the right. */
+  angle?: number
+}
+
+// The library's own types don't fit this React.
+const Mask = MaskedView as unknown as ComponentType<{ maskElement: ReactElement; children: ReactNode }>
+
+const endsOf = (angle: number) => {
+  const radians = (angle * Math.PI) / 180
+  const [x, y] = [Math.sin(radians) / 2, -Math.cos(radians) / 2]
+  return { start: { x: 0.5 - x, y: 0.5 - y }, end: { x: 0.5 + x, y: 0.5 + y } }
+}
+
+/** Letters filled with a gradient. */
+export const GradientText = ({ colors, locations, angle = 90, style, ...props }: GradientTextProps) => (
+  <Mask maskElement={<Text {...props} style={style} />}>
+    <LinearGradient colors={colors} locations={locations} {...endsOf(angle)}>
+      <Text {...props} style={[style, styles.hidden]} />
+    </LinearGradient>
+  </Mask>
+)
+
+const styles = StyleSheet.create({
+  hidden: { opacity: 0 }, // gives the gradient its size
+})

@@ -1,0 +1,125 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest'
+import { Logger } from '@/core/logger'
+import { type ActionSheetQuestion, actionSheetQuestions } from '@/platform/action-sheet'
+import type { AlertButton } from '@/platform/alert'
+import { mediaPicker } from '@/platform/media-picker'
+import { cropRequests } from '@/platform/photo-cropper'
+import { type ChosenFile, PickerError } from '@/platform/picked-media'
+import { platformName } from '@/platform/platform-name'
+import { strings } from '@/resources/strings'
+import { aScreen } from '../testing/a-screen'
+import { useImagePicker } from './use-image-picker'
+
+const alerts = vi.hoisted(() => [] as { title: string; message?: string; buttons?: AlertButton[] }[])
+
+vi.mock('@/platform/alert', () => ({
+  showAlert: (title: string, message?: string, buttons?: AlertButton[]) => alerts.push({ title, message, buttons }),
+}))
+vi.mock('@/platform/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
+vi.mock('@/platform/media-picker', () => ({
+  mediaPicker: { requestCamera: vi.fn(), openCamera: vi.fn(), openLibrary: vi.fn() },
+}))
+
+const log = vi.spyOn(Logger, 'log').mockReturnValue()
+
+const sheets: ActionSheetQuestion[] = []
+actionSheetQuestions.subscribe((sheet) => sheets.push(sheet))
+
+const MEGABYTE = 1024 * 1024
+const file: ChosenFile = { uri: 'file:///1.jpg', isVideo: false, type: 'image/jpeg', width: 1080, height: 1920 }
+const photo = { uri: 'file:///1.jpg', type: 'image/jpeg' }
+const library = strings['media-picker-choose-media-button-title']
+const camera = strings['media-picker-take-photo-button-title']
+
+const press = (name: string, question: { buttons?: AlertButton[] } | undefined = sheets.at(-1)) =>
+  question?.buttons?.find(({ text }) => text === name)?.onPress?.()
+const texts = () => sheets.at(-1)?.buttons.map(({ text }) => text)
+
+beforeEach(() => {
+  alerts.length = 0
+  sheets.length = 0
+  vi.mocked(mediaPicker.requestCamera).mockResolvedValue(true)
+  vi.mocked(mediaPicker.openCamera).mockResolvedValue(file)
+  vi.mocked(mediaPicker.openLibrary).mockReset().mockResolvedValue(file)
+})
+
+it.each([
+  ['ios', 'any', ['Take Photo…', 'Take Video…', 'Choose from Library…']],
+  ['android', 'any', ['Take Photo…', 'Choose Photo from Library…', 'Take Video…', 'Choose Video from Library…']],
+  ['android', 'photo', ['Take Photo…', 'Choose Photo from Library…']],
+  ['ios', 'video', ['Take Video…', 'Choose Video from Library…']],
+] as const)('offers on %s for %s what the phone can give', (platform, mediaType, ways) => {
+  vi.mocked(platformName).mockReturnValueOnce(platform)
+  aScreen(useImagePicker).now.pickMedia({ mediaType })
+  expect(texts()).toEqual([...ways, 'Cancel'])
+})
+
+it('picks one at a time, and again after a cancel', async () => {
+  const { pickMedia, takePhoto } = aScreen(useImagePicker).now
+  const first = pickMedia()
+  expect(await pickMedia()).toBeUndefined()
+  expect(await takePhoto()).toBeUndefined()
+  expect(sheets).toHaveLength(1)
+  press(strings.cancel)
+  expect(await first).toBeUndefined()
+
+  const second = pickMedia()
+  press(library)
+  expect(await second).toEqual({ ...photo, aspectRatio: 0.563 })
+})
+
+it('asks for a smaller file as long as the user wants, and takes one that just fits', async () => {
+  const { pickMedia } = aScreen(useImagePicker).now
+  const sizes = [32 * MEGABYTE + 1, 32 * MEGABYTE + 1, 32 * MEGABYTE]
+  for (const fileSize of sizes) vi.mocked(mediaPicker.openLibrary).mockResolvedValueOnce({ ...file, fileSize })
+
+  const declined = pickMedia({ maxSize: 32 * MEGABYTE })
+  press(library)
+  await vi.waitFor(() => expect(alerts).toHaveLength(1))
+  expect(alerts[0]?.message).toContain('32 MB')
+  press(strings.cancel, alerts[0])
+  expect(await declined).toBeUndefined()
+
+  const accepted = pickMedia({ maxSize: 32 * MEGABYTE })
+  press(library)
+  await vi.waitFor(() => expect(alerts).toHaveLength(2))
+  press(strings.ok, alerts[1])
+  expect(await accepted).toMatchObject({ fileSize: 32 * MEGABYTE })
+})
+
+it('crops photos, but no videos', async () => {
+  const { pickMedia } = aScreen(useImagePicker).now
+  const following = cropRequests.subscribe(({ uri, answer }) => answer({ uri: `${uri}-cut`, type: 'image/jpeg' }))
+  const cut = pickMedia({ crop: true })
+  press(camera)
+  expect(await cut).toEqual({ uri: 'file:///1.jpg-cut', type: 'image/jpeg' })
+
+  vi.mocked(mediaPicker.openLibrary).mockResolvedValueOnce({ ...file, isVideo: true, type: 'video/mp4' })
+  const whole = pickMedia({ crop: true })
+  press(library)
+  expect(await whole).toEqual({ uri: 'file:///1.jpg', aspectRatio: 0.563 })
+  following.unsubscribe()
+})
+
+it('says why there is no photo, and tries again at the next press', async () => {
+  const { pickMedia, takePhoto } = aScreen(useImagePicker).now
+  vi.mocked(mediaPicker.requestCamera).mockResolvedValueOnce(false)
+  expect(await takePhoto()).toBeUndefined()
+
+  const failures = [new PickerError('storage-refused'), new PickerError('unreadable'), new Error('No space left')]
+  for (const failure of failures) {
+    vi.mocked(mediaPicker.openLibrary).mockRejectedValueOnce(failure)
+    const picking = pickMedia()
+    press(library)
+    expect(await picking).toBeUndefined()
+  }
+  expect(alerts.map(({ title }) => title)).toEqual([
+    strings['media-picker-camera-permission-denied-text'],
+    strings['media-picker-storage-permission-denied-text'],
+    strings['invalid-media-name-title'],
+    strings.error,
+  ])
+  expect(log).toHaveBeenCalledTimes(failures.length)
+  expect(await takePhoto()).toEqual(photo)
+})

@@ -1,0 +1,87 @@
+import { roundToDecimals } from '@/core/utilities/numbers'
+import { showActionSheet } from '@/platform/action-sheet'
+import { type MediaKind, mediaPicker } from '@/platform/media-picker'
+import { cropPhoto } from '@/platform/photo-cropper'
+import type { ChosenFile, PickedMedia } from '@/platform/picked-media'
+import { platformName } from '@/platform/platform-name'
+import { strings } from '@/resources/strings'
+import { offerSmallerMedia, showCameraPermissionsError } from './picker-alerts'
+
+const DEFAULT_MAX_SIZE = 100 * 1024 * 1024
+
+export interface PickMediaOptions {
+  /** "any" unless told. */
+  mediaType?: MediaKind
+  /** Lets the user choose the part of a photo that fills the screen. */
+  crop?: boolean
+  /** In bytes, for files of the library. */
+  maxSize?: number
+}
+
+type Picking = Promise<PickedMedia | undefined>
+
+const aspectRatioOf = ({ width, height }: ChosenFile) =>
+  width && height ? roundToDecimals(width / height, 3) : undefined
+
+const video = (file: ChosenFile): PickedMedia => ({
+  uri: file.uri,
+  fileName: file.fileName,
+  aspectRatio: aspectRatioOf(file),
+})
+const photo = ({ uri, type, fileName, fileSize }: ChosenFile): PickedMedia => ({ uri, type, fileName, fileSize })
+
+export const capture = async (kind: 'photo' | 'video', crop = false): Picking => {
+  if (!(await mediaPicker.requestCamera())) {
+    showCameraPermissionsError()
+    return
+  }
+  const file = await mediaPicker.openCamera(kind)
+  if (!file) return
+  if (file.isVideo) return video(file)
+  return crop ? cropPhoto(file.uri) : photo(file)
+}
+
+const choose = async (kind: MediaKind, options: PickMediaOptions): Picking => {
+  const { crop, maxSize } = options
+  const limit = maxSize || DEFAULT_MAX_SIZE
+  const file = await mediaPicker.openLibrary(kind)
+  if (!file) return
+  if (file.fileSize && file.fileSize > limit) {
+    return (await offerSmallerMedia(limit)) ? choose(kind, options) : undefined
+  }
+  if (file.isVideo) return video(file)
+  return crop ? cropPhoto(file.uri) : { ...photo(file), aspectRatio: aspectRatioOf(file) }
+}
+
+const titles = {
+  any: strings['media-picker-title'],
+  photo: strings['photo-picker-title'],
+  video: strings['video-picker-title'],
+}
+
+const waysToPick = (mediaType: MediaKind, options: PickMediaOptions) => {
+  const hasPhotos = mediaType !== 'video'
+  const hasVideos = mediaType !== 'photo'
+  const isLibraryMixed = mediaType === 'any' && platformName() !== 'android'
+  const way = (text: string, pick: () => Picking) => ({ text, pick })
+  return [
+    hasPhotos && way(strings['media-picker-take-photo-button-title'], () => capture('photo', options.crop)),
+    hasPhotos &&
+      !isLibraryMixed &&
+      way(strings['media-picker-choose-photo-button-title'], () => choose('photo', options)),
+    hasVideos && way(strings['media-picker-take-video-button-title'], () => capture('video')),
+    hasVideos &&
+      !isLibraryMixed &&
+      way(strings['media-picker-choose-video-button-title'], () => choose('video', options)),
+    isLibraryMixed && way(strings['media-picker-choose-media-button-title'], () => choose('any', options)),
+  ].filter((entry) => entry !== false)
+}
+
+/** Offers the camera and the library, whichever can give what is wanted. */
+export const pickMedia = ({ mediaType = 'any', ...options }: PickMediaOptions = {}) =>
+  new Promise<PickedMedia | undefined>((resolve) =>
+    showActionSheet(titles[mediaType], undefined, [
+      ...waysToPick(mediaType, options).map(({ text, pick }) => ({ text, onPress: () => resolve(pick()) })),
+      { text: strings.cancel, style: 'cancel', onPress: () => resolve(undefined) },
+    ]),
+  )

@@ -1,0 +1,33 @@
+import { formatBytes } from '@/core/utilities/numbers'
+import { showAlert } from '@/platform/alert'
+import { openAppSettings } from '@/platform/links'
+import { PickerError } from '@/platform/picked-media'
+import { formatString, strings } from '@/resources/strings'
+
+const leadToSettings = (title: string) =>
+  showAlert(title, undefined, [
+    { text: strings.cancel, style: 'cancel' },
+    { text: strings['media-picker-permission-denied-go-to-settings-button'], onPress: openAppSettings },
+  ])
+
+export const showCameraPermissionsError = () => leadToSettings(strings['media-picker-camera-permission-denied-text'])
+const showStoragePermissionsError = () => leadToSettings(strings['media-picker-storage-permission-denied-text'])
+const showInvalidNameError = () =>
+  showAlert(strings['invalid-media-name-title'], strings['invalid-media-name-subtitle'])
+const showDefaultError = () => showAlert(strings.error, strings['try-again'])
+
+/** Tells why nothing was picked. */
+export const showPickingError = (error: unknown) => {
+  if (!(error instanceof PickerError)) showDefaultError()
+  else if (error.reason === 'storage-refused') showStoragePermissionsError()
+  else showInvalidNameError()
+}
+
+/** The file is too large. Resolves with whether the user wants to choose another one. */
+export const offerSmallerMedia = (maxSize: number) =>
+  new Promise<boolean>((resolve) =>
+    showAlert(strings['large-media-title'], formatString(strings['large-media-subtitle'], formatBytes(maxSize)), [
+      { text: strings.cancel, style: 'cancel', onPress: () => resolve(false) },
+      { text: strings.ok, onPress: () => resolve(true) },
+    ]),
+  )

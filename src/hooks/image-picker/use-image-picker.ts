@@ -1,0 +1,36 @@
+import { useState } from 'react'
+import { messageOf } from '@/core/errors'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import type { PickedMedia } from '@/platform/picked-media'
+import { capture, type PickMediaOptions, pickMedia } from './pick-media'
+import { showPickingError } from './picker-alerts'
+
+const createImagePicker = () => {
+  let isPicking = false
+
+  /** One at a time: the second half of a double press gets nothing. */
+  const once = async (pick: () => Promise<PickedMedia | undefined>) => {
+    if (isPicking) return
+    isPicking = true
+    try {
+      return await pick()
+    } catch (error) {
+      const payload = { error: messageOf(error) }
+      Logger.log({ service: LoggerServices.ImagePicker, message: LoggerMessages.ImagePickerError, payload })
+      showPickingError(error)
+    } finally {
+      isPicking = false
+    }
+  }
+  return {
+    /** Asks where a photo or video comes from, and gets it. */
+    pickMedia: (options?: PickMediaOptions) => once(() => pickMedia(options)),
+    /** Goes straight to the front camera. */
+    takePhoto: () => once(() => capture('photo')),
+  }
+}
+
+/** How screens get photos and videos from the user. Each gives nothing when there is none, and has then said why. */
+export type { PickMediaOptions }
+
+export const useImagePicker = () => useState(createImagePicker)[0]

@@ -1,0 +1,49 @@
+import { element } from './html-element'
+import type * as native from './media-picker'
+import { type ChosenFile, PickerError } from './picked-media'
+
+export type { MediaKind } from './media-picker'
+
+const accepted = { photo: 'image/*', video: 'video/*', any: 'image/*,video/*' }
+
+const chooseFile = (properties: Partial<HTMLInputElement>) =>
+  new Promise<File | undefined>((resolve) => {
+    const input = element('input', { type: 'file', ...properties })
+    input.addEventListener('cancel', () => resolve(undefined))
+    input.addEventListener('change', () => resolve(input.files?.[0]))
+    input.click()
+  })
+
+/** What can't be shown here may still be sent. */
+const sizeOf = (uri: string, isVideo: boolean) =>
+  new Promise<{ width: number; height: number }>((resolve) => {
+    if (isVideo) {
+      const video = element('video', { preload: 'metadata', src: uri })
+      const tell = () => resolve({ width: video.videoWidth, height: video.videoHeight })
+      video.addEventListener('loadedmetadata', tell)
+      video.addEventListener('error', tell)
+    } else {
+      const image = element('img', { src: uri })
+      const tell = () => resolve({ width: image.naturalWidth, height: image.naturalHeight })
+      image.decode().then(tell, tell)
+    }
+  })
+
+const read = async (choice: Promise<File | undefined>): Promise<ChosenFile | undefined> => {
+  const file = await choice
+  if (!file) return
+  if (!/^(image|video)\//.test(file.type)) throw new PickerError('unreadable')
+  const uri = URL.createObjectURL(file)
+  const isVideo = file.type.startsWith('video/')
+  const { name: fileName, size: fileSize, type } = file
+  return { uri, isVideo, type, fileName, fileSize, ...(await sizeOf(uri, isVideo)) }
+}
+
+export const mediaPicker: typeof native.mediaPicker = {
+  requestCamera: async () => true,
+
+  /** Phones' browsers open the front camera, the others let the user choose a file. */
+  openCamera: (kind) => read(chooseFile({ accept: accepted[kind], capture: 'user' })),
+
+  openLibrary: (kind) => read(chooseFile({ accept: accepted[kind] })),
+}

@@ -1,0 +1,74 @@
+import { Image, StyleSheet, View } from 'react-native'
+import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated'
+import { CloseArrow } from '@/components/sheet/close-arrow'
+import { Text } from '@/components/text/text'
+import { Video } from '@/components/video/video'
+import { context } from '@/core/context'
+import { useStream } from '@/hooks'
+import type { PickedMedia } from '@/platform/picked-media'
+import { strings } from '@/resources/strings'
+import { brandFontFamilySemibold, colors, deviceHeight, deviceWidth, palette, scaleSize } from '@/resources/theme'
+
+const maxProgressBarWidth = deviceWidth - 2 * scaleSize(60)
+const photoHeight = deviceHeight * 0.55
+
+const none = { loaded: 0, total: 1 }
+
+/** Between 0 and 1; nothing once the back end has the file, because then it has replaced the one that was on its way. */
+const useProgress = ({ uri }: PickedMedia) => {
+  const media = useStream(context.currentUser.selectors.media$)
+  const uploadProgress = useStream(context.currentUser.selectors.uploadProgress$)
+  const uploading = media.find(({ _uri }) => _uri === uri)
+  if (!uploading) return
+  const { loaded, total } = uploadProgress[uploading._filename ?? ''] ?? none
+  return loaded / total
+}
+
+/** Shows the photo or video that is on its way, and how far it has come. */
+export const AddContentUploading = ({ selectedMedia }: { selectedMedia: PickedMedia }) => {
+  const progress = useProgress(selectedMedia)
+  const share = progress ?? 1
+  const width = maxProgressBarWidth * share
+  const growing = useAnimatedStyle(() => ({ width: withTiming(width, { duration: 400, easing: Easing.linear }) }))
+  const { uri, type } = selectedMedia
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.photo}>
+        {type?.startsWith('image') ? (
+          <Image source={{ uri }} style={StyleSheet.absoluteFill} />
+        ) : (
+          <Video source={uri} style={StyleSheet.absoluteFill} />
+        )}
+      </View>
+      <View role="progressbar" aria-valuemin={0} aria-valuemax={1} aria-valuenow={share} style={styles.track}>
+        <Animated.View style={[styles.bar, growing]} />
+      </View>
+      <Text aria-live="polite" style={styles.status}>
+        {progress === undefined ? strings.complete : strings['uploading-your-content']}
+      </Text>
+      <CloseArrow />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', backgroundColor: colors.brandGround, flex: 1, justifyContent: 'center' },
+  photo: {
+    aspectRatio: 9 / 16,
+    backgroundColor: palette.white2,
+    borderRadius: 20,
+    height: photoHeight,
+    overflow: 'hidden',
+  },
+  track: {
+    backgroundColor: palette.white2,
+    borderRadius: 4,
+    height: 8,
+    marginTop: 40,
+    overflow: 'hidden',
+    width: maxProgressBarWidth,
+  },
+  bar: { backgroundColor: colors.onColor, borderRadius: 4, height: 8 },
+  status: { color: colors.onColor, fontFamily: brandFontFamilySemibold, fontSize: 18, lineHeight: 24, marginTop: 16 },
+})

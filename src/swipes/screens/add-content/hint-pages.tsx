@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
+import { HintItem } from './hint-item'
+import { hints } from './hints'
+
+/** The hints side by side, with dots that follow the finger. */
+export const HintPages = () => {
+  const scrollX = useSharedValue(0)
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    scrollX.value = contentOffset.x
+  })
+
+  return (
+    <>
+      <Animated.ScrollView
+        horizontal
+        pagingEnabled
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        style={styles.pages}
+      >
+        {hints.map((hint) => (
+          <HintItem key={hint.hintTitle} {...hint} />
+        ))}
+      </Animated.ScrollView>
+      <HintsPagination total={hints.length} scrollX={scrollX} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ pages: { flexGrow: 0, marginBottom: 16 } })

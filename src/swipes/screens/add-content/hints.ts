@@ -1,0 +1,21 @@
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+
+/** What makes a good photo or video. The first picture shows one, the others show what to leave out. */
+export const hints = [
+  {
+    hintTitle: strings['add-content-hint1-title'],
+    hintDescription: strings['add-content-hint1-desc'],
+    hintImages: [images.hint1Image1, images.hint1Image2, images.hint1Image3, images.hint1Image4],
+  },
+  {
+    hintTitle: strings['add-content-hint2-title'],
+    hintDescription: strings['add-content-hint2-desc'],
+    hintImages: [images.hint2Image1, images.hint2Image2, images.hint2Image3, images.hint2Image4],
+  },
+  {
+    hintTitle: strings['add-content-hint3-title'],
+    hintDescription: strings['add-content-hint3-desc'],
+    hintImages: [images.hint3Image1, images.hint3Image2, images.hint3Image3, images.hint3Image4],
+  },
+]

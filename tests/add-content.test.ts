@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test'
+import sharp from 'sharp'
+import { strings } from '@/resources/strings'
+import { expect, test } from './fixtures'
+import { button, heading, tab } from './page'
+import { ANNA, signIn } from './sign-in'
+
+const uploading = { method: 'POST', path: /photos$/ }
+
+const landscape = () =>
+  sharp({ create: { width: 1600, height: 900, channels: 3, background: '#8833ff' } })
+    .jpeg()
+    .toBuffer()
+
+const add = (page: Page) => button(page, strings['add-content-plus']).last()
+
+const choosePhoto = async (page: Page) => {
+  await add(page).click()
+  const choosing = page.waitForEvent('filechooser')
+  await button(page, strings['media-picker-choose-media-button-title']).click()
+  await (await choosing).setFiles({ name: 'me.jpg', mimeType: 'image/jpeg', buffer: await landscape() })
+}
+
+test('puts the chosen part of a photo into the profile, and closes nothing but itself', async ({ page, backEnd }) => {
+  const { world } = backEnd
+  const anna = world.users.get(ANNA)
+  if (anna) anna.media = []
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await tab(page, 'Profile').click()
+  await add(page).click()
+  await expect(heading(page, strings['add-content-hint1-title'])).toBeVisible()
+
+  await choosePhoto(page)
+  await button(page, strings.cancel).click() // another one, then
+  const resume = backEnd.faults.delay(uploading, 3000)
+  await choosePhoto(page)
+  await button(page, strings['crop-photo-done']).click()
+  await expect(page.getByText(strings['uploading-your-content'])).toBeVisible()
+
+  const gifts = page.getByRole('heading', { name: strings['friends-gifts'] })
+  const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
+  Object.assign(anna ?? {}, { gifts: rewards })
+  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
+  await expect(gifts).toBeVisible()
+  await expect(page.getByText(strings['uploading-your-content'])).toBeHidden()
+  await expect(gifts).toBeVisible()
+  resume()
+
+  const [photo] = anna?.media ?? []
+  const file = world.files.get(`/users/${ANNA}/photos/${photo?.baseName}`)
+  const { width = 0, height = 0 } = await sharp(file?.bytes).metadata()
+  expect(height).toBe(900)
+  expect(width).toBe(506)
+})
