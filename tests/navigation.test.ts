@@ -79,8 +79,8 @@ test('shows nobody the totem or face of the person before, however late the answ
   await signInByForm(page, 'newcomer@example.org')
 
   const pictures = page.getByRole('tablist').locator('img[src^="http"]')
-  await expect(pictures).toHaveAttribute('src', /woffy/)
+  await expect(pictures).toHaveAttribute('src', /wolf/)
   expect(aboutAnna).not.toHaveLength(0)
   await Promise.all(aboutAnna.map((request) => request.response()))
-  await expect(pictures).toHaveAttribute('src', /woffy/)
+  await expect(pictures).toHaveAttribute('src', /wolf/)
 })
