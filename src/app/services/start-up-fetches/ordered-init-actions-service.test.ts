@@ -143,6 +143,12 @@ describe('the start-up fetches', () => {
       'contacts.fetchContacts',
       'likes.fetchLikes',
       'matches.fetchMatches',
+      'invites.fetchInvitesBalance',
+      'superlikes.fetchSuperlikesBalance',
+      'boostProfile.fetchBoostProfileBalance',
+      'shop.fetchCoinsBalance',
+      'shop.fetchLeavesBalance',
+      'benefits.fetchSkins',
     ])
   })
 })

@@ -29,12 +29,12 @@ import { powerTexts, usePower } from './use-power'
 
 const { Bought, TooFewCoins, Failed } = PurchaseOutcome
 
-const isPower = (type: string): type is Power => type in powerTexts
+const isPower = (type: string): type is Power => Object.hasOwn(powerTexts, type)
 
 /** Sells spotlights, superlikes or opening lines over the screen that needs them. */
 export const BuyPowerScreen = () => {
   const { type = PurchaseType.Boost } = useParams<'BuyPower'>() ?? {}
-  return isPower(type) ? <PowerModal type={type} /> : null
+  return isPower(type) ? <PowerModal key={type} type={type} /> : null
 }
 
 /** Parameters may come from a link, where everything is a text. */
