@@ -6,18 +6,39 @@ import { createUsersModel, UserStatus } from '@/models/users/create-users-model'
 import { useUser } from './people'
 import { aScreen } from './testing/a-screen'
 
-const phone = vi.hoisted(() => ({}) as { users: ReturnType<typeof createUsersModel> })
+const phone = vi.hoisted(() => {
+  const card = { id: 'kim', name: 'Kim', totemInfo: { totemId: 'wolf', skinId: '' } }
+  const chat = { 'user-details': { id: 'lee', name: 'Lee' } }
+  const list = {
+    contactById: (id: string) => (id === 'lee' ? chat : undefined),
+    matchById: () => {},
+    likeById: () => {},
+  }
+  return {
+    users: {} as ReturnType<typeof createUsersModel>,
+    swipes: { selectors: { userById: (id: string) => (id === 'kim' ? card : undefined) } },
+    contacts: { selectors: list },
+    matches: { selectors: list },
+    likes: { selectors: list },
+  }
+})
 vi.mock('@/core/context', () => ({ context: phone }))
 vi.mock('@/models/users/users-api', async () => {
   const { of, throwError } = await import('rxjs')
-  return { readUser: (id: string) => (id === 'ann' ? of({ id, name: 'Ann' }) : throwError(() => ({ status: 404 }))) }
+  let failures = 2
+  const answer = (id: string) => {
+    if (id === 'ben') return throwError(() => ({ status: 404 }))
+    if (id === 'kim' && failures-- > 0) return throwError(() => ({ status: 500 }))
+    return of({ id, name: id.toUpperCase() })
+  }
+  return { readUser: answer }
 })
 
 const asked: unknown[] = []
 dispatcher.ofType('users.fetch-user').subscribe(({ payload }) => asked.push(payload))
 
 beforeEach(() => {
-  phone.users?.dispose()
+  phone.users.dispose?.()
   phone.users = createUsersModel({ getCurrentUserId: () => 'me' })
   asked.length = 0
 })
@@ -26,7 +47,7 @@ it('reads a person once for a screen: when they are unknown, or when it insists'
   const first = aScreen(() => useUser('ann'))
   expect(first.drawn[0]).toMatchObject({ user: { id: '' }, isLoading: false })
   await act(async () => {})
-  expect(first.now).toEqual({ user: { id: 'ann', name: 'Ann' }, isLoading: false, status: UserStatus.Found })
+  expect(first.now).toEqual({ user: { id: 'ann', name: 'ANN' }, isLoading: false, status: UserStatus.Found })
 
   aScreen(() => useUser('ann'))
   expect(asked).toHaveLength(1)
@@ -42,4 +63,19 @@ it('tells when somebody is gone', async () => {
   const screen = aScreen(() => useUser('ben'))
   await act(async () => {})
   expect(screen.now).toEqual({ user: { id: '' }, isLoading: false, status: UserStatus.Gone })
+})
+
+it('shows whom a card or a list has brought, and tries again until their own record has come', async () => {
+  vi.useFakeTimers()
+  const screen = aScreen(() => useUser('kim'))
+  expect(screen.drawn[0]?.user).toMatchObject({ name: 'Kim', totem: { totemId: 'wolf', skinId: null } })
+  await act(() => vi.advanceTimersByTimeAsync(2500))
+  expect(screen.now).toMatchObject({ user: { name: 'Kim' }, status: UserStatus.Failed })
+  await act(() => vi.advanceTimersByTimeAsync(4000))
+  expect(screen.now).toMatchObject({ user: { name: 'KIM' }, status: UserStatus.Found })
+  vi.useRealTimers()
+
+  expect(aScreen(() => useUser('lee', { skipFetch: true })).drawn[0]?.user.id).toBe('')
+  expect(aScreen(() => useUser('lee')).drawn[0]?.user.name).toBe('Lee')
+  await act(async () => {})
 })

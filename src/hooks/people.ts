@@ -1,5 +1,9 @@
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
+import { merge, take, timer } from 'rxjs'
 import { context } from '@/core/context'
 import type { WinkType } from '@/core/enums'
+import { secondChances$ } from '@/core/second-chances'
+import { totemLookOf } from '@/models/people/totem-look'
 import { UserStatus } from '@/models/users/create-users-model'
 import type { User } from '@/models/users/users-api'
 import { useEffectOnce } from './screen/use-effect-once'
@@ -7,17 +11,48 @@ import { useStream } from './use-stream'
 
 const unknownUser: User = { id: '' }
 
+/** What the feed and the lists have brought of somebody. Only the feed knows the totem. */
+const heldUser = (userId: string): User | undefined => {
+  const { contacts, likes, matches, swipes } = context
+  const card = swipes.selectors.userById(userId)
+  if (card?.totemInfo?.totemId) {
+    return { ...card, totem: { totemId: card.totemInfo.totemId, ...totemLookOf(card.totemInfo) } }
+  }
+  const lists = [contacts.selectors.contactById, matches.selectors.matchById, likes.selectors.likeById]
+  return card ?? lists.map((eventById) => eventById(userId)?.['user-details']).find(Boolean)
+}
+
+const FIRST_PAUSE = 2000
+
+/** Tries again what has failed: soon at first, then whenever the server may be reached again. */
+const useNextAttempt = (hasFailed: boolean, attempt: () => void) => {
+  const attempts = useRef(0)
+  const tryAgain = useEffectEvent(attempt)
+
+  useEffect(() => {
+    if (!hasFailed) return
+    const pause = FIRST_PAUSE * 2 ** attempts.current
+    attempts.current += 1
+    const waiting = merge(timer(pause), secondChances$).pipe(take(1)).subscribe(tryAgain)
+    return () => waiting.unsubscribe()
+  }, [hasFailed])
+}
+
 interface Reading {
   skipFetch?: boolean
   /** Also when the person is known: the profile may have changed. */
   forceFetch?: boolean
 }
 
-/** Another person's profile, which a screen reads once. It has an empty id until it is known. */
+/**
+ * Another person's profile, which a screen reads once, or until it has an answer. Until then the person is as a card or
+ * a list has them; who isn't known at all has an empty id.
+ */
 export const useUser = (userId: string, { skipFetch = false, forceFetch = false }: Reading = {}) => {
   const { selectors, actions } = context.users
   const user = useStream(selectors.userById$(userId))
   const status = useStream(selectors.statusById$(userId))
+  const held = useMemo(() => (skipFetch ? undefined : heldUser(userId)), [userId, skipFetch])
 
   useEffectOnce(
     (stopEffect) => {
@@ -27,7 +62,8 @@ export const useUser = (userId: string, { skipFetch = false, forceFetch = false 
     },
     [userId, forceFetch, user !== undefined],
   )
-  return { user: user ?? unknownUser, isLoading: status === UserStatus.Pending, status }
+  useNextAttempt(!skipFetch && status === UserStatus.Failed, () => actions.fetchUser({ userId }))
+  return { user: user ?? held ?? unknownUser, isLoading: status === UserStatus.Pending, status }
 }
 
 const winkUser = (attendeeId: string, winkType: WinkType) => context.winks.actions.winkUser({ attendeeId, winkType })

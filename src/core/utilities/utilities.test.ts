@@ -6,6 +6,7 @@ import { checkIfCharitySkin, getCustomizationPreviewImageUri } from './outfits'
 import { getColorForProgressBar } from './progress-bar-colors'
 import { checkIfTextContainsStopwords } from './stop-words'
 import { defaultIncomingMessageColors, getInterestColor, getMessageColorsForUser } from './user-colors'
+import { getZodiacForBirthday } from './zodiac'
 
 it.each([
   [999, '999'],
@@ -19,6 +20,14 @@ it.each([
   [2.25, 2.3],
   [2.24, 2.2],
 ])('rounds %d to %d', (value, rounded) => expect(roundToDecimals(value, 1)).toBe(rounded))
+
+it.each([
+  ['1998-07-22', 'cancer'],
+  ['1998-07-23T00:00:00.000Z', 'leo'],
+  ['2000-12-31', 'capricorn'],
+  ['2000-01-01', 'capricorn'],
+  ['', undefined],
+])('somebody born on "%s" is a %s', (birthday, sign) => expect(getZodiacForBirthday(birthday)).toBe(sign))
 
 it('fills the last row with empty places, and cuts nothing off', () => {
   expect(fillArrayWithUndefined([1, 2], 3)).toEqual([1, 2, undefined])

@@ -1,4 +1,5 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
+import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
@@ -18,16 +19,24 @@ const { action: fetchContacts } = createUseCase(
 const { action: addContact } = createUseCase('contacts.add-contact', newestOfPerson(addPerson))
 const { action: markAsRead } = createUseCase('contacts.mark-as-read', inOrderOfPerson(markPersonAsRead))
 
-/** With its messages, and with the match from which it came: the server forgets that, too. */
+/** With its messages, and with the match from which it came: the server forgets that, too. A refusal brings it back. */
 const { action: deleteContact } = createUseCase(
   'contacts.delete-contact',
   inOrderOfPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
-    const eventId = deps.getState().people.get(userId)?.['event-id']
+    const { people } = deps.getState()
+    const chat = people.get(userId)
     deps.remove(label, { userId })
     deps.removeMessages({ userId })
-    deps.removeMatch({ userId })
     Annals.trackEvent(AnnalsEvents.DeleteChat, { attendeeId: userId })
-    if (eventId) await request((me) => deps.apiDelete(me, eventId))
+    try {
+      if (chat) await request((me) => deps.apiDelete(me, chat['event-id']))
+    } catch (error) {
+      if (statusOf(error) !== 404) {
+        if (chat && !people.get(userId)) deps.add(label, { userId, event: chat })
+        throw error
+      }
+    }
+    deps.removeMatch({ userId })
   }),
 )
 

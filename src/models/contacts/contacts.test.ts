@@ -74,3 +74,13 @@ it('deletes several chats at once, each with its messages', async () => {
   expect(await Promise.all(outcomes)).toEqual(['done', 'done'])
   expect(session.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(2)
 })
+
+it('brings a chat back whose deletion was refused, but none that was deleted before', async () => {
+  const [ben, maya] = [session.person('Ben').id, session.person('Maya').id]
+  session.backEnd.faults.fail({ method: 'DELETE' }, 500, 1)
+  expect(await outcomeOf(contacts.actions.deleteContact, { userId: ben })).toBe('failed')
+  session.backEnd.faults.fail({ method: 'DELETE' }, 404, 1)
+  expect(await outcomeOf(contacts.actions.deleteContact, { userId: maya })).toBe('done')
+  expect(contacts.selectors.contactsIds).toContain(ben)
+  expect(contacts.selectors.contactsIds).not.toContain(maya)
+})

@@ -86,7 +86,7 @@ it('forgets a match altogether that has run out, or whose chat was deleted', asy
   await fetchContacts()
   const [tomas, ben] = [session.person('Tomás').id, session.person('Ben').id]
   matches.actions.removeMatch({ userId: tomas })
-  contacts.actions.deleteContact({ userId: ben })
+  await outcomeOf(contacts.actions.deleteContact, { userId: ben })
   expect([tomas, ben].map(matches.selectors.matchById)).toEqual([undefined, undefined])
   expect(matchNames()).toEqual(['Noor'])
 })

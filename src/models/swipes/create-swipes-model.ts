@@ -6,7 +6,12 @@ import { secondChances$ } from '@/core/second-chances'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { createSwipesReducers, type SwipesDeps, type SwipesPartners } from './swipes-reducers'
 import { restoredSwipes, SwipesErrors, storeToPersistence } from './swipes-state'
-import { removeSwipesUserAction, resetSwipesAction, resetSwipesIndexAction } from './use-cases/changes'
+import {
+  removeSwipesUserAction,
+  resetSwipesAction,
+  resetSwipesIndexAction,
+  returnSwipesUserAction,
+} from './use-cases/changes'
 import { fetchUsersAction, loadPageAction, preloadMediaAction } from './use-cases/fetch-users'
 import { resetDislikedUsersAction, swipeNextAction, swipePrevAction } from './use-cases/swipe'
 
@@ -40,6 +45,7 @@ export const createSwipesModel = (partners: SwipesPartners) => {
     resetSwipesIndex: resetSwipesIndexAction,
     resetDislikedUsers: resetDislikedUsersAction,
     removeSwipesUser: removeSwipesUserAction,
+    returnSwipesUser: returnSwipesUserAction,
     reset: resetSwipesAction,
   }
 

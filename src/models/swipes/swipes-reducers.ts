@@ -1,7 +1,15 @@
 import type { BehaviorSubject, Observable } from 'rxjs'
 import { createReducer } from '@/core/framework'
 import type { WorkDeps } from '@/core/work'
-import { addUsers, initialSwipes, removeUser, type Swipe, type SwipesErrors, type SwipesState } from './swipes-state'
+import {
+  addUsers,
+  initialSwipes,
+  removeUser,
+  returnUser,
+  type Swipe,
+  type SwipesErrors,
+  type SwipesState,
+} from './swipes-state'
 
 /** What others do for the feed. */
 export interface SwipesPartners {
@@ -28,6 +36,7 @@ const resetDislikedUsers = (state: SwipesState) => ({ ...state, dislikedInOfflin
 export const createSwipesReducers = (subject: BehaviorSubject<SwipesState>) => ({
   addUsers: createReducer('swipes.add-users', addUsers, subject),
   removeUser: createReducer('swipes.remove-user', removeUser, subject),
+  returnUser: createReducer('swipes.return-user', returnUser, subject),
   setIndex: createReducer('swipes.set-index', setIndex, subject),
   setIsLoading: createReducer('swipes.set-is-loading', setIsLoading, subject),
   setLastPage: createReducer('swipes.set-last-page', setLastPage, subject),

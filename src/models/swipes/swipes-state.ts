@@ -62,6 +62,11 @@ export const removeUser = (state: SwipesState, { userId }: { userId: string }): 
   return { ...state, cards: state.cards.filter(isOther), currIndex: passed.filter(isOther).length }
 }
 
+export const returnUser = (state: SwipesState, user: UserDetails): SwipesState => ({
+  ...state,
+  cards: state.cards.toSpliced(state.currIndex + 1, 0, { key: user.id, user }),
+})
+
 interface StoredFeed {
   users: Record<string, UserDetails>
   usersIds: string[]

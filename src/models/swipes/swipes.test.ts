@@ -127,7 +127,7 @@ describe('the feed', () => {
     expect(model.selectors.error).toBe(SwipesErrors.NoUsers)
   })
 
-  it('keeps the card in front when somebody is taken out', async () => {
+  it('keeps the card in front when somebody is taken out or comes back', async () => {
     await fetch()
     swipeTo(3)
     const [first = '', , , inFront = '', next] = ids()
@@ -135,6 +135,9 @@ describe('the feed', () => {
     expect(model.selectors.isInFront(inFront)).toBe(true)
     model.actions.removeSwipesUser({ userId: inFront })
     expect(ids()[model.selectors.currIndex]).toBe(next)
+    for (let times = 0; times < 2; times += 1) model.actions.returnSwipesUser({ id: first })
+    expect(ids().slice(model.selectors.currIndex, model.selectors.currIndex + 2)).toEqual([next, first])
+    expect(ids()).toHaveLength(13)
   })
 
   it('begins the next time with the next three people', async () => {

@@ -1,5 +1,6 @@
 import { createUseCase } from '@/core/framework'
-import { latest, type Work } from '@/core/work'
+import { inOrder, latest, type Work } from '@/core/work'
+import type { UserDetails } from '@/models/people/user-details'
 import type { SwipesDeps } from '../swipes-reducers'
 import { removeFromPersistence } from '../swipes-state'
 
@@ -21,6 +22,16 @@ export const { action: removeSwipesUserAction } = createUseCase(
   latest(({ userId }: { userId: string }, { deps, label }: Work<SwipesDeps>) => {
     if (!deps.getState().cards.some(({ user }) => user.id === userId)) return
     deps.removeUser(label, { userId })
+    deps.persist()
+  }),
+)
+
+/** For somebody who was taken out too early: theirs is the next card. */
+export const { action: returnSwipesUserAction } = createUseCase(
+  'swipes.return-swipes-user',
+  inOrder((returned: UserDetails, { deps, label }: Work<SwipesDeps>) => {
+    if (deps.getState().cards.some(({ user }) => user.id === returned.id)) return
+    deps.returnUser(label, returned)
     deps.persist()
   }),
 )
