@@ -1,33 +1,58 @@
+import { useEffect } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { SelfieExample } from '@/account/components/selfie-example'
+import { images } from '@/resources/images'
 import { colors, deviceWidth } from '@/resources/theme'
 
 const GAP = 19
 const width = (deviceWidth - 3 * GAP) / 2
 const height = width * 1.48
+const aside = (width + GAP) / 2
 
-/** The example, and the user's own photo beside it once there is one. */
-export const SelfiePair = ({ selfie }: { selfie?: string }) => (
-  <View style={styles.pair}>
-    <View>
-      {!selfie && <View style={styles.frame} />}
-      <View style={styles.picture}>
+/** The example, and the user's own photo, which comes out from behind it. */
+export const SelfiePair = ({ selfie }: { selfie?: string }) => {
+  const apart = useSharedValue(0)
+  useEffect(() => {
+    apart.value = withSpring(selfie ? 1 : 0)
+  }, [apart, selfie])
+
+  const toTheLeft = useAnimatedStyle(() => ({ transform: [{ translateX: -aside * apart.value }] }))
+  const toTheRight = useAnimatedStyle(() => ({ transform: [{ translateX: aside * apart.value }] }))
+
+  return (
+    <View style={styles.pair}>
+      {selfie ? (
+        <Animated.View style={[styles.picture, styles.selfie, toTheRight]}>
+          <Image source={{ uri: selfie }} resizeMode="contain" style={styles.size} />
+        </Animated.View>
+      ) : (
+        <>
+          <View style={styles.frame} />
+          <Image source={images.perfectMatchStar} style={styles.star} />
+          <Image source={images.perfectMatchHeart} style={styles.heart} />
+        </>
+      )}
+      <Animated.View style={[styles.picture, toTheLeft]}>
         <SelfieExample width={width} height={height} />
-      </View>
+      </Animated.View>
     </View>
-    {selfie && <Image source={{ uri: selfie }} resizeMode="contain" style={[styles.picture, { height, width }]} />}
-  </View>
-)
+  )
+}
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', gap: GAP, justifyContent: 'center' },
-  picture: { backgroundColor: colors.surface, borderRadius: 16, overflow: 'hidden' },
+  pair: { alignSelf: 'center', height, width },
+  picture: { backgroundColor: colors.surface, borderRadius: 20, overflow: 'hidden' },
+  selfie: { position: 'absolute' },
+  size: { height, width },
   frame: {
     ...StyleSheet.absoluteFill,
     borderColor: colors.link,
-    borderRadius: 16,
+    borderRadius: 20,
     borderStyle: 'dashed',
     borderWidth: 2,
     transform: [{ rotate: '7deg' }],
   },
+  star: { height: 57, left: -50, position: 'absolute', top: 18, width: 58 },
+  heart: { bottom: 10, height: 60, position: 'absolute', right: -58, width: 63 },
 })

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { showUploadError } from '@/components/add-media/show-upload-error'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { BaseButton } from '@/components/base-button/base-button'
+import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
 import { VerificationTag } from '@/core/enums'
@@ -58,13 +59,19 @@ export const VerifyPhotoScreen = () => {
         <Text style={styles.instructions}>{strings['verify-photo-instructions']}</Text>
       </View>
       <View style={styles.buttons}>
-        <BaseButton
-          title={strings[selfie ? 'retake-photo' : 'take-photo']}
-          style={selfie && styles.secondary}
-          titleStyle={selfie && styles.secondaryTitle}
-          onPress={takePhoto}
-        />
-        {selfie && <BaseButton title={strings['sumbmit-photo']} onPress={submit} />}
+        {selfie ? (
+          <>
+            <BaseButton
+              title={strings['retake-photo']}
+              style={styles.secondary}
+              titleStyle={styles.secondaryTitle}
+              onPress={takePhoto}
+            />
+            <Button title={strings['sumbmit-photo']} onPress={submit} />
+          </>
+        ) : (
+          <Button title={strings['take-photo']} onPress={takePhoto} />
+        )}
       </View>
       <Text style={styles.terms}>{strings['verify-photo-terms']}</Text>
     </View>
@@ -79,8 +86,8 @@ const styles = StyleSheet.create({
   },
   content: { flex: 1, gap: 28, justifyContent: 'center' },
   instructions: { fontSize: 16, lineHeight: 22, textAlign: 'center' },
-  buttons: { gap: 12, paddingHorizontal: 24, paddingVertical: 20 },
-  secondary: { backgroundColor: colors.surface },
+  buttons: { gap: 12, padding: 20 },
+  secondary: { backgroundColor: colors.surface, borderRadius: 28, height: 56 },
   secondaryTitle: { color: colors.link },
   terms: { color: colors.secondaryText, fontSize: 13, lineHeight: 18, paddingHorizontal: 24, textAlign: 'center' },
 })
