@@ -1,13 +1,16 @@
 // @vitest-environment happy-dom
 import { act } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import type { UserBadge } from '@/api/rest/records'
 import { TotemType } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
-import { phone } from '@/models/current-user/testing/phone'
+import { failure, phone, settle } from '@/models/current-user/testing/phone'
 import { useCurrentUser } from './current-user'
 import { aScreen } from './testing/a-screen'
 import { useBarsStateProgress } from './use-bars-state-progress'
+import { useCurrentUserBadges } from './use-current-user-badges'
 import { useKnownTotems } from './use-known-totems'
+import { useVerificationExamplePath } from './use-verification-example-path'
 
 vi.mock('@/core/context', async () => {
   const { of } = await import('rxjs')
@@ -57,4 +60,29 @@ it('tells the back end only of totems that the user hasn’t met', () => {
   const { now: known } = aScreen(useKnownTotems)
   for (const totemId of ['', 'lally']) known.updateKnownTotems(totemId)
   expect(dispatched).toEqual(['update-known-totems'])
+})
+
+it('shows the badges that are worn in their places, with gaps for the free ones', () => {
+  const badge = (badgeId: string, place?: 0 | 1 | 2 | null) => ({ badgeId, status: 'achieved', place })
+  const { drawn, now } = aScreen(useCurrentUserBadges)
+  expect(now.topBadges).toEqual([undefined, undefined, undefined])
+
+  const badges = {
+    a: badge('a', 2),
+    b: badge('b', null),
+    c: badge('c', 0),
+    d: { ...badge('d'), status: 'in-progress' },
+  }
+  act(() => phone.currentUser.actions.actualizeUser({ user: { badges: badges as Record<string, UserBadge> } }))
+  const [last] = drawn.slice(-1)
+  expect(last?.topBadges).toEqual([badges.c, badges.a, undefined])
+  expect(last?.achievedBadgesCount).toBe(3)
+})
+
+it('asks for the example of a selfie once, also when there is none to be had', async () => {
+  phone.restart({ apiGetVerificationExample: failure })
+  const screen = aScreen(useVerificationExamplePath)
+  await act(settle)
+  screen.draw()
+  expect(dispatched.filter((type) => type === 'fetch-verification-example')).toHaveLength(1)
 })
