@@ -74,3 +74,6 @@ export const useUserBlocking = () => ({
   blockedUsers: useStream(context.blockedUsers.selectors.blockedUsers$),
   blockUser: context.blockedUsers.actions.blockUser,
 })
+
+/** Whether the user has liked or superliked somebody: from the moment of the press. */
+export const useIsLikedByMe = (userId: string) => useStream(context.myLikes.selectors.isLikedByMe$(userId))

@@ -1,24 +1,38 @@
 import 'expo-modules-core' // the video library needs it to have run
-import { useVideoPlayer, type VideoSource, VideoView } from 'expo-video'
-import { useEffect } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import { useVideoPlayer, VideoView } from 'expo-video'
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
 
-interface VideoProps {
-  source: VideoSource
+export interface VideoProps {
+  /** Of a file on this phone. */
+  address: string
+  /** When it plays again, it goes on where it stopped. */
   isPlaying?: boolean
-  style?: StyleProp<ViewStyle>
+  isMuted?: boolean
 }
 
-/** A video that fills its frame, without sound, over and over. */
-export const Video = ({ source, isPlaying = true, style }: VideoProps) => {
-  const player = useVideoPlayer(source, (made) => {
+/** Fills its place with a video, over and over. What lies beneath is seen until there is a first frame. */
+export const Video = ({ address, isPlaying = true, isMuted = false }: VideoProps) => {
+  const [hasFrame, setHasFrame] = useState(false)
+  const player = useVideoPlayer(address, (made) => {
     made.loop = true
-    made.muted = true
+    made.muted = isMuted
   })
   useEffect(() => {
     if (isPlaying) player.play()
     else player.pause()
   }, [player, isPlaying])
 
-  return <VideoView player={player} nativeControls={false} playsInline contentFit="cover" style={style} />
+  return (
+    <VideoView
+      player={player}
+      nativeControls={false}
+      contentFit="cover"
+      surfaceType="textureView" // the other kind can't be moved smoothly, nor be seen through
+      onFirstFrameRender={() => setHasFrame(true)}
+      style={[StyleSheet.absoluteFill, !hasFrame && styles.hidden]}
+    />
+  )
 }
+
+const styles = StyleSheet.create({ hidden: { opacity: 0 } })

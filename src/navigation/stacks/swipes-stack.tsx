@@ -1,7 +1,22 @@
+import { overFeedOptions } from '@/swipes/screen-options'
+import { SwipesScreen } from '@/swipes/screens/swipes/swipes-screen'
 import { nestedRoutes } from '../navigator-tree'
-import { AppRoutes, type SwipesRoutes } from '../routes'
+import { AppRoutes, SwipesRoutes } from '../routes'
+import { lazyScreen } from './lazy-screen'
 import { ScreenStack, type ScreenTable } from './screen-stack'
 
-const screens: ScreenTable<SwipesRoutes> = {}
+const screens: ScreenTable<SwipesRoutes> = {
+  [SwipesRoutes.Swipes]: { component: SwipesScreen, options: { headerShown: false } },
+  [SwipesRoutes.TotemModal]: {
+    component: lazyScreen(async () => (await import('@/swipes/screens/totem-modal/totem-modal')).TotemModal),
+    options: overFeedOptions,
+  },
+  [SwipesRoutes.LevelDescriptionModal]: {
+    component: lazyScreen(
+      async () => (await import('@/swipes/screens/level-description/level-description-modal')).LevelDescriptionModal,
+    ),
+    options: overFeedOptions,
+  },
+}
 
 export const SwipesStack = () => <ScreenStack routes={nestedRoutes[AppRoutes.SwipesTab]} screens={screens} />

@@ -1,9 +1,9 @@
 import { type ColorValue, Image, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
+import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, brandFontFamilyMedium, colors, palette, screenColors } from '@/resources/theme'
-import { TotemPicture } from './totem-picture'
 
 interface PerfectMatchProps {
   name?: string

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { platformName } from '@/platform/platform-name'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -17,7 +18,6 @@ import { CardText, introduce } from '../../share/card-text'
 import { ShareOptions } from '../../share/share-options'
 import { useCardCapture } from '../../share/use-card-capture'
 import { Characteristics } from '../quiz-results/characteristics'
-import { TotemPicture } from '../quiz-results/totem-picture'
 import { useQuizResult } from '../quiz-results/use-quiz-result'
 
 /** The outcome of the quiz, to be shown to friends. */

@@ -1,4 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { useCurrentUserTotem, useTotem } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
@@ -8,7 +9,6 @@ import { BackArrow } from '../../share/back-arrow'
 import { CardText, introduce } from '../../share/card-text'
 import { ShareOptions } from '../../share/share-options'
 import { useCardCapture } from '../../share/use-card-capture'
-import { TotemPicture } from '../quiz-results/totem-picture'
 
 /** One's own totem beside another one, to be shown to friends. */
 export const ShareScreen = () => {

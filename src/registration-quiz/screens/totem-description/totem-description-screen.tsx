@@ -3,6 +3,7 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { ReadMore } from '@/components/read-more/read-more'
 import { Text } from '@/components/text/text'
+import { TotemPicture, totemPictureSize } from '@/components/totem-picture/totem-picture'
 import { useKnownTotems, useTotem } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
@@ -22,7 +23,6 @@ import {
 } from '@/resources/theme'
 import { Characteristics } from '../quiz-results/characteristics'
 import { PerfectMatch } from '../quiz-results/perfect-match'
-import { TotemPicture, totemPictureSize } from '../quiz-results/totem-picture'
 
 const containerGradientColors = [palette.electricViolet, palette.brightTurquoise] as const
 const hiddenContainerGradientColors = [screenColors.persianIndigo, screenColors.woodsmoke] as const

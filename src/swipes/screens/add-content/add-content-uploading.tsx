@@ -38,7 +38,7 @@ export const AddContentUploading = ({ selectedMedia }: { selectedMedia: PickedMe
         {type?.startsWith('image') ? (
           <Image source={{ uri }} style={StyleSheet.absoluteFill} />
         ) : (
-          <Video source={uri} style={StyleSheet.absoluteFill} />
+          <Video address={uri} isMuted />
         )}
       </View>
       <View role="progressbar" aria-valuemin={0} aria-valuemax={1} aria-valuenow={share} style={styles.track}>

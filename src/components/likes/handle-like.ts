@@ -1,0 +1,26 @@
+import { withOwnMedia } from '@/components/add-media/with-own-media'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import type { MediaType } from '@/core/enums'
+
+interface Like {
+  attendeeId: string
+  /** The route that it comes from. */
+  screen: string
+  thumbnailType?: MediaType
+}
+
+const sendLike = (like: Like) => {
+  context.myLikes.actions.likeUser({ userId: like.attendeeId })
+  Annals.trackEvent(AnnalsEvents.SendLike, like)
+}
+
+/** Likes somebody. Who shows nothing of themselves yet is first asked to, and the like follows then. */
+export const handleLike = (like: Like) => {
+  const { attendeeId, screen } = like
+  if (!attendeeId) return false
+  return withOwnMedia(
+    () => sendLike(like),
+    () => Annals.trackEvent(AnnalsEvents.LikeWithoutMediaPressed, { attendeeId, screen }),
+  )
+}

@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react'
+import type * as native from './video'
+
+/** Always without sound: browsers play it only after a press. */
+export const Video: typeof native.Video = ({ address, isPlaying = true }) => {
+  const view = useRef<HTMLVideoElement>(null)
+
+  useEffect(() => {
+    if (isPlaying)
+      view.current?.play().catch(() => {}) // it was paused before it could begin
+    else view.current?.pause()
+  }, [isPlaying])
+
+  return (
+    <video
+      ref={view}
+      src={address}
+      muted
+      loop
+      playsInline
+      preload="auto"
+      style={{ height: '100%', inset: 0, objectFit: 'cover', position: 'absolute', width: '100%' }}
+    />
+  )
+}

@@ -1,0 +1,124 @@
+const QUIET = 150 // ms without the wheel after which it is turned anew
+const NOTCH = 100 // px that a mouse wheel sends at once; the after-run of a touch pad gets smaller and smaller
+const SLACK = 8 // px that the mouse may move in a press
+const ENOUGH = 0.1 // of a page, to turn it by letting go
+
+interface Way {
+  x: number
+  y: number
+}
+
+/** A list seen along its own direction, page by page. */
+const pagesOf = (view: HTMLElement, isHorizontal: boolean) => {
+  const along = ({ x, y }: Way) => (isHorizontal ? x : y)
+  const size = () => along({ x: view.clientWidth, y: view.clientHeight })
+  const offset = () => along({ x: view.scrollLeft, y: view.scrollTop })
+  const last = () => Math.round(along({ x: view.scrollWidth, y: view.scrollHeight }) / size()) - 1
+  // `scrollTo` of this element is the list's own, with other arguments
+  const put = (place: number, behavior: ScrollBehavior = 'instant') =>
+    view.scroll({ [isHorizontal ? 'left' : 'top']: place, behavior })
+
+  let goal: number | undefined
+  /** While it is loose it stays wherever it is put, else it moves on to the nearest page. */
+  const loosen = () => {
+    goal = undefined
+    view.style.scrollSnapType = 'none'
+  }
+  const settle = () => {
+    goal = undefined
+    view.style.scrollSnapType = ''
+  }
+  const turn = (by: number, from = goal ?? Math.round(offset() / size())) => {
+    const page = Math.min(Math.max(from + by, 0), last())
+    if (page * size() === offset()) return settle()
+    loosen() // pages on the way may not be drawn yet
+    goal = page
+    put(page * size(), 'smooth')
+  }
+  const isAlong = ({ x, y }: Way) => Math.abs(x) > Math.abs(y) === isHorizontal
+  return { along, isAlong, size, offset, put, loosen, settle, turn, isTurning: () => goal !== undefined }
+}
+
+type Pages = ReturnType<typeof pagesOf>
+
+const wheelOf = ({ along, isAlong, isTurning, turn }: Pages) => {
+  let last = { at: 0, by: 0 }
+  return (event: WheelEvent) => {
+    const way = { x: event.deltaX, y: event.deltaY }
+    if (event.ctrlKey || !isAlong(way)) return
+    event.preventDefault()
+    const next = { at: event.timeStamp, by: along(way) }
+    const isNotch = Math.abs(next.by) >= Math.max(NOTCH, Math.abs(last.by))
+    const isNew = next.at - last.at > QUIET || isNotch
+    last = next
+    if (isNew && !isTurning()) turn(Math.sign(next.by))
+  }
+}
+
+const keysOf = ({ isTurning, turn }: Pages, [back, forth]: readonly [string, string]) => {
+  const steps: Partial<Record<string, number>> = { [back]: -1, [forth]: 1 }
+  return (event: KeyboardEvent) => {
+    const step = steps[event.key]
+    const isTyping = event.target instanceof Element && event.target.closest('input, textarea, [contenteditable]')
+    if (!step || isTyping) return
+    event.preventDefault()
+    if (!event.repeat || !isTurning()) turn(step)
+  }
+}
+
+/** The mouse holds the list as a finger would. */
+const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
+  let start: (Way & { offset: number }) | undefined
+  let isHeld = false
+
+  const down = (event: PointerEvent) => {
+    if (event.pointerType !== 'mouse' || event.button !== 0) return
+    start = { x: event.clientX, y: event.clientY, offset: pages.offset() }
+  }
+  const move = (event: PointerEvent) => {
+    if (!start) return
+    const way = { x: start.x - event.clientX, y: start.y - event.clientY }
+    if (!isHeld) {
+      if (Math.hypot(way.x, way.y) < SLACK) return
+      if (!isAlong(way)) {
+        start = undefined // it belongs to the list across
+        return
+      }
+      isHeld = true
+      view.setPointerCapture(event.pointerId)
+      pages.loosen()
+    }
+    pages.put(start.offset + Math.max(-pages.size(), Math.min(pages.size(), along(way))))
+  }
+  const up = () => {
+    const from = start
+    start = undefined
+    if (!isHeld || !from) return
+    isHeld = false
+    const by = (pages.offset() - from.offset) / pages.size()
+    pages.turn(Math.abs(by) > ENOUGH ? Math.sign(by) : 0, Math.round(from.offset / pages.size()))
+  }
+  return { down, move, up, isHeld: () => isHeld }
+}
+
+/** Wheel, mouse and arrow keys turn exactly one page, as a finger does, until the function that it gives is called. */
+export const turnPages = (view: HTMLElement, isHorizontal: boolean) => {
+  const end = new AbortController()
+  const { signal } = end
+  const pages = pagesOf(view, isHorizontal)
+  const mouse = mouseOf(view, pages)
+
+  view.addEventListener('wheel', wheelOf(pages), { signal, passive: false })
+  view.addEventListener('pointerdown', mouse.down, { signal })
+  view.addEventListener('pointermove', mouse.move, { signal })
+  view.addEventListener('pointerup', mouse.up, { signal })
+  view.addEventListener('pointercancel', mouse.up, { signal })
+  view.addEventListener('scrollend', () => mouse.isHeld() || pages.settle(), { signal })
+  const keys = isHorizontal ? (['ArrowLeft', 'ArrowRight'] as const) : (['ArrowUp', 'ArrowDown'] as const)
+  window.addEventListener('keydown', keysOf(pages, keys), { signal })
+
+  return () => {
+    end.abort()
+    pages.settle()
+  }
+}

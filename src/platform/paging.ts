@@ -1,0 +1,23 @@
+import type { RefObject } from 'react'
+import type { ViewStyle } from 'react-native'
+
+interface PagedList {
+  pagingEnabled: boolean
+  style?: ViewStyle
+}
+
+/** Lets a list stop at each of its pages. */
+export const pagesAcross: PagedList = { pagingEnabled: true }
+export const pagesDown = pagesAcross
+
+/** For each page of such a list. */
+export const pageStop: ViewStyle = {}
+
+interface Turning {
+  isHorizontal?: boolean
+  /** False while something else is in front. */
+  isActive: boolean
+}
+
+/** In a browser there are more ways to turn a page than a finger. */
+export const usePageTurner = (_list: RefObject<{ getScrollableNode: () => unknown } | null>, _turning: Turning) => {}

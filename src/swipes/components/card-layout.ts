@@ -1,0 +1,33 @@
+import type { ViewStyle } from 'react-native'
+import { tabBarBottomOffset, tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
+import { platformName } from '@/platform/platform-name'
+import { deviceHeight, scaleSize, screenHeight, topInset } from '@/resources/theme'
+
+// Where things stand on a card, and on what lies over one in the same way.
+
+const isIos = platformName() === 'ios'
+
+/** Each card fills the screen; on Android also what lies beneath the system's bars. */
+export const CARD_HEIGHT = isIos ? deviceHeight : screenHeight
+
+export const overlayTop = isIos ? scaleSize(20) + topInset : scaleSize(40)
+/** The room of the tab bar. */
+export const overlayBottom = isIos ? tabBarBottomOffset : tabBarBottomOffsetWithInset
+
+export const buttonSize = scaleSize(60)
+
+const buttonsRight = scaleSize(16)
+
+export const buttonsPlace: ViewStyle = {
+  bottom: overlayBottom + scaleSize(5),
+  position: 'absolute',
+  right: buttonsRight,
+}
+
+/** Ends before the buttons, however long a name is. */
+export const titlePlace: ViewStyle = {
+  bottom: overlayBottom + scaleSize(35),
+  left: scaleSize(21),
+  position: 'absolute',
+  right: buttonsRight + buttonSize + scaleSize(12),
+}

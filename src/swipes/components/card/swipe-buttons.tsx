@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { UserPhoto } from '@/components/photo/user-photo'
+import type { UserDetails } from '@/models/people/user-details'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes, SwipesRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { chatAvatarSize, colors, palette, scaleSize } from '@/resources/theme'
+import { buttonSize, buttonsPlace } from '../card-layout'
+import { TotemImage } from './totem-image'
+
+interface RoundButtonProps {
+  label: string
+  disabled?: boolean
+  onPress: () => void
+  children: ReactNode
+}
+
+const RoundButton = ({ label, disabled, onPress, children }: RoundButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    aria-disabled={disabled}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    {children}
+  </Pressable>
+)
+
+interface SwipeButtonsProps {
+  user: UserDetails
+  /** Over the feed, where the totem is shown large: there its button leads back. */
+  isModal?: boolean
+  isLiked: boolean
+  onLike: () => void
+}
+
+/** The way to somebody's profile and to their totem, and the heart. */
+export const SwipeButtons = ({ user, isModal = false, isLiked, onLike }: SwipeButtonsProps) => (
+  <View style={buttonsPlace}>
+    <RoundButton label={strings.profile} onPress={() => viewProfile(user.id)}>
+      <UserPhoto user={user} size={chatAvatarSize} width={buttonSize} style={styles.face} />
+    </RoundButton>
+    {user.totemInfo?.totemId ? (
+      <RoundButton
+        label={isModal ? strings.back : strings.totem}
+        onPress={() => (isModal ? Navigator.pop() : Navigator.navigate(SwipesRoutes.TotemModal, { user }))}
+      >
+        {isModal ? (
+          <Image source={images.backArrow} style={styles.arrow} />
+        ) : (
+          <TotemImage totemInfo={user.totemInfo} size={buttonSize} />
+        )}
+      </RoundButton>
+    ) : null}
+    <RoundButton label={strings.like} disabled={isLiked} onPress={onLike}>
+      {isLiked && <Image source={images.valentinesGradientFill} style={styles.fill} />}
+      <Image source={images.profileLike} style={styles.heart} />
+    </RoundButton>
+  </View>
+)
+
+export const viewProfile = (userId: string) => {
+  if (userId) Navigator.navigate(RootRoutes.Profile, { userId, previousScreen: SwipesRoutes.Swipes })
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    backgroundColor: palette.white2,
+    borderRadius: buttonSize / 2,
+    height: buttonSize,
+    justifyContent: 'center',
+    marginBottom: scaleSize(25),
+    overflow: 'hidden',
+    width: buttonSize,
+  },
+  pressed: { transform: [{ scale: 0.94 }] },
+  face: { backgroundColor: colors.transparent },
+  arrow: { height: scaleSize(20), width: scaleSize(13) },
+  fill: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
+  heart: { height: scaleSize(50), width: scaleSize(50) },
+})

@@ -1,0 +1,64 @@
+import { memo, useState } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { handleLike } from '@/components/likes/handle-like'
+import type { MediaType } from '@/core/enums'
+import { useIsLikedByMe } from '@/hooks'
+import type { UserDetails } from '@/models/people/user-details'
+import { Navigator } from '@/navigation/navigator'
+import { SwipesRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, hitSlop, scaleSize } from '@/resources/theme'
+import { overlayTop, titlePlace } from '../card-layout'
+import { Gallery } from '../gallery/gallery'
+import { HeartPop } from './heart-pop'
+import { Interests } from './interest-item'
+import { SwipeButtons, viewProfile } from './swipe-buttons'
+import { useDoublePress } from './use-double-press'
+import { titleOf, UserTitle } from './user-title'
+
+interface SwipeItemProps {
+  user: UserDetails
+  setDisplayedMediaType: (mediaType: MediaType) => void
+}
+
+/** One person, over the whole screen. A double tap likes them. */
+export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) => {
+  const isLiked = useIsLikedByMe(user.id)
+  const [hearts, setHearts] = useState(0)
+  const like = () => handleLike({ attendeeId: user.id, screen: SwipesRoutes.Swipes, thumbnailType: user.thumbnailType })
+  const onPress = useDoublePress(() => {
+    if (isLiked) return
+    like()
+    setHearts(hearts + 1)
+  })
+
+  return (
+    <View style={styles.card}>
+      <Pressable accessible={false} focusable={false} onPress={onPress} style={StyleSheet.absoluteFill}>
+        <Gallery user={user} setDisplayedMediaType={setDisplayedMediaType} />
+      </Pressable>
+      <Interests interests={user.interests} userId={user.id} />
+      <Pressable role="button" aria-label={titleOf(user)} onPress={() => viewProfile(user.id)} style={titlePlace}>
+        <UserTitle {...user} />
+      </Pressable>
+      <SwipeButtons user={user} isLiked={isLiked} onLike={like} />
+      <Pressable
+        role="button"
+        aria-label={strings['your-level']}
+        hitSlop={hitSlop}
+        onPress={() => Navigator.navigate(SwipesRoutes.LevelDescriptionModal, { user })}
+        style={styles.level}
+      >
+        <Image source={images.filterIcon} style={styles.levelIcon} />
+      </Pressable>
+      {hearts > 0 && <HeartPop key={hearts} />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  level: { position: 'absolute', right: scaleSize(30), top: overlayTop },
+  levelIcon: { height: scaleSize(24), tintColor: colors.onColor, width: scaleSize(24) },
+})

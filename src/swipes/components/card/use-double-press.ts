@@ -1,0 +1,17 @@
+import { useRef } from 'react'
+import type { GestureResponderEvent } from 'react-native'
+
+const LONGEST_PAUSE = 300
+const LONGEST_WAY = 40
+
+/** For `onPress`: two presses close to each other. A list that moves takes presses away by itself. */
+export const useDoublePress = (onDoublePress: () => void) => {
+  const last = useRef({ at: 0, x: 0, y: 0 })
+
+  return ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
+    const before = last.current
+    const isSecond = Date.now() - before.at < LONGEST_PAUSE && Math.hypot(x - before.x, y - before.y) < LONGEST_WAY
+    last.current = { at: isSecond ? 0 : Date.now(), x, y }
+    if (isSecond) onDoublePress()
+  }
+}

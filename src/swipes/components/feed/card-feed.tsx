@@ -1,0 +1,94 @@
+import { type ReactNode, useCallback, useDeferredValue, useLayoutEffect, useMemo, useRef } from 'react'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+} from 'react-native'
+import { pageStop, pagesDown, usePageTurner } from '@/platform/paging'
+import { screenColors } from '@/resources/theme'
+import { CARD_HEIGHT } from '../card-layout'
+import { IsInFront } from './is-in-front'
+
+/** How many cards are drawn around the one in front. The others are let go. */
+const BEHIND = 1
+const AHEAD = 2
+
+/** When people before the card in front go, it stays. The end isn't counted: the next card takes its place. */
+const KEEP_CARD = { minIndexForVisible: 1 }
+
+interface CardFeedProps<Card> {
+  cards: readonly Card[]
+  /** The card in front. After the last one comes the end. */
+  index: number
+  /** False while something else covers the feed: nothing plays, and no key turns a card. */
+  isShown: boolean
+  renderCard: (card: Card) => ReactNode
+  end: ReactNode
+  /** More than half of another card is in sight. */
+  onMove: (index: number) => void
+}
+
+/** Cards one by one, each as high as the screen. Functions and `end` stay the same, so that a move draws little. */
+export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card>) => {
+  const { cards, index, isShown, renderCard, end, onMove } = props
+  const list = useRef<ScrollViewInstance>(null)
+  usePageTurner(list, { isActive: isShown })
+
+  const seen = useRef(index)
+  const onScroll = useCallback(
+    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const next = Math.round(nativeEvent.contentOffset.y / CARD_HEIGHT)
+      if (next === seen.current) return
+      seen.current = next
+      onMove(next)
+    },
+    [onMove],
+  )
+  useLayoutEffect(() => {
+    if (index === seen.current) return
+    seen.current = index // the cards have moved, not the list
+    list.current?.scrollTo({ y: index * CARD_HEIGHT, animated: false })
+  }, [index])
+
+  // What a move changes is drawn in small steps, so that no frame is late. Changes of the cards themselves don't wait.
+  const now = useMemo(() => ({ cards, index }), [cards, index])
+  const late = useDeferredValue(now)
+  const front = late.cards === cards ? late.index : index
+
+  return useMemo(() => {
+    const first = Math.max(0, front - BEHIND)
+    const pageAt = (position: number) => ({
+      'aria-hidden': position !== front,
+      style: [styles.page, pageStop, { top: position * CARD_HEIGHT }],
+    })
+    return (
+      <ScrollView
+        {...pagesDown}
+        ref={list}
+        maintainVisibleContentPosition={KEEP_CARD}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        style={[styles.list, pagesDown.style]}
+        contentContainerStyle={{ height: (cards.length + 1) * CARD_HEIGHT }}
+      >
+        <View key="end" {...pageAt(cards.length)}>
+          {front + AHEAD >= cards.length && end}
+        </View>
+        {cards.slice(first, front + AHEAD + 1).map((card, place) => (
+          <View key={`card ${card.key}`} {...pageAt(first + place)}>
+            <IsInFront value={isShown && first + place === front}>{renderCard(card)}</IsInFront>
+          </View>
+        ))}
+      </ScrollView>
+    )
+  }, [cards, front, isShown, renderCard, end, onScroll])
+}
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: screenColors.mineShaft, flexGrow: 0, height: CARD_HEIGHT },
+  page: { height: CARD_HEIGHT, left: 0, position: 'absolute', right: 0 },
+})

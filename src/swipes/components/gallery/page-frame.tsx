@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { deviceWidth, palette, screenColors } from '@/resources/theme'
+import { CARD_HEIGHT } from '../card-layout'
+
+/** One photo or video of a card. */
+export const PageFrame = ({ isLoading, children }: { isLoading: boolean; children: ReactNode }) => (
+  <View style={styles.frame}>
+    {children}
+    {isLoading && <ActivityIndicator size="large" color={palette.electricViolet} />}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  frame: {
+    backgroundColor: screenColors.mineShaft,
+    height: CARD_HEIGHT,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    width: deviceWidth,
+  },
+})

@@ -1,0 +1,27 @@
+import { memo, useMemo } from 'react'
+import { cardVideo, cardVideoStill } from '@/api/media'
+import { LargePhoto } from '@/components/photo/large-photo'
+import { useCachedVideo } from '@/components/video/use-cached-video'
+import { Video } from '@/components/video/video'
+import { CARD_HEIGHT } from '../card-layout'
+import { PageFrame } from './page-frame'
+
+interface VideoGalleryItemProps {
+  userId: string
+  basename: string
+  /** Whether it is the page that is looked at. */
+  focused: boolean
+}
+
+export const VideoGalleryItem = memo(({ userId, basename, focused }: VideoGalleryItemProps) => {
+  const still = useMemo(() => cardVideoStill(userId, basename), [userId, basename])
+  const file = useMemo(() => cardVideo(userId, basename), [userId, basename])
+  const { address, isLoading } = useCachedVideo(file, focused)
+
+  return (
+    <PageFrame isLoading={isLoading}>
+      <LargePhoto source={still} height={CARD_HEIGHT} />
+      {address && <Video address={address} isPlaying={focused} />}
+    </PageFrame>
+  )
+})

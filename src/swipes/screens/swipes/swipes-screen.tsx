@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useState } from 'react'
+import { context } from '@/core/context'
+import type { MediaType } from '@/core/enums'
+import { useMountWithFocus, useStream } from '@/hooks'
+import { type FeedCard, SwipesErrors } from '@/models/swipes/swipes-state'
+import { SwipeItem } from '@/swipes/components/card/swipe-item'
+import { CardFeed } from '@/swipes/components/feed/card-feed'
+import { FeedLoading } from './feed-loading'
+import { LoadingItem } from './loading-item'
+
+const begin = () => {
+  const { resetSwipesIndex, fetchUsers } = context.swipes.actions
+  resetSwipesIndex()
+  fetchUsers({ reload: true })
+}
+const goOn = () => context.swipes.actions.resetDislikedUsers()
+
+const createSwiping = () => {
+  const { selectors, actions } = context.swipes
+  /** What the card in front was turned to, if it was. */
+  let mediaType: MediaType | undefined
+  const setDisplayedMediaType = (displayed: MediaType) => {
+    mediaType = displayed
+  }
+  return {
+    renderCard: ({ user }: FeedCard) => <SwipeItem user={user} setDisplayedMediaType={setDisplayedMediaType} />,
+    onMove: (index: number) => {
+      if (index < selectors.currIndex) return actions.swipePrev({ index })
+      actions.swipeNext({ index, mediaType })
+      mediaType = undefined
+    },
+  }
+}
+
+const end = <LoadingItem />
+
+/** People to meet, card by card. Who is passed without a like is disliked. */
+export const SwipesScreen = () => {
+  const { selectors } = context.swipes
+  const cards = useStream(selectors.cards$)
+  const index = useStream(selectors.currIndex$)
+  const error = useStream(selectors.error$)
+  const [swiping] = useState(createSwiping)
+  const isShown = useIsFocused()
+  useMountWithFocus(begin, goOn, [])
+
+  if (cards.length === 0 && error !== SwipesErrors.NoUsers) return <FeedLoading />
+  return <CardFeed {...swiping} cards={cards} index={index} isShown={isShown} end={end} />
+}

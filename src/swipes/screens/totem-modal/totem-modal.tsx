@@ -1,0 +1,79 @@
+import { Image, StyleSheet, View } from 'react-native'
+import { handleLike } from '@/components/likes/handle-like'
+import { useIsLikedByMe } from '@/hooks'
+import { SwipesRoutes } from '@/navigation/routes'
+import { useParams } from '@/navigation/use-params'
+import { images } from '@/resources/images'
+import { deviceWidth, palette, scaleSize, screenColors } from '@/resources/theme'
+import { Interests } from '@/swipes/components/card/interest-item'
+import { SwipeButtons } from '@/swipes/components/card/swipe-buttons'
+import { TotemImage } from '@/swipes/components/card/totem-image'
+import { UserTitle } from '@/swipes/components/card/user-title'
+import { CARD_HEIGHT, titlePlace } from '@/swipes/components/card-layout'
+
+/** Somebody's totem, large, over their card. */
+export const TotemModal = () => {
+  const { user } = useParams<'TotemModal'>()
+  const isLiked = useIsLikedByMe(user.id)
+  const like = () =>
+    handleLike({ attendeeId: user.id, screen: SwipesRoutes.TotemModal, thumbnailType: user.thumbnailType })
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.disc}>
+        <Image source={images.colorRing} style={styles.ring} />
+        <Image source={images.pinkX} style={styles.pinkX} />
+        <Image source={images.colorRing} style={styles.smallRing} />
+        <Image source={images.blueX} style={styles.blueX} />
+        <TotemImage totemInfo={user.totemInfo} size={DISC} />
+      </View>
+      <Interests interests={user.interests} userId={user.id} />
+      <View style={titlePlace}>
+        <UserTitle {...user} />
+      </View>
+      <SwipeButtons isModal user={user} isLiked={isLiked} onLike={like} />
+    </View>
+  )
+}
+
+const DISC = deviceWidth - 2 * scaleSize(40)
+
+const styles = StyleSheet.create({
+  screen: {
+    alignItems: 'center',
+    backgroundColor: screenColors.electricViolet9,
+    height: CARD_HEIGHT,
+    justifyContent: 'center',
+    width: deviceWidth,
+  },
+  disc: {
+    backgroundColor: palette.white2,
+    borderRadius: DISC / 2,
+    height: DISC,
+    marginBottom: 2 * scaleSize(120),
+    width: DISC,
+  },
+  ring: {
+    height: scaleSize(75),
+    position: 'absolute',
+    right: -scaleSize(20),
+    top: -scaleSize(115),
+    width: scaleSize(75),
+  },
+  pinkX: {
+    height: scaleSize(55),
+    left: -scaleSize(20),
+    position: 'absolute',
+    top: -scaleSize(10),
+    width: scaleSize(55),
+  },
+  smallRing: {
+    bottom: '-5%',
+    height: scaleSize(25),
+    left: 0,
+    position: 'absolute',
+    transform: [{ rotate: '50deg' }],
+    width: scaleSize(25),
+  },
+  blueX: { bottom: '-25%', height: scaleSize(54), left: '65%', position: 'absolute', width: scaleSize(47) },
+})
