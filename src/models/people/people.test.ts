@@ -1,3 +1,4 @@
+import { of } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { outcomeOf } from '@/core/framework'
 import { empty, load } from '@/core/storage'
@@ -67,6 +68,18 @@ describe('a fetch', () => {
     expect(likes.selectors.unreadMessages).toBe(2)
   })
 
+  it('loses nobody by a page that is short, or by a count that says nothing', async () => {
+    await fetchLikes(until(130))
+    server.hidden = '120'
+    await fetchLikes()
+    expect(ids()).toHaveLength(129)
+
+    vi.spyOn(server.api, 'apiGetCount').mockReturnValue(of({} as { value: number }))
+    start()
+    expect(await fetchLikes()).toBe('failed')
+    expect(ids()).toHaveLength(129)
+  })
+
   it('reads the pages that a screen asks for, and tells it how many there are', async () => {
     server.events = until(130)
     const callback = vi.fn()
@@ -100,7 +113,7 @@ describe('whoever the server no longer lists leaves', () => {
   it.each([
     ['between others', [late, soon, now], [late, now], ['late', 'now']],
     ['at both ends', [late, soon, now], [soon], ['soon']],
-    ['altogether', [late, soon, now], [], []],
+    ['altogether', [late, soon, { ...now, timestamp: '?' }], [], []],
     [
       'but nobody else of the same second',
       [late, soon, anEvent('too', 2), now],

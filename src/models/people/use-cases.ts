@@ -1,11 +1,11 @@
-import { merge, partition } from 'rxjs'
+import { map, merge, partition } from 'rxjs'
 import type * as wire from '@/api/rest/records'
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, incrementalRetryStrategy, type RetryStrategy } from '@/core/framework'
 import { untilAnswered } from '@/core/second-chances'
 import type { Work, WorkDeps } from '@/core/work'
 import type { PeopleDeps } from './people-state'
-import { userAdapter } from './user-details'
+import { profileOf } from './user-details'
 import { type PersonEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
 
 /** How many people a page has. */
@@ -20,7 +20,8 @@ export const peopleOf = (events: wire.UserEvent[]): Map<string, UserEvent> =>
 /** What reading a list takes. */
 type PagesDeps = WorkDeps & Pick<PeopleDeps, 'getState' | 'merge' | 'apiGetCount' | 'apiGetPage'>
 
-const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number) => {
+/** `lastPage` is what the count told. A page before it may be short all the same: servers leave people out of theirs. */
+const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number, lastPage: number) => {
   const { moment: asked } = deps.getState().people
   const events = await request((me) => deps.apiGetPage(me, index * PAGE_SIZE, PAGE_SIZE))
   const people = peopleOf(events)
@@ -29,26 +30,28 @@ const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number
   const newest = Math.max(0, ...times)
   const oldest = Math.min(...times)
   const isFirst = index === 0 && people.size > 0
-  const isLast = events.length < PAGE_SIZE
+  const isLast = events.length < PAGE_SIZE && index >= lastPage
   deps.merge(label, { people, asked, newest: isFirst ? Infinity : newest, oldest: isLast ? 0 : oldest })
   return { newest, oldest, isLast }
 }
 
-/** Nothing when there is nobody: then the list is empty, too. */
-const countPeople = async ({ deps, label, request }: Work<PagesDeps>) => {
+/** The last page's index; nothing when there is nobody: then the list is empty, too. */
+const findLastPage = async ({ deps, label, request }: Work<PagesDeps>) => {
   const { moment: asked } = deps.getState().people
   const { value: count } = await request(deps.apiGetCount)
-  if (!count) deps.merge(label, { people: new Map(), asked, newest: Infinity, oldest: 0 })
-  return count
+  if (typeof count !== 'number') throw new Error('The answer has no count')
+  if (count > 0) return Math.floor(count / PAGE_SIZE)
+  deps.merge(label, { people: new Map(), asked, newest: Infinity, oldest: -Infinity })
 }
 
 /** Reads on to where the last reading began, or to the end if none has come that far. So nobody is left out. */
 export const fetchPeople = async (_: ActionOptions | void, work: Work<PagesDeps>) => {
-  if (!(await countPeople(work))) return
+  const lastPage = await findLastPage(work)
+  if (lastPage === undefined) return
   const { people } = work.deps.getState()
-  const first = await readPage(work, 0)
+  const first = await readPage(work, 0, lastPage)
   for (let index = 1, page = first; !page.isLast && page.oldest > people.gaplessUpTo; index += 1) {
-    page = await readPage(work, index)
+    page = await readPage(work, index, lastPage)
   }
   people.closeGap(first.newest)
 }
@@ -69,13 +72,10 @@ export const fetchPeopleByPage = async (
   { page, maxPage, fetchLatest, callback }: PagesWanted,
   work: Work<PagesDeps>,
 ) => {
-  if (callback) {
-    const count = await countPeople(work)
-    if (!count) return
-    const lastPage = Math.floor(count / PAGE_SIZE)
-    if (lastPage !== maxPage) callback(lastPage)
-  }
-  for (let index = page; !(await readPage(work, index)).isLast && fetchLatest; ) index += 1
+  const lastPage = callback ? await findLastPage(work) : maxPage
+  if (lastPage === undefined) return
+  if (lastPage !== maxPage) callback?.(lastPage)
+  for (let index = page; !(await readPage(work, index, lastPage)).isLast && fetchLatest; ) index += 1
 }
 
 /** Whoever can't be read is asked for again: as long as there is no network, and a few times if the server fails. */
@@ -93,7 +93,8 @@ export const addPerson = async (
   const { people } = deps.getState()
   const { moment: heard } = people
   const user =
-    people.get(userId)?.['user-details'] ?? userAdapter(await request(() => deps.apiGetUser(userId), untilKnown))
+    people.get(userId)?.['user-details'] ??
+    (await request(() => deps.apiGetUser(userId).pipe(map(profileOf(userId))), untilKnown))
   if (people.hasLeft(userId, heard)) return
   deps.add(label, { userId, event: { ...wsUserEventAdapter(event), 'user-details': user } })
 }

@@ -1,3 +1,4 @@
+import { RestError } from '@/api/rest'
 import type { FeedUser, PublicUser, UserBadge, UserFile } from '@/api/rest/records'
 import { MediaTag, MediaType } from '@/core/enums'
 
@@ -49,6 +50,12 @@ export const userAdapter = (user: PublicUser): UserDetails => ({
   birthday: user.birthday,
   settings: user.settings === undefined ? openSettings : user.settings,
 })
+
+/** The profile of the person who was asked for. Anything else is no answer. */
+export const profileOf = (userId: string) => (user?: PublicUser) => {
+  if (user?.id !== userId) throw new RestError('The answer is about nobody', 200)
+  return userAdapter(user)
+}
 
 /** The person of an event. */
 export const userDetailsAdapter = ({ media, ...user }: PublicUser): UserDetails => ({ ...user, ...mediaOf(media) })

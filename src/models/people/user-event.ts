@@ -29,9 +29,12 @@ export const wsUserEventAdapter = (event: Omit<wire.UserEvent, 'user-details'>):
   timestamp: Date.parse(event.timestamp) || 0,
 })
 
-/** The other person of an event. */
-export const peerOf = (event: Pick<wire.UserEvent, 'holder-id' | 'user-id'>, me: string) =>
-  event['holder-id'] === me ? event['user-id'] : event['holder-id']
+/** The other person of an event. Without one it is an odd event, which its listener reports. */
+export const peerOf = (event: Pick<wire.UserEvent, 'holder-id' | 'user-id'>, me: string) => {
+  const userId = event['holder-id'] === me ? event['user-id'] : event['holder-id']
+  if (!userId) throw new Error('The event is about nobody')
+  return userId
+}
 
 /** What makes a match a perfect one. Lists and live events name it differently. */
 export const idealMatchOf = ({ payload }: Pick<UserEvent, 'payload'>) =>

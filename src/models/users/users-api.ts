@@ -3,7 +3,7 @@ import { api } from '@/api/rest'
 import { config } from '@/core/configuration'
 import { orBuiltIn } from '@/models/catalogue/or-built-in'
 import { totemLookOf } from '@/models/people/totem-look'
-import { type UserDetails, userAdapter } from '@/models/people/user-details'
+import { profileOf, type UserDetails } from '@/models/people/user-details'
 
 export interface User extends UserDetails {
   totem?: { totemId?: string } & ReturnType<typeof totemLookOf>
@@ -13,13 +13,7 @@ const apiGetUser = (userId: string) =>
   api
     .user(userId)
     .get$()
-    .pipe(
-      timeout({ first: config.config.networkTimeout }),
-      map((user) => {
-        if (user?.id !== userId) throw new Error('The answer is about nobody')
-        return userAdapter(user)
-      }),
-    )
+    .pipe(timeout({ first: config.config.networkTimeout }), map(profileOf(userId)))
 
 const apiGetUserInterests = (userId: string) => api.user(userId).interests.get$()
 

@@ -29,6 +29,8 @@ export const anEvent = (userId: string, second: number, fields: Partial<UserEven
 /** Lists events, the newest first. */
 export class PeopleServer {
   events: PersonEvent[] = []
+  /** Who is counted, but left out of their page. */
+  hidden?: string
   /** The pages that were asked for. */
   pages: number[] = []
   /** What happens while a page is on its way. Throwing loses the page. */
@@ -41,7 +43,7 @@ export class PeopleServer {
         const answer = this.events.slice(omit, omit + select)
         this.pages.push(omit / select)
         this.onPage(omit / select)
-        return of(answer)
+        return of(answer.filter((event) => event['user-id'] !== this.hidden))
       }),
     apiStale: () => of(),
     apiGetUser: (userId: string) => of(aUser(userId)),
