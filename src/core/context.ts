@@ -28,7 +28,7 @@ import { createRegistry } from './registry'
 
 /** What is known of a model before it is built. Its key has no factory, so there is nothing under it. */
 interface AwaitedModel extends FeatureModel {
-  actions: Record<string, (payload: ActionOptions | void) => void>
+  actions: Record<string, { (payload: ActionOptions | void): void; type: string }>
 }
 
 /**
@@ -117,7 +117,7 @@ export const context: RootContext = createRegistry<RootContext>({
     createContactsModel({
       getCurrentUserId,
       removeMatch: (payload) => context.matches.actions.removeMatch(payload),
-      removeMessages: (payload) => context.messages?.actions.removeMessages(payload),
+      removeMessages: (payload) => context.messages.actions.removeMessages(payload),
     }),
   currentUser: () =>
     createCurrentUserModel({

@@ -1,13 +1,18 @@
-import { interval, merge, mergeMap, take, throwError } from 'rxjs'
+import { interval, merge, mergeMap, take, throwError, timer } from 'rxjs'
 import { statusOf } from './errors'
 import type { RetryStrategy } from './framework'
 import { cameBack$ } from './in-front'
 import { networkChanged$ } from './network-changed'
 
 const PAUSE = 30_000
+const FIRST_PAUSE = 2000
 
 /** Moments at which the server may be reached again, for whoever couldn't. */
 export const secondChances$ = merge(networkChanged$, cameBack$, interval(PAUSE))
+
+/** When to try again what has failed so many times: soon at first, then at the next of these moments. */
+export const nextChance = (failures: number) =>
+  merge(timer(FIRST_PAUSE * 2 ** (failures - 1)), secondChances$).pipe(take(1))
 
 /** Waits for the next of them as often as no answer comes. What the server has refused stays refused. */
 export const untilAnswered =

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
-import { merge, take, timer } from 'rxjs'
 import { context } from '@/core/context'
 import type { WinkType } from '@/core/enums'
-import { secondChances$ } from '@/core/second-chances'
+import { nextChance } from '@/core/second-chances'
 import { totemLookOf } from '@/models/people/totem-look'
 import { UserStatus } from '@/models/users/create-users-model'
 import type { User } from '@/models/users/users-api'
@@ -22,18 +21,15 @@ const heldUser = (userId: string): User | undefined => {
   return card ?? lists.map((eventById) => eventById(userId)?.['user-details']).find(Boolean)
 }
 
-const FIRST_PAUSE = 2000
-
 /** Tries again what has failed: soon at first, then whenever the server may be reached again. */
 const useNextAttempt = (hasFailed: boolean, attempt: () => void) => {
-  const attempts = useRef(0)
+  const failures = useRef(0)
   const tryAgain = useEffectEvent(attempt)
 
   useEffect(() => {
     if (!hasFailed) return
-    const pause = FIRST_PAUSE * 2 ** attempts.current
-    attempts.current += 1
-    const waiting = merge(timer(pause), secondChances$).pipe(take(1)).subscribe(tryAgain)
+    failures.current += 1
+    const waiting = nextChance(failures.current).subscribe(tryAgain)
     return () => waiting.unsubscribe()
   }, [hasFailed])
 }

@@ -5,7 +5,7 @@ import { ContactRoutes } from '@/navigation/routes'
 type IsActionEnabled = (route: string, isSignedInByToken: boolean) => boolean
 
 export interface ActionOnAppInit {
-  action: (payload: ActionOptions) => void
+  action: { (payload: ActionOptions): void; type: string }
   /** Runs again when the server answers after a long outage. */
   fetchAfterWsReconnectionFlag?: boolean
   /** Whether the start-up run dispatches it; always, when left out. */

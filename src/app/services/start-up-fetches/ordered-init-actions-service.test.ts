@@ -1,6 +1,6 @@
 import type { Subject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import type { ActionOptions } from '@/core/framework'
+import { dispatcher, type Outcome } from '@/core/framework'
 import { sessionConfirmed$ } from '@/models/auth/auth-news'
 import { AuthMethods } from '@/models/auth/auth-state'
 import { navigator, navigatorReadySubject } from '@/navigation/navigator'
@@ -10,22 +10,16 @@ import { OrderedInitActionsService } from './ordered-init-actions-service'
 const session = vi.hoisted(() => ({
   authMethod: '',
   fetched: [] as string[],
-  pending: [] as (() => void)[],
+  pending: [] as ((outcome: Outcome) => void)[],
 }))
+dispatcher.subscribe(({ type, onEnd }) => {
+  session.fetched.push(type)
+  if (onEnd) session.pending.push(onEnd)
+})
 
 /** Every model with every action; a fetch ends when the test says so. */
 vi.mock('@/core/context', () => {
-  const actionsOf = (model: string) =>
-    new Proxy(
-      {},
-      {
-        get: (_, name) => (payload: ActionOptions) => {
-          session.fetched.push(`${model}.${String(name)}`)
-          const { finalize } = payload.options ?? {}
-          if (finalize) session.pending.push(finalize)
-        },
-      },
-    )
+  const actionsOf = (model: string) => new Proxy({}, { get: (_, name) => ({ type: `${model}.${String(name)}` }) })
   const auth = { selectors: session }
   return {
     context: new Proxy({ auth }, { get: (_, key) => (key === 'auth' ? auth : { actions: actionsOf(String(key)) }) }),
@@ -46,8 +40,8 @@ const begin = (route?: string, authMethod = AuthMethods.SignInPassword) => {
   navigatorReadySubject.next(true)
 }
 const fetched = () => session.fetched.splice(0)
-const endFirstWave = async () => {
-  for (const end of session.pending.splice(0)) end()
+const endFetches = async (...outcomes: Outcome[]) => {
+  for (const end of session.pending.splice(0)) end(outcomes.shift() ?? 'done')
   await vi.advanceTimersByTimeAsync(0)
 }
 
@@ -82,7 +76,7 @@ describe('the start-up fetches', () => {
     begin(route)
     expect(fetched()).toEqual(firstWave)
 
-    await endFirstWave()
+    await endFetches()
     const rest = fetched()
     const isOnLikes = route === ContactRoutes.Likes
     expect(rest).toHaveLength(34 - firstWave.length - (isOnLikes ? 1 : 0))
@@ -104,8 +98,24 @@ describe('the start-up fetches', () => {
 
   it('leave out what a stored session has already', async () => {
     begin(SwipesRoutes.Swipes, AuthMethods.SignInToken)
-    await endFirstWave()
+    await endFetches()
     expect(fetched().filter((name) => onlyAfterAuth.includes(name))).toEqual([])
+  })
+
+  it('are repeated where they failed, until they succeed', async () => {
+    begin(SwipesRoutes.Swipes)
+    fetched()
+    await endFetches('failed')
+    expect(fetched()).toHaveLength(29)
+    await endFetches('failed')
+    await vi.advanceTimersByTimeAsync(2000)
+    expect(fetched()).toEqual(['currentUser.fetchUserTotem', 'currentUser.fetchUser'])
+    await endFetches('failed')
+    await vi.advanceTimersByTimeAsync(4000)
+    expect(fetched()).toEqual(['currentUser.fetchUserTotem'])
+    await endFetches()
+    await vi.advanceTimersByTimeAsync(60_000)
+    expect(fetched()).toEqual([])
   })
 
   it('begin again when the back end answers after a start without it', () => {
@@ -124,7 +134,7 @@ describe('the start-up fetches', () => {
     begin(SwipesRoutes.Swipes)
     OrderedInitActionsService.stop()
     fetched()
-    await endFirstWave()
+    await endFetches()
     longOutages$.current?.next()
     expect(fetched()).toEqual([])
   })

@@ -1,10 +1,24 @@
-import { defer, filter, from, race, startWith, switchMap, take, tap, timer } from 'rxjs'
+import {
+  defer,
+  filter,
+  firstValueFrom,
+  merge,
+  race,
+  repeat,
+  share,
+  startWith,
+  switchMap,
+  take,
+  takeWhile,
+  timer,
+} from 'rxjs'
 import { wsEvents } from '@/api/events'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { errorText } from '@/core/errors'
-import { promisifyAction } from '@/core/framework'
+import { outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { nextChance } from '@/core/second-chances'
 import { sessionConfirmed$ } from '@/models/auth/auth-news'
 import { AuthMethods } from '@/models/auth/auth-state'
 import { Navigator } from '@/navigation/navigator'
@@ -13,6 +27,14 @@ import { type ActionOnAppInit, getActionsOnAppInit } from './actions-on-app-init
 import { firstWaveOf } from './first-wave'
 
 const LONGEST_FIRST_WAVE = 5000
+const MOST_TRIES = 10
+
+/** Fetches, and again what has failed as soon as the server may answer. Tells of each try how it ended. */
+const tries$ = ({ action }: ActionOnAppInit) =>
+  defer(() => outcomeOf(action, {})).pipe(
+    repeat({ count: MOST_TRIES, delay: nextChance }),
+    takeWhile((outcome) => outcome === 'failed', true),
+  )
 
 /** First what the visible screen needs, then everything else. */
 const run$ = defer(() => {
@@ -24,14 +46,12 @@ const run$ = defer(() => {
   const firstWave = firstWaveOf(route).flatMap((key) => {
     const entry = remaining.get(key)
     remaining.delete(key)
-    return entry && isEnabled(entry) ? [promisifyAction(entry.action, {})] : []
+    return entry && isEnabled(entry) ? [tries$(entry).pipe(share())] : []
   })
+  const isTried = Promise.all(firstWave.map((outcome$) => firstValueFrom(outcome$)))
+  const rest$ = defer(() => merge(...[...remaining.values()].filter(isEnabled).map(tries$)))
 
-  return race(from(Promise.allSettled(firstWave)), timer(LONGEST_FIRST_WAVE)).pipe(
-    tap(() => {
-      for (const entry of remaining.values()) if (isEnabled(entry)) entry.action({})
-    }),
-  )
+  return merge(...firstWave, race(isTried, timer(LONGEST_FIRST_WAVE)).pipe(switchMap(() => rest$)))
 })
 
 const logFailure = (error: unknown) =>
@@ -43,9 +63,8 @@ const logFailure = (error: unknown) =>
 
 /** Too much may have happened during a long outage for the server to tell it event by event. */
 const fetchAfterOutage = () => {
-  for (const { action, fetchAfterWsReconnectionFlag } of getActionsOnAppInit().values()) {
-    if (fetchAfterWsReconnectionFlag) action({})
-  }
+  const entries = [...getActionsOnAppInit().values()]
+  return merge(...entries.filter(({ fetchAfterWsReconnectionFlag }) => fetchAfterWsReconnectionFlag).map(tries$))
 }
 
 /** Reads a signed-in user's data, and the part of it that may have changed unheard again after a long outage. */
@@ -58,6 +77,6 @@ export const OrderedInitActionsService = createService(() => {
       switchMap(() => run$),
     )
     .subscribe({ error: logFailure })
-  running.add(wsEvents.longOutages$.subscribe(fetchAfterOutage))
+  running.add(wsEvents.longOutages$.pipe(switchMap(fetchAfterOutage)).subscribe())
   return running
 })
