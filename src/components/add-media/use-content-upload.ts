@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { RootRoutes } from '@/navigation/routes'
-import { showUploadError } from './show-upload-error'
+import { showUploadError } from './upload-error'
 import { useAddMedia } from './use-add-media'
 
 interface ContentUpload {

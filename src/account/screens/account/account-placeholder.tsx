@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { useUploadErrorAlert } from '@/components/add-media/upload-error'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { BaseButton } from '@/components/base-button/base-button'
 import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-screen'
@@ -9,6 +10,7 @@ import { strings } from '@/resources/strings'
 /** What the gallery and the settings will have stands here until they do. */
 export const AccountPlaceholder = () => {
   const { handleAddMedia } = useAddMedia()
+  useUploadErrorAlert()
 
   return (
     <PlaceholderScreen>

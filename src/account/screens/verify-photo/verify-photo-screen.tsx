@@ -1,7 +1,7 @@
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback, useEffect } from 'react'
+import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { showUploadError } from '@/components/add-media/show-upload-error'
+import { useUploadErrorAlert } from '@/components/add-media/upload-error'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Button } from '@/components/button/button'
@@ -9,7 +9,6 @@ import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
 import { VerificationTag } from '@/core/enums'
 import { useDisabledBackButton, useStream } from '@/hooks'
-import { CurrentUserErrors } from '@/models/current-user/current-user-state'
 import { AppRoutes, RootRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
@@ -18,11 +17,6 @@ import { SelfiePair } from './selfie-pair'
 
 /** In place of this screen where it was the first one, so that nothing leads back to it. */
 const openSwipes = StackActions.popTo(RootRoutes.App, { screen: AppRoutes.SwipesTab })
-
-/** Whose selfie got lost on the way is led back here, and wants to know why. */
-const tellOfFailedUpload = () => {
-  if (context.currentUser.selectors.error === CurrentUserErrors.UploadFailed) showUploadError()
-}
 
 /** Has the user take a selfie in a given pose, which proves that the photos of the profile are theirs. */
 export const VerifyPhotoScreen = () => {
@@ -33,7 +27,7 @@ export const VerifyPhotoScreen = () => {
   const isDone = verification === VerificationTag.Verified || isSentElsewhere
   const { selectedMedia: selfie, takePhoto, uploadSelectedMedia } = useAddMedia(false)
   useDisabledBackButton(!preventNavigate)
-  useEffect(tellOfFailedUpload, [])
+  useUploadErrorAlert() // whose selfie got lost on the way is led back here
 
   useFocusEffect(
     useCallback(() => {
