@@ -97,8 +97,15 @@ export const CropperView = ({ uri, onCancel, onDone, onFail }: CropperViewProps)
 }
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, backgroundColor: palette.haiti, overflow: 'hidden' },
-  area: { ...area, alignItems: 'center', justifyContent: 'center', position: 'absolute', top: HEADER },
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: palette.black },
+  area: {
+    ...area,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    position: 'absolute',
+    top: HEADER,
+  },
   photo: { flex: 1 },
   hidden: { opacity: 0 },
   shade: {

@@ -35,6 +35,7 @@ export const useCropGesture = ({ photo, frame, area }: CropSizes) => {
   })
   const doubleTap = useTapGesture({
     numberOfTaps: 2,
+    maxDistance: 10, // two quick drags are no taps
     onActivate: ({ x, y }) => {
       'worklet'
       const by = place.value.zoom > 1 ? 0 : DOUBLE_TAP_ZOOM
