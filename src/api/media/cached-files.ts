@@ -1,5 +1,6 @@
 import {
   defer,
+  EMPTY,
   filter,
   finalize,
   Observable,
@@ -77,18 +78,26 @@ const sharedDownload = (file: RemoteFile) => {
   return begun
 }
 
-/** Gives the local address of a file. It's fetched where the cache doesn't hold it, as soon as the server has it. */
-export const fetchToCache = (file: RemoteFile, progressSubscriber?: PartialObserver<Progress>): Observable<string> =>
+const fetchOnce = (file: RemoteFile, progressSubscriber?: PartialObserver<Progress>): Observable<End> =>
   defer(() => {
-    const held = cachedAddress(file)
-    if (held) return of(held)
+    const address = cachedAddress(file)
+    if (address) return of({ address })
     return sharedDownload(file).pipe(
       tap((step) => 'loaded' in step && progressSubscriber?.next?.(step)),
       filter((step): step is End => !('loaded' in step)),
-      switchMap((end) =>
-        'address' in end
-          ? of(end.address)
-          : timer(end.wait * 1000).pipe(switchMap(() => fetchToCache(file, progressSubscriber))),
-      ),
     )
   })
+
+/** Gives the local address of a file. It's fetched where the cache doesn't hold it, as soon as the server has it. */
+export const fetchToCache = (file: RemoteFile, progressSubscriber?: PartialObserver<Progress>): Observable<string> =>
+  fetchOnce(file, progressSubscriber).pipe(
+    switchMap((end) =>
+      'address' in end
+        ? of(end.address)
+        : timer(end.wait * 1000).pipe(switchMap(() => fetchToCache(file, progressSubscriber))),
+    ),
+  )
+
+/** The same before anybody needs it: gives nothing where the server has yet to prepare the file. */
+export const fetchAhead = (file: RemoteFile) =>
+  fetchOnce(file).pipe(switchMap((end) => ('address' in end ? of(end.address) : EMPTY)))

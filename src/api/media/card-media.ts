@@ -1,6 +1,6 @@
 import { fullScreenImageSize } from '@/resources/theme/photo-sizes'
 import { apiContext } from '../rest/api-context'
-import { fetchToCache, type RemoteFile } from './cached-files'
+import { fetchAhead, type RemoteFile } from './cached-files'
 import { userVideoPath } from './media-paths'
 import { type MediaSource, sourceOfAddress } from './media-source'
 import { getSourceUri, PhotoTransformation } from './photos'
@@ -22,4 +22,4 @@ export const cardVideo = (userId: string, basename: string): RemoteFile => ({
   url: `${apiContext.server}${userVideoPath(userId, basename)}.swipe`,
 })
 
-export const cacheVideo = (userId: string, basename: string) => fetchToCache(cardVideo(userId, basename))
+export const cacheVideo = (userId: string, basename: string) => fetchAhead(cardVideo(userId, basename))

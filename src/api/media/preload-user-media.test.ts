@@ -45,6 +45,13 @@ it('loads what each card shows first, under the addresses that the card uses', a
   expect(cachedAddress(cardVideo('20000000102', 'v102a'))).toBeTruthy()
 })
 
+it('passes over a video that the server still prepares', async () => {
+  backEnd.faults.fail({ path: /v110a/ }, 204, 1)
+  const people = ['110', '120'].map((id) => ({ id: `20000000${id}`, media: [video(`v${id}a`)] }))
+  expect(await preload(...people)).toBe(true)
+  expect(people.map(({ id }) => Boolean(cachedAddress(cardVideo(id, `v${id.slice(-3)}a`))))).toEqual([false, true])
+})
+
 it('loads videos one after another, until one fails or the caller leaves', async () => {
   const end = backEnd.faults.silence({ path: /v110a/ })
   const people = ['110', '120'].map((id) => ({ id: `20000000${id}`, media: [video(`v${id}a`)] }))

@@ -8,6 +8,7 @@ import { NetInfo } from '@/core/net-info'
 import { getStorage, load, StorageKeys } from '@/core/storage'
 import { session } from '@/models/testing/session'
 import type { ConnectionState } from '@/platform/network'
+import { preloadImages } from '@/platform/preload-images'
 import { createSwipesModel } from './create-swipes-model'
 import { SwipesErrors } from './swipes-state'
 
@@ -19,7 +20,7 @@ vi.mock('@/platform/network', () => ({
     return () => {}
   },
 }))
-vi.mock('@/platform/preload-images', () => ({ preloadImages: () => {} }))
+vi.mock('@/platform/preload-images', () => ({ preloadImages: vi.fn() }))
 
 const connect = (isConnected: boolean) =>
   phone.tell({ type: isConnected ? 'wifi' : 'none', isConnected, isInternetReachable: isConnected, details: null })
@@ -80,6 +81,19 @@ describe('the feed', () => {
     const keys = model.selectors.cards.map(({ key }) => key)
     expect(keys).toEqual(expect.arrayContaining([first, `${first}-1`]))
     expect(new Set(keys).size).toBe(keys.length)
+  })
+
+  it('has the pictures of new cards ready, also when a video before them doesn’t come', async () => {
+    const allMedia = [...session.backEnd.world.users.values()].flatMap(({ media }) => media)
+    for (const medium of allMedia) medium.tags = medium.kind === 'videos' ? ['thumbnail'] : []
+    session.backEnd.faults.silence({ path: /swipe$/ })
+    vi.spyOn(console, 'warn').mockImplementation(() => {}) // of the videos that end with the test
+    await fetch()
+    vi.mocked(preloadImages).mockClear()
+    swipeTo(10)
+    await idle()
+    const ready = JSON.stringify(vi.mocked(preloadImages).mock.calls)
+    for (const id of ids().slice(10)) expect(ready).toContain(`/users/${id}/`)
   })
 
   it('goes on loading while screens ask for people whom it has', async () => {

@@ -3,8 +3,8 @@ import { preloadUserMedia } from '@/api/media'
 import { api } from '@/api/rest'
 import { type ActionOptions, createUseCase, outcomeOf } from '@/core/framework'
 import { Logger, LoggerServices, SwipesMessages } from '@/core/logger'
-import { inOrder, latest, sideBySide, type Work } from '@/core/work'
-import { type UserDetails, weightedUsersAdapter } from '@/models/people/user-details'
+import { latest, sideBySide, type Work } from '@/core/work'
+import { weightedUsersAdapter } from '@/models/people/user-details'
 import type { SwipesDeps } from '../swipes-reducers'
 import { SwipesErrors, type SwipesState } from '../swipes-state'
 
@@ -17,13 +17,12 @@ const apiGetUsers = (userId: string) => api.user(userId).weighted.get$({ select:
 
 const isRunningLow = ({ cards, currIndex }: SwipesState) => cards.length - 1 - currIndex < FEWEST_AHEAD
 
-/** Page by page, so that a page whose videos are still on their way doesn't lose them to the next one. */
+/** Begins anew with each page: whoever was passed is left out, and a video that doesn't come holds nobody up for long. */
 export const { action: preloadMediaAction } = createUseCase(
   'swipes.preload-media',
-  inOrder(({ users }: { users: UserDetails[] }, { deps }: Work<SwipesDeps>) => {
+  latest((_: void, { deps }: Work<SwipesDeps>) => {
     const { cards, currIndex } = deps.getState()
-    const ahead = new Set(cards.slice(currIndex).map(({ user }) => user))
-    return preloadUserMedia(users.filter((user) => ahead.has(user)))
+    return preloadUserMedia(cards.slice(currIndex).map(({ user }) => user))
   }),
 )
 
@@ -50,7 +49,7 @@ export const { action: loadPageAction } = createUseCase(
       const users = weightedUsersAdapter(answer).filter(({ id }) => !lastIds.includes(id))
       if (users.length === 0) return deps.setError(label, { error: SwipesErrors.NoUsers })
       deps.addUsers(label, users)
-      preloadMediaAction({ users })
+      preloadMediaAction()
     } finally {
       deps.setIsLoading(label, { isLoading: false })
     }
