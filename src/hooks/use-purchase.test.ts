@@ -72,3 +72,16 @@ it('takes over the open purchase of an outfit with a screen that opens anew', as
   await act(async () => answers[0]?.error({ status: 400 }))
   expect(next.now).toMatchObject({ isOpen: false, outcome: TooFewCoins })
 })
+
+it('waits for the purchase of a part, and doesn’t take its outcome for that of the whole look', async () => {
+  const look = aScreen(() => usePurchase([eyes, 'outfit-eyes-crush']))
+  const part = aScreen(() => usePurchase([eyes]))
+  act(() => void part.now.buy(order(eyes)))
+  expect(look.now).toMatchObject({ isOpen: true, outcome: undefined })
+  await act(() => look.now.buy([...order(eyes), ...order('outfit-eyes-crush')]))
+  expect(answers).toHaveLength(1)
+
+  await act(async () => answers[0]?.error({ status: 400 }))
+  expect(part.now.outcome).toBe(TooFewCoins)
+  expect(look.now).toMatchObject({ isOpen: false, outcome: undefined })
+})

@@ -1,6 +1,7 @@
 import { addressOfPath } from '@/api/media'
 import type { BenefitPackage, BenefitPackages, Charity, Counted, DailyReward, TreatConfig } from '@/api/rest/records'
 import { persisted, StorageKeys } from '@/core/storage'
+import { isRecord } from '@/core/utilities/is-record'
 import { type BundleDiscount, isOnSale } from '@/core/utilities/prices'
 import { builtInOffers } from '@/resources/catalogues/packages'
 import { treatsConfig } from '@/resources/catalogues/treats'
@@ -68,7 +69,7 @@ export const byId = <T extends { id: string }>(records: readonly T[]): Record<st
 
 /** What is on sale, and how much less a bundle costs. */
 export const offersOf = ({ packages, discount }: BenefitPackages): Partial<Catalogue> => {
-  const onSale = packages.filter(isOnSale)
+  const onSale = packages.filter((offer) => isRecord(offer?.benefits) && isOnSale(offer))
   return {
     packages: byId(onSale),
     packagesIds: onSale.map(({ id }) => id),

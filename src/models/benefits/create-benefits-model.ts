@@ -55,6 +55,8 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
         isOwnershipKnown: state.areCustomizationsKnown,
       }),
       purchaseById: ({ purchases }, id) => purchases[id],
+      /** For packages, their ids joined by a comma. */
+      openPurchaseOf: (state, packageIds) => openPurchaseOf(state, packageIds.split(',')),
       skinCount: ({ skins }, id) => Number(skins[id]?.available ?? false),
       customizationCount: ({ userTotemCustomizationsById: items }, id) => Number(items[id]?.available ?? false),
     },
@@ -110,9 +112,7 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
 
   return {
     store: { benefits: current, benefits$: stream },
-    selectors: Object.assign(selectors, {
-      openPurchaseOf: (packageIds: readonly string[]) => openPurchaseOf(subject.value, packageIds),
-    }),
+    selectors,
     actions,
     dispose: () => running.unsubscribe(),
   }

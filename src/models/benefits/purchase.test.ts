@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
@@ -32,17 +33,28 @@ const buy = (...packageIds: string[]) => {
   const orders = packageIds.map((packageId) => ({ id: packageId, count: 1 }))
   return { id, ended: outcomeOf(shopper.benefits.actions.purchase, { id, orders }) }
 }
-/** Lets time pass when the back end has had the purchase. */
+/** Real requests are answered meanwhile. */
+const pass = async (milliseconds: number) => {
+  for (let left = milliseconds; left > 0; left -= 2_500) {
+    vi.advanceTimersByTime(Math.min(left, 2_500))
+    await setTimeout(5)
+  }
+}
+/** Lets time pass when the back end has had the purchase, which is still open then. */
 const buyAndWait = async (milliseconds: number, packageId: string) => {
   const before = sent()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
   const purchase = buy(packageId)
-  while (sent() === before) await new Promise(setImmediate)
-  for (let turn = 0; turn < 100; turn += 1) await new Promise(setImmediate)
+  while (sent() === before) await setTimeout(1)
+  await setTimeout(20)
+  await pass(milliseconds - 1)
   expect(outcome(purchase.id)).toBeUndefined()
-  vi.advanceTimersByTime(milliseconds)
-  vi.useRealTimers()
-  return purchase
+  await pass(1)
+  return purchase.id
+}
+const whenEnded = async (id: string, step = 1) => {
+  while (!outcome(id)) await pass(step)
+  return outcome(id)
 }
 const outcome = (id: string) => shopper.benefits.selectors.purchaseById(id)?.outcome
 const sent = () => shopper.backEnd.requests.find(purchases).length
@@ -50,7 +62,7 @@ const ownsEyes = () => shopper.benefits.selectors.userTotemCustomizationsById['e
 
 it('buys with one payment, and the goods are there when it says so', async () => {
   const { id, ended } = buy(eyes)
-  expect(shopper.benefits.selectors.openPurchaseOf([eyes])?.id).toBe(id)
+  expect(shopper.benefits.selectors.openPurchaseOf(eyes)?.id).toBe(id)
   expect(await ended).toBe('done')
   expect([outcome(id), ownsEyes(), sent(), shopper.me.coins]).toEqual([Bought, true, 1, 170])
 })
@@ -58,7 +70,7 @@ it('buys with one payment, and the goods are there when it says so', async () =>
 it('has one open purchase for what is owned once, and as many as are wanted for anything else', async () => {
   shopper.backEnd.faults.delay(purchases, 50)
   const [first, second, bundle] = [buy(eyes), buy(eyes), buy('outfit-eyes-crush', eyes)]
-  expect(shopper.benefits.selectors.openPurchaseOf([eyes])?.id).toBe(first.id)
+  expect(shopper.benefits.selectors.openPurchaseOf(eyes)?.id).toBe(first.id)
   const packs = [buy(leaves), buy(leaves)]
   await Promise.all([first, second, bundle, ...packs].map(({ ended }) => ended))
 
@@ -103,30 +115,50 @@ describe('asks what is owned and what is on sale', () => {
 
   it('when the goods don’t follow the answer in time', async () => {
     wsEvents.stop()
-    const { id, ended } = await buyAndWait(5_000, eyes)
-    await ended
-    expect([outcome(id), ownsEyes(), sent()]).toEqual([Bought, true, 1])
+    expect(await whenEnded(await buyAndWait(5_000, eyes))).toBe(Bought)
+    expect([ownsEyes(), sent()]).toEqual([true, 1])
   })
 
   it('when no answer comes, and then knows what happened', async () => {
     shopper.backEnd.faults.loseAnswer(purchases)
     wsEvents.stop()
-    const lost = await buyAndWait(15_000, eyes)
-    await lost.ended
-    expect([outcome(lost.id), ownsEyes()]).toEqual([Bought, true])
+    expect(await whenEnded(await buyAndWait(60_000, eyes))).toBe(Bought)
+    expect(ownsEyes()).toBe(true)
 
     shopper.backEnd.faults.silence(purchases)
-    const unheard = await buyAndWait(15_000, leaves)
-    await unheard.ended
-    expect([outcome(unheard.id), shopper.me.coins]).toEqual([Failed, 170])
+    expect(await whenEnded(await buyAndWait(60_000, leaves))).toBe(Failed)
+    expect(shopper.me.coins).toBe(170)
   })
+
+  it('until it is told, so that nobody pays again for what an outage has hidden', async () => {
+    shopper.backEnd.faults.loseAnswer(purchases)
+    wsEvents.stop()
+    const endOutage = shopper.backEnd.faults.fail({ method: 'GET' }, 500)
+    const id = await buyAndWait(180_000, leaves)
+    endOutage()
+    expect(await whenEnded(id, 2_500)).toBe(Bought)
+    expect([sent(), shopper.me.coins]).toEqual([1, 240])
+  })
+})
+
+it('waits for a slow answer', async () => {
+  shopper.backEnd.faults.delay(purchases, 300)
+  expect(await whenEnded(await buyAndWait(25_000, leaves))).toBe(Bought)
+  expect([sent(), shopper.me.coins]).toEqual([1, 240])
+})
+
+it('believes the answer more than a balance that was too high', async () => {
+  shopper.me.leaves = 1_000
+  await outcomeOf(shopper.shop.actions.fetchLeavesBalance, undefined)
+  shopper.me.leaves = 0
+  expect(await whenEnded(await buyAndWait(5_000, leaves))).toBe(Bought)
+  expect(shopper.shop.selectors.leavesBalance).toBe(100)
 })
 
 it('takes the goods for the answer when that is lost', async () => {
   shopper.backEnd.faults.loseAnswer(purchases)
-  const { id, ended } = await buyAndWait(5_000, leaves)
-  await ended
-  expect([outcome(id), sent()]).toEqual([Bought, 1])
+  expect(await whenEnded(await buyAndWait(5_000, leaves))).toBe(Bought)
+  expect(sent()).toBe(1)
 })
 
 it('tells the next person nothing of the last one’s purchase, and loses nothing', async () => {

@@ -1,9 +1,11 @@
 import { catchError, defer, first, forkJoin, map, of, race, switchMap, tap, timer } from 'rxjs'
 import type { Counted } from '@/api/rest/records'
-import { config } from '@/core/configuration'
+import { ConsumableCurrency } from '@/core/enums'
 import { statusOf } from '@/core/errors'
-import { createUseCase, outcomeOf, patientRetry } from '@/core/framework'
+import { createUseCase, outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { NetInfo } from '@/core/net-info'
+import { untilAnswered } from '@/core/second-chances'
 import { inOrder, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { PurchaseOutcome } from '../benefits-state'
@@ -25,11 +27,11 @@ interface NewPurchase {
 }
 
 /**
- * More leaves, treats or powers than before are the goods of the purchase under way, so each kind is bought one after the
- * other. Skins and outfits speak for themselves.
+ * More leaves, powers or treats of one kind than before are the goods of the purchase under way, so these are bought one
+ * after the other. Skins and outfits speak for themselves.
  */
 const queueOf = ({ id, orders }: NewPurchase) =>
-  /^(leaves|consumable|invite|superlike|boost)-/.exec(orders[0]?.id ?? '')?.[1] ?? id
+  /^(leaves|invite|superlike|boost|consumable-.+)/.exec(orders[0]?.id ?? '')?.[1] ?? id
 
 /** Emits when there is more than at the beginning. */
 const grown$ = ({ count$, isSingle }: Stock) => {
@@ -42,10 +44,8 @@ const grown$ = ({ count$, isSingle }: Stock) => {
   )
 }
 
-const noAnswer = () => undefined
-
-const readAll = (fetches: Fetch[]) =>
-  defer(() => Promise.all(fetches.map((fetch) => outcomeOf(fetch, undefined)))).pipe(
+const readAll = (fetches: Iterable<Fetch>) =>
+  defer(() => Promise.all(Array.from(fetches, (fetch) => outcomeOf(fetch, undefined)))).pipe(
     tap((outcomes) => {
       if (outcomes.some((outcome) => outcome !== 'done')) throw new Error('Not everything could be read')
     }),
@@ -53,7 +53,8 @@ const readAll = (fetches: Fetch[]) =>
 
 /**
  * Buys packages, with one payment however it goes. The back end's refusal is clear, and so is the arrival of the goods.
- * In any other case it is asked what the user owns and what is on sale, before anything is called a failure.
+ * In any other case it is asked what the user owns and what is on sale, for as long as that takes: whoever hears of a
+ * failure pays again.
  */
 export const { action: purchaseAction } = createUseCase(
   'benefits.purchase',
@@ -71,9 +72,12 @@ export const { action: purchaseAction } = createUseCase(
       else hasFailed()
     }
     const isAllOnSale = offers.length === orders.length && offers.every((offer) => isOwnershipKnown(state, offer))
-    if (!isAllOnSale || openPurchaseOf(state, packageIds)) return end(Failed)
+    const isOffline = NetInfo.connectionType === 'none'
+    if (!isAllOnSale || isOffline || openPurchaseOf(state, packageIds)) return end(Failed)
     deps.setPurchase(label, { id, orders })
 
+    const isForLeaves = offers[0]?.priceCurrency === ConsumableCurrency.Leaves
+    const payment = isForLeaves ? deps.stocks.leaves() : deps.stocks.coins()
     const stocks = offers.map(({ benefits }) => stockOf(benefits, deps.stocks))
     const goods = request(() => forkJoin(stocks.map(grown$)))
     const haveGoodsCome = (patience = 0) =>
@@ -90,22 +94,23 @@ export const { action: purchaseAction } = createUseCase(
           map((answer) => answer.status),
           catchError((error) => of(statusOf(error))),
         ),
-        timer(LONGEST_DELIVERY).pipe(switchMap(() => goods.then(noAnswer))), // it may be lost
-        timer(config.config.networkTimeout).pipe(map(noAnswer)),
+        timer(LONGEST_DELIVERY).pipe(switchMap(() => goods.then(() => undefined))), // the answer may be lost
       ),
     )
     if (status === 400) {
-      deps.stocks.coins().fetch() // the balance shown was wrong
+      payment.fetch() // the balance shown was wrong
       return end(TooFewCoins)
     }
-    if (await haveGoodsCome(status === 200 ? LONGEST_DELIVERY : 0)) return end(Bought)
+    const isPaid = status === 200
+    if (await haveGoodsCome(isPaid ? LONGEST_DELIVERY : 0)) return end(Bought)
 
-    const fetches = new Set([fetchBenefitsAction, deps.stocks.coins().fetch, ...stocks.map(({ fetch }) => fetch)])
-    const isKnown = await request(() => readAll([...fetches]), patientRetry).then(
-      () => true,
-      () => false,
-    )
-    if ((await haveGoodsCome()) || (status === 200 && !isKnown)) return end(Bought, true)
+    const fetches = new Set([fetchBenefitsAction, payment.fetch, ...stocks.map(({ fetch }) => fetch)])
+    if (isPaid && !stocks.some(({ isSingle }) => isSingle)) {
+      for (const fetch of fetches) fetch() // the balance held was too high to show what has come
+      return end(Bought, true)
+    }
+    await request(() => race(goods, readAll(fetches)), untilAnswered())
+    if (await haveGoodsCome()) return end(Bought, true)
     Logger.error({
       service: LoggerServices.Purchase,
       message: LoggerMessages.PurchaseBenefitError,
