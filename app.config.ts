@@ -51,6 +51,8 @@ const config: ExpoConfig = {
     ...links?.android,
   },
   web: { bundler: 'metro', output: 'single', favicon: './artwork/app-icon/icon.png' },
+  // What several screens share loads with the first of them. Otherwise all of it would load before the first text.
+  experiments: { chunking: { mode: 'granular' } },
   runtimeVersion: { policy: 'appVersion' },
   // Without an address the application never looks for a newer version of itself.
   updates: updatesUrl ? { url: updatesUrl } : { enabled: false },

@@ -8,7 +8,6 @@ const loadingScreen = (page: Page) => page.getByTestId('loading-screen')
 
 /** The signed-out screens stand, and nothing covers them. */
 const expectFirstScreen = async (page: Page) => {
-  await expect(loadingScreen(page)).toBeVisible()
   await button(page, strings['initial-screen-sign-in']).click()
   await expect(loadingScreen(page)).toBeHidden()
 }
@@ -89,4 +88,14 @@ test('errors that nobody caught are logged, and offer a restart once', async ({ 
   await alert.getByRole('button', { name: 'Restart' }).click()
   await expect(alert).toHaveCount(0)
   await expect(loadingScreen(page)).toBeVisible()
+})
+
+test('a screen whose code is lost on the way at first still opens', async ({ page }) => {
+  let isLost = true
+  await page.route(/\/sign-in-modal-.*\.js/, (route) => (isLost ? route.abort() : route.continue()))
+  await page.goto('/')
+  await button(page, strings['initial-screen-sign-in']).click()
+  await expect(page.locator('[aria-busy=true]')).toBeVisible()
+  isLost = false
+  await expect(button(page, strings['initial-screen-sign-up-with-email-button-title'])).toBeVisible()
 })

@@ -1,10 +1,14 @@
 import { NavigationContainer } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { type ComponentType, useEffect } from 'react'
+import { LoadingView } from '@/components/loading-view/loading-view'
+import { laterCode, loadAhead } from '@/core/utilities/load-code'
+import { useCurrentUserId, useStream } from '@/hooks'
 import { onBackKey } from '@/platform/back-key'
 import { startLinks } from './links/start-links'
+import { useDynamicLinking } from './links/use-dynamic-linking'
 import { type Container, navigationStateSubject, navigator, navigatorReadySubject } from './navigator'
 import { navigationTheme } from './screen-options/navigation-theme'
-import { RootStack } from './stacks/root-stack'
+import { VisitorStack } from './stacks/visitor-stack'
 
 const keepHandle = (container: Container | null) => {
   if (container) Object.assign(navigator, container)
@@ -20,11 +24,25 @@ const goBack = () => {
 /** In the browser the library would write parameters, secrets among them, into the address bar. */
 const noLinking = { enabled: false, prefixes: [] }
 
-/** All screens, reachable through the navigator. */
+/** Links lead right into the tabs, so these load as a whole before anybody can move between screens. */
+export const signedInStack = laterCode(async () => (await import('./stacks/signed-in-stack')).SignedInStack)
+
+/** All screens, reachable through the navigator: one set for visitors, another one for people who are signed in. */
 export const NavigationRoot = () => {
+  const isSignedIn = useCurrentUserId() !== ''
+  const SignedInStack = useStream(signedInStack.code$)
+
+  useEffect(() => void (isSignedIn ? signedInStack.load() : loadAhead([signedInStack.load])), [isSignedIn])
+
+  if (!isSignedIn) return <Navigation Screens={VisitorStack} />
+  return SignedInStack ? <Navigation Screens={SignedInStack} /> : <LoadingView />
+}
+
+const Navigation = ({ Screens }: { Screens: ComponentType }) => {
   useEffect(() => () => navigatorReadySubject.next(false), [])
-  useEffect(() => onBackKey(goBack), [])
+  useDynamicLinking()
   useEffect(startLinks, [])
+  useEffect(() => onBackKey(goBack), []) // in a browser, once the links have been taken from the address bar
 
   return (
     <NavigationContainer
@@ -35,7 +53,7 @@ export const NavigationRoot = () => {
       onStateChange={(state) => navigationStateSubject.next(state)}
       onReady={() => navigatorReadySubject.next(true)}
     >
-      <RootStack />
+      <Screens />
     </NavigationContainer>
   )
 }

@@ -1,58 +1,28 @@
-import { useEffect } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
-import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { lazy, Suspense, useEffect } from 'react'
 import { context } from '@/core/context'
+import { loadCode } from '@/core/utilities/load-code'
 import { useCurrentUserId, useStream } from '@/hooks'
-import { palette, topInset } from '@/resources/theme'
-import { zIndex } from '@/unity/scene-layout'
-import type { ReleasedNotification } from './local-notification'
+import { whenIdle } from '@/platform/when-idle'
+import { signedOutNotificationTypes } from './local-notification'
 import { LocalNotifications } from './local-notifications'
-import { drawNotice, openNotice, signedOutNotificationTypes } from './notification-components'
-import { useBanner } from './use-banner'
+
+const loadBanner = () => loadCode(() => import('./banner'))
+const Banner = lazy(async () => ({ default: (await loadBanner()).Banner }))
 
 /** Shows over all screens what the application has to tell. */
 export const InAppNotification = () => {
   const notification = useStream(LocalNotifications.notification$)
   const isSignedIn = useCurrentUserId() !== ''
 
+  useEffect(() => whenIdle(loadBanner), []) // so that the first notice finds it there
   useEffect(() => {
     if (!context.auth.selectors.userId) notification?.hide() // a visitor's next one needn't wait
   }, [notification])
 
   if (!notification || !(isSignedIn || signedOutNotificationTypes.has(notification.type))) return null
-  return <Banner notification={notification} />
-}
-
-const Banner = ({ notification }: { notification: ReleasedNotification }) => {
-  const { offset, drag, show, hide, isStill, isGone } = useBanner(notification)
-  const place = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
-  if (isGone) return null
-
-  const press = () => {
-    if (!isStill()) return
-    hide()
-    openNotice(notification)
-  }
   return (
-    <GestureDetector gesture={drag}>
-      <Animated.View role="alert" style={[styles.banner, place]}>
-        <Pressable key={notification.id} role="button" onPress={press}>
-          {drawNotice(notification, show)}
-        </Pressable>
-      </Animated.View>
-    </GestureDetector>
+    <Suspense fallback={null}>
+      <Banner notification={notification} />
+    </Suspense>
   )
 }
-
-const styles = StyleSheet.create({
-  banner: {
-    backgroundColor: palette.haiti,
-    borderRadius: 14,
-    left: 10,
-    position: 'absolute',
-    right: 10,
-    top: topInset + 10,
-    zIndex: zIndex.unityContainer + 1,
-  },
-})

@@ -26,3 +26,9 @@ export type ReleasedNotification = LocalNotification & {
   /** Lets the next one follow. */
   hide: () => void
 }
+
+/** Those that a visitor sees, too. */
+export const signedOutNotificationTypes: ReadonlySet<NotificationType> = new Set([
+  NotificationType.PasswordChanged,
+  NotificationType.NameValidationError,
+])

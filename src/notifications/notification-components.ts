@@ -26,12 +26,6 @@ const notificationComponents: { [Type in NotificationType]: (props: NoticeProps<
   [NotificationType.NameValidationError]: NameValidationNotification,
 }
 
-/** Those that a visitor sees, too. */
-export const signedOutNotificationTypes: ReadonlySet<NotificationType> = new Set([
-  NotificationType.PasswordChanged,
-  NotificationType.NameValidationError,
-])
-
 const openBoosts = () => Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.Boost })
 
 /** Where a press on the banner leads. Most only go away. */

@@ -1,12 +1,14 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { Subscription } from 'rxjs'
 import { Layers } from '@/components/layers/layers'
 import { bootstrap } from '@/core/bootstrap'
 import { useStream } from '@/hooks'
 import { NavigationRoot } from '@/navigation/navigation-root'
 import { InAppNotification } from '@/notifications/in-app-notification'
+import { GestureRoot } from '@/platform/gesture-root'
 import { platformName } from '@/platform/platform-name'
+import { whenDrawn } from '@/platform/when-drawn'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { zIndex } from '@/unity/scene-layout'
 import { AppServices } from '../services/app-services'
@@ -19,12 +21,13 @@ export const App = () => {
 
   useEffect(() => {
     if (!isInitialized) return
-    const services = AppServices.start()
-    return () => services.unsubscribe()
+    const running = new Subscription()
+    running.add(whenDrawn(() => running.add(AppServices.start()))) // the first screen goes first
+    return () => running.unsubscribe()
   }, [isInitialized])
 
   return (
-    <GestureHandlerRootView style={styles.root}>
+    <GestureRoot style={styles.root}>
       <AppLoadingScreen isInitialized={isInitialized} />
       {isInitialized && canDrawTexts && (
         <>
@@ -35,7 +38,7 @@ export const App = () => {
         </>
       )}
       {platformName() === 'android' && <NavigationBarStrip />}
-    </GestureHandlerRootView>
+    </GestureRoot>
   )
 }
 

@@ -1,19 +1,33 @@
-import { useEffect, useState } from 'react'
-import { StyleSheet } from 'react-native'
-import Reanimated, { FadeOutUp } from 'react-native-reanimated'
-import { Animation } from '@/components/animation/animation'
+import { lazy, Suspense, useEffect, useRef, useState } from 'react'
+import { Animated, Platform, StyleSheet } from 'react-native'
+import { loadCode } from '@/core/utilities/load-code'
 import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/platform-name'
-import { animations } from '@/resources/animations'
+import { whenDrawn } from '@/platform/when-drawn'
 import { palette } from '@/resources/theme'
 import { UnityManager } from '@/unity/unity-manager'
 
 const MINIMUM_TIME = 4000
+const LEAVING_TIME = 300
+const LONGEST_REST = 1000
+
+/** Browsers fetch the animation. The first screen goes before it, but not when that takes long. */
+const firstScreen = () =>
+  new Promise<void>((isDue) => {
+    Navigator.callWhenNavigationReady(() => whenDrawn(isDue))
+    setTimeout(isDue, LONGEST_REST)
+  })
+
+const LoadingAnimation = lazy(async () => {
+  if (Platform.OS === 'web') await firstScreen()
+  return { default: (await loadCode(() => import('./loading-animation'))).LoadingAnimation }
+})
 
 /** Covers the start until the application stands and its animation has been seen. */
 export const AppLoadingScreen = ({ isInitialized }: { isInitialized: boolean }) => {
   const [hasTimePassed, setHasTimePassed] = useState(false)
   const [isHidden, setIsHidden] = useState(false)
+  const { current: presence } = useRef(new Animated.Value(1))
 
   useEffect(() => {
     const timer = setTimeout(() => setHasTimePassed(true), MINIMUM_TIME)
@@ -24,19 +38,21 @@ export const AppLoadingScreen = ({ isInitialized }: { isInitialized: boolean }) 
     if (!isInitialized || !hasTimePassed) return
     Navigator.callWhenNavigationReady(() => {
       UnityManager.setCanShowUnityScene(true)
-      setIsHidden(true)
+      const duration = platformName() === 'ios' ? LEAVING_TIME : 0
+      Animated.timing(presence, { toValue: 0, duration, useNativeDriver: Platform.OS !== 'web' }).start(() =>
+        setIsHidden(true),
+      )
     })
-  }, [isInitialized, hasTimePassed])
+  }, [isInitialized, hasTimePassed, presence])
 
   if (isHidden) return null
+  const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [-25, 0] })
   return (
-    <Reanimated.View
-      testID="loading-screen"
-      style={styles.screen}
-      exiting={platformName() === 'ios' ? FadeOutUp : undefined}
-    >
-      <Animation source={animations.loaders['app-loading.json']} autoPlay loop style={styles.animation} />
-    </Reanimated.View>
+    <Animated.View testID="loading-screen" style={[styles.screen, { opacity: presence, transform: [{ translateY }] }]}>
+      <Suspense fallback={null}>
+        <LoadingAnimation />
+      </Suspense>
+    </Animated.View>
   )
 }
 
@@ -48,5 +64,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: palette.electricViolet,
   },
-  animation: { width: '100%', height: '100%' },
 })

@@ -2,6 +2,7 @@ import { context } from '@/core/context'
 import { promisifyAction } from '@/core/framework'
 import { getCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
+import { signedInStack } from '@/navigation/navigation-root'
 
 const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
 
@@ -9,6 +10,7 @@ const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
 export const authorize = async () => {
   const { token, userId } = await getCredentials()
   if (token && sessionToken.test(token)) {
+    void signedInStack.load() // while the back end answers
     await promisifyAction(context.auth.actions.signInByToken, { token, userId })
   } else {
     login.setLoggedIn(false)

@@ -1,22 +1,39 @@
-import type { ReactNode } from 'react'
-import { GestureDetector, useLongPressGesture } from 'react-native-gesture-handler'
+import { type ReactNode, useCallback, useEffect, useRef } from 'react'
+import { type GestureResponderEvent, View } from 'react-native'
+
+const DURATION = 5000
+const LONGEST_WAY = 200
 
 interface HiddenPressProps {
   onPress: () => void
-  /** One view. */
   children: ReactNode
 }
 
 /** For those who know: the finger has to rest here for five seconds, and nothing hints at it. */
 export const HiddenPress = ({ onPress, children }: HiddenPressProps) => {
-  const gesture = useLongPressGesture({
-    minDuration: 5000,
-    maxDistance: 200,
-    hitSlop: 30,
-    shouldCancelWhenOutside: false,
-    runOnJS: true,
-    onActivate: onPress,
-  })
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const start = useRef({ pageX: 0, pageY: 0 })
 
-  return <GestureDetector gesture={gesture}>{children}</GestureDetector>
+  const end = useCallback(() => clearTimeout(timer.current), [])
+  const begin = ({ nativeEvent }: GestureResponderEvent) => {
+    start.current = nativeEvent
+    timer.current = setTimeout(onPress, DURATION)
+  }
+  const follow = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    if (Math.hypot(pageX - start.current.pageX, pageY - start.current.pageY) > LONGEST_WAY) end()
+  }
+  useEffect(() => end, [end])
+
+  return (
+    <View
+      hitSlop={30}
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={begin}
+      onResponderMove={follow}
+      onResponderRelease={end}
+      onResponderTerminate={end}
+    >
+      {children}
+    </View>
+  )
 }

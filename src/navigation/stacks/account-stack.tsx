@@ -9,9 +9,8 @@ const screens: ScreenTable<AccountRoutes> = {
   [AccountRoutes.Account]: { component: AccountPlaceholder },
   [AccountRoutes.AccountActionDescription]: {
     component: lazyScreen(
-      async () =>
-        (await import('@/account/screens/account-action-description/account-action-description-screen'))
-          .AccountActionDescriptionScreen,
+      () => import('@/account/screens/account-action-description/account-action-description-screen'),
+      'AccountActionDescriptionScreen',
     ),
     options: accountActionOptions,
   },

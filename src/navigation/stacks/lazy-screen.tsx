@@ -1,8 +1,23 @@
-import { type ComponentType, lazy } from 'react'
-import { loadCode } from '@/core/utilities/load-code'
+import { type ComponentType, useEffect } from 'react'
+import { LoadingView } from '@/components/loading-view/loading-view'
+import { type LaterCode, laterCode } from '@/core/utilities/load-code'
+import { useStream } from '@/hooks'
+
+const WhenLoaded = ({ code$, load }: LaterCode<ComponentType>) => {
+  const Screen = useStream(code$)
+
+  useEffect(() => void load(), [load])
+
+  return Screen ? <Screen /> : <LoadingView />
+}
 
 /**
- * A screen whose code, and the libraries it needs, load when it is first opened:
- * `lazyScreen(async () => (await import('@/contacts/screens/likes/likes-screen')).LikesScreen)`
+ * A screen that the first text doesn't wait for:
+ * `lazyScreen(() => import('@/contacts/screens/likes/likes-screen'), 'LikesScreen')`
+ * Its code, and the libraries that only it needs, load once its stack stands and nothing else has to be done, or at the
+ * latest when it is opened.
  */
-export const lazyScreen = (load: () => Promise<ComponentType>) => lazy(async () => ({ default: await loadCode(load) }))
+export const lazyScreen = <Name extends string>(load: () => Promise<{ [Key in Name]: ComponentType }>, name: Name) => {
+  const screen = laterCode(async () => (await load())[name])
+  return Object.assign(() => <WhenLoaded {...screen} />, { load: screen.load })
+}

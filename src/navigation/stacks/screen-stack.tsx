@@ -1,7 +1,8 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
-import { type ComponentType, type ReactNode, Suspense } from 'react'
-import { useReducedMotion } from 'react-native-reanimated'
+import { type ComponentType, useEffect, useRef } from 'react'
 import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-screen'
+import { loadAhead } from '@/core/utilities/load-code'
+import { useReducedMotion } from '@/platform/reduced-motion'
 import type { RouteName, RouteParams } from '../route-params'
 import { defaultScreenOptions } from '../screen-options/default-screen-options'
 import { identifyScreen, startOver } from '../stack-behaviour'
@@ -10,7 +11,8 @@ import { identifyScreen, startOver } from '../stack-behaviour'
 type OptionsFor<Params> = { of(props: { route: { params?: Params } }): StackNavigationOptions }['of']
 
 export interface ScreenDefinition<Params = object> {
-  component?: ComponentType
+  /** The stack's first screen, or what `lazyScreen` makes of any other. */
+  component?: ComponentType & { load?: () => Promise<void> }
   /** What has to be known before the screen's code has loaded: its header, its way in, whether it can be swiped away. */
   options?: StackNavigationOptions | OptionsFor<Params>
   initialParams?: Partial<Params>
@@ -33,32 +35,36 @@ interface StackProps<Route extends RouteName> {
 
 const Stack = createStackNavigator()
 
-const withLoading = ({ children }: { children: ReactNode }) => <Suspense fallback={null}>{children}</Suspense>
-
 const atOnce = { animation: 'timing', config: { duration: 0 } } as const
 /** For people who want less motion. Without any animation there would be no swipe back, either. */
 const calm: StackNavigationOptions = { transitionSpec: { open: atOnce, close: atOnce } }
 
 /** A stack of screens with the look that all stacks share. */
-export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) => (
-  <Stack.Navigator
-    initialRouteName={props.initialRouteName}
-    screenOptions={{ ...defaultScreenOptions, ...props.screenOptions, ...(useReducedMotion() && calm) }}
-    screenLayout={withLoading}
-    UNSTABLE_router={startOver}
-  >
-    {props.routes.map((name) => {
-      const { component = PlaceholderScreen, options, initialParams }: ScreenDefinition = props.screens[name] ?? {}
-      return (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={component}
-          options={options}
-          initialParams={initialParams}
-          getId={identifyScreen}
-        />
-      )
-    })}
-  </Stack.Navigator>
-)
+export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) => {
+  const screens: ScreenDefinition[] = Object.values(props.screens)
+  const loads = useRef(screens.flatMap(({ component }) => component?.load ?? []))
+
+  useEffect(() => void loadAhead(loads.current), [])
+
+  return (
+    <Stack.Navigator
+      initialRouteName={props.initialRouteName}
+      screenOptions={{ ...defaultScreenOptions, ...props.screenOptions, ...(useReducedMotion() && calm) }}
+      UNSTABLE_router={startOver}
+    >
+      {props.routes.map((name) => {
+        const { component = PlaceholderScreen, options, initialParams }: ScreenDefinition = props.screens[name] ?? {}
+        return (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={options}
+            initialParams={initialParams}
+            getId={identifyScreen}
+          />
+        )
+      })}
+    </Stack.Navigator>
+  )
+}

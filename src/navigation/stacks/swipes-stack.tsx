@@ -8,12 +8,13 @@ import { ScreenStack, type ScreenTable } from './screen-stack'
 const screens: ScreenTable<SwipesRoutes> = {
   [SwipesRoutes.Swipes]: { component: SwipesScreen, options: { headerShown: false } },
   [SwipesRoutes.TotemModal]: {
-    component: lazyScreen(async () => (await import('@/swipes/screens/totem-modal/totem-modal')).TotemModal),
+    component: lazyScreen(() => import('@/swipes/screens/totem-modal/totem-modal'), 'TotemModal'),
     options: overFeedOptions,
   },
   [SwipesRoutes.LevelDescriptionModal]: {
     component: lazyScreen(
-      async () => (await import('@/swipes/screens/level-description/level-description-modal')).LevelDescriptionModal,
+      () => import('@/swipes/screens/level-description/level-description-modal'),
+      'LevelDescriptionModal',
     ),
     options: overFeedOptions,
   },

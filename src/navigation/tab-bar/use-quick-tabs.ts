@@ -1,9 +1,8 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { startTransition, useCallback, useOptimistic } from 'react'
+import { whenDrawn } from '@/platform/when-drawn'
 
 type Navigation = Pick<BottomTabBarProps['navigation'], 'dispatch' | 'getState' | 'isFocused'>
-
-const nextFrame = () => new Promise<void>((drawn) => requestAnimationFrame(() => setTimeout(drawn)))
 
 /** The tab that the bar asks for when it is pressed. */
 const pressedTab = (navigation: Navigation, action: Parameters<Navigation['dispatch']>[0]) => {
@@ -21,7 +20,7 @@ export const useQuickTabs = (currentIndex: number, navigation: Navigation) => {
     (action) =>
       startTransition(async () => {
         lightUp(pressedTab(navigation, action))
-        await nextFrame()
+        await new Promise<void>((drawn) => whenDrawn(drawn))
         // A screen that has opened above the tabs meanwhile stays: changing them beneath it would close it.
         if (navigation.isFocused()) navigation.dispatch(action)
       }),

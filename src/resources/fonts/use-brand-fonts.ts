@@ -4,7 +4,7 @@ import { Inter_600SemiBold } from '@expo-google-fonts/inter/600SemiBold'
 import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold'
 import { Inter_800ExtraBold } from '@expo-google-fonts/inter/800ExtraBold'
 import { Inter_800ExtraBold_Italic } from '@expo-google-fonts/inter/800ExtraBold_Italic'
-import { useFonts } from 'expo-font'
+import { useOwnFonts } from '@/platform/fonts'
 import {
   brandFontFamily,
   brandFontFamilyBold,
@@ -24,8 +24,5 @@ const brandFonts = {
   [brandFontFamilyItalicHeavy]: Inter_800ExtraBold_Italic,
 }
 
-/** True once texts may be drawn. Fonts that fail to load don't hold them up: the system's own stand in. */
-export const useBrandFonts = () => {
-  const [areLoaded, error] = useFonts(brandFonts)
-  return areLoaded || error !== null
-}
+/** True once texts may be drawn. */
+export const useBrandFonts = () => useOwnFonts(brandFonts)

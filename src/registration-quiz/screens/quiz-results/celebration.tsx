@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { css, useReducedMotion } from 'react-native-reanimated'
+import Animated, { css } from 'react-native-reanimated'
 import { Animation } from '@/components/animation/animation'
+import { useReducedMotion } from '@/platform/reduced-motion'
 import { animations } from '@/resources/animations'
 
 /** Rains once over the screen. */

@@ -1,0 +1,79 @@
+import { verifyPhotoOptions } from '@/account/screen-options'
+import { eighteenPlusOptions } from '@/auth/screen-options'
+import { useInitialRoute } from '@/hooks'
+import { colors } from '@/resources/theme'
+import { signedInRoutes } from '../navigator-tree'
+import { RootRoutes } from '../routes'
+import { darkModalScreenOptions, defaultModalScreenOptions } from '../screen-options/default-modal-screen-options'
+import { AppStack } from './app-stack'
+import { lazyScreen } from './lazy-screen'
+import { quizFrom } from './quiz-stack'
+import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
+import { wallet } from './wallet'
+
+const screens: ScreenTable<RootRoutes> = {
+  [RootRoutes.App]: { component: AppStack, options: fixedScreenOptions },
+  [RootRoutes.EighteenPlus]: {
+    component: lazyScreen(() => import('@/auth/screens/eighteen-plus/eighteen-plus-screen'), 'EighteenPlusScreen'),
+    options: eighteenPlusOptions,
+  },
+  [RootRoutes.AchievementModal]: {
+    component: lazyScreen(
+      () => import('@/account/screens/achievement-modal/achievement-modal-screen'),
+      'AchievementModalScreen',
+    ),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.AddContent]: {
+    component: lazyScreen(() => import('@/swipes/screens/add-content/add-content-screen'), 'AddContentScreen'),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.FriendsUp]: {
+    component: lazyScreen(() => import('@/account/screens/friends-up/friends-up-screen'), 'FriendsUpScreen'),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.TotemGifts]: {
+    component: lazyScreen(() => import('@/account/screens/totem-gifts/totem-gifts-screen'), 'TotemGiftsScreen'),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.TotemDescription]: {
+    component: lazyScreen(
+      () => import('@/registration-quiz/screens/totem-description/totem-description-screen'),
+      'TotemDescriptionScreen',
+    ),
+    options: { headerTransparent: true, headerStyle: undefined, headerTintColor: colors.onColor },
+  },
+  [RootRoutes.Share]: {
+    component: lazyScreen(() => import('@/registration-quiz/screens/share/share-screen'), 'ShareScreen'),
+    options: fixedScreenOptions,
+  },
+  [RootRoutes.Coins]: wallet,
+  [RootRoutes.BuyPower]: {
+    component: lazyScreen(() => import('@/shop/screens/buy-power/buy-power-screen'), 'BuyPowerScreen'),
+    options: darkModalScreenOptions,
+  },
+  [RootRoutes.VerifyPhoto]: {
+    component: lazyScreen(() => import('@/account/screens/verify-photo/verify-photo-screen'), 'VerifyPhotoScreen'),
+    options: verifyPhotoOptions,
+  },
+}
+
+/** The outermost screens of somebody who is signed in. */
+export const SignedInStack = () => {
+  const [initialRoute, quizStep] = useInitialRoute()
+
+  return (
+    <ScreenStack
+      routes={signedInRoutes}
+      initialRouteName={initialRoute}
+      screens={{
+        ...screens,
+        [RootRoutes.VerifyPhoto]: {
+          ...screens[RootRoutes.VerifyPhoto],
+          initialParams: { preventNavigate: initialRoute === RootRoutes.VerifyPhoto },
+        },
+        [RootRoutes.RegistationQuiz]: quizFrom(quizStep),
+      }}
+    />
+  )
+}

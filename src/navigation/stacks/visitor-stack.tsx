@@ -1,0 +1,26 @@
+import { eighteenPlusOptions } from '@/auth/screen-options'
+import { signedOutRoutes } from '../navigator-tree'
+import { RootRoutes } from '../routes'
+import { defaultModalScreenOptions } from '../screen-options/default-modal-screen-options'
+import { AuthStack } from './auth-stack'
+import { lazyScreen } from './lazy-screen'
+import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
+
+const screens: ScreenTable<RootRoutes> = {
+  [RootRoutes.Auth]: { component: AuthStack, options: fixedScreenOptions },
+  [RootRoutes.SignInModal]: {
+    component: lazyScreen(() => import('@/auth/screens/sign-in-modal/sign-in-modal'), 'SignInModal'),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.EighteenPlus]: {
+    component: lazyScreen(() => import('@/auth/screens/eighteen-plus/eighteen-plus-screen'), 'EighteenPlusScreen'),
+    options: eighteenPlusOptions,
+  },
+  [RootRoutes.EndpointsModal]: {
+    component: lazyScreen(() => import('@/auth/screens/endpoints/endpoints-modal'), 'EndpointsModal'),
+    options: defaultModalScreenOptions,
+  },
+}
+
+/** The outermost screens of somebody who isn't signed in. */
+export const VisitorStack = () => <ScreenStack routes={signedOutRoutes} screens={screens} />

@@ -1,0 +1,42 @@
+import { Pressable, StyleSheet } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { palette, topInset } from '@/resources/theme'
+import { zIndex } from '@/unity/scene-layout'
+import type { ReleasedNotification } from './local-notification'
+import { drawNotice, openNotice } from './notification-components'
+import { useBanner } from './use-banner'
+
+/** Slides in from above, stays a while, and can be dragged away. */
+export const Banner = ({ notification }: { notification: ReleasedNotification }) => {
+  const { offset, drag, show, hide, isStill, isGone } = useBanner(notification)
+  const place = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
+  if (isGone) return null
+
+  const press = () => {
+    if (!isStill()) return
+    hide()
+    openNotice(notification)
+  }
+  return (
+    <GestureDetector gesture={drag}>
+      <Animated.View role="alert" style={[styles.banner, place]}>
+        <Pressable key={notification.id} role="button" onPress={press}>
+          {drawNotice(notification, show)}
+        </Pressable>
+      </Animated.View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    backgroundColor: palette.haiti,
+    borderRadius: 14,
+    left: 10,
+    position: 'absolute',
+    right: 10,
+    top: topInset + 10,
+    zIndex: zIndex.unityContainer + 1,
+  },
+})
