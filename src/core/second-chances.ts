@@ -2,6 +2,7 @@ import { interval, merge, mergeMap, take, throwError, timer } from 'rxjs'
 import { statusOf } from './errors'
 import type { RetryStrategy } from './framework'
 import { cameBack$ } from './in-front'
+import { NetInfo } from './net-info'
 import { networkChanged$ } from './network-changed'
 
 const PAUSE = 30_000
@@ -14,12 +15,19 @@ export const secondChances$ = merge(networkChanged$, cameBack$, interval(PAUSE))
 export const nextChance = (failures: number) =>
   merge(timer(FIRST_PAUSE * 2 ** (failures - 1)), secondChances$).pipe(take(1))
 
-/** Waits for the next of them as often as no answer comes. What the server has refused stays refused. */
+/**
+ * Waits for the next of them as often as no answer comes. What the server has refused stays refused. Tries without a
+ * network don't count: they can't have arrived.
+ */
 export const untilAnswered =
   (attempts = Number.POSITIVE_INFINITY): RetryStrategy =>
-  (error$) =>
-    error$.pipe(
-      mergeMap((error, index) =>
-        statusOf(error) === undefined && index < attempts ? secondChances$.pipe(take(1)) : throwError(() => error),
-      ),
+  (error$) => {
+    let unanswered = 0
+    return error$.pipe(
+      mergeMap((error) => {
+        if (NetInfo.connectionState.isConnected !== false) unanswered += 1
+        const isOver = statusOf(error) !== undefined || unanswered > attempts
+        return isOver ? throwError(() => error) : secondChances$.pipe(take(1))
+      }),
     )
+  }

@@ -19,6 +19,6 @@ export const createMyLikesReducers = (subject: BehaviorSubject<MyLikesState>) =>
 export interface MyLikesDeps extends WorkDeps, PeopleApi, ReturnType<typeof createMyLikesReducers> {
   getCurrentUserId: () => string
   getState: () => MyLikesState
-  /** To whom a superlike was sent since the application started. */
+  /** To whom a superlike was sent since the application started, unless it was refused. */
   sentSuperlikes: Set<string>
 }

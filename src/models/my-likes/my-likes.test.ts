@@ -66,13 +66,13 @@ it('sends everybody’s like, and counts it from the start', async () => {
   expect(model.selectors.isLikedByMe(leila)).toBe(true)
 })
 
-it('sends a like that found no network when there is one again', async () => {
+it('sends a like or superlike that found no network when there is one again', async () => {
   connect(false)
-  const sending = like(leila)
+  const sending = Promise.all([like(leila), giveSuperlike(jonas)])
   await new Promise((passed) => setTimeout(passed, 30))
   connect(true)
-  expect(await sending).toBe('done')
-  expect(opinions()).toEqual(['like', undefined])
+  expect(await sending).toEqual(['done', 'done'])
+  expect(opinions()).toEqual(['like', 'superlike'])
 })
 
 it('knows whom the person has liked last: nobody whose like was refused, or was sent again', async () => {
@@ -118,6 +118,25 @@ describe('a superlike', () => {
     expect(await sending).toEqual(['failed', 'failed'])
     expect([leila, jonas].map(model.selectors.isSuperlikedByMe)).toEqual([false, false])
     expect([leila, jonas].map(model.selectors.isLikedByMe)).toEqual([true, false])
+  })
+
+  it('counts on while nobody knows whether it has arrived', async () => {
+    connect(false)
+    const sending = giveSuperlike(leila)
+    for (const type of ['wifi', 'cellular'] as const) {
+      await new Promise((passed) => setTimeout(passed, 30))
+      phone.tell({ type, isConnected: true, isInternetReachable: null, details: null }) // and yet no answer
+    }
+    expect(await sending).toBe('failed')
+    await dislike(leila)
+    connect(true)
+    expect(model.selectors.isSuperlikedByMe(leila)).toBe(true)
+    expect(sent()).toEqual([])
+
+    await restart()
+    start()
+    await offerLater(leila)
+    expect(opinions()).toEqual(['superlike', undefined])
   })
 
   it('isn’t sent again after a success', async () => {

@@ -1,6 +1,6 @@
 import { api } from '@/api/rest'
 import { UserPersonalTagType, UserTagType } from '@/core/enums'
-import { errorText } from '@/core/errors'
+import { errorText, statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
 import { DislikeLikeMessages, Logger, LoggerServices } from '@/core/logger'
 import { untilAnswered } from '@/core/second-chances'
@@ -33,12 +33,13 @@ interface Opinion {
 /** Whatever the signed-in person thinks of somebody arrives in the order in which they thought so. */
 export const { action: sendOpinionAction } = createUseCase(
   'my-likes.send-opinion',
-  inOrderOfPerson(async ({ userId, opinion }: Opinion, { request }: Work<MyLikesDeps>) => {
+  inOrderOfPerson(async ({ userId, opinion }: Opinion, { deps, request }: Work<MyLikesDeps>) => {
     const { send, retry, failure } = opinions[opinion]
     try {
       await request((me) => send(me, userId), retry)
     } catch (error) {
       Logger.log({ service: LoggerServices.Likes, message: failure, payload: { error: errorText(error) } })
+      if (opinion === 'superlike' && statusOf(error) !== undefined) deps.sentSuperlikes.delete(userId)
       throw error
     }
   }),

@@ -25,8 +25,9 @@ export const { action: superlikeUserAction } = createUseCase(
 
     const outcome = await request(() => outcomeOf(sendOpinionAction, { userId: attendeeId, opinion: 'superlike' }))
     if (outcome !== 'failed') return Annals.trackEvent(AnnalsEvents.SendSuperlike, { attendeeId })
+    hasFailed()
+    if (deps.sentSuperlikes.has(attendeeId)) return // it may have arrived all the same
     if (held && !isSuper(held)) deps.putBack(label, { userId: attendeeId, event: held })
     else deps.remove(label, { userId: attendeeId })
-    hasFailed()
   }),
 )
