@@ -29,7 +29,11 @@ const { action: deleteContact } = createUseCase(
     deps.removeMessages({ userId })
     Annals.trackEvent(AnnalsEvents.DeleteChat, { attendeeId: userId })
     try {
-      if (chat) await request((me) => deps.apiDelete(me, chat['event-id']))
+      if (chat)
+        await people.whileWriting(
+          userId,
+          request((me) => deps.apiDelete(me, chat['event-id'])),
+        )
     } catch (error) {
       if (statusOf(error) !== 404) {
         if (chat && !people.get(userId)) deps.add(label, { userId, event: chat })

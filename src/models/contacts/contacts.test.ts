@@ -75,6 +75,14 @@ it('deletes several chats at once, each with its messages', async () => {
   expect(session.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(2)
 })
 
+it('leaves a chat deleted that the server still lists', async () => {
+  session.backEnd.faults.delay({ method: 'DELETE' }, 100)
+  const deleting = outcomeOf(contacts.actions.deleteContact, { userId: session.person('Ben').id })
+  await outcomeOf(contacts.actions.fetchContacts, undefined)
+  await deleting
+  expect(chatWith('Ben')).toBeUndefined()
+})
+
 it('brings a chat back whose deletion was refused, but none that was deleted before', async () => {
   const [ben, maya] = [session.person('Ben').id, session.person('Maya').id]
   session.backEnd.faults.fail({ method: 'DELETE' }, 500, 1)

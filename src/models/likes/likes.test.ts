@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
+import { outcomeOf } from '@/core/framework'
 import { like } from '../../../server/world/relations'
 import { restart } from '../testing/restart'
 import { session } from '../testing/session'
@@ -60,6 +61,15 @@ it('adds nobody who has become a match before their profile was read', async () 
   like(session.backEnd.world, anna, zoe)
   await new Promise((passed) => setTimeout(passed, 200))
   expect(names()).not.toContain('Zoë')
+})
+
+it('keeps a like read that the server still lists as new', async () => {
+  await fetchLikes()
+  session.backEnd.faults.delay({ method: 'PUT' }, 100)
+  const marking = outcomeOf(likes.actions.markAsRead, { userId: session.person('Aiko').id })
+  await outcomeOf(likes.actions.fetchLikes, undefined)
+  await marking
+  expect(likes.selectors.unreadMessages).toBe(2)
 })
 
 it('keeps a like read, and tells the error, when the server refuses', async () => {

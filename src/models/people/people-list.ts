@@ -45,6 +45,8 @@ export const createPeopleList = (options: Options) => {
   const records = persistedRecords<UserEvent>(key, name)
   const gaplessKey = `${key}/gapless-up-to`
   const entries = new Map<string, Entry>()
+  /** When the server has taken what the user did about somebody; not yet: infinity. */
+  const writtenAt = new Map<string, number>()
   const order = createTimeOrder()
   let unread = 0
   let moment = 0
@@ -52,6 +54,10 @@ export const createPeopleList = (options: Options) => {
   let isStored = true
 
   const get = (userId: string) => entries.get(userId)?.event
+
+  /** Whether what is held of somebody is newer than a page that was asked for at this moment. */
+  const isNewer = (userId: string, asked: number) =>
+    Math.max(entries.get(userId)?.changed ?? 0, writtenAt.get(userId) ?? 0) > asked
 
   const set = (userId: string, event?: UserEvent) => {
     const before = entries.get(userId)
@@ -121,10 +127,21 @@ export const createPeopleList = (options: Options) => {
         event && oldest < event.timestamp && event.timestamp < newest && !people.has(userId)
       const gone = isPruned ? [...entries].filter(isGone).map(([userId]): Change => [userId]) : []
       const news = [...people].filter(([userId, event]) => !isEqual(event, get(userId))).reverse()
-      apply([...gone, ...news].filter(([userId]) => (entries.get(userId)?.changed ?? 0) <= asked))
+      apply([...gone, ...news].filter(([userId]) => !isNewer(userId, asked)))
+    },
+    /** For what the server is told about somebody: pages from before it has heard don't undo that here. */
+    whileWriting: async <T>(userId: string, answer: Promise<T>) => {
+      writtenAt.set(userId, Infinity)
+      try {
+        return await answer
+      } finally {
+        moment += 1
+        writtenAt.set(userId, moment)
+      }
     },
     clear: () => {
       entries.clear()
+      writtenAt.clear()
       order.clear()
       unread = 0
       gaplessUpTo = 0

@@ -100,7 +100,12 @@ export const addPerson = async (
 }
 
 export const markPersonAsRead = async ({ userId }: { userId: string }, { deps, label, request }: Work<PeopleDeps>) => {
-  const eventId = deps.getState().people.get(userId)?.['event-id']
+  const { people } = deps.getState()
+  const eventId = people.get(userId)?.['event-id']
   deps.markAsRead(label, { userId })
-  if (eventId) await request((me) => deps.apiStale(me, eventId))
+  if (eventId)
+    await people.whileWriting(
+      userId,
+      request((me) => deps.apiStale(me, eventId)),
+    )
 }
