@@ -18,10 +18,10 @@ test('sells spotlights with one payment, and leaves above them', async ({ page, 
   expect([me?.coins, me?.boosts, backEnd.requests.find(purchases).length]).toEqual([230, 3, 1])
 
   await button(page, '230 coins').click()
-  await button(page, '400 coins').click()
+  await button(page, '800 leaves, 400 coins').click()
   await expect(page.getByRole('heading', { name: strings.oops })).toBeVisible()
   await button(page, strings['got-it']).click()
-  await button(page, '200 coins').click()
+  await button(page, '500 leaves, 200 coins').click()
   await expect(page.getByRole('heading', { name: 'leaves added' })).toBeVisible()
   await button(page, strings.nice).click()
   expect(me).toMatchObject({ coins: 30, leaves: 680 })

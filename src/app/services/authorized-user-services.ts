@@ -57,6 +57,7 @@ export const AuthorizedUserServices = createService(() => {
     resetModels()
     LocalNotifications.start() // anew: what waits was for this person
   })
+  running.add(wsEvents.longOutages$.subscribe(fetchOutfits))
   running.add(TotemProgressBarsTracker.start())
   running.add(UserStatusMonitor.start())
   running.add(LocalNotifications.startAuthorized())

@@ -1,5 +1,5 @@
 import type { Observable } from 'rxjs'
-import { type ActionOptions, patientRetry, type Reducer, startActions } from '@/core/framework'
+import { type ActionOptions, type Reducer, startActions } from '@/core/framework'
 import { latest, type Work, type WorkDeps } from '@/core/work'
 
 interface BalanceDeps<Balance> extends WorkDeps {
@@ -15,7 +15,7 @@ interface ReadingDeps<Balance> extends BalanceDeps<Balance> {
 export const readBalance = <Balance>() =>
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<ReadingDeps<Balance>>) => {
     const told = deps.timesTold()
-    const balance = await request(deps.apiGetBalance, patientRetry)
+    const balance = await request(deps.apiGetBalance)
     if (deps.timesTold() === told) deps.setBalance(label, balance)
   })
 

@@ -29,10 +29,8 @@ describe('the offers', () => {
     expect([builtIn, benefits().packages['leaves-100']?.price]).toEqual([50, 7])
     expect(benefits().packagesIds).not.toContain('leaves-500')
 
-    const packages = { path: /packages/ }
-    shopper.backEnd.faults.fail(packages, 500)
-    actions().fetchBenefits()
-    await vi.waitFor(() => expect(shopper.backEnd.requests.find(packages).at(-1)?.status).toBe(500))
+    shopper.backEnd.faults.fail({ path: /packages/ }, 500, 1)
+    expect(await outcomeOf(actions().fetchBenefits, undefined)).toBe('failed')
     expect(benefits().packages['leaves-100']?.price).toBe(7)
   })
 })

@@ -6,21 +6,22 @@ import { brandFontFamily, brandFontFamilyBold, colors } from '@/resources/theme'
 interface NumericInputProps {
   currentValue: number
   onChange: (value: number) => void
+  disabled?: boolean
 }
 
 /** How many: one at least. */
-export const NumericInput = ({ currentValue, onChange }: NumericInputProps) => (
+export const NumericInput = ({ currentValue, onChange, disabled }: NumericInputProps) => (
   <View style={styles.row}>
     <Step
       sign="−"
       label={strings['one-less']}
-      disabled={currentValue <= 1}
+      disabled={disabled || currentValue <= 1}
       onPress={() => onChange(currentValue - 1)}
     />
     <Text aria-live="polite" style={styles.value}>
       {currentValue}
     </Text>
-    <Step sign="+" label={strings['one-more']} onPress={() => onChange(currentValue + 1)} />
+    <Step sign="+" label={strings['one-more']} disabled={disabled} onPress={() => onChange(currentValue + 1)} />
   </View>
 )
 

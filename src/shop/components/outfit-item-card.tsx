@@ -40,10 +40,13 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
   const styles = large ? largeCard : smallCard
   const hasCharityBadge = config.config.features.prideCharityEnabled && !isAvailable && checkIfCharitySkin(outfit.id)
   const press = isAvailable ? goToOutfits : () => onPress(outfit)
+  const asControl = isAvailable
+    ? ({ role: 'button', 'aria-label': `${name}, ${strings.owned}` } as const)
+    : ({ accessible: false, tabIndex: -1 } as const)
   const size = large ? PurchaseButtonSize.Medium : PurchaseButtonSize.Small
 
   return (
-    <Pressable disabled={!isAvailable && !price} onPress={press} style={styles.cell}>
+    <Pressable {...asControl} disabled={!isAvailable && !price} onPress={press} style={styles.cell}>
       <View style={styles.card}>
         <Text numberOfLines={1} style={styles.title}>
           {name}
@@ -54,6 +57,7 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
           <PurchaseButton
             type={PurchaseButtonType.Coins}
             title={price ?? ''}
+            goods={name}
             size={size}
             disabled={!price}
             titleContainerStyle={!large && ownStyles.besideCoin}

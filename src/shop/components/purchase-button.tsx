@@ -21,6 +21,8 @@ interface PurchaseButtonProps {
   /** A price, or what stands in its place. */
   title: string | number
   type: PurchaseButtonType
+  /** What it buys, for screen readers: "500 leaves". */
+  goods?: string
   size?: PurchaseButtonSize
   buttonContainerStyle?: StyleProp<ViewStyle>
   titleContainerStyle?: StyleProp<ViewStyle>
@@ -48,6 +50,7 @@ export const PurchaseButton = memo(
   ({
     title,
     type,
+    goods,
     size = PurchaseButtonSize.Small,
     buttonContainerStyle,
     titleContainerStyle,
@@ -64,7 +67,7 @@ export const PurchaseButton = memo(
     return (
       <Pressable
         role="button"
-        aria-label={typeof title === 'number' ? `${title} ${currency}` : title}
+        aria-label={[goods, typeof title === 'number' ? `${title} ${currency}` : title].filter(Boolean).join(', ')}
         aria-busy={loading}
         aria-disabled={disabled || loading}
         disabled={disabled || loading}

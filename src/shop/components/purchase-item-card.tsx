@@ -66,7 +66,7 @@ export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disable
         style={[styles.picture, type === PurchaseType.Invite && styles.turned]}
       />
       <Text style={styles.title}>{title}</Text>
-      {description && <Text style={styles.description}>{description}</Text>}
+      {description && <Text style={styles.description}>{description.replace('\n', ' ')}</Text>}
       {benefit && (
         <View style={styles.benefit}>
           <Text style={styles.benefitText}>{benefit}</Text>

@@ -23,9 +23,9 @@ export const TreatItemCard = memo(({ treat, onPress, isLarge = false }: TreatIte
   const buy = () => onPress(treat)
 
   return (
-    <Pressable onPress={buy} style={[styles.cell, !isLarge && ownStyles.cell]}>
+    <Pressable accessible={false} tabIndex={-1} onPress={buy} style={[styles.cell, !isLarge && ownStyles.cell]}>
       <View style={[styles.card, !isLarge && ownStyles.card]}>
-        <Text numberOfLines={1} style={[styles.title, ownStyles.name]}>
+        <Text numberOfLines={1} style={[styles.title, max ? ownStyles.name : undefined]}>
           {name}
         </Text>
         {max ? (
@@ -33,7 +33,7 @@ export const TreatItemCard = memo(({ treat, onPress, isLarge = false }: TreatIte
             +{Math.round(((benefits[needBar] ?? 0) / max) * 100)}% {category}
           </Text>
         ) : null}
-        <PurchaseButton type={PurchaseButtonType.Leaves} title={price} onPress={buy} />
+        <PurchaseButton type={PurchaseButtonType.Leaves} title={price} goods={name} onPress={buy} />
       </View>
       <View pointerEvents="none" style={[ownStyles.picture, isLarge && ownStyles.largePicture]}>
         <PersistentImage

@@ -149,6 +149,7 @@ describe('the start-up fetches', () => {
       'currentUser.fetchUserVerificationTag',
       'currentUser.fetchUserTags',
       'currentUser.fetchBadges',
+      'currentUser.fetchConsumables',
       'currentUser.fetchUserTotemGifts',
       'contacts.fetchContacts',
       'likes.fetchLikes',
@@ -158,7 +159,10 @@ describe('the start-up fetches', () => {
       'boostProfile.fetchBoostProfileBalance',
       'shop.fetchCoinsBalance',
       'shop.fetchLeavesBalance',
+      'benefits.fetchBenefits',
       'benefits.fetchSkins',
+      'benefits.fetchDailyRewards',
+      'tasks.fetchTasks',
     ])
   })
 })

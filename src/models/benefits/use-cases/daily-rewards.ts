@@ -2,7 +2,7 @@ import { addressOfPath } from '@/api/media'
 import type { DailyReward } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { DailyRewardImageType, DailyRewardStatus } from '@/core/enums'
-import { type ActionOptions, createUseCase, patientRetry } from '@/core/framework'
+import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, oneAtATime, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { dailyRewardTaken$ } from '../benefits-news'
@@ -17,7 +17,7 @@ const withPicture = (reward: DailyReward) =>
 
 const readRewards = async ({ deps, label, request }: Work<BenefitsDeps>) => {
   const { dailyRewards: before } = deps.getState()
-  const { rewards = [] } = await request(deps.apiGetDailyRewards, patientRetry)
+  const { rewards = [] } = await request(deps.apiGetDailyRewards)
   deps.update(label, {
     dailyRewards: withNews(byId(rewards.map(withPicture)), { before, now: deps.getState().dailyRewards }),
     dailyRewardsIds: rewards.map(({ id }) => id),

@@ -1,4 +1,4 @@
-import { type ActionOptions, createUseCase, patientRetry } from '@/core/framework'
+import { type ActionOptions, createUseCase } from '@/core/framework'
 import { roundToDecimals } from '@/core/utilities/numbers'
 import { latest, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
@@ -8,7 +8,7 @@ import { offersOf, treatsOf } from '../benefits-state'
 export const { action: fetchBenefitsAction } = createUseCase(
   'benefits.fetch-benefits',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
-    deps.update(label, offersOf(await request(deps.apiGetBenefits, patientRetry)))
+    deps.update(label, offersOf(await request(deps.apiGetBenefits)))
   }),
 )
 
@@ -16,7 +16,7 @@ export const { action: fetchBenefitsAction } = createUseCase(
 export const { action: fetchConsumablesConfigAction } = createUseCase(
   'benefits.fetch-consumables-config',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
-    const { consumables } = await request(deps.apiGetConsumablesConfig, patientRetry)
+    const { consumables } = await request(deps.apiGetConsumablesConfig)
     deps.update(label, treatsOf(consumables))
   }),
 )

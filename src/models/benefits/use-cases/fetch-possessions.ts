@@ -3,12 +3,15 @@ import { latest, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { byId, withNews } from '../benefits-state'
 
+/** As long as nobody knows what the user owns, nothing of it can be sold. */
+const untilKnown = (isKnown: boolean) => (isKnown ? undefined : patientRetry)
+
 /** Reads which skins the user owns. */
 export const { action: fetchSkinsAction } = createUseCase(
   'benefits.fetch-skins',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
-    const { skins: before } = deps.getState()
-    const answer = byId(await request(deps.apiGetSkins, patientRetry))
+    const { skins: before, areSkinsKnown } = deps.getState()
+    const answer = byId(await request(deps.apiGetSkins, untilKnown(areSkinsKnown)))
     deps.update(label, { skins: withNews(answer, { before, now: deps.getState().skins }), areSkinsKnown: true })
   }),
 )
@@ -17,8 +20,8 @@ export const { action: fetchSkinsAction } = createUseCase(
 export const { action: fetchUserTotemCustomizationsAction } = createUseCase(
   'benefits.fetch-user-totem-customizations',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
-    const { userTotemCustomizationsById: before } = deps.getState()
-    const answer = byId(await request(deps.apiGetUserTotemCustomizations, patientRetry))
+    const { userTotemCustomizationsById: before, areCustomizationsKnown } = deps.getState()
+    const answer = byId(await request(deps.apiGetUserTotemCustomizations, untilKnown(areCustomizationsKnown)))
     deps.update(label, {
       userTotemCustomizationsById: withNews(answer, { before, now: deps.getState().userTotemCustomizationsById }),
       areCustomizationsKnown: true,

@@ -1,11 +1,11 @@
-import { catchError, defer, first, forkJoin, map, of, race, switchMap, tap, timer } from 'rxjs'
+import { catchError, defer, first, forkJoin, map, of, race, retry, switchMap, tap, timer } from 'rxjs'
 import type { Counted } from '@/api/rest/records'
 import { ConsumableCurrency } from '@/core/enums'
 import { statusOf } from '@/core/errors'
 import { createUseCase, outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
-import { untilAnswered } from '@/core/second-chances'
+import { nextChance } from '@/core/second-chances'
 import { inOrder, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { PurchaseOutcome } from '../benefits-state'
@@ -44,11 +44,13 @@ const grown$ = ({ count$, isSingle }: Stock) => {
   )
 }
 
+/** Until all of it is known, however long that takes. */
 const readAll = (fetches: Iterable<Fetch>) =>
   defer(() => Promise.all(Array.from(fetches, (fetch) => outcomeOf(fetch, undefined)))).pipe(
     tap((outcomes) => {
       if (outcomes.some((outcome) => outcome !== 'done')) throw new Error('Not everything could be read')
     }),
+    retry({ delay: (_, failures) => nextChance(failures) }),
   )
 
 /**
@@ -109,7 +111,7 @@ export const { action: purchaseAction } = createUseCase(
       for (const fetch of fetches) fetch() // the balance held was too high to show what has come
       return end(Bought, true)
     }
-    await request(() => race(goods, readAll(fetches)), untilAnswered())
+    await request(() => race(goods, readAll(fetches)))
     if (await haveGoodsCome()) return end(Bought, true)
     Logger.error({
       service: LoggerServices.Purchase,

@@ -44,7 +44,7 @@ const PowerModal = ({ type }: { type: Power }) => {
   const { goBack } = useNavigation()
   const { onSuccess, onFail } = useParams<'BuyPower'>() ?? {}
   const { balance, offer } = usePower(type)
-  const { isOpen, outcome, buy } = usePurchase()
+  const { isOpen, outcome, buy, forget } = usePurchase()
   const [count, setCount] = useState(1)
   const [isShort, setIsShort] = useState(false)
   const { title, description, buttonTitle } = powerTexts[type]
@@ -53,6 +53,7 @@ const PowerModal = ({ type }: { type: Power }) => {
   const changeCount = (next: number) => {
     setCount(next)
     setIsShort(false)
+    forget()
   }
   const buyPowers = async () => {
     if (!offer) return
@@ -65,7 +66,12 @@ const PowerModal = ({ type }: { type: Power }) => {
 
   return (
     <View style={styles.screen}>
-      <BlurredModal label={title} onBackdropPress={goBack} contentContainerStyle={outcome === Bought && styles.wide}>
+      <BlurredModal
+        label={title}
+        stage={outcome ?? isShort}
+        onBackdropPress={goBack}
+        contentContainerStyle={outcome === Bought && styles.wide}
+      >
         {outcome === Failed ? (
           <ErrorModalContent onButtonPress={goBack} />
         ) : (
@@ -82,7 +88,7 @@ const PowerModal = ({ type }: { type: Power }) => {
                 <ScrollView style={styles.description}>
                   <Text style={styles.text}>{description}</Text>
                 </ScrollView>
-                <NumericInput currentValue={count} onChange={changeCount} />
+                <NumericInput currentValue={count} onChange={changeCount} disabled={isOpen} />
                 <PurchaseButton
                   buttonContainerStyle={styles.buy}
                   type={PurchaseButtonType.Coins}

@@ -6,7 +6,7 @@ import { useLeavesPackages, usePurchase } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { colors, palette, scaleSize } from '@/resources/theme'
+import { colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
 import { ListItemsSeparator } from '../../components/list-items-separator'
 import { BuyLeavesStatusModal } from './buy-leaves-status-modal'
 import { type LeavesPackage, LeavesPackageCard } from './leaves-package-card'
@@ -21,8 +21,8 @@ export const CoinsAndLeavesScreen = () => {
 
   const buyPackage = ({ id, price }: LeavesPackage) => {
     setChosenId(id)
-    if (context.shop.selectors.balance < price) setIsShort(true)
-    else buy([{ id, count: 1 }])
+    if (price > 0 && context.shop.selectors.balance >= price) buy([{ id, count: 1 }])
+    else setIsShort(true)
   }
   const close = () => {
     setIsShort(false)
@@ -64,12 +64,12 @@ export const CoinsAndLeavesScreen = () => {
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1 },
   coins: {
-    aspectRatio: 1.69,
-    bottom: -scaleSize(60),
-    left: '-15%',
+    bottom: -0.25 * deviceWidth,
+    height: (1.7 * deviceWidth) / 1.69,
+    left: -0.35 * deviceWidth,
     pointerEvents: 'none',
     position: 'absolute',
-    width: '130%',
+    width: 1.7 * deviceWidth,
   },
   heading: { left: scaleSize(15), position: 'absolute', top: 0 },
   headingText: { fontSize: scaleSize(100), lineHeight: scaleSize(119) },

@@ -30,16 +30,18 @@ export const LeavesPackageCard = ({ leavesPackage, disabled, loading, onPress }:
   const { amount, price, mostPopular } = leavesPackage
   const buy = () => onPress(leavesPackage)
   const picture = pictures[amount]
+  const name = `${numberWithSpaces(amount)} ${strings.leaves}`
 
   return (
-    <Pressable aria-hidden={false} disabled={disabled} onPress={buy} style={styles.card}>
+    <Pressable accessible={false} tabIndex={-1} disabled={disabled} onPress={buy} style={styles.card}>
       {picture && <Image source={picture} resizeMode="contain" style={styles.picture} />}
       <Text numberOfLines={1} style={styles.title}>
-        {numberWithSpaces(amount)} {strings.leaves}
+        {name}
       </Text>
       <PurchaseButton
         type={PurchaseButtonType.Coins}
         title={price}
+        goods={name}
         disabled={disabled}
         loading={loading}
         onPress={buy}
