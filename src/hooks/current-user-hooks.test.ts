@@ -8,9 +8,9 @@ import { failure, phone, settle } from '@/models/current-user/testing/phone'
 import { useCurrentUser } from './current-user'
 import { aScreen } from './testing/a-screen'
 import { useBarsStateProgress } from './use-bars-state-progress'
-import { useCurrentUserBadges } from './use-current-user-badges'
 import { useKnownTotems } from './use-known-totems'
 import { useVerificationExamplePath } from './use-verification-example-path'
+import { useCurrentUserBadges } from './user-badges'
 
 vi.mock('@/core/context', async () => {
   const { of } = await import('rxjs')

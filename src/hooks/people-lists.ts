@@ -15,6 +15,8 @@ export const useContacts = () => ({
   loadState: useStream(context.contacts.selectors.loadState$),
 })
 export const useContact = (userId: string) => useStream(context.contacts.selectors.contactById$(userId))
+/** Whether there is a chat with somebody. */
+export const useIsContact = (userId: string) => useStream(context.contacts.selectors.isContact$(userId))
 export const useUnreadContacts = () => useStream(context.contacts.selectors.unreadMessages$)
 
 /** Those who have no chat yet, the newest first. A card follows its own one with `useMatch`. */

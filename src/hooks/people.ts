@@ -73,3 +73,4 @@ export const useUserBlocking = () => ({
 
 /** Whether the user has liked or superliked somebody: from the moment of the press. */
 export const useIsLikedByMe = (userId: string) => useStream(context.myLikes.selectors.isLikedByMe$(userId))
+export const useIsSuperlikedByMe = (userId: string) => useStream(context.myLikes.selectors.isSuperlikedByMe$(userId))

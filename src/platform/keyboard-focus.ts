@@ -5,3 +5,6 @@ export const moveFocusInto = (view: ViewInstance | null) => {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus')
   return () => {} // phones find their way back by themselves
 }
+
+/** Whether somebody came to a view by keyboard, and may not see all of it. Phones lead there by themselves. */
+export const isKeyboardFocus = (_target: unknown) => false

@@ -19,3 +19,6 @@ export const moveFocusInto: typeof native.moveFocusInto = (view) => {
     if (!isElsewhere) focus(before)
   }
 }
+
+export const isKeyboardFocus: typeof native.isKeyboardFocus = (target) =>
+  target instanceof Element && target.matches(':focus-visible')

@@ -1,4 +1,4 @@
-import { setStringAsync } from 'expo-clipboard'
+import { copyText } from './clipboard'
 import { element } from './html-element'
 import type * as native from './share'
 import { sharePageOf } from './share-pages'
@@ -9,7 +9,7 @@ const noteStyle = `position: fixed; left: 50%; top: 40px; translate: -50%; paddi
   font: 600 15px Inter, system-ui, sans-serif; color: #fff; background: rgb(20 10 60 / 0.9); pointer-events: none`
 
 const copyLink = async ({ url, copiedNote }: native.SharedLink) => {
-  if (!(await setStringAsync(url))) throw new Error('The browser keeps its clipboard closed')
+  await copyText(url)
   const note = element('div', { textContent: copiedNote })
   note.setAttribute('role', 'status')
   note.style.cssText = noteStyle

@@ -1,32 +1,38 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { retry, tap, timer } from 'rxjs'
 import { cachedAddress, fetchToCache, type RemoteFile } from '@/api/media'
 
 const FIRST_PAUSE = 2000
+const untilItCame = retry<string>({ delay: (_, attempt) => timer(FIRST_PAUSE * 2 ** (attempt - 1)) })
 
 /**
  * The address of a video on this phone, as soon as it is there. Videos are never streamed: one that the cache doesn't
- * hold is fetched once it is wanted. `file` has to be the same record for the same video.
+ * hold is fetched once it is wanted, and again until it has come, unless the caller wants to know of a failure.
+ * `file` has to be the same record for the same video.
  */
-export const useCachedVideo = (file: RemoteFile, isWanted: boolean) => {
+export const useCachedVideo = (file: RemoteFile, isWanted: boolean, onFailure?: () => void) => {
   const [address, setAddress] = useState(() => cachedAddress(file))
   const [isLoading, setIsLoading] = useState(false)
+  const fail = useEffectEvent(() => onFailure?.())
+  const isTriedAgain = onFailure === undefined
 
   useEffect(() => {
     if (!isWanted || address) return
     setIsLoading(true)
     const stop = () => setIsLoading(false)
-    const waiting = fetchToCache(file)
-      .pipe(tap({ error: stop }), retry({ delay: (_, attempt) => timer(FIRST_PAUSE * 2 ** (attempt - 1)) }))
-      .subscribe((found) => {
+    const fetching$ = fetchToCache(file).pipe(tap({ error: stop }))
+    const waiting = (isTriedAgain ? fetching$.pipe(untilItCame) : fetching$).subscribe({
+      next: (found) => {
         setAddress(found)
         stop()
-      })
+      },
+      error: fail,
+    })
     return () => {
       waiting.unsubscribe()
       stop()
     }
-  }, [file, isWanted, address])
+  }, [file, isWanted, address, isTriedAgain])
 
   return { address, isLoading }
 }

@@ -1,4 +1,5 @@
 import 'expo-modules-core' // the video library needs it to have run
+import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
@@ -9,14 +10,20 @@ export interface VideoProps {
   /** When it plays again, it goes on where it stopped. */
   isPlaying?: boolean
   isMuted?: boolean
+  /** Plays only its beginning. */
+  seconds?: number
 }
 
 /** Fills its place with a video, over and over. What lies beneath is seen until there is a first frame. */
-export const Video = ({ address, isPlaying = true, isMuted = false }: VideoProps) => {
+export const Video = ({ address, isPlaying = true, isMuted = false, seconds }: VideoProps) => {
   const [hasFrame, setHasFrame] = useState(false)
   const player = useVideoPlayer(address, (made) => {
     made.loop = true
     made.muted = isMuted
+    if (seconds) made.timeUpdateEventInterval = 0.1
+  })
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
+    if (seconds && currentTime > seconds) player.currentTime = 0
   })
   useEffect(() => {
     if (isPlaying) player.play()

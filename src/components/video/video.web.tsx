@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import type * as native from './video'
 
 /** Always without sound: browsers play it only after a press. */
-export const Video: typeof native.Video = ({ address, isPlaying = true }) => {
+export const Video: typeof native.Video = ({ address, isPlaying = true, seconds }) => {
   const view = useRef<HTMLVideoElement>(null)
 
   useEffect(() => {
@@ -19,6 +19,9 @@ export const Video: typeof native.Video = ({ address, isPlaying = true }) => {
       loop
       playsInline
       preload="auto"
+      onTimeUpdate={({ currentTarget }) => {
+        if (seconds && currentTarget.currentTime > seconds) currentTarget.currentTime = 0
+      }}
       style={{ height: '100%', inset: 0, objectFit: 'cover', position: 'absolute', width: '100%' }}
     />
   )

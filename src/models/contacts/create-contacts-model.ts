@@ -60,6 +60,7 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
     store: { contacts: current, contacts$: stream },
     selectors: createSelectors(subject, {
       contactsIds: ({ people }) => people.ids,
+      isContact: ({ people }, userId) => people.isListed(userId),
       contactById: ({ people }, userId) => people.get(userId),
       loadState: ({ loadState }) => loadState,
       unreadMessages: ({ people }) => people.unread,

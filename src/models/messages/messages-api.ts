@@ -15,6 +15,12 @@ const isLower = (one: string, other: string) =>
 export const lohi = (one: string, other: string) =>
   isLower(one, other) ? { lower: one, higher: other } : { lower: other, higher: one }
 
+/** Names a dialog to those who look into reports. */
+export const dialogResource = (me: string, peer: string) => {
+  const { lower, higher } = lohi(me, peer)
+  return `dialogs/${lower}:${higher}`
+}
+
 const dialog = (me: string, peer: string, messageId?: string) => {
   const { lower, higher } = lohi(me, peer)
   return api.dialogs.messages(lower, higher, messageId)

@@ -2,6 +2,7 @@ import { verifyPhotoOptions } from '@/account/screen-options'
 import { eighteenPlusOptions } from '@/auth/screen-options'
 import { useInitialRoute } from '@/hooks'
 import { colors } from '@/resources/theme'
+import { profileOptions, reportOptions, viewMediaOptions } from '@/user/screen-options'
 import { signedInRoutes } from '../navigator-tree'
 import { RootRoutes } from '../routes'
 import { darkModalScreenOptions, defaultModalScreenOptions } from '../screen-options/default-modal-screen-options'
@@ -13,6 +14,22 @@ import { wallet } from './wallet'
 
 const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.App]: { component: AppStack, options: fixedScreenOptions },
+  [RootRoutes.Profile]: {
+    component: lazyScreen(() => import('@/user/screens/view-profile/view-profile-screen'), 'ViewProfileScreen'),
+    options: profileOptions,
+  },
+  [RootRoutes.ViewMedia]: {
+    component: lazyScreen(() => import('@/user/screens/view-media/view-media-screen'), 'ViewMediaScreen'),
+    options: viewMediaOptions,
+  },
+  [RootRoutes.VideoModal]: {
+    component: lazyScreen(() => import('@/user/screens/video-modal/video-modal'), 'VideoModal'),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.Report]: {
+    component: lazyScreen(() => import('@/user/screens/report/report-screen'), 'ReportScreen'),
+    options: reportOptions,
+  },
   [RootRoutes.EighteenPlus]: {
     component: lazyScreen(() => import('@/auth/screens/eighteen-plus/eighteen-plus-screen'), 'EighteenPlusScreen'),
     options: eighteenPlusOptions,

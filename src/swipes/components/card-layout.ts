@@ -1,7 +1,7 @@
-import type { ViewStyle } from 'react-native'
+import type { TextStyle, ViewStyle } from 'react-native'
 import { tabBarBottomOffset, tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
 import { platformName } from '@/platform/platform-name'
-import { deviceHeight, scaleSize, screenHeight, topInset } from '@/resources/theme'
+import { brandFontFamilySemibold, deviceHeight, scaleSize, screenHeight, topInset } from '@/resources/theme'
 
 // Where things stand on a card, and on what lies over one in the same way.
 
@@ -30,4 +30,10 @@ export const titlePlace: ViewStyle = {
   left: scaleSize(21),
   position: 'absolute',
   right: buttonsRight + buttonSize + scaleSize(12),
+}
+
+export const titleText: TextStyle = {
+  fontFamily: brandFontFamilySemibold,
+  fontSize: scaleSize(24),
+  lineHeight: scaleSize(29),
 }

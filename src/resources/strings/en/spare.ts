@@ -11,8 +11,6 @@ export const spare = {
   'totem-description-oct':
     'Oct is calm on the outside and full of ideas on the inside.\n\nWith eight arms, there’s always one free to help a friend. Oct listens first, thinks twice and then says the one thing that makes everybody laugh.\n\nGive Oct some time, and you’ll have a friend for life.',
   liked: 'Liked',
-  profile: 'Profile',
-  totem: 'Totem',
   'she-is': 'she is',
   'delete-media': 'Delete media',
   you: 'You',
@@ -30,7 +28,6 @@ export const spare = {
   'matched-text': 'You matched!',
   'super-match': 'Super Match',
   'open-profile': 'Open profile',
-  photo: 'Photo',
   photos: 'Photos',
   'locked-totem-title': 'Totem is locked',
   'locked-totem-description': 'Chat to somebody with this totem to unlock it.',

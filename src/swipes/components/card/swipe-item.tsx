@@ -1,6 +1,7 @@
 import { memo, useState } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { handleLike } from '@/components/likes/handle-like'
+import { titleOf, UserTitle } from '@/components/person/user-title'
 import type { MediaType } from '@/core/enums'
 import { useIsLikedByMe } from '@/hooks'
 import type { UserDetails } from '@/models/people/user-details'
@@ -9,13 +10,12 @@ import { SwipesRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, hitSlop, scaleSize } from '@/resources/theme'
-import { overlayTop, titlePlace } from '../card-layout'
+import { overlayTop, titlePlace, titleText } from '../card-layout'
 import { Gallery } from '../gallery/gallery'
 import { HeartPop } from './heart-pop'
 import { Interests } from './interest-item'
 import { SwipeButtons, viewProfile } from './swipe-buttons'
 import { useDoublePress } from './use-double-press'
-import { titleOf, UserTitle } from './user-title'
 
 interface SwipeItemProps {
   user: UserDetails
@@ -40,7 +40,7 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
       </Pressable>
       <Interests interests={user.interests} userId={user.id} />
       <Pressable role="button" aria-label={titleOf(user)} onPress={() => viewProfile(user.id)} style={titlePlace}>
-        <UserTitle {...user} />
+        <UserTitle user={user} style={titleText} />
       </Pressable>
       <SwipeButtons user={user} isLiked={isLiked} onLike={like} />
       <Pressable

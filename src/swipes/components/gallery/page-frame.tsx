@@ -4,7 +4,7 @@ import { deviceWidth, palette, screenColors } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 
 /** One photo or video of a card. */
-export const PageFrame = ({ isLoading, children }: { isLoading: boolean; children: ReactNode }) => (
+export const PageFrame = ({ isLoading = false, children }: { isLoading?: boolean; children: ReactNode }) => (
   <View style={styles.frame}>
     {children}
     {isLoading && <ActivityIndicator size="large" color={palette.electricViolet} />}

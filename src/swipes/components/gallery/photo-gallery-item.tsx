@@ -1,12 +1,8 @@
 import { memo, useMemo } from 'react'
-import { Image, StyleSheet } from 'react-native'
 import { cardPhoto } from '@/api/media'
-import { LargePhoto } from '@/components/photo/large-photo'
-import { useAttempts } from '@/components/photo/use-attempts'
+import { FullScreenPhoto } from '@/components/photo/full-screen-photo'
 import { LoggerServices } from '@/core/logger'
-import { useImageLoadingDurationLogger } from '@/hooks'
-import { images } from '@/resources/images'
-import { scaleSize } from '@/resources/theme'
+import { palette } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 import { PageFrame } from './page-frame'
 
@@ -17,28 +13,15 @@ interface PhotoGalleryItemProps {
 
 export const PhotoGalleryItem = memo(({ userId, basename }: PhotoGalleryItemProps) => {
   const source = useMemo(() => cardPhoto(userId, basename), [userId, basename])
-  const { isLoading, onLoadStart, onLoadEnd, onLoadError } = useImageLoadingDurationLogger(LoggerServices.Swipes)
-  const { attempt, hasFailed, fail } = useAttempts(source)
-  const onError = () => {
-    onLoadError(source.uri)()
-    fail()
-  }
 
   return (
-    <PageFrame isLoading={isLoading && attempt === 1}>
-      {(hasFailed || attempt > 1) && <Image source={images.defaultAvatar} style={styles.standIn} />}
-      <LargePhoto
-        key={attempt}
+    <PageFrame>
+      <FullScreenPhoto
         source={source}
         height={CARD_HEIGHT}
-        onLoadStart={onLoadStart}
-        onLoad={onLoadEnd(source.uri)}
-        onError={onError}
+        service={LoggerServices.Swipes}
+        spinnerColor={palette.electricViolet}
       />
     </PageFrame>
   )
-})
-
-const styles = StyleSheet.create({
-  standIn: { alignSelf: 'center', height: scaleSize(160), width: scaleSize(160) },
 })

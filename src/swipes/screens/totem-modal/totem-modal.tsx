@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { handleLike } from '@/components/likes/handle-like'
+import { UserTitle } from '@/components/person/user-title'
 import { useIsLikedByMe } from '@/hooks'
 import { SwipesRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
@@ -8,8 +9,7 @@ import { deviceWidth, palette, scaleSize, screenColors } from '@/resources/theme
 import { Interests } from '@/swipes/components/card/interest-item'
 import { SwipeButtons } from '@/swipes/components/card/swipe-buttons'
 import { TotemImage } from '@/swipes/components/card/totem-image'
-import { UserTitle } from '@/swipes/components/card/user-title'
-import { CARD_HEIGHT, titlePlace } from '@/swipes/components/card-layout'
+import { CARD_HEIGHT, titlePlace, titleText } from '@/swipes/components/card-layout'
 
 /** Somebody's totem, large, over their card. */
 export const TotemModal = () => {
@@ -29,7 +29,7 @@ export const TotemModal = () => {
       </View>
       <Interests interests={user.interests} userId={user.id} />
       <View style={titlePlace}>
-        <UserTitle {...user} />
+        <UserTitle user={user} style={titleText} />
       </View>
       <SwipeButtons isModal user={user} isLiked={isLiked} onLike={like} />
     </View>

@@ -2,17 +2,24 @@ import { useMemo } from 'react'
 import type { UserBadge } from '@/api/rest/records'
 import { context } from '@/core/context'
 import { fillArrayWithUndefined } from '@/core/utilities/lists'
+import type { UserDetails } from '@/models/people/user-details'
 import { useStream } from './use-stream'
 
 const SLOTS = 3
 
+/** Those that are worn, in the order of their places. */
+const equipedOf = (badges: UserBadge[]) =>
+  badges.filter(({ place }) => typeof place === 'number').sort((one, other) => Number(one.place) - Number(other.place))
+
+/** What another person wears. */
+export const useUserBadges = (badges: NonNullable<UserDetails['badges']>) => ({
+  equipedBadges: useMemo(() => equipedOf(Object.values(badges)), [badges]),
+})
+
 const viewsOf = (userBadges: Record<string, UserBadge>) => {
   const badges = Object.values(userBadges)
-  const equipedBadges = badges
-    .filter(({ place }) => typeof place === 'number')
-    .sort((one, other) => Number(one.place) - Number(other.place))
+  const equipedBadges = equipedOf(badges)
   return {
-    /** Those that are worn, in the order of their places. */
     equipedBadges,
     /** The same, with a gap for each free place after them. */
     topBadges: fillArrayWithUndefined(equipedBadges, SLOTS),

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import { BaseButton } from '@/components/base-button/base-button'
+import { useReportModal } from '@/components/report/use-report-modal'
+import { Text } from '@/components/text/text'
+import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
+import { strings } from '@/resources/strings'
+import { bottomInset, colors, isIphoneX, palette, scaleSize, screenColors, topInset } from '@/resources/theme'
+
+interface BlockedUserPanelProps {
+  userId: string
+  isBlocked: boolean
+}
+
+/** In place of the profile of, or the chat with, somebody who is gone or blocked. */
+export const BlockedUserPanel = ({ userId, isBlocked }: BlockedUserPanelProps) => {
+  const { goBack } = useNavigation()
+  const { onDeleteChatPress } = useReportModal({ userId, deleteChatAlertEnable: false })
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.notice}>
+        <Text role="alert" style={styles.noticeText}>
+          {strings['blocked-user-view-text']}
+        </Text>
+      </View>
+      <View style={styles.back}>
+        <HeaderBackButton onPress={goBack} tintColor={palette.nepal} />
+      </View>
+      {isBlocked && userId !== '' && (
+        <View style={styles.deletion}>
+          <BaseButton title={strings['delete-chat']} onPress={onDeleteChatPress} style={styles.button} />
+          <Text style={styles.description}>{strings['delete-chat-description']}</Text>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    alignItems: 'center',
+    backgroundColor: colors.background,
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+  },
+  notice: {
+    alignItems: 'center',
+    backgroundColor: screenColors.black6,
+    borderRadius: 20,
+    height: 70,
+    justifyContent: 'center',
+    width: '100%',
+  },
+  noticeText: { color: colors.onColor, fontSize: 15, lineHeight: 18 },
+  back: { left: scaleSize(16), position: 'absolute', top: isIphoneX ? topInset : topInset + 10 },
+  deletion: { bottom: bottomInset + scaleSize(15), left: 20, position: 'absolute', right: 20 },
+  button: { backgroundColor: palette.doveGray },
+  description: {
+    fontSize: scaleSize(12),
+    lineHeight: scaleSize(15),
+    marginTop: scaleSize(15),
+    opacity: 0.5,
+    textAlign: 'center',
+  },
+})

@@ -1,0 +1,84 @@
+import { ActivityIndicator, type FocusEvent, Pressable, StyleSheet } from 'react-native'
+import { getPhotoByPath, PhotoTransformation, userPhotoPath, userVideoPath } from '@/api/media'
+import { FastPhoto } from '@/components/photo/fast-photo'
+import { LoggerServices } from '@/core/logger'
+import { useImageLoadingDurationLogger } from '@/hooks'
+import type { UserMedium } from '@/models/people/user-details'
+import { isKeyboardFocus } from '@/platform/keyboard-focus'
+import { strings } from '@/resources/strings'
+import { palette, scaleSize, squareImageSize } from '@/resources/theme'
+import { gallerySizes } from './gallery-sizes'
+import { VideoGalleryItem } from './video-gallery-item'
+
+interface GalleryItemProps {
+  attendeeId: string
+  media: UserMedium
+  small: boolean
+  /** Whether a video may play: it is in sight. */
+  isPlaying: boolean
+  /** The same medium stands elsewhere, too: once is enough for keyboards and screen readers. */
+  isCopy: boolean
+  onMediaPress: (media: UserMedium) => void
+  onKeyboardFocus: () => void
+}
+
+const isVideo = ({ mediatype }: UserMedium) => mediatype?.startsWith('video') ?? false
+
+/** One photo or video of a strip. */
+export const GalleryItem = (props: GalleryItemProps) => {
+  const { attendeeId, media, small, isPlaying, isCopy, onMediaPress, onKeyboardFocus } = props
+  const { width, height } = gallerySizes(small)
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={isVideo(media) ? strings.video : strings.photo}
+      aria-hidden={isCopy}
+      focusable={!isCopy}
+      onFocus={({ target }: FocusEvent) => isKeyboardFocus(target) && onKeyboardFocus()}
+      onPress={() => onMediaPress(media)}
+      style={[styles.tile, { height, width }]}
+    >
+      {isVideo(media) ? (
+        <VideoGalleryItem basename={media.basename} userId={attendeeId} isPlaying={isPlaying} />
+      ) : (
+        <PhotoGalleryItem media={media} userId={attendeeId} />
+      )}
+    </Pressable>
+  )
+}
+
+const PhotoGalleryItem = ({ media: { basename, mediatype }, userId }: { media: UserMedium; userId: string }) => {
+  const { isLoading, onLoadStart, onLoadEnd, onLoadError } = useImageLoadingDurationLogger(LoggerServices.ProfileScreen)
+  const source = mediatype?.startsWith('image')
+    ? getPhotoByPath({
+        path: userPhotoPath(userId, basename),
+        transformation: PhotoTransformation.DetectFace,
+        size: squareImageSize,
+      })
+    : getPhotoByPath({ path: userVideoPath(userId, basename, true), size: squareImageSize })
+  const uri = typeof source === 'object' && 'uri' in source ? source.uri : ''
+
+  return (
+    <>
+      <FastPhoto
+        source={source}
+        placeholder={null}
+        onLoadStart={onLoadStart}
+        onLoad={onLoadEnd(uri)}
+        onError={onLoadError(uri)}
+        style={StyleSheet.absoluteFill}
+      />
+      {isLoading && <ActivityIndicator color={palette.lightBlue} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    backgroundColor: palette.white12,
+    borderRadius: scaleSize(5),
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+})

@@ -1,0 +1,13 @@
+import { scaleSize } from '@/resources/theme'
+
+interface GallerySizes {
+  width: number
+  height: number
+  /** With the room at both sides. */
+  pageWidth: number
+}
+
+const large: GallerySizes = { width: scaleSize(136), height: scaleSize(182), pageWidth: scaleSize(142) }
+const small: GallerySizes = { width: scaleSize(80), height: scaleSize(114), pageWidth: scaleSize(88) }
+
+export const gallerySizes = (isSmall: boolean) => (isSmall ? small : large)

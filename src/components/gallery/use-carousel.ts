@@ -1,0 +1,73 @@
+import { useRef, useState } from 'react'
+import { usePanGesture } from 'react-native-gesture-handler'
+import { useSharedValue, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+
+interface CarouselOptions {
+  count: number
+  pageWidth: number
+  /** Whether it goes round. Otherwise all pages stand still, side by side. */
+  isMoving: boolean
+}
+
+/** How far a flick carries, in seconds of its speed. */
+const CARRY = 0.15
+
+/** The shortest way from one page to another, on a strip that has no end. */
+export const wayRound = (from: number, to: number, count: number) => {
+  'worklet'
+  const way = to - from
+  return way - count * Math.round(way / count)
+}
+
+/** A strip of pages that finger, mouse and keyboard move. `front` is the page in the middle. */
+export const useCarousel = ({ count, pageWidth, isMoving }: CarouselOptions) => {
+  const offset = useSharedValue(0)
+  const [front, setFront] = useState(0)
+  const isDragged = useRef(false)
+  const drag = () => {
+    isDragged.current = true
+  }
+  /** The press comes after the drag. */
+  const letGo = () =>
+    setTimeout(() => {
+      isDragged.current = false
+    })
+
+  const pan = usePanGesture({
+    enabled: isMoving,
+    activeOffsetX: [-10, 10],
+    onActivate: () => {
+      'worklet'
+      scheduleOnRN(drag)
+    },
+    onUpdate: ({ changeX }) => {
+      'worklet'
+      offset.value -= changeX / pageWidth
+    },
+    onDeactivate: ({ velocityX }) => {
+      'worklet'
+      const page = Math.round(offset.value - (velocityX * CARRY) / pageWidth)
+      offset.value = withTiming(page)
+      scheduleOnRN(setFront, page)
+    },
+    onFinalize: () => {
+      'worklet'
+      scheduleOnRN(letGo)
+    },
+  })
+
+  return {
+    pan,
+    offset,
+    distanceOf: (page: number) => Math.abs(wayRound(front, page, count)),
+    /** A press that ends a drag isn't one. */
+    isDragged: () => isDragged.current,
+    moveTo: (page: number) => {
+      if (!isMoving) return
+      const next = front + wayRound(front, page, count)
+      offset.value = withTiming(next)
+      setFront(next)
+    },
+  }
+}

@@ -1,0 +1,34 @@
+import { useMemo } from 'react'
+import { ActivityIndicator, StyleSheet } from 'react-native'
+import { cardVideo, getPhotoForUser } from '@/api/media'
+import { FastPhoto } from '@/components/photo/fast-photo'
+import { useCachedVideo } from '@/components/video/use-cached-video'
+import { Video } from '@/components/video/video'
+import { MediaType } from '@/core/enums'
+import { palette, squareImageSize } from '@/resources/theme'
+
+interface VideoGalleryItemProps {
+  basename: string
+  userId: string
+  isPlaying: boolean
+}
+
+const SHOWN_SECONDS = 2
+
+/** The beginning of a video, over and over. */
+export const VideoGalleryItem = ({ basename, userId, isPlaying }: VideoGalleryItemProps) => {
+  const file = useMemo(() => cardVideo(userId, basename), [userId, basename])
+  const { address } = useCachedVideo(file, isPlaying)
+  const still = { userId, thumbnail: basename, thumbnailType: MediaType.Video, size: squareImageSize }
+
+  return (
+    <>
+      <FastPhoto source={getPhotoForUser(still)} placeholder={null} style={StyleSheet.absoluteFill} />
+      {address ? (
+        <Video isMuted address={address} isPlaying={isPlaying} seconds={SHOWN_SECONDS} />
+      ) : (
+        <ActivityIndicator color={palette.lightBlue} />
+      )}
+    </>
+  )
+}

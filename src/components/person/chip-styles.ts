@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+
+/** The small round labels beneath a name. */
+export const chipStyles = StyleSheet.create({
+  chip: {
+    alignItems: 'center',
+    backgroundColor: palette.white2,
+    borderRadius: scaleSize(12),
+    flexDirection: 'row',
+    height: scaleSize(20),
+    paddingHorizontal: scaleSize(10),
+  },
+  text: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(10), lineHeight: scaleSize(13) },
+  capitals: { textTransform: 'uppercase' },
+})

@@ -1,0 +1,80 @@
+import { memo, useEffect, useRef, useState } from 'react'
+import { type LayoutChangeEvent, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { Text } from '@/components/text/text'
+import { getInterestColor } from '@/core/utilities/user-colors'
+import { platformName } from '@/platform/platform-name'
+import { strings } from '@/resources/strings'
+import { brandFontFamilySemibold, colors, deviceWidth, scaleSize } from '@/resources/theme'
+
+interface UserInterestItemProps {
+  /** Chooses the colours. */
+  userId: string
+  interest: string
+  index: number
+}
+
+export const UserInterestItem = memo(({ userId, interest, index }: UserInterestItemProps) => (
+  <View style={[styles.chip, { backgroundColor: getInterestColor(userId, index) ?? colors.brandGround }]}>
+    <Text style={styles.text}>{interest}</Text>
+  </View>
+))
+
+interface UserInterestsProps {
+  attendeeId?: string
+  interests: readonly string[]
+  oneRow?: boolean
+  /** Shows that there is more at both sides. */
+  autoScrollEnabled?: boolean
+  isPerfectMatch?: boolean
+}
+
+const fades = platformName() === 'ios' ? { entering: FadeIn, exiting: FadeOut } : {}
+
+/** What somebody likes, in rows that can be moved sideways. */
+export const UserInterests = memo((props: UserInterestsProps) => {
+  const { attendeeId = '', interests, oneRow = false, autoScrollEnabled = true, isPerfectMatch = false } = props
+  const strip = useRef<ScrollViewInstance>(null)
+  const [maxWidth, setMaxWidth] = useState<number>()
+  const chips = isPerfectMatch ? [...interests, strings['perfect-match'].toLowerCase()] : interests
+
+  /** They lie in one line at first, whose length says how wide the rows have to be. */
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width } = nativeEvent.layout
+    setMaxWidth((known) => known ?? Math.max(deviceWidth, oneRow ? width * 1.2 : width / 1.8))
+  }
+  useEffect(() => {
+    if (autoScrollEnabled && maxWidth) strip.current?.scrollTo({ x: maxWidth / (oneRow ? 2 : 4) })
+  }, [autoScrollEnabled, maxWidth, oneRow])
+
+  return (
+    <Animated.View {...fades}>
+      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false}>
+        <View onLayout={measure} style={[styles.rows, maxWidth ? { maxWidth } : styles.unmeasured]}>
+          {chips.map((interest, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same text may stand twice
+            <UserInterestItem key={`${interest}${index}`} userId={attendeeId} interest={interest} index={index} />
+          ))}
+        </View>
+      </ScrollView>
+    </Animated.View>
+  )
+})
+
+const styles = StyleSheet.create({
+  rows: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', minWidth: deviceWidth },
+  unmeasured: { opacity: 0 },
+  chip: {
+    borderRadius: scaleSize(8),
+    marginBottom: scaleSize(10),
+    marginHorizontal: scaleSize(5),
+    paddingHorizontal: scaleSize(10),
+    paddingVertical: scaleSize(5),
+  },
+  text: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: scaleSize(14),
+    lineHeight: scaleSize(17),
+  },
+})

@@ -1,0 +1,44 @@
+import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { getYearsFromDate } from '@/core/utilities/birthday'
+import type { UserDetails } from '@/models/people/user-details'
+import { images } from '@/resources/images'
+import { colors, scaleSize } from '@/resources/theme'
+
+type TitledUser = Pick<UserDetails, 'name' | 'birthday' | 'isVerified' | 'settings'>
+
+/** The end of a title: ", 26", for those who show their age. */
+const ageOf = ({ birthday, settings }: TitledUser) => {
+  const age = settings?.visibility?.age && getYearsFromDate(birthday)
+  return age ? `, ${age}` : ''
+}
+
+export const titleOf = (user: TitledUser) => user.name && user.name + ageOf(user)
+
+interface UserTitleProps {
+  user: TitledUser
+  style: StyleProp<TextStyle>
+}
+
+/** A name with the age of those who show it. A long name leaves room for what follows. */
+export const UserTitle = ({ user, style }: UserTitleProps) => (
+  <View style={styles.row}>
+    {user.name && (
+      <>
+        <Text numberOfLines={1} style={[styles.text, style, styles.name]}>
+          {user.name}
+        </Text>
+        <Text style={[styles.text, style, styles.age]}>{ageOf(user)}</Text>
+      </>
+    )}
+    {user.isVerified && <Image source={images.verifiedIcon} style={styles.verified} />}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },
+  text: { color: colors.onColor },
+  name: { flexShrink: 1 },
+  age: { flexShrink: 0 }, // browsers would break it
+  verified: { height: scaleSize(16), marginLeft: scaleSize(7), width: scaleSize(16) },
+})

@@ -1,0 +1,47 @@
+import { ActivityIndicator, Image, StyleSheet } from 'react-native'
+import type { MediaSource } from '@/api/media'
+import type { LoggerServices } from '@/core/logger'
+import { useImageLoadingDurationLogger } from '@/hooks'
+import { images } from '@/resources/images'
+import { scaleSize } from '@/resources/theme'
+import { LargePhoto } from './large-photo'
+import { useAttempts } from './use-attempts'
+
+interface FullScreenPhotoProps {
+  /** Always the same record for the same photo. */
+  source: MediaSource
+  /** Of its place, which it fills. */
+  height: number
+  /** Who tells developers of slow photos. */
+  service: LoggerServices
+  spinnerColor: string
+}
+
+/** A photo that a screen is about: it tries until it is there. */
+export const FullScreenPhoto = ({ source, height, service, spinnerColor }: FullScreenPhotoProps) => {
+  const { isLoading, onLoadStart, onLoadEnd, onLoadError } = useImageLoadingDurationLogger(service)
+  const { attempt, hasFailed, fail } = useAttempts(source)
+  const onError = () => {
+    onLoadError(source.uri)()
+    fail()
+  }
+
+  return (
+    <>
+      {(hasFailed || attempt > 1) && <Image source={images.defaultAvatar} style={styles.standIn} />}
+      <LargePhoto
+        key={attempt}
+        source={source}
+        height={height}
+        onLoadStart={onLoadStart}
+        onLoad={onLoadEnd(source.uri)}
+        onError={onError}
+      />
+      {isLoading && attempt === 1 && <ActivityIndicator size="large" color={spinnerColor} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  standIn: { alignSelf: 'center', height: scaleSize(160), width: scaleSize(160) },
+})

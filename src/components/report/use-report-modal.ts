@@ -1,0 +1,68 @@
+import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes } from '@/navigation/routes'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+
+interface ReportModalOptions {
+  userId?: string
+  /** Names to the back end what a report is about. */
+  reportedContent?: string
+  dismissModal?: () => void
+  /** Shows the sheet again, for whoever comes back from the report. */
+  openReportModal?: () => void
+  /** Whether a chat is deleted only after a question. */
+  deleteChatAlertEnable?: boolean
+}
+
+/** The card goes at once, and comes back after a refusal. */
+const blockUser = async (userId: string) => {
+  const { blockedUsers, swipes } = context
+  const card = swipes.selectors.userById(userId)
+  swipes.actions.removeSwipesUser({ userId })
+  if ((await outcomeOf(blockedUsers.actions.blockUser, { userId })) !== 'failed') return
+  if (card) swipes.actions.returnSwipesUser(card)
+  showAlert(strings.error, strings['block-user-error'])
+}
+
+const deleteChat = async (userId: string) => {
+  const outcome = await outcomeOf(context.contacts.actions.deleteContact, { userId })
+  if (outcome === 'failed') showAlert(strings.error, strings['delete-chat-error'])
+}
+
+const nothing = () => {}
+
+/** What can be done about somebody: each leaves the screen on which it was chosen. */
+export const useReportModal = ({
+  userId = '',
+  reportedContent,
+  dismissModal = nothing,
+  openReportModal = nothing,
+  deleteChatAlertEnable = true,
+}: ReportModalOptions) => {
+  const leaveAfter = (act: (userId: string) => void) => () => {
+    if (userId) act(userId)
+    dismissModal()
+    Navigator.pop()
+  }
+
+  return {
+    onBlockPress: () =>
+      showAlert(strings['block-user-alert-title'], strings['block-user-alert-message'], [
+        { text: strings.block, style: 'destructive', onPress: leaveAfter(blockUser) },
+        { text: strings.cancel, style: 'cancel' },
+      ]),
+    onReportPress: () => {
+      dismissModal()
+      Navigator.navigate(RootRoutes.Report, { userId, reportedContent, openReportModal })
+    },
+    onDeleteChatPress: () => {
+      if (!deleteChatAlertEnable) return leaveAfter(deleteChat)()
+      showAlert(strings['delete-user-alert-title'], strings['delete-user-alert-message'], [
+        { text: strings.delete, style: 'destructive', onPress: leaveAfter(deleteChat) },
+        { text: strings.cancel, style: 'cancel' },
+      ])
+    },
+  }
+}

@@ -1,0 +1,43 @@
+import { useEventListener } from 'expo'
+import { useVideoPlayer, VideoView } from 'expo-video'
+import { useEffect, useRef } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+
+export interface VideoPlayerProps {
+  /** Of a file on this phone. */
+  address: string
+  isPlaying: boolean
+  /** By the player's own controls, at the end, or because it can't be played. */
+  onPlayingChange: (isPlaying: boolean) => void
+  onBuffering: (isBuffering: boolean) => void
+  /** On the video. */
+  onPress: () => void
+}
+
+/** A whole video with the phone's own controls. One that has come to its end begins anew. */
+export const VideoPlayer = ({ address, isPlaying, onPlayingChange, onBuffering, onPress }: VideoPlayerProps) => {
+  const isAtEnd = useRef(false)
+  const player = useVideoPlayer(address)
+
+  useEffect(() => {
+    if (!isPlaying) return player.pause()
+    if (isAtEnd.current) player.currentTime = 0
+    isAtEnd.current = false
+    player.play()
+  }, [player, isPlaying])
+  useEventListener(player, 'playingChange', (change) => onPlayingChange(change.isPlaying))
+  useEventListener(player, 'playToEnd', () => {
+    isAtEnd.current = true
+    onPlayingChange(false)
+  })
+  useEventListener(player, 'statusChange', ({ status }) => {
+    onBuffering(status === 'loading')
+    if (status === 'error') onPlayingChange(false)
+  })
+
+  return (
+    <Pressable accessible={false} onPress={onPress} style={StyleSheet.absoluteFill}>
+      <VideoView player={player} nativeControls contentFit="contain" style={StyleSheet.absoluteFill} />
+    </Pressable>
+  )
+}

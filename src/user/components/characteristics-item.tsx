@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import type { TotemConfig } from '@/models/totems/totems-config'
+import { brandFontFamilySemibold, colors, palette, scaleSize, screenColors } from '@/resources/theme'
+
+type Characteristic = TotemConfig['characteristics'][number]
+
+interface CharacteristicsItemProps {
+  /** Two opposites. */
+  resultChunks: readonly Characteristic[]
+  /** Gives the bar its colour. */
+  index: number
+}
+
+/** How much somebody is the one rather than the other. */
+export const CharacteristicsItem = ({ resultChunks: [first, second], index }: CharacteristicsItemProps) => {
+  if (!first || !second) return null
+  const isFirst = first.percents >= second.percents
+  const fill = {
+    backgroundColor: lineColors[index % lineColors.length],
+    left: `${isFirst ? 0 : first.percents}%`,
+    width: `${isFirst ? first.percents : second.percents}%`,
+  } as const
+
+  return (
+    <View style={styles.item}>
+      <View style={styles.line}>
+        <Text style={styles.text}>{`${first.percents}%`}</Text>
+        <View style={styles.track}>
+          <View style={[styles.fill, fill]} />
+        </View>
+        <Text style={styles.text}>{`${second.percents}%`}</Text>
+      </View>
+      <View style={[styles.line, styles.names]}>
+        <Text style={[styles.text, styles.name, first.percents < second.percents && styles.faded]}>{first.name}</Text>
+        <Text style={[styles.text, styles.name, second.percents < first.percents && styles.faded]}>{second.name}</Text>
+      </View>
+    </View>
+  )
+}
+
+const lineColors = [
+  screenColors.mint,
+  screenColors.malibu,
+  screenColors.laserLemon,
+  screenColors.brilliantRose,
+  screenColors.mango,
+]
+
+const styles = StyleSheet.create({
+  item: { marginVertical: scaleSize(8) },
+  line: { alignItems: 'center', flexDirection: 'row' },
+  track: {
+    backgroundColor: palette.white2,
+    borderRadius: scaleSize(5),
+    flex: 1,
+    height: scaleSize(10),
+    marginHorizontal: scaleSize(15),
+    overflow: 'hidden',
+  },
+  fill: { borderRadius: scaleSize(5), height: '100%', position: 'absolute' },
+  text: { color: colors.onColor, fontFamily: brandFontFamilySemibold, fontSize: scaleSize(14) },
+  names: { justifyContent: 'space-between', marginTop: scaleSize(6) },
+  name: { textTransform: 'uppercase' },
+  faded: { opacity: 0.5 },
+})

@@ -1,0 +1,47 @@
+import { useEffect } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import Animated, {
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated'
+import { images } from '@/resources/images'
+import { colors, scaleSize } from '@/resources/theme'
+
+/** Points to the buttons with which a totem is won, over and over. */
+export const LockedTotemArrows = () => {
+  const isStill = useReducedMotion()
+  const progress = useSharedValue(0)
+  const moving = useAnimatedStyle(() => ({
+    opacity: progress.value,
+    transform: [{ translateY: 5 * progress.value }],
+  }))
+
+  useEffect(() => {
+    progress.value = isStill ? 1 : withRepeat(withTiming(1, { duration: 1200 }), -1)
+  }, [isStill, progress])
+
+  return (
+    <Animated.View aria-hidden style={[styles.row, moving]}>
+      {['left', 'right'].map((side) => (
+        <View key={side}>
+          <Image source={images.backIcon} style={styles.chevron} />
+          <Image source={images.backIcon} style={[styles.chevron, styles.lower]} />
+        </View>
+      ))}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: scaleSize(31) },
+  chevron: {
+    height: scaleSize(24),
+    tintColor: colors.onColor,
+    transform: [{ rotate: '-90deg' }],
+    width: scaleSize(24),
+  },
+  lower: { marginTop: -scaleSize(10) },
+})

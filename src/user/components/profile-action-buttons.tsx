@@ -1,0 +1,96 @@
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
+import { withOwnMedia } from '@/components/add-media/with-own-media'
+import { handleLike } from '@/components/likes/handle-like'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { useIsContact, useIsLikedByMe, useIsSuperlikedByMe } from '@/hooks'
+import type { UserDetails } from '@/models/people/user-details'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { scaleSize } from '@/resources/theme'
+import { handleSuperlike } from '../flow/handle-superlike'
+import { isCustomerSupport } from '../flow/is-customer-support'
+
+const screen = RootRoutes.Profile
+
+interface RoundButtonProps {
+  label: string
+  icon: ImageSourcePropType
+  /** It is done, and can't be taken back. */
+  isDone?: boolean
+  onPress: () => void
+}
+
+const RoundButton = ({ label, icon, isDone = false, onPress }: RoundButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    aria-disabled={isDone}
+    disabled={isDone}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    <Image
+      source={isDone ? images.valentinesGradientFill : images.valentinesProfileButtonBackground}
+      style={styles.background}
+    />
+    <Image source={icon} style={styles.icon} />
+  </Pressable>
+)
+
+interface ProfileActionButtonsProps {
+  attendee: Pick<UserDetails, 'id' | 'thumbnailType'>
+}
+
+/** What to do about somebody: write, superlike, like. Whoever has a chat is liked already. */
+export const ProfileActionButtons = ({ attendee: { id: attendeeId, thumbnailType } }: ProfileActionButtonsProps) => {
+  const isSupport = isCustomerSupport(attendeeId)
+  const isContact = useIsContact(attendeeId)
+  const isLiked = useIsLikedByMe(attendeeId)
+  const isSuperliked = useIsSuperlikedByMe(attendeeId)
+
+  const openChat = () => Navigator.navigate(RootRoutes.Chat, { userId: attendeeId, screen })
+  const write = () => {
+    if (isSupport) return openChat()
+    withOwnMedia(openChat, () => Annals.trackEvent(AnnalsEvents.ChatWithoutMediaPressed, { attendeeId, screen }))
+  }
+
+  return (
+    <View style={styles.row}>
+      <RoundButton label={strings.chat} icon={images.profileChat} onPress={write} />
+      {!isSupport && !isContact && (
+        <>
+          <RoundButton
+            label={strings.superlike}
+            icon={images.profileSuperlike}
+            isDone={isSuperliked}
+            onPress={() => handleSuperlike(attendeeId)}
+          />
+          <RoundButton
+            label={strings.like}
+            icon={images.profileLike}
+            isDone={isLiked}
+            onPress={() => handleLike({ attendeeId, screen, thumbnailType })}
+          />
+        </>
+      )}
+    </View>
+  )
+}
+
+export const buttonSize = scaleSize(73)
+
+const styles = StyleSheet.create({
+  row: {
+    alignSelf: 'center',
+    bottom: scaleSize(19),
+    flexDirection: 'row',
+    gap: 2 * scaleSize(16),
+    position: 'absolute',
+  },
+  button: { alignItems: 'center', height: buttonSize, justifyContent: 'center', width: buttonSize },
+  pressed: { transform: [{ scale: 0.94 }] },
+  background: { height: '100%', position: 'absolute', width: '100%' },
+  icon: { height: scaleSize(60), width: scaleSize(60) },
+})

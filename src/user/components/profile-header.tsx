@@ -1,0 +1,106 @@
+import { useNavigation } from '@react-navigation/native'
+import { memo, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { SharedValue } from 'react-native-reanimated'
+import { UserPronouns } from '@/components/person/user-pronouns'
+import { titleOf, UserTitle } from '@/components/person/user-title'
+import { UserZodiac } from '@/components/person/user-zodiac'
+import { ReportButton } from '@/components/report/report-button'
+import { ReportModal } from '@/components/report/report-modal'
+import type { SheetHandle } from '@/components/sheet/sheet'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { getZodiacForBirthday } from '@/core/utilities/zodiac'
+import { useCurrentUserId } from '@/hooks'
+import { dialogResource } from '@/models/messages/messages-api'
+import type { UserDetails } from '@/models/people/user-details'
+import { getUserProfileLink } from '@/navigation/links/profile-link'
+import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
+import { showAlert } from '@/platform/alert'
+import { copyText } from '@/platform/clipboard'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, scaleSize, topInset } from '@/resources/theme'
+
+interface ProfileHeaderProps {
+  attendeeId: string
+  user: Pick<UserDetails, 'name' | 'birthday' | 'isVerified' | 'pronouns' | 'settings'>
+  /** Neither the user nor the customer support can be reported. */
+  canBeReported: boolean
+  /** Set to 1 once the link was copied; the profile says so. */
+  copiedLinkProgress: SharedValue<number>
+}
+
+/** Who it is, the way back, and what can be done about somebody. */
+export const ProfileHeader = memo(({ attendeeId, user, canBeReported, copiedLinkProgress }: ProfileHeaderProps) => {
+  const { goBack } = useNavigation()
+  const currentUserId = useCurrentUserId()
+  const sheet = useRef<SheetHandle>(null)
+  const openReportModal = () => sheet.current?.present()
+  const dismissModal = () => sheet.current?.dismiss()
+  const { pronouns = [], settings, birthday } = user
+  const zodiac = settings?.visibility?.zodiac ? getZodiacForBirthday(birthday) : undefined
+
+  const copyLink = async () => {
+    const link = getUserProfileLink(attendeeId)
+    try {
+      await copyText(link)
+    } catch {
+      return showAlert(strings.error, strings['copy-profile-url-error'])
+    }
+    dismissModal()
+    copiedLinkProgress.value = 1
+    Annals.trackEvent(AnnalsEvents.ProfileLinkCopy, { link })
+  }
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <View role="heading" aria-label={titleOf(user)} style={styles.title}>
+          <UserTitle user={user} style={styles.name} />
+        </View>
+        <HeaderBackButton onPress={goBack} tintColor={colors.onColor} />
+        {canBeReported && (
+          <ReportButton userId={attendeeId} openReportModal={openReportModal} iconStyle={styles.report} />
+        )}
+      </View>
+      <View style={styles.chips}>
+        {pronouns.length > 0 && <UserPronouns pronouns={pronouns} />}
+        {zodiac && <UserZodiac zodiac={zodiac} />}
+      </View>
+      <ReportModal
+        userId={attendeeId}
+        userName={user.name}
+        bottomSheetRef={sheet}
+        reportedContent={dialogResource(currentUserId, attendeeId)}
+        dismissModal={dismissModal}
+        openReportModal={openReportModal}
+        copyProfileURLEnable
+        onCopyProfileURL={copyLink}
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  header: { height: topInset + scaleSize(88), paddingTop: topInset + scaleSize(5) },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: scaleSize(32),
+    justifyContent: 'space-between',
+    paddingHorizontal: scaleSize(16),
+  },
+  title: {
+    alignItems: 'center',
+    left: scaleSize(65),
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: scaleSize(65),
+  },
+  name: {
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(20),
+    lineHeight: scaleSize(26),
+  },
+  report: { height: 24, tintColor: colors.onColor, width: 24 },
+  chips: { flexDirection: 'row', gap: scaleSize(10), height: scaleSize(20), justifyContent: 'center' },
+})

@@ -1,0 +1,47 @@
+import { type ComponentProps, memo } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { useTotemImageUri } from '@/hooks'
+import type { User } from '@/models/users/users-api'
+import { deviceWidth, palette, scaleSize } from '@/resources/theme'
+
+interface TotemImageProps {
+  totem: NonNullable<User['totem']>
+  totemTabActive: boolean
+  /** Follows the scrolling. */
+  style: ComponentProps<typeof Animated.View>['style']
+  /** The user hasn't met it yet. */
+  isHidden: boolean
+}
+
+/** Somebody's totem, behind their whole profile. */
+export const TotemImage = memo(({ totem, totemTabActive, style, isHidden }: TotemImageProps) => {
+  const address = useTotemImageUri(totem)
+  const opacity = isHidden ? 0.2 : totemTabActive ? 1 : 0.4
+
+  return (
+    <Animated.View style={[styles.place, style]}>
+      {address && (
+        <PersistentImage
+          key={String(isHidden)} // a tint would stay behind otherwise
+          source={address}
+          contentFit="contain"
+          tintColor={isHidden ? palette.black : undefined}
+          style={[StyleSheet.absoluteFill, { opacity }]}
+        />
+      )}
+    </Animated.View>
+  )
+})
+
+const styles = StyleSheet.create({
+  place: {
+    height: '100%',
+    left: -0.2 * deviceWidth,
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: -scaleSize(40),
+    width: 1.8 * deviceWidth,
+  },
+})

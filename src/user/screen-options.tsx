@@ -1,0 +1,36 @@
+import type { StackNavigationOptions } from '@react-navigation/stack'
+import { Navigator } from '@/navigation/navigator'
+import type { ScreenProps } from '@/navigation/route-params'
+import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
+import { platformName } from '@/platform/platform-name'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+
+/** The ground is there before the code is. */
+export const profileOptions: StackNavigationOptions = {
+  headerShown: false,
+  cardStyle: { backgroundColor: colors.brandGround, flex: 1 },
+}
+
+export const viewMediaOptions: StackNavigationOptions = {
+  headerTransparent: true,
+  headerStyle: undefined,
+  headerTintColor: colors.onColor,
+  headerLeftContainerStyle: { marginLeft: platformName() === 'ios' ? 16 : 5 },
+  cardStyle: { backgroundColor: palette.black, flex: 1 },
+}
+
+/** Whoever turns back sees the sheet again from which they came. */
+export const reportOptions = ({ route }: ScreenProps<'Report'>): StackNavigationOptions => ({
+  title: strings['report-screen-title'],
+  headerTitleAlign: 'center',
+  headerTitleStyle: { color: colors.headerTitle, fontFamily: brandFontFamilyBold, fontSize: scaleSize(18) },
+  headerLeft: () => (
+    <HeaderBackButton
+      onPress={() => {
+        Navigator.pop()
+        route.params?.openReportModal?.()
+      }}
+    />
+  ),
+})

@@ -1,0 +1,36 @@
+import { Pressable, StyleSheet } from 'react-native'
+import { Text } from '@/components/text/text'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+
+interface ListItemProps {
+  title: string
+  selected: boolean
+  onToggle: (title: string) => void
+}
+
+/** One of several answers. */
+export const ListItem = ({ title, selected, onToggle }: ListItemProps) => (
+  <Pressable
+    role="radio"
+    aria-checked={selected}
+    onPress={() => onToggle(title)}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed, selected && styles.selected]}
+  >
+    <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  row: { justifyContent: 'center', minHeight: 44, paddingHorizontal: scaleSize(12), paddingVertical: scaleSize(10) },
+  pressed: { backgroundColor: colors.surface },
+  selected: { backgroundColor: palette.springGreen },
+  title: { fontSize: scaleSize(16), lineHeight: scaleSize(19) },
+  /** White on this green can't be read without an edge. */
+  selectedTitle: {
+    color: palette.brandColor,
+    fontFamily: brandFontFamilyBold,
+    textShadowColor: colors.text,
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 3,
+  },
+})

@@ -1,0 +1,133 @@
+import { useNavigation } from '@react-navigation/native'
+import { Fragment, useEffect, useRef, useState } from 'react'
+import { ScrollView, type ScrollViewInstance, StyleSheet, TextInput, View } from 'react-native'
+import { Button } from '@/components/button/button'
+import { Text } from '@/components/text/text'
+import { useKeyboard } from '@/hooks'
+import { useParams } from '@/navigation/use-params'
+import { showAlert } from '@/platform/alert'
+import { platformName } from '@/platform/platform-name'
+import { strings } from '@/resources/strings'
+import { bottomInset, brandFontFamily, colors, palette, scaleSize, screenColors } from '@/resources/theme'
+import { sendReport } from '@/user/flow/send-report'
+import { BlockTitle } from './block-title'
+import { ListItem } from './list-item'
+
+const reasons = [
+  strings['report-minors'],
+  strings['report-nudity'],
+  strings['report-scam'],
+  strings['report-abuse'],
+  strings['report-technical'],
+  strings['report-else'],
+]
+
+const thank = () =>
+  showAlert(strings['report-alert-success-title'], strings['report-alert-success-message'], [
+    { text: strings.ok, style: 'cancel' },
+  ])
+
+/** Reports a person, or a fault of the application. */
+export const ReportScreen = () => {
+  const { userId: reportUserId, reportedContent: content } = useParams<'Report'>()
+  const navigation = useNavigation()
+  const form = useRef<ScrollViewInstance>(null)
+  const [reportReason, setReportReason] = useState('')
+  const [reportComment, setReportComment] = useState('')
+  const [isReasonMissing, setIsReasonMissing] = useState(false)
+  const [sending, setSending] = useState<'busy' | 'failed'>()
+  const keyboardHeight = useKeyboard()
+  const hasKeyboard = keyboardHeight > 0
+
+  useEffect(() => {
+    if (hasKeyboard) form.current?.scrollToEnd()
+  }, [hasKeyboard])
+
+  const chooseReason = (reason: string) => {
+    setReportReason(reason)
+    setIsReasonMissing(false)
+  }
+  const submit = async () => {
+    if (!reportReason) {
+      setIsReasonMissing(true)
+      form.current?.scrollTo({ y: 0 })
+      return
+    }
+    setSending('busy')
+    const isReceived = await sendReport({ reportUserId, reportReason, reportComment, content })
+    setSending(isReceived ? undefined : 'failed')
+    const isInFront = navigation.isFocused()
+    if (isReceived && isInFront) navigation.goBack()
+    if (isReceived) thank()
+    else if (!isInFront) showAlert(strings.error, strings['report-error'])
+  }
+
+  return (
+    <ScrollView
+      ref={form}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[
+        styles.content,
+        platformName() === 'ios' && hasKeyboard && { paddingBottom: keyboardHeight + PADDING },
+      ]}
+    >
+      <BlockTitle index={1} title={strings['report-select-reason-title']} warning={isReasonMissing} />
+      <Text style={styles.subtitle}>{strings['report-select-reason-subtitle']}</Text>
+      <View role="radiogroup" aria-label={strings['report-select-reason-title']} style={styles.reasons}>
+        {reasons.map((reason, index) => (
+          <Fragment key={reason}>
+            {index > 0 && <View style={styles.divider} />}
+            <ListItem title={reason} selected={reason === reportReason} onToggle={chooseReason} />
+          </Fragment>
+        ))}
+      </View>
+      <BlockTitle index={2} title={strings['report-leave-comment-title']} />
+      <Text style={styles.subtitle}>{strings['report-leave-comment-subtitle']}</Text>
+      <TextInput
+        multiline
+        allowFontScaling={false}
+        aria-label={strings['report-leave-comment-title']}
+        placeholder={strings['report-comment-placeholder']}
+        placeholderTextColor={screenColors.navy4}
+        value={reportComment}
+        onChangeText={setReportComment}
+        style={styles.comment}
+      />
+      {sending === 'failed' && (
+        <Text role="alert" style={styles.error}>
+          {strings['report-error']}
+        </Text>
+      )}
+      <Button title={strings.submit} busy={sending === 'busy'} onPress={submit} style={styles.submit} />
+    </ScrollView>
+  )
+}
+
+const PADDING = scaleSize(20)
+
+const styles = StyleSheet.create({
+  content: { padding: PADDING, paddingBottom: bottomInset + PADDING },
+  subtitle: {
+    color: colors.secondaryText,
+    fontSize: scaleSize(13),
+    lineHeight: scaleSize(18),
+    marginTop: scaleSize(8),
+  },
+  reasons: { marginBottom: scaleSize(24), marginTop: scaleSize(12) },
+  divider: { backgroundColor: colors.separator, height: 1 },
+  comment: {
+    backgroundColor: colors.surface,
+    borderRadius: 10,
+    color: colors.text,
+    fontFamily: brandFontFamily,
+    fontSize: scaleSize(16),
+    height: scaleSize(95),
+    marginTop: scaleSize(12),
+    outlineColor: colors.activeTab,
+    padding: scaleSize(12),
+    textAlignVertical: 'top',
+  },
+  error: { color: palette.newRed, fontSize: scaleSize(14), lineHeight: scaleSize(18), marginTop: scaleSize(12) },
+  submit: { marginTop: scaleSize(20) },
+})

@@ -1,0 +1,21 @@
+import { Image, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, scaleSize } from '@/resources/theme'
+
+/** What somebody says about themselves. */
+export const AboutBox = ({ about }: { about?: string }) => (
+  <View style={styles.box}>
+    <Image source={images.quotes} style={styles.quotes} />
+    <Text style={styles.text}>{about?.trim() || strings['hi-there']}</Text>
+    <Image source={images.quotes} style={[styles.quotes, styles.closing]} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: scaleSize(20), marginTop: scaleSize(16), paddingHorizontal: scaleSize(32) },
+  quotes: { height: scaleSize(20), width: scaleSize(24) },
+  closing: { alignSelf: 'flex-end', transform: [{ rotate: '180deg' }] },
+  text: { color: colors.onColor, fontSize: scaleSize(16), lineHeight: scaleSize(22), textAlign: 'center' },
+})

@@ -1,0 +1,125 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedRef, useSharedValue } from 'react-native-reanimated'
+import { Gallery } from '@/components/gallery/gallery'
+import { UserInterests } from '@/components/person/user-interests'
+import { useKnownTotems } from '@/hooks'
+import type { User } from '@/models/users/users-api'
+import { colors, scaleSize, screenColors } from '@/resources/theme'
+import { buttonSize, ProfileActionButtons } from '@/user/components/profile-action-buttons'
+import { ProfileHeader } from '@/user/components/profile-header'
+import { ProfileTabs, TabsWrapper } from '@/user/components/tabs-wrapper'
+import { TotemDescription } from '@/user/components/totem-description'
+import { TotemImage } from '@/user/components/totem-image'
+import { UserBadges } from '@/user/components/user-badges'
+import { isCustomerSupport } from '@/user/flow/is-customer-support'
+import { AboutBox } from './about-box'
+import { CopiedLinkNote } from './copied-link-note'
+import { ProfileAvatar } from './profile-avatar'
+import {
+  scrollViewContainerPaddingTop,
+  tabsTop,
+  topContainerHeight,
+  topContainerPadding,
+  topContainerTop,
+} from './profile-layout'
+import { useProfileMotion } from './use-profile-motion'
+import { useTabMotion } from './use-tab-motion'
+
+interface ProfileViewProps {
+  user: User
+  isMyProfile?: boolean
+  isPerfectMatch?: boolean
+}
+
+/** Somebody as they show themselves, with their totem behind. */
+export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: ProfileViewProps) => {
+  const { id: userId, interests = [], badges = {}, pronouns = [] } = user
+  const [activeTab, setActiveTab] = useState(ProfileTabs.General)
+  const isGeneral = activeTab === ProfileTabs.General
+  const isSupport = isCustomerSupport(userId)
+  const totem = !isSupport && user.totem?.totemId ? user.totem : undefined
+  const isLocked = !useKnownTotems().isKnownTotem(totem?.totemId ?? '')
+  const copiedLinkProgress = useSharedValue(0)
+  const motion = useProfileMotion()
+  const pages = useTabMotion(isGeneral)
+  const content = useAnimatedRef<Animated.ScrollView>()
+  const hasToUnlock = !isGeneral && totem !== undefined && isLocked
+
+  useEffect(() => {
+    if (hasToUnlock) requestAnimationFrame(() => content.current?.scrollToEnd())
+  }, [hasToUnlock, content])
+
+  return (
+    <View style={styles.screen}>
+      {totem && <TotemImage totem={totem} totemTabActive={!isGeneral} style={motion.totem} isHidden={isLocked} />}
+      <ProfileHeader
+        attendeeId={userId}
+        user={user}
+        canBeReported={!isMyProfile && !isSupport}
+        copiedLinkProgress={copiedLinkProgress}
+      />
+      <Animated.View style={[styles.topContainer, motion.topContainer]}>
+        <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} style={pages.avatar} />
+        <CopiedLinkNote copiedLinkProgress={copiedLinkProgress} />
+        {Object.keys(badges).length > 0 && <UserBadges badges={badges} rightHidden={!isGeneral} />}
+        {isGeneral && interests.length > 0 && !isSupport && (
+          <Animated.View style={motion.interests}>
+            <UserInterests attendeeId={userId} interests={interests} isPerfectMatch={isPerfectMatch} />
+          </Animated.View>
+        )}
+      </Animated.View>
+      {!isSupport && (
+        <Animated.View style={[styles.tabs, motion.tabs]}>
+          <TabsWrapper activeTab={activeTab} setActiveTab={setActiveTab} />
+        </Animated.View>
+      )}
+      <Animated.ScrollView
+        ref={content}
+        onScroll={motion.onScroll}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        style={[styles.scroll, !isSupport && styles.belowTabs]}
+        contentContainerStyle={[styles.content, isMyProfile && styles.withoutButtons]}
+      >
+        <Animated.View style={[styles.general, !isGeneral && styles.away, pages.general]}>
+          {!isSupport && <Gallery attendeeId={userId} media={user.media} isShown={isGeneral} />}
+          <AboutBox about={user.about} />
+        </Animated.View>
+        <Animated.View style={[isGeneral && styles.away, pages.totem]}>
+          {totem?.totemId && <TotemDescription totemId={totem.totemId} pronoun={pronouns[0]} isHidden={isLocked} />}
+        </Animated.View>
+      </Animated.ScrollView>
+      {!isMyProfile && (
+        <>
+          <LinearGradient colors={[screenColors.electricViolet0, colors.brandGround]} style={styles.fade} />
+          <ProfileActionButtons attendee={user} />
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.brandGround, flex: 1, overflow: 'hidden' },
+  scroll: { flex: 1 },
+  belowTabs: { marginTop: tabsTop / 2 },
+  content: { flexGrow: 1, paddingBottom: 1.8 * buttonSize, paddingTop: scrollViewContainerPaddingTop },
+  withoutButtons: { paddingBottom: scaleSize(20) },
+  general: { backgroundColor: colors.brandGround, flexGrow: 1 },
+  away: { left: 0, position: 'absolute', right: 0, top: scrollViewContainerPaddingTop },
+  topContainer: {
+    alignItems: 'center',
+    height: topContainerHeight,
+    left: 0,
+    paddingTop: topContainerPadding,
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    right: 0,
+    top: topContainerTop,
+    zIndex: 1,
+  },
+  fade: { bottom: 0, height: 1.6 * buttonSize, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
+  tabs: { left: 0, position: 'absolute', right: 0, top: tabsTop, zIndex: 1 },
+})

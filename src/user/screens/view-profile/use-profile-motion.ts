@@ -1,0 +1,37 @@
+import { interpolate, useAnimatedScrollHandler, useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
+import { scrollViewContainerPaddingTop, topContainerTranslateY, totemTranslateY } from './profile-layout'
+
+const inputRange = [0, scrollViewContainerPaddingTop]
+const opacityInputRange = [0, scrollViewContainerPaddingTop / 2]
+
+/** Makes room for what is scrolled: the upper part of a profile shrinks and rises with it. */
+export const useProfileMotion = () => {
+  const scrollYOffset = useSharedValue(0)
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    scrollYOffset.value = contentOffset.y
+  })
+
+  const totem = useAnimatedStyle(() => ({
+    transform: [
+      { scale: interpolate(scrollYOffset.value, inputRange, [1, 0.8], 'clamp') },
+      { translateY: interpolate(scrollYOffset.value, inputRange, [0, -totemTranslateY], 'clamp') },
+    ],
+  }))
+  const topContainer = useAnimatedStyle(() => ({
+    transform: [
+      { scale: interpolate(scrollYOffset.value, inputRange, [1, 0.75], 'clamp') },
+      { translateY: interpolate(scrollYOffset.value, inputRange, [0, -topContainerTranslateY], 'clamp') },
+    ],
+  }))
+  const tabs = useAnimatedStyle(() => ({
+    transform: [
+      { translateY: interpolate(scrollYOffset.value, inputRange, [0, -scrollViewContainerPaddingTop], 'clamp') },
+    ],
+  }))
+  const interests = useAnimatedStyle(() => {
+    const opacity = interpolate(scrollYOffset.value, opacityInputRange, [1, 0], 'clamp')
+    return { opacity, pointerEvents: opacity > 0 ? 'auto' : 'none' } // else they would lie over the photos
+  })
+
+  return { onScroll, totem, topContainer, tabs, interests }
+}

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react'
+import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
+import { context } from '@/core/context'
+import { WinkType } from '@/core/enums'
+import { useCurrentUser, useCurrentUserId, useIsContact, useUser, useUserBlocking, useWinks } from '@/hooks'
+import { totemLookOf } from '@/models/people/totem-look'
+import { UserStatus } from '@/models/users/create-users-model'
+import { useParams } from '@/navigation/use-params'
+import { isCustomerSupport } from '@/user/flow/is-customer-support'
+import { ProfileView } from './profile-view'
+import { UnreadProfile } from './unread-profile'
+
+export const ViewProfileScreen = () => {
+  const { userId, isPerfectMatch } = useParams<'Profile'>()
+  const isMyProfile = userId === useCurrentUserId()
+  return isMyProfile ? <MyProfile /> : <SomebodysProfile userId={userId} isPerfectMatch={isPerfectMatch} />
+}
+
+const MyProfile = () => {
+  const { totem, ...user } = useCurrentUser().user
+  useEffect(() => context.currentUser.actions.fetchUserInterests(), [])
+
+  const look = totem ? { totemId: totem.totemId, ...totemLookOf(totem) } : undefined
+  return <ProfileView isMyProfile user={{ ...user, totem: look }} />
+}
+
+/** Lets strangers know that somebody has looked at them. */
+const useExamination = (userId: string) => {
+  const { winkedUsers, winkUser } = useWinks()
+  const isStranger = !useIsContact(userId) && !isCustomerSupport(userId)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when another one has arrived, one that was lost may, too
+  useEffect(() => {
+    if (isStranger) winkUser(userId, WinkType.ExamineUser)
+  }, [userId, isStranger, winkedUsers])
+}
+
+interface SomebodysProfileProps {
+  userId: string
+  isPerfectMatch?: boolean
+}
+
+const SomebodysProfile = ({ userId, isPerfectMatch }: SomebodysProfileProps) => {
+  const { user, status, isLoading } = useUser(userId, { forceFetch: true })
+  const isBlocked = useUserBlocking().blockedUsers.includes(userId)
+  const [hasFailed, setHasFailed] = useState(false)
+  if (status === UserStatus.Failed && !hasFailed) setHasFailed(true)
+  useExamination(userId)
+
+  if (isBlocked || status === UserStatus.Gone) return <BlockedUserPanel userId={userId} isBlocked={isBlocked} />
+  if (user.id) return <ProfileView user={user} isPerfectMatch={isPerfectMatch} />
+  const retry = () => context.users.actions.fetchUser({ userId })
+  return <UnreadProfile hasFailed={hasFailed} isLoading={isLoading} onRetry={retry} />
+}

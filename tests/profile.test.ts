@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { expect, test } from './fixtures'
+import { button } from './page'
+import { signIn } from './sign-in'
+
+const [ZOE, LEILA, NOBODY] = ['20000000110', '20000000112', '20000000999']
+
+const open = async (page: Page, backEnd: BackEnd, path: string) => {
+  await signIn(page, backEnd)
+  await page.goto(path)
+  await expect(page.getByTestId('loading-screen')).toBeHidden()
+}
+
+/** The name at the top of a profile, with the age. */
+const title = (page: Page) => page.getByRole('heading', { name: /, \d\d$/ })
+
+const closeAlert = (page: Page, text: string) =>
+  page.getByRole('alertdialog').filter({ hasText: text }).getByRole('button').click()
+
+test('a card opens the profile with what it knows, and a refused superlike is told and taken back', async ({
+  page,
+  backEnd,
+}) => {
+  backEnd.faults.silence({ method: 'GET', path: /^\/users\/\d+$/ })
+  await open(page, backEnd, '/')
+  await button(page, strings.profile).first().click()
+  await expect(title(page)).toBeVisible()
+
+  const [superlike, like] = [button(page, strings.superlike), button(page, strings.like).last()]
+  backEnd.faults.fail({ path: /personal/ }, 400, 1)
+  await superlike.click()
+  await closeAlert(page, strings['superlike-error'])
+  await expect(like).toBeEnabled()
+  await superlike.click()
+  await expect(superlike).toBeDisabled()
+  await expect(like).toBeDisabled()
+})
+
+test('who is blocked leaves the feed, and is the next card after a refusal', async ({ page, backEnd }) => {
+  await open(page, backEnd, '/')
+  await button(page, strings.profile).first().click()
+  const name = (await title(page).getAttribute('aria-label')) ?? ''
+  const block = async () => {
+    await button(page, strings.report).click()
+    await button(page, `${strings.block} ${name.split(',')[0]}`).click()
+    await button(page, strings.block).click()
+  }
+  backEnd.faults.fail({ path: /targeted/ }, 500, 1)
+  await block()
+  await closeAlert(page, strings['block-user-error'])
+  await expect(title(page)).toBeHidden()
+
+  await page.keyboard.press('ArrowDown')
+  await button(page, name).click()
+  await block()
+  await expect(title(page)).toBeHidden()
+  await expect(button(page, name)).toHaveCount(0)
+})
+
+test('a report keeps its entries until it has been received', async ({ page, backEnd }) => {
+  await open(page, backEnd, `/people/${LEILA}`)
+  await button(page, strings.report).click()
+  await button(page, strings['report-action-sheet-report-button-title']).click()
+  const submit = button(page, strings.submit)
+  await submit.click()
+  await page.getByRole('radio', { name: strings['report-scam'] }).click()
+  await page.getByRole('textbox').fill('Sells\numbrellas ')
+
+  backEnd.faults.fail({ path: /user-report/ }, 500, 1)
+  await submit.click()
+  await expect(page.getByText(strings['report-error'])).toBeVisible()
+  await submit.click()
+  await closeAlert(page, strings['report-alert-success-message'])
+  await expect(title(page)).toBeVisible()
+  const report = {
+    reportUserId: LEILA,
+    reportReason: strings['report-scam'],
+    reportComment: 'Sells\numbrellas ',
+    content: `dialogs/20000000042:${LEILA}`,
+  }
+  expect(backEnd.requests.find({ path: /user-report/ }).map(({ body }) => body)).toEqual([report, report])
+})
+
+test('a profile that can’t be read is tried again, and only the back end says that somebody is gone', async ({
+  page,
+  backEnd,
+}) => {
+  backEnd.faults.fail({ path: `/users/${LEILA}` }, 500, 2)
+  await open(page, backEnd, `/people/${LEILA}`)
+  await expect(page.getByText(strings['read-profile-error'])).toBeVisible()
+  await expect(title(page)).toBeVisible()
+
+  await open(page, backEnd, `/people/${NOBODY}`)
+  await expect(page.getByText(strings['blocked-user-view-text'])).toBeVisible()
+})
+
+test('the viewer fetches a video when somebody wants to see it, and makes way for it', async ({ page, backEnd }) => {
+  await open(page, backEnd, `/people/${ZOE}`)
+  await button(page, strings.video).click()
+  await expect(page.getByText('4 / 4')).toBeVisible()
+  const [play, like] = [button(page, strings.play), button(page, strings.like).last()]
+  const video = { path: `/users/${ZOE}/videos/v110a` }
+  expect(backEnd.requests.find(video)).toEqual([])
+
+  backEnd.faults.fail(video, 500, 1)
+  await play.click()
+  await expect.poll(() => backEnd.requests.find(video)).toHaveLength(1)
+  await play.click()
+  await expect(page.locator('video[controls]')).toBeVisible()
+  await expect(like).not.toBeInViewport()
+
+  await page.keyboard.press('ArrowLeft')
+  await expect(page.getByText('3 / 4')).toBeVisible()
+  await expect(like).toBeInViewport()
+})
