@@ -48,7 +48,8 @@ export const userPicture = async (world: World, user: User, kind: 'photos' | 'vi
   if (stored) return stored
   const isTheirs = user.media.some((medium) => medium.kind === kind && medium.baseName === baseName)
   if (!isTheirs) return undefined
-  return remember(`${user.id}/${name}`, async () => resize(await portraitOf(user, baseName), size))
+  const drawnSize = { ...size, isAroundFace: false } // the face stands in the middle of each portrait
+  return remember(`${user.id}/${name}`, async () => resize(await portraitOf(user, baseName), drawnSize))
 }
 
 /** Shows how a selfie for the verification should look. */

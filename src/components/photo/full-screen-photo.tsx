@@ -1,9 +1,10 @@
-import { ActivityIndicator, Image, StyleSheet } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import type { MediaSource } from '@/api/media'
+import { LateSpinner } from '@/components/loading-view/late-spinner'
 import type { LoggerServices } from '@/core/logger'
 import { useImageLoadingDurationLogger } from '@/hooks'
 import { images } from '@/resources/images'
-import { scaleSize } from '@/resources/theme'
+import { deviceWidth, screenColors } from '@/resources/theme'
 import { LargePhoto } from './large-photo'
 import { useAttempts } from './use-attempts'
 
@@ -28,7 +29,11 @@ export const FullScreenPhoto = ({ source, height, service, spinnerColor }: FullS
 
   return (
     <>
-      {(hasFailed || attempt > 1) && <Image source={images.defaultAvatar} style={styles.standIn} />}
+      {(hasFailed || attempt > 1) && (
+        <View style={styles.standIn}>
+          <Image source={images.defaultAvatar} style={styles.somebody} />
+        </View>
+      )}
       <LargePhoto
         key={attempt}
         source={source}
@@ -37,11 +42,20 @@ export const FullScreenPhoto = ({ source, height, service, spinnerColor }: FullS
         onLoad={onLoadEnd(source.uri)}
         onError={onError}
       />
-      {isLoading && attempt === 1 && <ActivityIndicator size="large" color={spinnerColor} />}
+      {isLoading && attempt === 1 && <LateSpinner color={spinnerColor} />}
     </>
   )
 }
 
+const SOMEBODY = deviceWidth * 1.3
+
 const styles = StyleSheet.create({
-  standIn: { alignSelf: 'center', height: scaleSize(160), width: scaleSize(160) },
+  standIn: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: screenColors.lilac, // as the picture begins
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+  },
+  somebody: { height: SOMEBODY, width: SOMEBODY },
 })

@@ -9,16 +9,10 @@ export const LargePhoto: typeof native.LargePhoto = ({ source, height, ...events
   const end = useEffectEvent((isDrawn: boolean) => (isDrawn ? events.onLoad?.() : events.onError?.()))
 
   useEffect(() => {
-    const view = document.createElement('canvas') // it can be handed over only once
-    Object.assign(view.style, { height: '100%', objectFit: 'cover', width: '100%' })
-    frame.current?.append(view)
+    if (!frame.current) return
     begin()
     const { uri, headers = {} } = source
-    const letGo = drawPicture(view, { uri, headers: sendableHeaders(headers), height }, end)
-    return () => {
-      letGo()
-      view.remove()
-    }
+    return drawPicture(frame.current, { uri, headers: sendableHeaders(headers), height }, end)
   }, [source, height])
 
   return <div ref={frame} style={{ inset: 0, position: 'absolute' }} />

@@ -10,6 +10,7 @@ export const screenColors = {
   stormGray: '#626676',
   electricViolet0: 'rgba(136, 63, 255, 0)',
   electricViolet9: 'rgba(136, 63, 255, 0.9)',
+  lilac: '#C9A4FF',
   woodsmoke: '#080C0B',
   mineShaft: '#222222',
   mint: '#38FF87',

@@ -47,6 +47,7 @@ const styles = StyleSheet.create({
   chip: {
     borderRadius: scaleSize(9),
     marginTop: scaleSize(5),
+    maxWidth: '100%',
     paddingHorizontal: scaleSize(10),
     paddingVertical: scaleSize(6),
   },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { LateSpinner } from '@/components/loading-view/late-spinner'
 import { deviceWidth, palette, screenColors } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 
@@ -7,7 +8,7 @@ import { CARD_HEIGHT } from '../card-layout'
 export const PageFrame = ({ isLoading = false, children }: { isLoading?: boolean; children: ReactNode }) => (
   <View style={styles.frame}>
     {children}
-    {isLoading && <ActivityIndicator size="large" color={palette.electricViolet} />}
+    {isLoading && <LateSpinner color={palette.electricViolet} />}
   </View>
 )
 
