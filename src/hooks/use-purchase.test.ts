@@ -6,6 +6,7 @@ import { outcomeOf } from '@/core/framework'
 import { benefitsApi } from '@/models/benefits/benefits-api'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { createBenefitsModel } from '@/models/benefits/create-benefits-model'
+import { builtInOffers } from '@/resources/catalogues/packages'
 import { aScreen } from './testing/a-screen'
 import { usePurchase } from './use-purchase'
 
@@ -21,15 +22,17 @@ let answers: Subject<{ status: number }>[]
 
 beforeEach(async () => {
   const stock = () => ({ count$: leaves$, fetch: phone.benefits.actions.fetchSkins })
+  const coins = () => ({ ...stock(), count$: new BehaviorSubject(1_000) })
   answers = []
   phone.benefits?.dispose()
   phone.benefits = createBenefitsModel(
     {
       getCurrentUserId: () => 'ann',
-      stocks: { coins: stock, leaves: stock, invites: stock, superlikes: stock, boosts: stock, treat: stock },
+      stocks: { coins, leaves: stock, invites: stock, superlikes: stock, boosts: stock, treat: stock },
     },
     {
       ...benefitsApi,
+      apiGetBenefits: () => of(builtInOffers),
       apiGetSkins: () => of([]),
       apiGetUserTotemCustomizations: () => of([]),
       apiPurchase: () => {
@@ -39,6 +42,7 @@ beforeEach(async () => {
       },
     },
   )
+  await outcomeOf(phone.benefits.actions.fetchBenefits, undefined)
   await outcomeOf(phone.benefits.actions.fetchUserTotemCustomizations, undefined)
 })
 
@@ -47,7 +51,7 @@ it('pays once for two quick presses, and tells only the screen that has pressed'
   await act(async () => {
     const { buy } = seller.now
     const presses = [buy(order('leaves-100')), buy(order('leaves-100'))]
-    expect(answers).toHaveLength(1)
+    await vi.waitFor(() => expect(answers).toHaveLength(1))
     answers[0]?.next({ status: 200 })
     leaves$.next(leaves$.value + 100)
     expect((await Promise.all(presses)).map((purchase) => purchase?.outcome)).toEqual([Bought, undefined])

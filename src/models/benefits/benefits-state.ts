@@ -42,6 +42,8 @@ interface Catalogue {
   packages: ById<BenefitPackage>
   /** In the back end's order, which counts: the first of a kind is sold. */
   packagesIds: string[]
+  /** Since the start; what is shown until then may cost something else by now. */
+  areOffersRead: boolean
   customizationsDiscount: BundleDiscount
   consumables: ById<Consumable>
   consumablesIds: string[]
@@ -103,16 +105,19 @@ export const storeToPersistence = ({ purchases: _, error: __, ...state }: Benefi
   place.storeToPersistence(state)
 
 /** The built-in catalogue serves until the back end's has been read. It never says what somebody owns. */
-export const restoredBenefits = (): BenefitsState =>
-  place.seed({
+export const restoredBenefits = (): BenefitsState => ({
+  ...place.seed({
     packages: {},
     packagesIds: [],
+    areOffersRead: false,
     customizationsDiscount: {},
     ...offersOf(builtInOffers),
     ...treatsOf(treatsConfig),
     charity: { amount: 0, nextAmount: 1, usersCount: 0 },
     ...noBelongings,
-  })
+  }),
+  areOffersRead: false,
+})
 
 export const update = (state: BenefitsState, news: Partial<BenefitsState>): BenefitsState => ({
   ...state,

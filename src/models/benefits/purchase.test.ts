@@ -87,14 +87,30 @@ it('has one open purchase for what is owned once, and as many as are wanted for 
 
 it('tells too few coins from everything else that may go wrong', async () => {
   shopper.me.coins = 100
-  const poor = buy(eyes)
-  await poor.ended
-  expect(outcome(poor.id)).toBe(TooFewCoins)
+  const refused = buy(eyes)
+  await refused.ended
+  await vi.waitFor(() => expect(shopper.shop.selectors.balance).toBe(100))
+  const unsent = buy(eyes)
+  await unsent.ended
+  expect([outcome(refused.id), outcome(unsent.id), sent()]).toEqual([TooFewCoins, TooFewCoins, 1])
+
+  shopper.me.coins = 300 // which is not known here yet
 
   shopper.backEnd.faults.fail(purchases, 500, 1)
   const unlucky = buy(eyes)
   await unlucky.ended
   expect(outcome(unlucky.id)).toBe(Failed)
+})
+
+it('sells nothing for another price than the one shown', async () => {
+  await shopper.leave()
+  shopper = await aShopper()
+  shopper.me.coins = 300
+  shopper.backEnd.world.offers.set(leaves, { price: 60 })
+  const { id, ended } = buy(leaves)
+  await ended
+  expect([outcome(id), sent()]).toEqual([Failed, 0])
+  expect(shopper.benefits.selectors.packages[leaves]?.price).toBe(60)
 })
 
 describe('asks what is owned and what is on sale', () => {
@@ -164,6 +180,7 @@ it('takes the goods for the answer when that is lost', async () => {
 it('tells the next person nothing of the last one’s purchase, and loses nothing', async () => {
   shopper.backEnd.faults.delay(purchases, 50)
   const { id, ended } = buy(eyes)
+  await vi.waitFor(() => expect(sent()).toBe(1))
   const { userId } = shopper
   shopper.userId = ''
   wsEvents.stop()

@@ -1,4 +1,5 @@
 import type { BenefitPackage, Counted } from '@/api/rest/records'
+import { bundlePrice } from '@/core/utilities/prices'
 import type { BenefitsState } from './benefits-state'
 
 /** Skins and items of outfits; anything else can be bought again and again. */
@@ -8,6 +9,18 @@ const isOwnedOnce = ({ benefits }: BenefitPackage) => 'outfit' in benefits || 't
 export const isOwnershipKnown = (state: BenefitsState, { benefits }: BenefitPackage) => {
   if ('outfit' in benefits) return state.areCustomizationsKnown
   return 'totemSkinId' in benefits ? state.areSkinsKnown : true
+}
+
+/** In one currency. Items of outfits cost less together. */
+export const totalOf = ({ packages, customizationsDiscount }: BenefitsState, orders: readonly Counted[]) => {
+  const itemPrices: number[] = []
+  let total = 0
+  for (const { id, count } of orders) {
+    const { price = 0, benefits = {} } = packages[id] ?? {}
+    if ('outfit' in benefits) itemPrices.push(price)
+    else total += price * count
+  }
+  return total + bundlePrice(itemPrices, customizationsDiscount)
 }
 
 /** Whichever screen has begun it: what is owned once has one open purchase. */

@@ -15,6 +15,16 @@ export interface Stock {
   isSingle?: true
 }
 
+export const heldOf = ({ count$ }: Stock) => {
+  let held = 0
+  count$
+    .subscribe((count) => {
+      held = count
+    })
+    .unsubscribe()
+  return held
+}
+
 /** What packages are paid with, and what they give. */
 export interface Stocks {
   coins: () => Stock

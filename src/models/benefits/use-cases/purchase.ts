@@ -1,18 +1,18 @@
-import { catchError, defer, first, forkJoin, map, of, race, retry, switchMap, tap, timer } from 'rxjs'
+import { catchError, first, forkJoin, map, of, race, switchMap, timer } from 'rxjs'
 import type { Counted } from '@/api/rest/records'
 import { ConsumableCurrency } from '@/core/enums'
 import { statusOf } from '@/core/errors'
-import { createUseCase, outcomeOf } from '@/core/framework'
+import { createUseCase } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { NetInfo } from '@/core/net-info'
-import { nextChance } from '@/core/second-chances'
 import { inOrder, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { PurchaseOutcome } from '../benefits-state'
 import { isOwnershipKnown, openPurchaseOf } from '../purchases'
-import { type Fetch, type Stock, stockOf } from '../stocks'
+import { type Stock, stockOf } from '../stocks'
 import { trackPurchase } from '../track-purchase'
 import { fetchBenefitsAction } from './fetch-catalogue'
+import { objectionTo } from './objection-to'
+import { readAll } from './read-all'
 
 const { Bought, TooFewCoins, Failed } = PurchaseOutcome
 
@@ -44,15 +44,6 @@ const grown$ = ({ count$, isSingle }: Stock) => {
   )
 }
 
-/** Until all of it is known, however long that takes. */
-const readAll = (fetches: Iterable<Fetch>) =>
-  defer(() => Promise.all(Array.from(fetches, (fetch) => outcomeOf(fetch, undefined)))).pipe(
-    tap((outcomes) => {
-      if (outcomes.some((outcome) => outcome !== 'done')) throw new Error('Not everything could be read')
-    }),
-    retry({ delay: (_, failures) => nextChance(failures) }),
-  )
-
 /**
  * Buys packages, with one payment however it goes. The back end's refusal is clear, and so is the arrival of the goods.
  * In any other case it is asked what the user owns and what is on sale, for as long as that takes: whoever hears of a
@@ -63,7 +54,8 @@ export const { action: purchaseAction } = createUseCase(
   perKey(
     queueOf,
     inOrder,
-  )(async ({ id, orders }: NewPurchase, { deps, label, request, hasFailed }: Work<BenefitsDeps>) => {
+  )(async ({ id, orders }: NewPurchase, work: Work<BenefitsDeps>) => {
+    const { deps, label, request, hasFailed } = work
     const state = deps.getState()
     const packageIds = orders.map((order) => order.id)
     const offers = packageIds.flatMap((packageId) => state.packages[packageId] ?? [])
@@ -74,12 +66,14 @@ export const { action: purchaseAction } = createUseCase(
       else hasFailed()
     }
     const isAllOnSale = offers.length === orders.length && offers.every((offer) => isOwnershipKnown(state, offer))
-    const isOffline = NetInfo.connectionType === 'none'
-    if (!isAllOnSale || isOffline || openPurchaseOf(state, packageIds)) return end(Failed)
+    if (!isAllOnSale || openPurchaseOf(state, packageIds)) return end(Failed)
     deps.setPurchase(label, { id, orders })
 
     const isForLeaves = offers[0]?.priceCurrency === ConsumableCurrency.Leaves
     const payment = isForLeaves ? deps.stocks.leaves() : deps.stocks.coins()
+    const objection = await objectionTo(orders, payment, work)
+    if (objection) return end(objection)
+
     const stocks = offers.map(({ benefits }) => stockOf(benefits, deps.stocks))
     const goods = request(() => forkJoin(stocks.map(grown$)))
     const haveGoodsCome = (patience = 0) =>

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
 import { PurchaseButtonSize, PurchaseButtonType, PurchaseType } from '@/core/enums'
 import { usePurchase } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
@@ -46,20 +45,15 @@ const PowerModal = ({ type }: { type: Power }) => {
   const { balance, offer } = usePower(type)
   const { isOpen, outcome, buy, forget } = usePurchase()
   const [count, setCount] = useState(1)
-  const [isShort, setIsShort] = useState(false)
   const { title, description, buttonTitle } = powerTexts[type]
   const total = count * (offer?.price ?? 0)
 
   const changeCount = (next: number) => {
     setCount(next)
-    setIsShort(false)
     forget()
   }
   const buyPowers = async () => {
     if (!offer) return
-    const canAfford = context.shop.selectors.balance >= total
-    setIsShort(!canAfford)
-    if (!canAfford) return
     const purchase = await buy([{ id: offer.id, count }])
     if (purchase) call(purchase.outcome === Bought && !purchase.isLate ? onSuccess : onFail)
   }
@@ -68,7 +62,7 @@ const PowerModal = ({ type }: { type: Power }) => {
     <View style={styles.screen}>
       <BlurredModal
         label={title}
-        stage={outcome ?? isShort}
+        stage={outcome}
         onBackdropPress={goBack}
         contentContainerStyle={outcome === Bought && styles.wide}
       >
@@ -98,7 +92,7 @@ const PowerModal = ({ type }: { type: Power }) => {
                   loading={isOpen}
                   onPress={buyPowers}
                 />
-                {(isShort || outcome === TooFewCoins) && (
+                {outcome === TooFewCoins && (
                   <Text role="alert" style={[styles.text, styles.short]}>
                     {strings['need-purchase-coins']}
                   </Text>

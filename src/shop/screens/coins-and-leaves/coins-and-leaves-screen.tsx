@@ -1,9 +1,7 @@
 import { useState } from 'react'
 import { FlatList, Image, ScrollView, StyleSheet, View } from 'react-native'
 import { CategoryTitle } from '@/components/category-title/category-title'
-import { context } from '@/core/context'
 import { useLeavesPackages, usePurchase } from '@/hooks'
-import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
@@ -16,17 +14,10 @@ export const CoinsAndLeavesScreen = () => {
   const leavesPackages = useLeavesPackages()
   const { isOpen, outcome, buy, forget } = usePurchase()
   const [chosenId, setChosenId] = useState('')
-  const [isShort, setIsShort] = useState(false)
-  const status = isShort ? PurchaseOutcome.TooFewCoins : outcome
 
-  const buyPackage = ({ id, price }: LeavesPackage) => {
+  const buyPackage = ({ id }: LeavesPackage) => {
     setChosenId(id)
-    if (price > 0 && context.shop.selectors.balance >= price) buy([{ id, count: 1 }])
-    else setIsShort(true)
-  }
-  const close = () => {
-    setIsShort(false)
-    forget()
+    buy([{ id, count: 1 }])
   }
 
   return (
@@ -56,7 +47,7 @@ export const CoinsAndLeavesScreen = () => {
           )}
         />
       </ScrollView>
-      {status && <BuyLeavesStatusModal purchaseState={status} onClose={close} />}
+      {outcome && <BuyLeavesStatusModal purchaseState={outcome} onClose={forget} />}
     </View>
   )
 }
