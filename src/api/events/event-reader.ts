@@ -3,10 +3,10 @@ import { api } from '@/api/rest'
 import type { RealTimeFrame } from '@/api/rest/records'
 import { errorText } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { isPast } from '@/core/utilities/is-past'
 import { isRecord } from '@/core/utilities/is-record'
 import { createEventSequence, type Way, wayFrom } from './event-sequence'
 import type { WsEvent } from './events-adapter'
-import { isPast } from './is-past'
 
 const POLL_PAUSE = 2000
 /** Time for a second poll, should the first one fail. */

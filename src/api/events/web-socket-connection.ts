@@ -16,6 +16,7 @@ import {
 import { api } from '@/api/rest'
 import type { Shard } from '@/api/rest/records'
 import { webSocketScheme } from '@/core/hosts'
+import { isPast } from '@/core/utilities/is-past'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { createWebSocket } from '@/platform/web-socket'
@@ -23,7 +24,6 @@ import { followWebSocket } from '@/platform/web-socket-listener'
 import { createEventReader } from './event-reader'
 import { wayFrom } from './event-sequence'
 import type { WsEvent } from './events-adapter'
-import { isPast } from './is-past'
 import { socketDoubts$ } from './socket-doubts'
 
 const RECONNECTION_PAUSE = 5000

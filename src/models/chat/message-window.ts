@@ -3,11 +3,17 @@ import { BehaviorSubject, type Observable } from 'rxjs'
 
 export interface WindowOptions<Message> {
   keyOf: (message: Message) => string
-  /** Whether one stands above the other. Those of the same time stand in the order in which they came. */
+  /** Whether the server has it. What isn't sent stands last, in sight, until it is sent or deleted. */
+  isSent: (message: Message) => boolean
+  /** Whether one is older than the other. Those of the same time stand in the order in which they came. */
   isBefore: (one: Message, other: Message) => boolean
   /** Whether nothing is left to do for it. The others, such as those not sent yet, are few and quickly found. */
   isSettled: (message: Message) => boolean
 }
+
+/** Whether one stands above the other. */
+export const isAbove = <Message>({ isSent, isBefore }: WindowOptions<Message>, one: Message, other: Message) =>
+  isSent(one) && (!isSent(other) || isBefore(one, other))
 
 export interface Held<Message> {
   message: Message
@@ -21,12 +27,13 @@ export type MessageWindow<Message> = ReturnType<typeof createMessageWindow<Messa
  * A chat's messages by their key, in order. A new one costs the same however many are held, and whoever follows one
  * message hears of no other.
  */
-export const createMessageWindow = <Message>({ keyOf, isBefore, isSettled }: WindowOptions<Message>) => {
+export const createMessageWindow = <Message>(options: WindowOptions<Message>) => {
+  const { keyOf, isSettled } = options
   const held = new Map<string, Held<Message>>()
   const followed = new Map<string, BehaviorSubject<Message | undefined>>()
   const removals = new Map<string, number>()
   const unsettled = new Set<string>()
-  const order: string[] = [] // the oldest first, so that a new one is pushed
+  let order: string[] = [] // the oldest first, so that a new one is pushed
   let oldestShown: string | undefined
   let shown: readonly string[] | undefined // the list as screens have it, made when somebody asks
   let time = 0
@@ -50,7 +57,7 @@ export const createMessageWindow = <Message>({ keyOf, isBefore, isSettled }: Win
   const insert = (key: string, message: Message) => {
     const place = order.findLastIndex((other) => {
       const held = get(other)
-      return held === undefined || !isBefore(message, held)
+      return held === undefined || !isAbove(options, message, held)
     })
     order.splice(place + 1, 0, key)
   }
@@ -122,17 +129,20 @@ export const createMessageWindow = <Message>({ keyOf, isBefore, isSettled }: Win
 
     /** For whoever compares the window with what it has read elsewhere. */
     inside: {
-      order: order as readonly string[],
+      get order(): readonly string[] {
+        return order
+      },
       entry: (key: string) => held.get(key),
       removedAt: (key: string) => removals.get(key) ?? 0,
-      /** Puts these in the place of a part of the order, just as they stand. */
+      /** Puts these in the place of a part of the order, just as they stand, wherever they stood before. */
       replace(from: number, to: number, entries: readonly Held<Message>[]) {
         const added = new Map(entries.map((entry) => [keyOf(entry.message), entry]))
-        const keys = [...added.keys()]
-        const before = order.splice(from, to - from, ...keys)
-        for (const key of before) if (!added.has(key)) drop(key)
+        const isOther = (key: string) => !added.has(key)
+        const before = order
+        order = [...before.slice(0, from).filter(isOther), ...added.keys(), ...before.slice(to).filter(isOther)]
+        for (const key of before.slice(from, to).filter(isOther)) drop(key)
         for (const [key, entry] of added) if (held.get(key) !== entry) keep(key, entry)
-        if (!isEqual(before, keys)) shown = undefined
+        if (!isEqual(before, order)) shown = undefined
       },
       /** Older ones are held, but not shown. */
       showFrom(key: string | undefined) {

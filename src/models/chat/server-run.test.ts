@@ -12,7 +12,7 @@ interface Note {
 const options = {
   keyOf: ({ key }: Note) => key,
   isBefore: (one: Note, other: Note) => one.at < other.at,
-  isKnown: ({ isUnsent }: Note) => !isUnsent,
+  isSent: ({ isUnsent }: Note) => !isUnsent,
   isSettled: ({ isUnsent }: Note) => !isUnsent,
 }
 
@@ -38,12 +38,12 @@ beforeEach(() => {
   read('a3 b3 a5 a6')
 })
 
-it('keeps messages of the same time in the order in which they came, and unsent ones where they were written', () => {
+it('keeps messages of the same time in the order in which they came, and unsent ones last', () => {
+  for (const key of ['u4', 'v4']) run.add(note(key, { isUnsent: true }))
   for (const key of ['b5', 'b6', 'c5']) run.add(note(key))
-  window.put(note('u4', { isUnsent: true }))
-  expect(held()).toBe('a3 b3 u4 a5 b5 c5 a6 b6')
-  window.move(note('u4', { at: 9 }))
-  expect(held()).toBe('a3 b3 a5 b5 c5 a6 b6 u4')
+  expect(held()).toBe('a3 b3 a5 b5 c5 a6 b6 u4 v4')
+  run.add(note('v4'))
+  expect(held()).toBe('a3 b3 v4 a5 b5 c5 a6 b6 u4')
 })
 
 describe('a page', () => {
@@ -71,7 +71,7 @@ describe('a page', () => {
     window.remove('a6')
     run.add(note('a7'))
     read('b3 a5 a6', { askedAt })
-    expect(held()).toBe('a3 b3 a5 u5 a7')
+    expect(held()).toBe('a3 b3 a5 a7 u5')
     expect(window.get('a5')?.text).toBe('edited')
   })
 

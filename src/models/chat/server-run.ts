@@ -1,19 +1,8 @@
-import isEqual from 'fast-deep-equal'
-import type { Held, MessageWindow, WindowOptions } from './message-window'
+import { isAbove, type MessageWindow, type WindowOptions } from './message-window'
+import { createComparison, type Page, takeOverPage } from './page'
 
-/** A part of the server's list, the oldest message first. */
-export interface Page<Message> {
-  messages: readonly Message[]
-  /** When it was asked for, by the window's `time`: what has changed since is newer than the page. */
-  askedAt: number
-  isNewest: boolean
-  isOldest: boolean
-}
-
-interface RunOptions<Message> extends Pick<WindowOptions<Message>, 'keyOf' | 'isBefore'> {
-  /** Whether the server has it. */
-  isKnown: (message: Message) => boolean
-}
+/** How many messages are read anew after a break: somebody may have edited or removed them. */
+const RECENT = 30
 
 export type ServerRun<Message> = ReturnType<typeof createServerRun<Message>>
 
@@ -24,64 +13,45 @@ export type ServerRun<Message> = ReturnType<typeof createServerRun<Message>>
  */
 export const createServerRun = <Message>(
   window: MessageWindow<Message>,
-  { keyOf, isBefore, isKnown }: RunOptions<Message>,
+  options: WindowOptions<Message>,
   stored: { looseKeys?: readonly string[]; hasOldest?: boolean } = {},
 ) => {
   const { inside } = window
+  const { keyOf, isSent } = options
+  const { isHeld, hasMoved, isInPlace } = createComparison(window, options)
+  const recent = () => window.newest(RECENT + window.unsettled.size)
   const loose = new Set(stored.looseKeys)
+  const doubtful = new Set(recent())
   let hasOldest = stored.hasOldest ?? false
   let isWhole = false
   let hasHole = false
   let doubts = 0
 
-  const isHeld = (key: string) => {
-    const message = window.get(key)
-    return message !== undefined && isKnown(message)
-  }
   const isInRun = (key: string) => !loose.has(key) && isHeld(key)
-  const reaches = (messages: readonly Message[]) => messages.some((message) => isInRun(keyOf(message)))
+  const reaches = (messages: readonly Message[]) =>
+    messages.some((message) => isInRun(keyOf(message)) && !hasMoved(message))
 
-  const setHole = (from?: string) => {
-    if (from === undefined && !hasHole) return
-    hasHole = from !== undefined
-    inside.showFrom(from)
+  const showFrom = (key?: string) => {
+    if (key !== undefined || hasHole) inside.showFrom(key)
+    hasHole = key !== undefined
   }
 
-  /** Where in the window's order the page belongs. */
-  const spanOf = ({ messages, isNewest, isOldest }: Page<Message>, listed: ReadonlySet<string>) => {
-    const { order } = inside
-    const [oldest, newest] = [messages[0], messages.at(-1)]
-    const isIn = (key: string, isBeyond: (message: Message) => boolean | undefined) => {
-      const message = window.get(key)
-      return listed.has(key) || (message !== undefined && isBeyond(message))
-    }
-    const from = isOldest ? 0 : order.findIndex((key) => isIn(key, (held) => oldest && isBefore(oldest, held)))
-    const last = order.findLastIndex((key) => isIn(key, (held) => newest && isBefore(held, newest)))
-    return { from: from < 0 ? order.length : from, to: isNewest ? order.length : last + 1 }
-  }
-
-  /** What stands in that place from now on. */
-  const merged = ({ messages, askedAt }: Page<Message>, others: readonly Held<Message>[]) => {
-    const entries = messages
-      .filter((message) => inside.removedAt(keyOf(message)) <= askedAt)
-      .map((message): Held<Message> => {
-        const held = inside.entry(keyOf(message))
-        const isNewer = held && held.changedAt > askedAt && isKnown(held.message)
-        return held && (isNewer || isEqual(held.message, message)) ? held : { message, changedAt: askedAt }
-      })
-    for (const held of others) {
-      const isUnsent = !isKnown(held.message)
-      const place = isUnsent ? entries.findLastIndex(({ message }) => !isBefore(held.message, message)) : entries.length
-      if (isUnsent) entries.splice(place + 1, 0, held)
-      else if (held.changedAt > askedAt) entries.push(held)
-    }
-    return entries
-  }
+  /** Without what has gone or changed its place since the page was asked for. */
+  const upToDate = ({ messages, askedAt }: Page<Message>) =>
+    messages.filter((message) => {
+      const key = keyOf(message)
+      const { changedAt = 0 } = inside.entry(key) ?? {}
+      return inside.removedAt(key) <= askedAt && !(changedAt > askedAt && isHeld(key) && hasMoved(message))
+    })
 
   return {
     /** Whether nothing is missing up to the newest message there is. */
     get isWhole() {
       return isWhole
+    },
+    /** Whether that is so, and nothing recent may have changed unheard. */
+    get isFresh() {
+      return isWhole && ![...doubtful].some(isHeld)
     },
     /** Whether nothing is missing down to the oldest message there is. */
     get hasOldest() {
@@ -91,18 +61,20 @@ export const createServerRun = <Message>(
     get length() {
       return window.size - [...window.unsettled].filter((key) => !isHeld(key)).length
     },
-    get looseKeys() {
-      return [...loose].filter(isHeld)
-    },
+    isLoose: (key: string) => loose.has(key),
     /** Whether the run holds one of them. */
     reaches,
+    /** Whether a listed message is held where the server has it. */
+    isInPlace,
 
     /** A message has come from the server by itself. */
     add(message: Message) {
       const key = keyOf(message)
       const held = window.get(key)
-      if (!isWhole && !isHeld(key)) loose.add(key)
-      if (held && (isBefore(held, message) || isBefore(message, held))) window.move(message)
+      if (held && isSent(held) && isAbove(options, message, held)) return // it was sent again since
+      const isElsewhere = hasMoved(message)
+      if (!isWhole && (isElsewhere || !isHeld(key))) loose.add(key)
+      if (isElsewhere) window.move(message)
       else window.put(message)
     },
 
@@ -110,37 +82,32 @@ export const createServerRun = <Message>(
     doubt() {
       doubts += 1
       isWhole = false
+      for (const key of recent()) doubtful.add(key)
     },
     get doubts() {
       return doubts
     },
 
-    /**
-     * A page takes the place of what was held for its span. What the server doesn't know stays, and so does what has
-     * come or changed since the page was asked for. `doubtsBefore` tells that nothing lies between this page and the
-     * newest message since then.
-     */
-    takeOver(page: Page<Message>, doubtsBefore?: number) {
-      const isFirst = page.isNewest && !inside.order.some(isInRun)
-      const isReached = page.isOldest || isFirst || reaches(page.messages)
-      const listed = new Set(page.messages.map(keyOf))
-      const { from, to } = spanOf({ ...page, isOldest: page.isOldest || isFirst }, listed)
-      const others = inside.order.slice(from, to).filter((key) => !listed.has(key))
-      const entries = merged(
-        page,
-        others.flatMap((key) => inside.entry(key) ?? []),
-      )
-      if (!isReached) for (const key of listed) if (!isHeld(key)) loose.add(key)
-      inside.replace(from, to, entries)
+    /** `doubtsBefore`: nothing lies between this page and the newest message, as long as there are no more doubts. */
+    takeOver(asked: Page<Message>, doubtsBefore?: number) {
+      const page = { ...asked, messages: upToDate(asked) }
+      const isJoined = doubtsBefore === doubts
+      const isAlone = page.isOldest || (page.isNewest && !inside.order.some(isInRun))
+      const isReached = isAlone || reaches(page.messages)
+      if (!isReached) for (const message of page.messages) loose.add(keyOf(message))
 
-      if (page.isOldest || isFirst) hasOldest = page.isOldest
+      const isDoubtful = (key: string) => isJoined && doubtful.has(key)
+      const confirmed = takeOverPage(window, options, page, { isAlone, isDoubtful })
+      if (isJoined) for (const key of confirmed) doubtful.delete(key)
+
+      if (isAlone) hasOldest = page.isOldest
       if (!isReached) {
         isWhole = false
-        setHole(page.messages[0] && keyOf(page.messages[0]))
-      } else if (doubtsBefore === doubts) {
+        showFrom(page.messages[0] && keyOf(page.messages[0])) // what is older waits until the gap is closed
+      } else if (isJoined) {
         isWhole = true
         loose.clear()
-        setHole()
+        showFrom()
       }
     },
   }

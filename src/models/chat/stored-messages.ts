@@ -6,15 +6,13 @@ export interface StoredMessages<Message> {
   messagesIds: string[]
 }
 
-/** The newest, and whatever isn't settled, however old it is. */
+/** The newest, and beside them what isn't settled. */
 export const toStoredMessages = <Message, Stored>(
   window: MessageWindow<Message>,
   count: number,
   toStored: (message: Message) => Stored,
 ): StoredMessages<Stored> => {
-  const messagesIds = window.newest(count)
-  const olderUnsettled = [...window.unsettled].filter((key) => !messagesIds.includes(key)).reverse()
-  messagesIds.push(...olderUnsettled)
+  const messagesIds = window.newest(count + window.unsettled.size)
   const messages = messagesIds.flatMap((key) => {
     const message = window.get(key)
     return message ? [[key, toStored(message)]] : []

@@ -51,7 +51,8 @@ const post = (dialog: DialogHistory, tag: string, { deps, request }: SendingWork
  */
 export const deliver = async (dialog: DialogHistory, tag: string, work: SendingWork, onUploaded?: () => void) => {
   const { deps, label, hasFailed } = work
-  const { messages, userId } = dialog
+  const { messages, userId, sending } = dialog
+  sending.add(tag)
   try {
     const message = messages.get(tag)
     if (message && waitsForUpload(message)) {
@@ -68,6 +69,8 @@ export const deliver = async (dialog: DialogHistory, tag: string, work: SendingW
     deps.setError(label, { error: errorOf({ ...message, ...asFailed }) ?? MessagesError.Unknown })
     deps.persist(userId)
     hasFailed()
+  } finally {
+    sending.delete(tag)
   }
 }
 

@@ -3,7 +3,7 @@ import { isRecord } from '@/core/utilities/is-record'
 import { createMessageWindow, type MessageWindow } from '@/models/chat/message-window'
 import { createServerRun, type ServerRun } from '@/models/chat/server-run'
 import { type StoredMessages, toStoredMessages } from '@/models/chat/stored-messages'
-import { type DialogMessage, isOnItsWay, isOnServer } from './dialog-message'
+import { type DialogMessage, isOnServer } from './dialog-message'
 import { errorOf } from './messages-error'
 
 /** What is held of the talk with one person. It's changed in place: with its length no change may become slower. */
@@ -11,26 +11,27 @@ export interface DialogHistory {
   userId: string
   messages: MessageWindow<DialogMessage>
   run: ServerRun<DialogMessage>
-  /** What is being read. */
-  reads: Set<'newest' | 'older'>
+  /** What is being read, and since when. */
+  reads: Map<'newest' | 'older', number>
   /** The user has written here. */
   firstOutgoingMessageSent: boolean
-  /** Were on their way when the application ended. */
-  interrupted: string[]
+  /** What this phone is sending at the moment. */
+  sending: Set<string>
   /** Removed by the user, while the server doesn't know it yet. What comes of these from there isn't shown. */
   removed: Set<string>
   removedCopy$: Subject<DialogMessage>
   hasMetTotem: boolean
 }
 
-/** On their way they stand last: what arrives meanwhile came before them. Live messages are known to the second. */
-const placeInTime = (message: DialogMessage) =>
-  isOnItsWay(message) ? Number.POSITIVE_INFINITY : Math.floor(message.timestamp / 1000)
+/** Live messages come with whole seconds. */
+const isExact = ({ timestamp }: DialogMessage) => timestamp % 1000 !== 0
+const secondOf = ({ timestamp }: DialogMessage) => Math.floor(timestamp / 1000)
 
 const options = {
   keyOf: ({ tag }: DialogMessage) => tag,
-  isBefore: (one: DialogMessage, other: DialogMessage) => placeInTime(one) < placeInTime(other),
-  isKnown: ({ _isUnsent }: DialogMessage) => !_isUnsent,
+  isSent: ({ _isUnsent }: DialogMessage) => !_isUnsent,
+  isBefore: (one: DialogMessage, other: DialogMessage) =>
+    isExact(one) && isExact(other) ? one.timestamp < other.timestamp : secondOf(one) < secondOf(other),
   isSettled: (message: DialogMessage) => !message._isUnsent && !errorOf(message),
 }
 
@@ -55,11 +56,14 @@ const fromStored = (message: StoredMessage): DialogMessage => {
   return isOnServer(restored) ? restored : { ...restored, _isUnsent: true } // older versions didn't say so
 }
 
-export const persistenceMessagesAdapter = ({ messages, run }: DialogHistory): StoredDialog => ({
-  ...toStoredMessages(messages, KEPT, toStored),
-  allMessagesLoaded: run.hasOldest && messages.size <= KEPT,
-  looseIds: run.looseKeys.slice(-KEPT),
-})
+export const persistenceMessagesAdapter = ({ messages, run }: DialogHistory): StoredDialog => {
+  const stored = toStoredMessages(messages, KEPT, toStored)
+  return {
+    ...stored,
+    allMessagesLoaded: run.hasOldest && messages.size <= KEPT,
+    looseIds: stored.messagesIds.filter(run.isLoose),
+  }
+}
 
 export const createDialogHistory = (userId: string, stored: Partial<StoredDialog> = {}): DialogHistory => {
   const messages = createMessageWindow(options)
@@ -70,9 +74,9 @@ export const createDialogHistory = (userId: string, stored: Partial<StoredDialog
     userId,
     messages,
     run: createServerRun(messages, options, { looseKeys, hasOldest }),
-    reads: new Set(),
+    reads: new Map(),
     firstOutgoingMessageSent: restored.some(({ outgoing }) => outgoing),
-    interrupted: restored.filter(isOnItsWay).map(({ tag }) => tag),
+    sending: new Set(),
     removed: new Set(),
     removedCopy$: new Subject(),
     hasMetTotem: false,

@@ -23,10 +23,16 @@ const ownedReactions = ({ recipient, reactions = [] }: DialogMessage, reactionTy
       },
   )
 
+/** A page has brought it already, and it may have been edited since. */
+const isKnown = ({ messages }: DialogHistory, { tag, id, status }: DialogMessage) => {
+  const held = messages.get(tag)
+  return held !== undefined && !held._isUnsent && held.id === id && held.status === status
+}
+
 /** A message has arrived: somebody else's, or one of the user's own, from this phone or another. */
 export const receiveMessage = (deps: MessagesDeps) => {
   const takeIn = (dialog: DialogHistory, copy: DialogMessage, label: string) => {
-    const message = acceptCopy(dialog, copy)
+    const message = isKnown(dialog, copy) ? undefined : acceptCopy(dialog, copy)
     if (!message) return
     const isAnswer = !message.outgoing && dialog.firstOutgoingMessageSent
     deps.addMessages(label, { dialog, messages: [message] })

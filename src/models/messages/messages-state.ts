@@ -1,7 +1,7 @@
 import type { MessageReaction } from '@/api/rest/records'
 import type { UploadProgress } from '@/api/rest/send-file'
+import type { Page } from '@/models/chat/page'
 import { renewQuotes } from '@/models/chat/quotes'
-import type { Page } from '@/models/chat/server-run'
 import type { DialogHistory } from './dialog-history'
 import type { DialogMessage } from './dialog-message'
 import type { MessagesError } from './messages-error'
@@ -84,6 +84,6 @@ export const setIsLoading = ({
   part,
   isLoading,
 }: InDialog & { part: 'newest' | 'older'; isLoading: boolean }) => {
-  if (isLoading) reads.add(part)
+  if (isLoading) reads.set(part, Date.now())
   else reads.delete(part)
 }

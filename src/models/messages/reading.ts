@@ -5,7 +5,7 @@ import type { RetryStrategy } from '@/core/framework'
 import { networkChanged$ } from '@/core/network-changed'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
-import type { Page } from '@/models/chat/server-run'
+import type { Page } from '@/models/chat/page'
 import { acceptCopy, type DialogHistory } from './dialog-history'
 import { apiMessageAdapter, asFailed, type DialogMessage, isOnItsWay } from './dialog-message'
 import { PAGE_SIZE } from './messages-api'
@@ -53,34 +53,50 @@ const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: 
   return page
 }
 
-/** What was on its way when the application ended, and hasn't arrived, can be sent again. */
-const giveUpInterrupted = (dialog: DialogHistory, { deps, label }: ReadingWork) => {
-  for (const tag of dialog.interrupted.splice(0)) {
-    const message = dialog.messages.get(tag)
-    if (message && isOnItsWay(message)) deps.updateMessage(label, { dialog, tag, fields: asFailed })
-  }
-}
+/**
+ * Left on their way, but not being sent: the application ended in the middle, or nothing was heard for a while. What the
+ * server lists tells whether they have arrived.
+ */
+const uncertain = ({ messages, sending }: DialogHistory) =>
+  [...messages.unsettled]
+    .flatMap((tag) => messages.get(tag) ?? [])
+    .filter((message) => isOnItsWay(message) && !sending.has(message.tag))
 
-/** Reads from the newest message back, until nothing is missing between it and the oldest one held. */
+/** How far a phone's idea of the server's time may be from it. */
+const TOLERANCE = 5000
+
+const reachesBackTo = ({ timestamp }: DialogMessage, { messages: [oldest], isOldest }: Page<DialogMessage>) =>
+  isOldest || oldest === undefined || oldest.timestamp < timestamp - TOLERANCE
+
+/** Reads from the newest message back, until nothing recent is missing, out of date or uncertain. */
 export const catchUp = async (dialog: DialogHistory, work: ReadingWork) => {
   const { deps, label } = work
-  const { run, userId } = dialog
+  const { run, userId, messages } = dialog
   let doubts = run.doubts
   let omit = 0
   let oldest: string | undefined
-  do {
+  let inQuestion = uncertain(dialog)
+  let isDone = false
+  while (!isDone && deps.isOpen(dialog)) {
     const page = await readPage(dialog, omit, work)
-    const follows = omit === 0 || page.messages.some(({ tag }) => tag === oldest)
+    const follows = omit === 0 || page.messages.some((message) => message.tag === oldest && run.isInPlace(message))
     if (follows && doubts === run.doubts) {
       deps.addPage(label, { dialog, page, doubts })
+      isDone = run.isFresh && inQuestion.every((message) => reachesBackTo(message, page))
       oldest = page.messages[0]?.tag
       omit += STEP
     } else {
       doubts = run.doubts
       omit = 0
+      inQuestion = uncertain(dialog)
     }
-  } while (!run.isWhole && deps.isOpen(dialog))
-  giveUpInterrupted(dialog, work)
+  }
+  for (const { tag } of inQuestion) {
+    const message = messages.get(tag)
+    if (message && isOnItsWay(message) && !dialog.sending.has(tag)) {
+      deps.updateMessage(label, { dialog, tag, fields: asFailed })
+    }
+  }
   deps.persist(userId)
 }
 

@@ -3,8 +3,8 @@ import { wsEvents } from '@/api/events'
 import { MessageType } from '@/core/enums'
 import { session } from '@/models/testing/session'
 import { BEN } from '../../../../server/testing/client'
-import { editMessage, postMessage, readMessages, removeForBoth } from '../../../../server/world/chat'
-import { dialogOf, visibleMessages } from '../../../../server/world/dialogs'
+import { editMessage, postMessage, react, readMessages, removeForBoth } from '../../../../server/world/chat'
+import { dialogOf, type Message, visibleMessages } from '../../../../server/world/dialogs'
 import type { User } from '../../../../server/world/user'
 import { newName, type World } from '../../../../server/world/world'
 import { createMessagesModel } from '../create-messages-model'
@@ -50,6 +50,11 @@ const userOf = (userId: string) => {
 
 /** The back end, with what it has of the same chat. */
 export const server = {
+  /** How far from the newest message each page began. */
+  get pages() {
+    const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
+    return session.backEnd.requests.find(reading).map(({ query }) => Number(query.omit))
+  },
   get dialog() {
     return dialogOf(session.backEnd.world, session.userId, BEN)
   },
@@ -78,6 +83,8 @@ const newestOfBen = () => {
 
 export const ben = {
   writes: (text: string) => inChat(postMessage)({ tag: `${BEN}_${newName()}`, text }),
+  reacts: (message: Message | undefined, ...types: string[]) =>
+    message && react(session.backEnd.world, userOf(BEN), message, types),
   reads: () => inChat(readMessages)(),
   edits: (text: string) => inChat(editMessage)(newestOfBen(), text, { edited: true }),
   blocks: () => inChat((_, { blocked }, { id }) => blocked.add(id))(),

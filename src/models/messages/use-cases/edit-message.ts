@@ -29,6 +29,7 @@ export const { action: editMessageAction } = createUseCase(
     const { id, _isUnsent } = dialog.messages.get(tag) ?? {}
     if (!id || _isUnsent) return // whoever sends it again sends the new text
     await request((me) => deps.inTurn(tag, () => deps.apiPatchMessage(me, userId, id, { text: content, meta })))
+    if (dialog.messages.get(tag)?.content === message.content) edit() // a page read meanwhile had the old text
     deps.persist(userId)
   }),
 )

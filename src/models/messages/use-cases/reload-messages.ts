@@ -1,7 +1,11 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
+import { isPast } from '@/core/utilities/is-past'
 import { latest, perKey, type Work } from '@/core/work'
 import type { MessagesDeps } from '../messages-deps'
 import { catchUp } from '../reading'
+
+/** After that, an opening no longer counts as one that will bring everything. */
+const LONGEST_OPENING = 5000
 
 type Payload = { userId: string } & ActionOptions
 
@@ -15,6 +19,9 @@ export const { action: reloadMessagesAction } = createUseCase(
     const { deps, label, request } = work
     deps.setOpenUser(label, { userId })
     const dialog = await request(() => deps.openDialog(userId))
-    if (!dialog.reads.has('newest')) await catchUp(dialog, work)
+    const openingSince = dialog.reads.get('newest')
+    if (openingSince !== undefined && !isPast(openingSince, LONGEST_OPENING)) return
+    await catchUp(dialog, work)
+    deps.setIsLoading(label, { dialog, part: 'newest', isLoading: false }) // the opening itself may hang
   }),
 )

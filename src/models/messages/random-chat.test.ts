@@ -1,0 +1,131 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { MessageType } from '@/core/enums'
+import { ownerChanged$ } from '@/core/work'
+import { createMessagesModel } from './create-messages-model'
+import { ME, PEER, pick, random, requests, server } from './testing/bad-connection'
+
+vi.mock('@/api/events/web-socket-connection', async () => {
+  const { connection } = await import('./testing/bad-connection')
+  return { webSocketConnection: connection }
+})
+
+const partners = { getCurrentUserId: () => ME, getCurrentUserName: () => 'Anna', getKnownTotemsIds: () => null }
+const inChat = { userId: PEER }
+
+let model: ReturnType<typeof createMessagesModel>
+const dialog = () => model.store.messages.state.users.get(PEER)
+const shown = () => model.selectors.messagesIds(PEER).flatMap((tag) => dialog()?.messages.get(tag) ?? [])
+const own = () => shown().filter(({ outgoing }) => outgoing)
+
+const turnOn = () => {
+  model = createMessagesModel(partners, requests)
+  wsEvents.start(ME)
+}
+const turnOff = () => {
+  wsEvents.stop()
+  model.dispose()
+  ownerChanged$.next()
+}
+const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
+
+/** What the user has written and not taken back, by its number. */
+const written = new Set<number>()
+let count = 0
+const numberOf = (text: string) => (text.startsWith('mine') ? Number(text.split(' ')[1]) : 0)
+
+const resendAll = () => {
+  for (const message of own()) model.actions.resendMessage({ ...inChat, message })
+}
+
+const write = () => {
+  const number = ++count
+  written.add(number)
+  model.actions.sendMessage({ ...inChat, message: { type: MessageType.Text, content: `mine ${number}` } })
+}
+const postElsewhere = (sender: string) => server.post(sender, { tag: `${sender}_${random()}`, text: `${random()}` })
+const hear = () => postElsewhere(PEER)
+
+/** What two people and their phones do, the usual more often. */
+const deeds: (() => unknown)[] = [
+  ...[write, write, write, write, write, write],
+  ...[hear, hear, hear, hear, hear, hear],
+  () => postElsewhere(ME),
+  async () => {
+    for (let count = 0; count < 40; count += 1) {
+      hear()
+      await pass(random() * 100)
+    }
+  },
+  () => {
+    const message = pick(server.messages.slice(0, 20))
+    if (message?.sender === PEER) server.remove(message)
+  },
+  () => {
+    const message = pick(server.messages.slice(0, 20))
+    if (message?.sender === PEER) server.edit(message, `edited ${random()}`)
+  },
+  () => {
+    const message = pick(own())
+    if (!message) return
+    model.actions.editMessage({ ...inChat, tag: message.tag, content: `${message.content} corrected` })
+  },
+  () => {
+    const message = pick(own())
+    if (!message) return
+    written.delete(numberOf(message.content))
+    model.actions.removeMessage({ ...inChat, tag: message.tag })
+  },
+  resendAll,
+  () => model.actions.fetchMessages(inChat),
+  () => model.actions.reloadMessages(inChat),
+  () => model.actions.fetchMessages({ ...inChat, omit: shown().length }),
+  async () => {
+    await pass(300) // the last change is stored by then
+    turnOff()
+    await pass(random() * 10_000)
+    turnOn()
+    model.actions.fetchMessages(inChat)
+  },
+  async () => {
+    const end = server.outage()
+    for (let count = 0; count < 3; count += 1) hear()
+    await pass(1000)
+    end()
+  },
+]
+
+const live = async (seed: number) => {
+  server.begin(seed)
+  turnOn()
+  model.actions.fetchMessages(inChat)
+  for (let count = 0; count < 150; count += 1) {
+    await pick(deeds)?.()
+    await pass(random() * 400)
+  }
+  server.calm()
+  await pass(120_000)
+  resendAll()
+  await pass(20_000)
+  model.actions.reloadMessages(inChat)
+  await pass(20_000)
+}
+
+beforeEach(() => void vi.useFakeTimers({ now: 1_700_000_000_000 }))
+afterEach(() => void vi.useRealTimers())
+
+it('loses, doubles and swaps nothing, whatever phones and connection do', async () => {
+  for (let seed = 1; seed <= 40; seed += 1) {
+    localStorage.clear()
+    written.clear()
+    await live(seed)
+
+    const listed = server.messages.map(({ text }) => text)
+    const held = shown().map(({ content }) => content)
+    expect(held, `seed ${seed}`).toEqual(listed.slice(0, held.length))
+    expect(held.length, `seed ${seed}`).toBeGreaterThanOrEqual(Math.min(30, listed.length))
+    const arrived = listed.map(numberOf).filter((number) => written.has(number))
+    expect(arrived.sort(), `seed ${seed}`).toEqual([...written].sort())
+    turnOff()
+  }
+}, 30_000)

@@ -1,0 +1,155 @@
+import { describe, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { MessageReactionType } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import { session } from '@/models/testing/session'
+import { BEN } from '../../../server/testing/client'
+import { ben, phone, server } from './testing/phone'
+
+const inChat = { userId: BEN }
+const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
+const soon = (check: () => void) => vi.waitFor(check, { timeout: 3000 })
+const open = async () => {
+  phone.model.actions.fetchMessages(inChat)
+  await soon(() => expect(phone.dialog?.run.isWhole).toBe(true))
+}
+/** As somebody does who scrolls to the beginning. */
+const readAll = async () => {
+  const { selectors, actions } = phone.model
+  while (!selectors.allMessagesLoaded(BEN)) {
+    await outcomeOf(actions.fetchMessages, { ...inChat, omit: phone.messages.length })
+  }
+}
+const benWrites = (count: number) => {
+  for (let number = 1; number <= count; number += 1) ben.writes(`${server.dialog.messages.length}`)
+}
+const stored = () => soon(() => expect(localStorage.getItem(`messages:${BEN}`)).toContain(server.messages[0]?.tag))
+const sleep = async () => {
+  await stored()
+  phone.restart()
+  wsEvents.stop()
+}
+
+describe('a long chat', () => {
+  it('opens with one page and goes on where that ends, whatever was removed meanwhile', async () => {
+    benWrites(94)
+    await open()
+    expect(phone.texts).toEqual(server.texts.slice(0, 30))
+    expect(server.pages).toEqual([0])
+
+    wsEvents.stop()
+    for (let count = 0; count < 3; count += 1) ben.removes()
+    await readAll()
+    expect(phone.texts).toEqual(server.texts)
+    expect(server.pages.length).toBeLessThan(8)
+  })
+
+  it('has no holes after a break, even when catching up was broken off', async () => {
+    await open()
+    await sleep()
+    benWrites(95)
+    const { faults } = session.backEnd
+    faults.delay(reading, 50)
+    phone.model.actions.fetchMessages(inChat)
+    await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 30)))
+    faults.silence(reading)
+    await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 59)))
+    faults.clear()
+
+    await open()
+    expect(phone.texts).toEqual(server.texts)
+  })
+
+  it('shows what changed and went while nobody looked', async () => {
+    await open()
+    await sleep()
+    ben.edits('On second thought')
+    ben.reacts(server.messages[1], 'fire')
+    ben.removes()
+    await open()
+    await soon(() => expect(phone.texts).toEqual(server.texts))
+    expect(phone.messages[0]?.reactions).toEqual([{ reactionType: 'fire', ownerUserId: Number(BEN) }])
+  })
+})
+
+it('an event for a closed chat is added to its history', async () => {
+  await open()
+  await stored()
+  phone.restart()
+  ben.writes('Still there?')
+  await stored()
+  expect(phone.texts).toEqual(server.texts)
+  expect(phone.dialog?.run.isWhole).toBe(false)
+})
+
+it('takes over the single value in which older versions kept all chats', async () => {
+  await open()
+  await stored()
+  const chat = JSON.parse(localStorage.getItem(`messages:${BEN}`) ?? '')
+  localStorage.clear()
+  initialLocalStorage[StorageKeys.Messages] = { users: { [BEN]: chat, ann: chat } }
+  localStorage.setItem(StorageKeys.Messages, '…')
+
+  phone.restart()
+  ben.writes('Still there?')
+  await soon(() => expect(localStorage.getItem(StorageKeys.Messages)).toBeNull())
+  await stored()
+  expect(JSON.parse(localStorage.getItem('messages:ann') ?? '')).toEqual(chat)
+  expect(phone.texts).toEqual(server.texts)
+})
+
+describe('read marks', () => {
+  const marks = () =>
+    session.backEnd.requests
+      .find({ method: 'PUT', path: /^\/dialogs\/messages/ })
+      .map(({ path }) => path.split('/').at(-1))
+
+  it('go one after another for what others wrote, and a refused one stops no other', async () => {
+    await open()
+    const unread = server.messages.filter(({ sender, read }) => sender === BEN && !read).map(({ id }) => id)
+    expect(unread).toHaveLength(3)
+    session.backEnd.faults.fail({ method: 'PUT', path: new RegExp(`${unread[1]}$`) }, 500, 1)
+    expect(await outcomeOf(phone.model.actions.readAllUnreadMessages, inChat)).toBe('failed')
+    expect(marks()).toEqual(unread)
+
+    expect(await outcomeOf(phone.model.actions.readAllUnreadMessages, inChat)).toBe('done')
+    expect(marks()).toEqual([...unread, unread[1]])
+    expect(phone.messages.filter(({ read }) => read).map(({ sender }) => sender)).toEqual([BEN, BEN, BEN])
+  })
+
+  it('of the other person reach what the user wrote', async () => {
+    await open()
+    ben.reads()
+    await soon(() => expect(phone.messages.every(({ outgoing, read }) => read === outgoing)).toBe(true))
+  })
+})
+
+it('a reaction belongs to whom it is from, and the last of quick ones counts', async () => {
+  await open()
+  const [asked, own] = phone.messages
+  ben.reacts(server.messages[1], 'fire')
+  for (const type of [MessageReactionType.skull, MessageReactionType.redHeart]) {
+    phone.model.actions.addMessageReaction({ ...inChat, tag: asked?.tag ?? '', reactionTypes: [type] })
+  }
+  const mine = [{ reactionType: 'redHeart', ownerUserId: Number(session.userId) }]
+  await soon(() => expect(server.messages[0]?.reactions).toEqual(mine))
+  await soon(() =>
+    expect(phone.messages.map(({ reactions }) => reactions).slice(0, 2)).toEqual([
+      mine,
+      [{ reactionType: 'fire', ownerUserId: Number(BEN) }],
+    ]),
+  )
+  expect(own?.outgoing).toBe(true)
+})
+
+it('a deleted chat stays deleted, whatever still arrives for it', async () => {
+  await open()
+  await stored()
+  session.backEnd.faults.delay(reading, 50)
+  phone.model.actions.reloadMessages(inChat)
+  phone.model.actions.removeMessages(inChat)
+  await new Promise((passed) => setTimeout(passed, 400))
+  expect(phone.dialog).toBeUndefined()
+  expect(localStorage.getItem(`messages:${BEN}`)).toBeNull()
+})

@@ -1,0 +1,123 @@
+import { Observable, of } from 'rxjs'
+import { WsEventType } from '@/api/events/ws-event-type'
+import type { ChatMessage, MessageChange, NewChatMessage } from '@/api/rest/records'
+import type { MessagesApi } from '../messages-api'
+
+/** One chat on a server behind a bad connection, in pretended time. What happens depends on the seed alone. */
+export const ME = '42'
+export const PEER = '77'
+
+interface Line {
+  hear: (event: { type: string; payload: unknown }) => void
+  endLongOutage: () => void
+}
+
+const state = { seed: 1, isCalm: false, messages: [] as ChatMessage[], count: 0, lastEvent: 0 }
+let line: Line | undefined
+
+export const random = () => {
+  state.seed = (state.seed * 48_271) % 2_147_483_647
+  return state.seed / 2_147_483_647
+}
+export const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
+
+/** Mostly quick, now and then very slow. */
+const delay = () => (state.isCalm ? 10 : random() < 0.1 ? random() * 9000 : random() * 200)
+
+/** Events come late, but in order, and none to a phone that is off. */
+const tell = (type: WsEventType, payload: object) => {
+  const told = line
+  const event = { type, payload: structuredClone(payload) }
+  state.lastEvent = Math.max(state.lastEvent, Date.now() + delay())
+  setTimeout(() => told === line && told?.hear(event), state.lastEvent - Date.now())
+}
+
+const about = ({ id, tag, sender, recipient }: ChatMessage) => ({ id, tag, senderId: sender, recipientId: recipient })
+
+export const server = {
+  begin: (seed: number) => {
+    Object.assign(state, { seed: seed * 7919, isCalm: false, messages: [], lastEvent: 0 })
+  },
+  calm: () => {
+    state.isCalm = true
+  },
+  /** The newest first. */
+  get messages() {
+    return state.messages.toReversed()
+  },
+  post: (sender: string, { tag, text, meta = {} }: Pick<NewChatMessage, 'tag' | 'text' | 'meta'>) => {
+    const message: ChatMessage = {
+      id: String(100_000 + state.count++),
+      tag,
+      sender,
+      recipient: sender === ME ? PEER : ME,
+      read: false,
+      status: 1,
+      timestamp: Date.now(),
+      text,
+      meta,
+    }
+    state.messages = [...state.messages.filter((other) => other.tag !== tag), message]
+    tell(WsEventType.Message, { ...message, timestamp: Math.floor(message.timestamp / 1000) })
+  },
+  edit: (message: ChatMessage, text: string) => {
+    Object.assign(message, { text, meta: { edited: true } })
+    tell(WsEventType.MessageUpdated, { ...about(message), text, sent: true })
+  },
+  remove: (message: ChatMessage) => {
+    state.messages = state.messages.filter((other) => other !== message)
+    tell(WsEventType.MessageRemoved, about(message))
+  },
+  /** Nothing that happens until it ends is ever told. */
+  outage: () => {
+    const { hear, endLongOutage } = line ?? {}
+    if (!hear || !endLongOutage) return () => {}
+    line = undefined
+    return () => {
+      line = { hear, endLongOutage }
+      endLongOutage()
+    }
+  },
+}
+
+/** Asks the server. Unless it is asked reliably, request or answer may get lost. */
+const asks = <T>(work: () => T, isReliable = false) =>
+  new Observable<T>((caller) => {
+    const fail = () => caller.error(new Error('lost'))
+    const isLost = () => !isReliable && !state.isCalm && random() < 0.15
+    const arrive = () => {
+      if (isLost()) return fail()
+      const answer = structuredClone(work())
+      const comeBack = () => {
+        if (isLost()) return fail()
+        caller.next(answer)
+        caller.complete()
+      }
+      setTimeout(comeBack, delay())
+    }
+    setTimeout(arrive, delay())
+  })
+
+/** What fails here isn't made good before somebody reads that part of the chat again. */
+const change = (messageId: string, work: (message: ChatMessage) => void) =>
+  asks(() => {
+    const message = state.messages.find(({ id }) => id === messageId)
+    if (message) work(message)
+  }, true)
+
+export const connection = (_: string, endLongOutage: () => void) =>
+  new Observable((listener) => {
+    line = { hear: (event) => listener.next(event), endLongOutage }
+    return () => {
+      line = undefined
+    }
+  })
+
+export const requests = {
+  apiGetMessages: (_me: string, _peer: string, omit: number) => asks(() => server.messages.slice(omit, omit + 30)),
+  apiPostMessage: (me: string, _peer: string, body: NewChatMessage) => asks(() => server.post(me, body)),
+  apiPatchMessage: (_me: string, _peer: string, id: string, body: MessageChange) =>
+    change(id, (message) => 'text' in body && server.edit(message, body.text)),
+  apiDeleteMessage: (_me: string, _peer: string, id: string) => change(id, server.remove),
+  apiGetTotem: () => of({}),
+} as unknown as MessagesApi
