@@ -11,6 +11,7 @@ const rows = [
   ['navigation'],
   ['hooks'],
   ['core/context'],
+  ['core/start-context'],
   ['models'],
   ['api'],
   ['unity/engine'],

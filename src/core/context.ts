@@ -1,4 +1,3 @@
-import { createAuthModel } from '@/models/auth/create-auth-model'
 import { createBadgesModel } from '@/models/badges/create-badges-model'
 import { createBoostProfileModel } from '@/models/balances/create-boost-profile-model'
 import { createInvitesModel } from '@/models/balances/create-invites-model'
@@ -7,24 +6,21 @@ import { createBenefitsModel } from '@/models/benefits/create-benefits-model'
 import { pricedCustomization } from '@/models/benefits/prices'
 import { createBlockedUsersModel } from '@/models/blocked-users/create-blocked-users-model'
 import { createContactsModel } from '@/models/contacts/create-contacts-model'
-import { createCurrentUserModel } from '@/models/current-user/create-current-user-model'
 import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
 import { createLikesModel } from '@/models/likes/create-likes-model'
 import { createMatchesModel } from '@/models/matches/create-matches-model'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
 import { createMyLikesModel } from '@/models/my-likes/create-my-likes-model'
 import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
-import { createQuizModel } from '@/models/quiz/create-quiz-model'
-import { createRegistrationStepModel } from '@/models/registration-step/create-registration-step-model'
 import { createShopModel } from '@/models/shop/create-shop-model'
-import { createStreamingModel } from '@/models/streaming/create-streaming-model'
 import { createSwipesModel } from '@/models/swipes/create-swipes-model'
 import { createTasksModel } from '@/models/tasks/create-tasks-model'
 import { createTotemsModel } from '@/models/totems/create-totems-model'
 import { createUsersModel } from '@/models/users/create-users-model'
 import { createWinksModel } from '@/models/winks/create-winks-model'
 import type { ActionOptions, FeatureModel } from './framework'
-import { createRegistry } from './registry'
+import { extendRegistry } from './registry'
+import { laterModels, type StartContext, startContext } from './start-context'
 
 /** What is known of a model before it is built. Its key has no factory, so there is nothing under it. */
 interface AwaitedModel extends FeatureModel {
@@ -35,15 +31,13 @@ interface AwaitedModel extends FeatureModel {
  * The feature models, by the key under which screens and services reach them.
  * The type is written out because the registry reads itself.
  */
-export interface RootContext {
-  auth: ReturnType<typeof createAuthModel>
+export interface RootContext extends StartContext {
   badges: ReturnType<typeof createBadgesModel>
   benefits: ReturnType<typeof createBenefitsModel>
   blockedUsers: ReturnType<typeof createBlockedUsersModel>
   boostProfile: ReturnType<typeof createBoostProfileModel>
   constants?: AwaitedModel
   contacts: ReturnType<typeof createContactsModel>
-  currentUser: ReturnType<typeof createCurrentUserModel>
   groupChats?: AwaitedModel
   interestTags: ReturnType<typeof createInterestTagsModel>
   invites: ReturnType<typeof createInvitesModel>
@@ -54,12 +48,9 @@ export interface RootContext {
   notifications?: AwaitedModel
   messages: ReturnType<typeof createMessagesModel>
   pronouns: ReturnType<typeof createPronounsModel>
-  quiz: ReturnType<typeof createQuizModel>
-  registrationStep: ReturnType<typeof createRegistrationStepModel>
   shop: ReturnType<typeof createShopModel>
   swipes: ReturnType<typeof createSwipesModel>
   superlikes: ReturnType<typeof createSuperlikesModel>
-  streaming: ReturnType<typeof createStreamingModel>
   tasks: ReturnType<typeof createTasksModel>
   totems: ReturnType<typeof createTotemsModel>
   users: ReturnType<typeof createUsersModel>
@@ -69,20 +60,8 @@ export interface RootContext {
 
 const getCurrentUserId = () => context.auth.selectors.userId
 
-/** The one place where models are made and where one is wired to another. */
-export const context: RootContext = createRegistry<RootContext>({
-  auth: () =>
-    createAuthModel({
-      sendQuizResult: context.quiz.actions.sendQuizResult,
-      updateUser: context.currentUser.actions.updateUser,
-      updateKnownTotems: context.currentUser.actions.updateKnownTotems,
-      setRegistrationStep: context.registrationStep.actions.setRegistrationStep,
-      resetRegistrationStep: context.registrationStep.actions.reset,
-      getRegistrationStep: () => context.registrationStep.store.registrationStep,
-      getTotemsConfig: () => context.totems.selectors.totems,
-      getQuizResult: () => context.quiz.selectors.processedResult,
-      getStreamingJWT: () => context.streaming.selectors.jwt,
-    }),
+/** All models. They are made and wired to one another here, and in `start-context.ts` those that a start begins with. */
+export const context: RootContext = extendRegistry<StartContext, RootContext>(startContext, {
   badges: createBadgesModel,
   benefits: () =>
     createBenefitsModel({
@@ -119,14 +98,6 @@ export const context: RootContext = createRegistry<RootContext>({
       removeMatch: (payload) => context.matches.actions.removeMatch(payload),
       removeMessages: (payload) => context.messages.actions.removeMessages(payload),
     }),
-  currentUser: () =>
-    createCurrentUserModel({
-      getCurrentUserId,
-      getCurrentUserId$: () => context.auth.selectors.userId$,
-      getToken: () => context.auth.selectors.token,
-      fetchTasks: () => context.tasks.actions.fetchTasks(),
-      logout: () => context.auth.actions.logout(),
-    }),
   interestTags: createInterestTagsModel,
   invites: () => createInvitesModel({ getCurrentUserId }),
   likes: () => createLikesModel({ getCurrentUserId }),
@@ -143,8 +114,6 @@ export const context: RootContext = createRegistry<RootContext>({
     }),
   myLikes: () => createMyLikesModel({ getCurrentUserId }),
   pronouns: createPronounsModel,
-  quiz: () => createQuizModel({ getCurrentUserId }),
-  registrationStep: createRegistrationStepModel,
   shop: () =>
     createShopModel({
       getCurrentUserId,
@@ -153,7 +122,6 @@ export const context: RootContext = createRegistry<RootContext>({
         return customizations.map((item) => pricedCustomization(item, context.benefits.selectors.customizationPrices))
       },
     }),
-  streaming: () => createStreamingModel({ getCurrentUserId }),
   superlikes: () => createSuperlikesModel({ getCurrentUserId }),
   swipes: () =>
     createSwipesModel({
@@ -168,3 +136,5 @@ export const context: RootContext = createRegistry<RootContext>({
   users: () => createUsersModel({ getCurrentUserId }),
   winks: () => createWinksModel({ getCurrentUserId }),
 })
+
+laterModels.next(context)

@@ -1,16 +1,23 @@
-/** A record whose members are made on their first read and then stay. A factory that throws is tried again. */
-export const createRegistry = <Members extends object>(factories: { [Key in keyof Members]: () => Members[Key] }) => {
-  const registry = {} as Members
-  for (const key of Object.keys(factories) as (keyof Members)[]) {
+type Factories<Members> = { [Key in keyof Members]: () => Members[Key] }
+
+/** Adds members that are made on their first read and then stay. A factory that throws is tried again. */
+export const extendRegistry = <Present extends object, All extends Present>(
+  registry: Present,
+  factories: Factories<Omit<All, keyof Present>>,
+) => {
+  for (const [key, make] of Object.entries<() => unknown>(factories)) {
     Object.defineProperty(registry, key, {
       configurable: true,
       enumerable: true,
       get: () => {
-        const value = factories[key]?.()
+        const value = make()
         Object.defineProperty(registry, key, { value, enumerable: true, configurable: false, writable: false })
         return value
       },
     })
   }
-  return registry
+  return registry as All
 }
+
+export const createRegistry = <Members extends object>(factories: Factories<Members>) =>
+  extendRegistry<object, Members>({}, factories)

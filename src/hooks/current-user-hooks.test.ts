@@ -12,10 +12,10 @@ import { useKnownTotems } from './use-known-totems'
 import { useVerificationExamplePath } from './use-verification-example-path'
 import { useCurrentUserBadges } from './user-badges'
 
-vi.mock('@/core/context', async () => {
+vi.mock('@/core/start-context', async () => {
   const { of } = await import('rxjs')
   return {
-    context: {
+    startContext: {
       auth: { selectors: { userId$: of('ann') } },
       totems: { selectors: { totemProgressBars$: of({ appetite: { max: 10 }, leisure: { max: 100 } }) } },
       get currentUser() {
@@ -24,6 +24,7 @@ vi.mock('@/core/context', async () => {
     },
   }
 })
+vi.mock('@/core/context', async () => ({ context: (await import('@/core/start-context')).startContext }))
 const dispatched: string[] = []
 dispatcher.subscribe(({ type }) => dispatched.push(type.replace('current-user.', '')))
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import type { TotemState } from '@/api/rest/records'
-import { context } from '@/core/context'
 import type { ExperimentTags } from '@/core/enums'
+import { startContext } from '@/core/start-context'
 import type { CurrentUserState, CurrentUserTotem } from '@/models/current-user/current-user-state'
 import { useStream } from './use-stream'
 
@@ -10,16 +10,17 @@ const noState: Partial<TotemState> = {}
 const noTags: ExperimentTags[] = []
 
 /** Empty while nobody is signed in. */
-export const useCurrentUserId = () => useStream(context.auth.selectors.userId$)
-export const useCurrentUserThumbnailWithType = () => useStream(context.currentUser.selectors.thumbnailWithType$)
-export const useCurrentUserExperimentTags = () => useStream(context.currentUser.selectors.experimentTags$) ?? noTags
-export const useCurrentUserTotem = () => useStream(context.currentUser.selectors.totem$) ?? noTotem
-export const useTotemId = () => useStream(context.currentUser.selectors.totemId$)
+export const useCurrentUserId = () => useStream(startContext.auth.selectors.userId$)
+export const useCurrentUserThumbnailWithType = () => useStream(startContext.currentUser.selectors.thumbnailWithType$)
+export const useCurrentUserExperimentTags = () =>
+  useStream(startContext.currentUser.selectors.experimentTags$) ?? noTags
+export const useCurrentUserTotem = () => useStream(startContext.currentUser.selectors.totem$) ?? noTotem
+export const useTotemId = () => useStream(startContext.currentUser.selectors.totemId$)
 /** The points of each need. */
-export const useTotemProgressState = () => useStream(context.currentUser.selectors.totemState$) ?? noState
+export const useTotemProgressState = () => useStream(startContext.currentUser.selectors.totemState$) ?? noState
 
 const fetchMissingParts = ({ user, knownTotems }: CurrentUserState) => {
-  const { actions } = context.currentUser
+  const { actions } = startContext.currentUser
   if (!user.experimentTags) actions.fetchUserExperimentTags()
   if (!user.totem) actions.fetchUserTotem()
   if (user.verification === undefined) actions.fetchUserVerificationTag()
@@ -30,7 +31,7 @@ const fetchMissingParts = ({ user, knownTotems }: CurrentUserState) => {
 
 /** Everything about the signed-in user. A screen that shows it also reads, once, what is missing. */
 export const useCurrentUser = (shouldFetch = true) => {
-  const state = useStream(context.currentUser.store.currentUser$)
+  const state = useStream(startContext.currentUser.store.currentUser$)
   const hasFetchedParts = useRef(false)
   const hasFetchedUser = useRef(false)
 
@@ -41,7 +42,7 @@ export const useCurrentUser = (shouldFetch = true) => {
       fetchMissingParts(state)
     } else if (!hasFetchedUser.current) {
       hasFetchedUser.current = true
-      context.currentUser.actions.fetchUser()
+      startContext.currentUser.actions.fetchUser()
     }
   }, [shouldFetch, state])
 

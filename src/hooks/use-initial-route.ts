@@ -1,5 +1,5 @@
-import { context } from '@/core/context'
 import { VerificationTag } from '@/core/enums'
+import { startContext } from '@/core/start-context'
 import { AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 
 /** From the last two steps on there is no quiz left to go back to. */
@@ -8,18 +8,21 @@ const unfinishedSteps = Object.values(RegistrationQuizRoutes).filter(
 )
 
 /** The stored step may be that of another version, or unreadable. */
-const unfinishedStep = () => unfinishedSteps.find((step) => step === context.registrationStep.store.registrationStep)
+const unfinishedStep = () =>
+  unfinishedSteps.find((step) => step === startContext.registrationStep.store.registrationStep)
 
 /** Where the root stack starts; with the quiz comes the step that was reached. */
 export const useInitialRoute = (): [route: RootRoutes, quizStep?: RegistrationQuizRoutes] => {
-  if (!context.auth.selectors.userId) return [RootRoutes.Auth]
+  if (!startContext.auth.selectors.userId) return [RootRoutes.Auth]
   const step = unfinishedStep()
   if (step) {
-    context.quiz.actions.fetchQuizQuestions()
+    startContext.quiz.actions.fetchQuizQuestions()
     return [RootRoutes.RegistationQuiz, step]
   }
   return [
-    context.currentUser.selectors.verification === VerificationTag.Required ? RootRoutes.VerifyPhoto : RootRoutes.App,
+    startContext.currentUser.selectors.verification === VerificationTag.Required
+      ? RootRoutes.VerifyPhoto
+      : RootRoutes.App,
   ]
 }
 

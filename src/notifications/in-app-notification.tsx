@@ -1,7 +1,8 @@
 import { lazy, Suspense, useEffect } from 'react'
-import { context } from '@/core/context'
+import { startContext } from '@/core/start-context'
 import { loadCode } from '@/core/utilities/load-code'
-import { useCurrentUserId, useStream } from '@/hooks'
+import { useCurrentUserId } from '@/hooks/current-user'
+import { useStream } from '@/hooks/use-stream'
 import { whenIdle } from '@/platform/when-idle'
 import { signedOutNotificationTypes } from './local-notification'
 import { LocalNotifications } from './local-notifications'
@@ -16,7 +17,7 @@ export const InAppNotification = () => {
 
   useEffect(() => whenIdle(loadBanner), []) // so that the first notice finds it there
   useEffect(() => {
-    if (!context.auth.selectors.userId) notification?.hide() // a visitor's next one needn't wait
+    if (!startContext.auth.selectors.userId) notification?.hide() // a visitor's next one needn't wait
   }, [notification])
 
   if (!notification || !(isSignedIn || signedOutNotificationTypes.has(notification.type))) return null

@@ -3,7 +3,8 @@ import { StyleSheet } from 'react-native'
 import { Subscription } from 'rxjs'
 import { Layers } from '@/components/layers/layers'
 import { bootstrap } from '@/core/bootstrap'
-import { useStream } from '@/hooks'
+import { loadCode } from '@/core/utilities/load-code'
+import { useStream } from '@/hooks/use-stream'
 import { NavigationRoot } from '@/navigation/navigation-root'
 import { InAppNotification } from '@/notifications/in-app-notification'
 import { GestureRoot } from '@/platform/gesture-root'
@@ -11,20 +12,25 @@ import { platformName } from '@/platform/platform-name'
 import { whenDrawn } from '@/platform/when-drawn'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { zIndex } from '@/unity/scene-layout'
-import { AppServices } from '../services/app-services'
 import { AppLoadingScreen } from './loading-screen'
 import { NavigationBarStrip } from './navigation-bar-strip'
+
+/** The first screen has the processor and the connection to itself until it is drawn. */
+const startServices = () => {
+  const running = new Subscription()
+  const start = async () => {
+    const { AppServices } = await loadCode(() => import('../services/app-services'))
+    if (!running.closed) running.add(AppServices.start())
+  }
+  running.add(whenDrawn(start))
+  return () => running.unsubscribe()
+}
 
 export const App = () => {
   const isInitialized = useStream(bootstrap.isInitialized$)
   const canDrawTexts = useBrandFonts()
 
-  useEffect(() => {
-    if (!isInitialized) return
-    const running = new Subscription()
-    running.add(whenDrawn(() => running.add(AppServices.start()))) // the first screen goes first
-    return () => running.unsubscribe()
-  }, [isInitialized])
+  useEffect(() => (isInitialized ? startServices() : undefined), [isInitialized])
 
   return (
     <GestureRoot style={styles.root}>

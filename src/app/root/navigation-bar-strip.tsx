@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useStream } from '@/hooks'
+import { useStream } from '@/hooks/use-stream'
 import { bottomInset, palette } from '@/resources/theme'
 import { isNavigationBarWhite$ } from '../services/bar-services'
 

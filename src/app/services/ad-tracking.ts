@@ -1,8 +1,8 @@
 import { catchError, combineLatest, defer, EMPTY, filter, first, map, Subject, switchMap } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
-import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
+import { startContext } from '@/core/start-context'
 import { applicationState } from '@/platform/app-state'
 import { trackingPermission } from '@/platform/tracking-permission'
 
@@ -41,7 +41,7 @@ export const AdTrackingService = createService(() =>
   AdTrackingOffering.systemOfferInteracted
     .pipe(
       switchMap((answer) =>
-        combineLatest([isOffered$, context.auth.selectors.userId$]).pipe(
+        combineLatest([isOffered$, startContext.auth.selectors.userId$]).pipe(
           first(([isOffered, userId]) => isOffered && userId !== ''),
           map(() => answer),
         ),

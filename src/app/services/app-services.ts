@@ -2,7 +2,6 @@ import { Subscription } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
-import { NetInfo } from '@/core/net-info'
 import { Session } from '@/core/session'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { LocalNotifications } from '@/notifications/local-notifications'
@@ -25,7 +24,6 @@ const fetchCatalogues = () => {
 /** What runs whether or not somebody is signed in. */
 export const AppServices = createService(() => {
   const running = new Subscription()
-  running.add(NetInfo.start())
   running.add(StatusBarService.start())
   running.add(NavigationBarService.start())
   running.add(NavigationTracker.start())

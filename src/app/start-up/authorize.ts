@@ -1,5 +1,5 @@
-import { context } from '@/core/context'
 import { promisifyAction } from '@/core/framework'
+import { startContext } from '@/core/start-context'
 import { getCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
 import { signedInStack } from '@/navigation/navigation-root'
@@ -11,7 +11,7 @@ export const authorize = async () => {
   const { token, userId } = await getCredentials()
   if (token && sessionToken.test(token)) {
     void signedInStack.load() // while the back end answers
-    await promisifyAction(context.auth.actions.signInByToken, { token, userId })
+    await promisifyAction(startContext.auth.actions.signInByToken, { token, userId })
   } else {
     login.setLoggedIn(false)
   }

@@ -1,16 +1,18 @@
 import { api } from '@/api/rest'
 import { Annals } from '@/core/analytics'
 import { config } from '@/core/configuration'
-import { context } from '@/core/context'
 import { Logger, logUseCaseFailures } from '@/core/logger'
+import { NetInfo } from '@/core/net-info'
+import { startContext } from '@/core/start-context'
 import { MarketingTracker } from '../services/marketing-tracker'
 import { CrashReporter } from './crash-reporter'
 
 /** What follows the signed-in user for the life of the process. The models seed from the stored values. */
 export const startFollowing = () => {
-  config.start(context.currentUser.selectors)
-  Logger.start({ getUserId: () => context.auth.selectors.userId })
+  config.start(startContext.currentUser.selectors)
+  Logger.start({ getUserId: () => startContext.auth.selectors.userId })
   logUseCaseFailures()
+  NetInfo.start()
   Annals.start({ api, marketing: MarketingTracker })
-  CrashReporter.followUser(context.auth.selectors.userId$)
+  CrashReporter.followUser(startContext.auth.selectors.userId$)
 }

@@ -1,9 +1,9 @@
 import { defer, lastValueFrom, timeout } from 'rxjs'
 import { bootstrap } from '@/core/bootstrap'
 import { ConfigProvider } from '@/core/configuration'
-import { context } from '@/core/context'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
 import { Session } from '@/core/session'
+import { startContext } from '@/core/start-context'
 import { getStorage, initialLocalStorage } from '@/core/storage'
 import { login } from '@/models/auth/login'
 import { authorize } from './authorize'
@@ -38,7 +38,7 @@ export const startUp = async () => {
   await attempt(startFollowing)
   await attempt(authorize)
   if (login.isLoggedIn === null) login.setLoggedIn(false)
-  await attempt(() => ConfigProvider.start(context.currentUser.selectors))
+  await attempt(() => ConfigProvider.start(startContext.currentUser.selectors))
 
   bootstrap.setInitialized(true)
   Logger.log({

@@ -1,6 +1,6 @@
 import { resetQuizTemporaryData } from '@/components/quiz/reset-quiz-temporary-data'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
+import { startContext } from '@/core/start-context'
 import { Navigator } from '@/navigation/navigator'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 
@@ -8,8 +8,8 @@ export const reportNotOver18 = () => Annals.trackEventWithoutAuth(AnnalsEvents.N
 
 /** The quiz opens at once; what it asks is there by the third screen. */
 export const startQuiz = () => {
-  context.auth.actions.resetError() // one from before isn't about the account that this leads to
+  startContext.auth.actions.resetError() // one from before isn't about the account that this leads to
   resetQuizTemporaryData()
-  context.quiz.actions.fetchQuizQuestions()
+  startContext.quiz.actions.fetchQuizQuestions()
   Navigator.navigate(RegistrationQuizRoutes.NameQuestion)
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { PortalHost, PortalProvider } from 'react-native-teleport'
-import { useStream } from '@/hooks'
+import { useStream } from '@/hooks/use-stream'
 import { PhotoCropper } from '../photo-cropper/photo-cropper'
 import { ActionSheet } from '../sheet/action-sheet'
 import { layers, openLayers$ } from './open-layers'

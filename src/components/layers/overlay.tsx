@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type KeyDownEvent, Pressable, StyleSheet, View } from 'react-native'
 import { Portal } from 'react-native-teleport'
-import { useIsInFront } from '@/hooks'
+import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { useModalLayer } from './use-modal-layer'
 
 interface OverlayProps {

@@ -1,10 +1,10 @@
-import { context } from '@/core/context'
+import { startContext } from '@/core/start-context'
 import { StorageKeys, store } from '@/core/storage'
 
 /** Forgets an abandoned pass through the quiz, so that nobody is led back into it. */
 export const resetQuizTemporaryData = () => {
-  context.registrationStep.actions.reset()
-  context.quiz.actions.resetTemporaryAnswers()
+  startContext.registrationStep.actions.reset()
+  startContext.quiz.actions.resetTemporaryAnswers()
   store(StorageKeys.Pronouns, null)
   store(StorageKeys.UserName, null)
 }

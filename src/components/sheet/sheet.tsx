@@ -1,7 +1,8 @@
 import { lazy, type Ref, Suspense, useEffect, useImperativeHandle, useState } from 'react'
 import { Portal } from 'react-native-teleport'
 import { loadCode } from '@/core/utilities/load-code'
-import { useIsInFront, usePrevious } from '@/hooks'
+import { useIsInFront } from '@/hooks/screen/use-is-in-front'
+import { usePrevious } from '@/hooks/screen/use-previous'
 import { whenIdle } from '@/platform/when-idle'
 import type { SheetLook } from './sheet-panel'
 

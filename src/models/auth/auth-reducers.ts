@@ -24,7 +24,7 @@ export interface AuthPartners {
   setRegistrationStep: (step: string) => void
   resetRegistrationStep: () => void
   getRegistrationStep: () => string
-  getTotemsConfig: () => Partial<Record<string, { preferredTotemId?: string }>>
+  getTotemsConfig: () => Promise<Partial<Record<string, { preferredTotemId?: string }>>>
   getQuizResult: () => QuizResult | null
   getStreamingJWT: () => string
 }

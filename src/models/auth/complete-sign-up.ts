@@ -38,11 +38,12 @@ const sendResult = async (result: QuizResult | null, { userId, sendQuizResult }:
 }
 
 /** Only now the registration is complete. Until then it stays open, and the next start tries again. */
-const finishRegistration = (result: QuizResult, signUp: SignUp) => {
+const finishRegistration = async (result: QuizResult, signUp: SignUp) => {
   const { userId, getTotemsConfig, updateKnownTotems, setRegistrationStep } = signUp
-  const preferredTotemId = getTotemsConfig()[result.totemId]?.preferredTotemId
+  const { [result.totemId]: totem } = await getTotemsConfig()
+  if (!isStillSignedIn(signUp)) return
   updateKnownTotems({ userId, totemId: result.totemId })
-  if (preferredTotemId) updateKnownTotems({ userId, totemId: preferredTotemId })
+  if (totem?.preferredTotemId) updateKnownTotems({ userId, totemId: totem.preferredTotemId })
   setRegistrationStep(RootRoutes.App)
 }
 
@@ -52,7 +53,7 @@ export const completeSignUpAnGoToApp = async (signUp: SignUp) => {
   const [isAccepted] = await Promise.all([sendResult(result, signUp), sendProfile(signUp)])
   if (!isStillSignedIn(signUp)) return
   login.setLoggedIn(true)
-  if (result && isAccepted) finishRegistration(result, signUp)
+  if (result && isAccepted) await finishRegistration(result, signUp)
 }
 
 /** Sends the quiz result again that the back end hadn't taken when the person signed up. */
@@ -60,5 +61,5 @@ export const resumeSignUp = async (signUp: SignUp) => {
   const result = signUp.getQuizResult()
   if (signUp.getRegistrationStep() !== RegistrationQuizRoutes.SignUpAndSave || !result) return
   const isAccepted = await sendResult(result, signUp)
-  if (isAccepted && isStillSignedIn(signUp)) finishRegistration(result, signUp)
+  if (isAccepted) await finishRegistration(result, signUp)
 }

@@ -1,5 +1,5 @@
 import { filter, firstValueFrom } from 'rxjs'
-import { context } from '@/core/context'
+import { startContext } from '@/core/start-context'
 import { login } from '@/models/auth/login'
 import { Navigator } from '../navigator'
 import { AuthRoutes } from '../routes'
@@ -15,7 +15,7 @@ const handleResetPasswordUrl = (url: string) => {
 
 const handleEmailVerificationUrl = (url: string) => {
   const token = queryOf(url).get('token')
-  if (token) Navigator.callWhenNavigationReady(() => context.currentUser.actions.verifyEmail({ token }))
+  if (token) Navigator.callWhenNavigationReady(() => startContext.currentUser.actions.verifyEmail({ token }))
 }
 
 /**

@@ -15,7 +15,7 @@ const phone = await vi.hoisted(async () => {
     userId$: new BehaviorSubject(''),
   }
 })
-vi.mock('@/core/context', () => ({ context: { auth: { selectors: { userId$: phone.userId$ } } } }))
+vi.mock('@/core/start-context', () => ({ startContext: { auth: { selectors: { userId$: phone.userId$ } } } }))
 vi.mock('@/platform/links', () => ({
   launchUrl: async () => null,
   pageOrigin: () => undefined,

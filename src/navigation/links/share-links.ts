@@ -1,8 +1,8 @@
 import { combineLatest, first } from 'rxjs'
 import { api } from '@/api/rest'
-import { context } from '@/core/context'
 import { errorForLog } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { startContext } from '@/core/start-context'
 import { launchUrl, onUrl } from '@/platform/links'
 import { Navigator } from '../navigator'
 import { RootRoutes, SwipesRoutes } from '../routes'
@@ -34,7 +34,7 @@ const handleUserLink = (url: string) => {
     Logger.error({ service, message: LoggerMessages.DynamicLinksGoToQueryParseError, payload })
     return
   }
-  combineLatest([Navigator.navigatorReady$, context.auth.selectors.userId$])
+  combineLatest([Navigator.navigatorReady$, startContext.auth.selectors.userId$])
     .pipe(first(([isReady, currentUserId]) => isReady && currentUserId !== ''))
     .subscribe(() => void openProfile(userId))
 }

@@ -1,6 +1,6 @@
 import { documentOptions, formOptions, signUpOptions } from '@/auth/screen-options'
 import { InitialScreen } from '@/auth/screens/initial/initial-screen'
-import { useAuthInitialRoute } from '@/hooks'
+import { useAuthInitialRoute } from '@/hooks/use-initial-route'
 import { nestedRoutes } from '../navigator-tree'
 import { AuthRoutes, RootRoutes } from '../routes'
 import { lazyScreen } from './lazy-screen'

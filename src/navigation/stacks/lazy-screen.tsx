@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect } from 'react'
 import { LoadingView } from '@/components/loading-view/loading-view'
 import { type LaterCode, laterCode } from '@/core/utilities/load-code'
-import { useStream } from '@/hooks'
+import { useStream } from '@/hooks/use-stream'
 
 const WhenLoaded = ({ code$, load }: LaterCode<ComponentType>) => {
   const Screen = useStream(code$)

@@ -52,7 +52,7 @@ const partners: AuthPartners = {
     phone.registrationStep = ''
   },
   getRegistrationStep: () => phone.registrationStep,
-  getTotemsConfig: () => ({}),
+  getTotemsConfig: async () => ({}),
   getQuizResult: () => quizResult,
   getStreamingJWT: () => 'jwt',
 }
