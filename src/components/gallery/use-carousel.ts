@@ -37,6 +37,7 @@ export const useCarousel = ({ count, pageWidth, isMoving }: CarouselOptions) => 
   const pan = usePanGesture({
     enabled: isMoving,
     activeOffsetX: [-10, 10],
+    failOffsetY: [-15, 15], // the screen is scrolled
     onActivate: () => {
       'worklet'
       scheduleOnRN(drag)

@@ -1,3 +1,4 @@
+import 'expo-modules-core' // the video library needs it to have run
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useRef } from 'react'

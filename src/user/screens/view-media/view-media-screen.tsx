@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState } from 'react'
 import {
   type NativeScrollEvent,
@@ -14,7 +15,7 @@ import { Text } from '@/components/text/text'
 import { useCurrentUserId, useIsInFront, useUser } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { pageStop, pagesAcross, usePageTurner } from '@/platform/paging'
-import { brandFontFamilyBold, colors, deviceWidth, palette, topInset } from '@/resources/theme'
+import { brandFontFamilyBold, colors, deviceWidth, palette, styleVariables, topInset } from '@/resources/theme'
 import { ProfileActionButtons } from '@/user/components/profile-action-buttons'
 
 /** How long the buttons stay away after a pause. */
@@ -64,7 +65,7 @@ export const ViewMediaScreen = () => {
         ref={list}
         horizontal
         bounces={false}
-        onLayout={() => list.current?.scrollTo({ x: firstPage * deviceWidth, animated: false })}
+        onLayout={() => list.current?.scrollTo({ x: currentPage * deviceWidth, animated: false })}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
@@ -84,6 +85,7 @@ export const ViewMediaScreen = () => {
           </View>
         ))}
       </ScrollView>
+      <LinearGradient colors={styleVariables.$topGradientColors} style={styles.shade} />
       <Text style={styles.position}>{`${currentPage + 1} / ${userMedia.length}`}</Text>
       {!isMine && (
         <Animated.View style={[styles.buttons, sliding]}>
@@ -97,6 +99,16 @@ export const ViewMediaScreen = () => {
 const styles = StyleSheet.create({
   screen: { backgroundColor: palette.black, flex: 1, overflow: 'hidden' },
   page: { width: deviceWidth },
+  /** The texts can be read on any photo. */
+  shade: {
+    height: topInset + 90,
+    left: 0,
+    opacity: 0.6,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+    top: 0,
+  },
   position: {
     alignSelf: 'center',
     color: colors.onColor,
@@ -104,8 +116,6 @@ const styles = StyleSheet.create({
     fontSize: 18,
     pointerEvents: 'none',
     position: 'absolute',
-    textShadowColor: palette.black5,
-    textShadowRadius: 6,
     top: topInset + 12,
   },
   buttons: { bottom: 0, left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0 },

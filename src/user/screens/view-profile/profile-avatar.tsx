@@ -22,9 +22,7 @@ export const ProfileAvatar = ({ user, copiedLinkProgress, style }: ProfileAvatar
   return (
     <Animated.View style={[styles.avatar, style]}>
       <UserPhoto user={user} width={avatarSize} size={chatAvatarSize} style={styles.ground} />
-      {user.thumbnail && (
-        <UserPhoto user={user} width={avatarSize} size={profileAvatarSize} label={user.name} style={styles.sharp} />
-      )}
+      {user.thumbnail && <UserPhoto user={user} width={avatarSize} size={profileAvatarSize} style={styles.sharp} />}
       <Animated.View style={[styles.tint, tint]} />
     </Animated.View>
   )
