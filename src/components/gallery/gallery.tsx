@@ -38,7 +38,7 @@ export const Gallery = ({ attendeeId, media = noMedia, small = false, isShown = 
   }
 
   return (
-    <GestureDetector gesture={pan} touchAction="pan-y">
+    <GestureDetector gesture={pan}>
       <Animated.View style={[styles.strip, { height: media === noMedia || media.length > 0 ? height : 0 }]}>
         {tiles.map((medium, index) => (
           <Page

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { withTouchAction } from '@/platform/with-touch-action'
 
 interface CarouselOptions {
   count: number
@@ -34,29 +35,31 @@ export const useCarousel = ({ count, pageWidth, isMoving }: CarouselOptions) => 
       isDragged.current = false
     })
 
-  const pan = usePanGesture({
-    enabled: isMoving,
-    activeOffsetX: [-10, 10],
-    failOffsetY: [-15, 15], // the screen is scrolled
-    onActivate: () => {
-      'worklet'
-      scheduleOnRN(drag)
-    },
-    onUpdate: ({ changeX }) => {
-      'worklet'
-      offset.value -= changeX / pageWidth
-    },
-    onDeactivate: ({ velocityX }) => {
-      'worklet'
-      const page = Math.round(offset.value - (velocityX * CARRY) / pageWidth)
-      offset.value = withTiming(page)
-      scheduleOnRN(setFront, page)
-    },
-    onFinalize: () => {
-      'worklet'
-      scheduleOnRN(letGo)
-    },
-  })
+  const pan = usePanGesture(
+    withTouchAction('pan-y', {
+      enabled: isMoving,
+      activeOffsetX: [-10, 10],
+      failOffsetY: [-15, 15], // the screen is scrolled
+      onActivate: () => {
+        'worklet'
+        scheduleOnRN(drag)
+      },
+      onUpdate: ({ changeX }) => {
+        'worklet'
+        offset.value -= changeX / pageWidth
+      },
+      onDeactivate: ({ velocityX }) => {
+        'worklet'
+        const page = Math.round(offset.value - (velocityX * CARRY) / pageWidth)
+        offset.value = withTiming(page)
+        scheduleOnRN(setFront, page)
+      },
+      onFinalize: () => {
+        'worklet'
+        scheduleOnRN(letGo)
+      },
+    }),
+  )
 
   return {
     pan,

@@ -38,10 +38,13 @@ export const UserInterests = memo((props: UserInterestsProps) => {
   const [maxWidth, setMaxWidth] = useState<number>()
   const chips = isPerfectMatch ? [...interests, strings['perfect-match'].toLowerCase()] : interests
 
-  /** They lie in one line at first, whose length says how wide the rows have to be. */
+  /** They lie in one line at first, whose length says how wide the rows have to be. There is room for two. */
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { width } = nativeEvent.layout
-    setMaxWidth((known) => known ?? Math.max(deviceWidth, oneRow ? width * 1.2 : width / 1.8))
+    const { width, height } = nativeEvent.layout
+    setMaxWidth((known) => {
+      if (!known) return Math.max(deviceWidth, oneRow ? width * 1.2 : width / 1.8)
+      return height > 2 * ROW_HEIGHT + 1 ? known * 1.1 : known
+    })
   }
   useEffect(() => {
     if (autoScrollEnabled && maxWidth) strip.current?.scrollTo({ x: maxWidth / (oneRow ? 2 : 4) })
@@ -60,6 +63,8 @@ export const UserInterests = memo((props: UserInterestsProps) => {
     </Animated.View>
   )
 })
+
+const ROW_HEIGHT = scaleSize(17) + 2 * scaleSize(5) + scaleSize(10)
 
 const styles = StyleSheet.create({
   rows: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', minWidth: deviceWidth },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/platform-name'
+import { withTouchAction } from '@/platform/with-touch-action'
 import { colors } from '@/resources/theme'
 import { goBackFrom } from './go-back'
 
@@ -10,17 +11,19 @@ const goBack = () => goBackFrom(Navigator.currentRoute)
 
 /** The quiz holds one card at a time, so the stack has none to uncover: a swipe from the edge does what the arrow does. */
 export const BackSwipe = ({ children }: { children: ReactNode }) => {
-  const swipe = usePanGesture({
-    runOnJS: true,
-    enabled: platformName() === 'ios', // Android has an edge swipe of its own
-    hitSlop: { left: 0, width: 30 },
-    activeOffsetX: 25,
-    failOffsetY: [-25, 25],
-    onActivate: goBack,
-  })
+  const swipe = usePanGesture(
+    withTouchAction('pan-y', {
+      runOnJS: true,
+      enabled: platformName() === 'ios', // Android has an edge swipe of its own
+      hitSlop: { left: 0, width: 30 },
+      activeOffsetX: 25,
+      failOffsetY: [-25, 25],
+      onActivate: goBack,
+    }),
+  )
 
   return (
-    <GestureDetector gesture={swipe} touchAction="pan-y">
+    <GestureDetector gesture={swipe}>
       <View style={styles.ground}>{children}</View>
     </GestureDetector>
   )

@@ -38,7 +38,7 @@ export const TabsWrapper = memo(({ activeTab, setActiveTab }: TabsWrapperProps) 
 ))
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row' },
+  strip: { backgroundColor: palette.electricViolet5, flexDirection: 'row' }, // the icons can be seen on any totem
   tab: {
     alignItems: 'center',
     borderBottomWidth: scaleSize(2),

@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { useAnimatedRef, useSharedValue } from 'react-native-reanimated'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { useSharedValue } from 'react-native-reanimated'
 import { Gallery } from '@/components/gallery/gallery'
 import { UserInterests } from '@/components/person/user-interests'
 import { useKnownTotems } from '@/hooks'
@@ -42,9 +43,9 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
   const totem = !isSupport && user.totem?.totemId ? user.totem : undefined
   const isLocked = !useKnownTotems().isKnownTotem(totem?.totemId ?? '')
   const copiedLinkProgress = useSharedValue(0)
-  const motion = useProfileMotion()
+  const { content, drag, onScroll, ...motion } = useProfileMotion()
   const pages = useTabMotion(isGeneral)
-  const content = useAnimatedRef<Animated.ScrollView>()
+  const page = { paddingBottom: isMyProfile ? scaleSize(20) : 1.8 * buttonSize }
   const hasToUnlock = !isGeneral && totem !== undefined && isLocked
 
   useEffect(() => {
@@ -54,22 +55,26 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
   return (
     <View style={styles.screen}>
       {totem && <TotemImage totem={totem} totemTabActive={!isGeneral} style={motion.totem} isHidden={isLocked} />}
+      <LinearGradient colors={[colors.brandGround, screenColors.electricViolet0]} style={styles.headerGround} />
       <ProfileHeader
         attendeeId={userId}
         user={user}
         canBeReported={!isMyProfile && !isSupport}
         copiedLinkProgress={copiedLinkProgress}
       />
-      <Animated.View style={[styles.topContainer, motion.topContainer]}>
-        <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} style={pages.avatar} />
-        <CopiedLinkNote copiedLinkProgress={copiedLinkProgress} />
-        {Object.keys(badges).length > 0 && <UserBadges badges={badges} rightHidden={!isGeneral} />}
-        {isGeneral && interests.length > 0 && !isSupport && (
-          <Animated.View style={motion.interests}>
-            <UserInterests attendeeId={userId} interests={interests} isPerfectMatch={isPerfectMatch} />
-          </Animated.View>
-        )}
-      </Animated.View>
+      <GestureDetector gesture={drag}>
+        <Animated.View style={[styles.topContainer, motion.topContainer]}>
+          <View style={styles.dragArea} />
+          <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} style={pages.avatar} />
+          <CopiedLinkNote copiedLinkProgress={copiedLinkProgress} />
+          {Object.keys(badges).length > 0 && <UserBadges badges={badges} rightHidden={!isGeneral} />}
+          {isGeneral && interests.length > 0 && !isSupport && (
+            <Animated.View style={motion.interests}>
+              <UserInterests attendeeId={userId} interests={interests} isPerfectMatch={isPerfectMatch} />
+            </Animated.View>
+          )}
+        </Animated.View>
+      </GestureDetector>
       {!isSupport && (
         <Animated.View style={[styles.tabs, motion.tabs]}>
           <TabsWrapper activeTab={activeTab} setActiveTab={setActiveTab} />
@@ -77,17 +82,17 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
       )}
       <Animated.ScrollView
         ref={content}
-        onScroll={motion.onScroll}
+        onScroll={onScroll}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         style={[styles.scroll, !isSupport && styles.belowTabs]}
-        contentContainerStyle={[styles.content, isMyProfile && styles.withoutButtons]}
+        contentContainerStyle={styles.content}
       >
-        <Animated.View style={[styles.general, !isGeneral && styles.away, pages.general]}>
+        <Animated.View style={[page, styles.general, !isGeneral && styles.away, pages.general]}>
           {!isSupport && <Gallery attendeeId={userId} media={user.media} isShown={isGeneral} />}
           <AboutBox about={user.about} />
         </Animated.View>
-        <Animated.View style={[isGeneral && styles.away, pages.totem]}>
+        <Animated.View style={[page, isGeneral && styles.away, pages.totem]}>
           {totem?.totemId && <TotemDescription totemId={totem.totemId} pronoun={pronouns[0]} isHidden={isLocked} />}
         </Animated.View>
       </Animated.ScrollView>
@@ -105,8 +110,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: colors.brandGround, flex: 1, overflow: 'hidden' },
   scroll: { flex: 1 },
   belowTabs: { marginTop: tabsTop / 2 },
-  content: { flexGrow: 1, paddingBottom: 1.8 * buttonSize, paddingTop: scrollViewContainerPaddingTop },
-  withoutButtons: { paddingBottom: scaleSize(20) },
+  content: { flexGrow: 1, paddingTop: scrollViewContainerPaddingTop },
   general: { backgroundColor: colors.brandGround, flexGrow: 1 },
   away: { left: 0, position: 'absolute', right: 0, top: scrollViewContainerPaddingTop },
   topContainer: {
@@ -120,6 +124,10 @@ const styles = StyleSheet.create({
     top: topContainerTop,
     zIndex: 1,
   },
+  /** Names can be read on any totem. */
+  headerGround: { height: topContainerTop + scaleSize(50), left: 0, position: 'absolute', right: 0, top: 0 },
+  /** Ends where the photos may come to lie when they are scrolled. */
+  dragArea: { height: topContainerHeight - scaleSize(45), left: 0, position: 'absolute', right: 0 },
   fade: { bottom: 0, height: 1.6 * buttonSize, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
   tabs: { left: 0, position: 'absolute', right: 0, top: tabsTop, zIndex: 1 },
 })

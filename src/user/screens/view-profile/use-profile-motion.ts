@@ -1,5 +1,6 @@
 import { interpolate, useAnimatedScrollHandler, useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
 import { scrollViewContainerPaddingTop, topContainerTranslateY, totemTranslateY } from './profile-layout'
+import { useDragToScroll } from './use-drag-to-scroll'
 
 const inputRange = [0, scrollViewContainerPaddingTop]
 const opacityInputRange = [0, scrollViewContainerPaddingTop / 2]
@@ -7,8 +8,12 @@ const opacityInputRange = [0, scrollViewContainerPaddingTop / 2]
 /** Makes room for what is scrolled: the upper part of a profile shrinks and rises with it. */
 export const useProfileMotion = () => {
   const scrollYOffset = useSharedValue(0)
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    scrollYOffset.value = contentOffset.y
+  const drag = useDragToScroll(scrollYOffset)
+  const onScroll = useAnimatedScrollHandler({
+    onBeginDrag: drag.stop,
+    onScroll: ({ contentOffset }) => {
+      scrollYOffset.value = contentOffset.y
+    },
   })
 
   const totem = useAnimatedStyle(() => ({
@@ -33,5 +38,5 @@ export const useProfileMotion = () => {
     return { opacity, pointerEvents: opacity > 0 ? 'auto' : 'none' } // else they would lie over the photos
   })
 
-  return { onScroll, totem, topContainer, tabs, interests }
+  return { content: drag.list, drag: drag.gesture, onScroll, totem, topContainer, tabs, interests }
 }
