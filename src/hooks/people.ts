@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { context } from '@/core/context'
 import type { WinkType } from '@/core/enums'
 import { nextChance } from '@/core/second-chances'
@@ -6,6 +6,7 @@ import { totemLookOf } from '@/models/people/totem-look'
 import { UserStatus } from '@/models/users/create-users-model'
 import type { User } from '@/models/users/users-api'
 import { useEffectOnce } from './screen/use-effect-once'
+import { useIsInFront } from './screen/use-is-in-front'
 import { useStream } from './use-stream'
 
 const unknownUser: User = { id: '' }
@@ -70,6 +71,15 @@ export const useUserBlocking = () => ({
   blockedUsers: useStream(context.blockedUsers.selectors.blockedUsers$),
   blockUser: context.blockedUsers.actions.blockUser,
 })
+
+/** For the screen of one person. It doesn't change as it leaves: blocking somebody leads away from them. */
+export const useIsBlocked = (userId: string) => {
+  const isBlockedNow = useUserBlocking().blockedUsers.includes(userId)
+  const isInFront = useIsInFront()
+  const [isBlocked, setIsBlocked] = useState(isBlockedNow)
+  if (isInFront && isBlocked !== isBlockedNow) setIsBlocked(isBlockedNow)
+  return isBlocked
+}
 
 /** Whether the user has liked or superliked somebody: from the moment of the press. */
 export const useIsLikedByMe = (userId: string) => useStream(context.myLikes.selectors.isLikedByMe$(userId))

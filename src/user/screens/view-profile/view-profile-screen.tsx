@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
 import { context } from '@/core/context'
 import { WinkType } from '@/core/enums'
-import { useCurrentUser, useCurrentUserId, useIsContact, useUser, useUserBlocking, useWinks } from '@/hooks'
+import { useCurrentUser, useCurrentUserId, useIsBlocked, useIsContact, useUser, useWinks } from '@/hooks'
 import { totemLookOf } from '@/models/people/totem-look'
 import { UserStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
@@ -42,7 +42,7 @@ interface SomebodysProfileProps {
 
 const SomebodysProfile = ({ userId, isPerfectMatch }: SomebodysProfileProps) => {
   const { user, status, isLoading } = useUser(userId, { forceFetch: true })
-  const isBlocked = useUserBlocking().blockedUsers.includes(userId)
+  const isBlocked = useIsBlocked(userId)
   const [hasFailed, setHasFailed] = useState(false)
   if (status === UserStatus.Failed && !hasFailed) setHasFailed(true)
   useExamination(userId)
