@@ -28,6 +28,13 @@ export const addressInCache = ({ folder, name }: CachedFile) => {
   return file.exists ? file.uri : undefined
 }
 
+export const readCachedText = (address: string): Promise<string> => new File(address).text()
+
+export const removeFromCache = ({ folder, name }: CachedFile) => {
+  const file = fileIn(folder, name)
+  if (file.exists) file.delete()
+}
+
 /** Fetches a file into the cache. It gets its name only when it is whole; an error's text is no file. */
 export const downloadToCache = async ({ folder, name }: CachedFile, request: DownloadRequest) => {
   const { url, headers, onProgress, signal } = request

@@ -22,6 +22,10 @@ const counted = ({ body, headers }: Response, onProgress: native.DownloadRequest
 
 export const addressInCache: typeof native.addressInCache = (file) => addresses.get(keyOf(file))
 
+export const readCachedText: typeof native.readCachedText = async (address) => (await fetch(address)).text()
+
+export const removeFromCache: typeof native.removeFromCache = (file) => void addresses.delete(keyOf(file))
+
 export const downloadToCache: typeof native.downloadToCache = async (file, { url, headers, onProgress, signal }) => {
   const answer = await fetch(url, { headers, signal })
   const { status } = answer

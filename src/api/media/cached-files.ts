@@ -13,7 +13,13 @@ import {
   timer,
 } from 'rxjs'
 import { errorForLog } from '@/core/errors'
-import { addressInCache, type CachedFile, downloadToCache, type Progress } from '@/platform/cached-file'
+import {
+  addressInCache,
+  type CachedFile,
+  downloadToCache,
+  type Progress,
+  removeFromCache,
+} from '@/platform/cached-file'
 import { sendableHeaders } from '@/platform/sendable-headers'
 import { path } from '../rest/path'
 import { RestError, TIME_LIMIT } from '../rest/send'
@@ -22,6 +28,8 @@ import { sourceOfAddress } from './media-source'
 export interface RemoteFile extends CachedFile {
   /** Where it comes from. Credentials go to our own hosts only. */
   url: string
+  /** Everybody gets it, so nobody has to say who asks. */
+  isPublic?: boolean
 }
 
 /** How a download ends: with the file, or with the seconds to wait until the server has prepared it. */
@@ -35,13 +43,16 @@ const plain = ({ folder, name }: CachedFile) => ({ folder, name: path`${name}`.r
 /** The local address of a file; nothing where it would have to be fetched first. */
 export const cachedAddress = (file: CachedFile) => addressInCache(plain(file))
 
+/** For a file that turned out to be damaged: the next one to ask fetches it anew. */
+export const forgetCached = (file: CachedFile) => removeFromCache(plain(file))
+
 const download = (file: RemoteFile) =>
   new Observable<Progress | End>((listener) => {
     const abortion = new AbortController()
     const fetchFile = async (): Promise<End> => {
       const { status, retryAfter } = await downloadToCache(plain(file), {
         url: file.url,
-        headers: sendableHeaders({ ...sourceOfAddress(file.url).headers, Range: 'bytes=0-' }),
+        headers: file.isPublic ? {} : sendableHeaders({ ...sourceOfAddress(file.url).headers, Range: 'bytes=0-' }),
         onProgress: (progress) => listener.next(progress),
         signal: abortion.signal,
       })

@@ -30,3 +30,11 @@ export enum MessageReactionType {
   cryingFace = 'cryingFace',
   fire = 'fire',
 }
+
+/** The packs that have a tab, in this order. The names are the back end's. */
+export enum StickerType {
+  Rainbow = 'rainbow',
+  Cartoon = 'cartoon',
+  Mems = 'mems',
+  Pride = 'pride',
+}

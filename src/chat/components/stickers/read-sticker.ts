@@ -1,0 +1,46 @@
+import { defer, EMPTY, retry, switchMap, timer } from 'rxjs'
+import { cachedAddress, fetchToCache, forgetCached, isAnimatedSticker, stickerFile } from '@/api/media'
+import { readCachedText } from '@/platform/cached-file'
+import type { AnimationDocument } from '@/resources/animations'
+
+/** The address of a picture on this phone, or an animation. */
+export type StickerSource = string | AnimationDocument
+
+const FIRST_PAUSE = 2000
+
+/** Read once, a sticker is there at once wherever it is shown next. */
+const animations = new Map<string, AnimationDocument>()
+
+const readAnimation = async (sticker: string, address: string) => {
+  const animation: AnimationDocument = JSON.parse(await readCachedText(address))
+  if (!animation?.layers) throw new Error('The sticker is no animation')
+  animations.set(sticker, animation)
+  return animation
+}
+
+export const knownSticker = (sticker: string): StickerSource | undefined => {
+  const file = stickerFile(sticker)
+  return isAnimatedSticker(sticker) ? animations.get(sticker) : file && cachedAddress(file)
+}
+
+/** Lets the next one who wants to see a sticker fetch it anew. */
+export const forgetSticker = (sticker: string) => {
+  const file = stickerFile(sticker)
+  animations.delete(sticker)
+  if (file) forgetCached(file)
+}
+
+/** Tries until the sticker, "pack/file", is there. A file that can't be read is fetched anew. */
+export const readSticker = (sticker: string) => {
+  const file = stickerFile(sticker)
+  return defer(() => (file ? fetchToCache(file) : EMPTY)).pipe(
+    switchMap(async (address): Promise<StickerSource> => {
+      if (!isAnimatedSticker(sticker)) return address
+      return readAnimation(sticker, address).catch((error) => {
+        forgetSticker(sticker)
+        throw error
+      })
+    }),
+    retry({ delay: (_, attempt) => timer(FIRST_PAUSE * 2 ** (attempt - 1)) }),
+  )
+}

@@ -1,0 +1,30 @@
+import type { Ref } from 'react'
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Animation, type AnimationHandle } from '@/components/animation/animation'
+import { Picture } from '@/components/photo/picture'
+import { palette } from '@/resources/theme'
+import type { useStickerSource } from './use-sticker-source'
+
+type StickerProps = ReturnType<typeof useStickerSource> & {
+  /** Once, as soon as it is there. */
+  autoPlay?: boolean
+  /** Plays an animated one. */
+  ref?: Ref<AnimationHandle>
+  style?: StyleProp<ViewStyle>
+}
+
+/** A sticker fitted into its place, and a wheel until it is there. */
+export const Sticker = ({ source, reportDamage, autoPlay, ref, style }: StickerProps) => (
+  <View style={[styles.place, style]}>
+    {source === undefined && <ActivityIndicator color={palette.mauve} />}
+    {typeof source === 'string' && (
+      <Picture source={source} contentFit="contain" onError={reportDamage} style={styles.sticker} />
+    )}
+    {typeof source === 'object' && <Animation ref={ref} source={source} autoPlay={autoPlay} style={styles.sticker} />}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  place: { justifyContent: 'center' },
+  sticker: { height: '100%', width: '100%' },
+})

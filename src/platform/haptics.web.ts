@@ -1,0 +1,3 @@
+import type * as native from './haptics'
+
+export const tick: typeof native.tick = () => {}
