@@ -13,7 +13,7 @@ import {
   returnSwipesUserAction,
 } from './use-cases/changes'
 import { fetchUsersAction, loadPageAction, preloadMediaAction } from './use-cases/fetch-users'
-import { resetDislikedUsersAction, swipeNextAction, swipePrevAction } from './use-cases/swipe'
+import { passCardAction, resetDislikedUsersAction, swipeNextAction, swipePrevAction } from './use-cases/swipe'
 
 /** The people whom the back end offers the signed-in person, in a row of cards. */
 export const createSwipesModel = (partners: SwipesPartners) => {
@@ -49,7 +49,12 @@ export const createSwipesModel = (partners: SwipesPartners) => {
     reset: resetSwipesAction,
   }
 
-  const running = startActions(deps, { ...actions, loadPage: loadPageAction, preloadMedia: preloadMediaAction })
+  const running = startActions(deps, {
+    ...actions,
+    loadPage: loadPageAction,
+    passCard: passCardAction,
+    preloadMedia: preloadMediaAction,
+  })
   running.add(signedOut$.subscribe(() => resetSwipesAction()))
   running.add(serverListener('swipes')(WsEventType.SearchUpdated, () => fetchUsersAction({ reload: true })))
   const otherAge$ = partners.getCurrentUserMentalAge$().pipe(

@@ -59,6 +59,8 @@ const pages = () => session.backEnd.requests.find(feed)
 const swipeTo = (last: number) => {
   for (let index = model.selectors.currIndex + 1; index <= last; index += 1) model.actions.swipeNext({ index })
 }
+/** What is sent waits until the cards have come to rest. */
+const passed = (times: number) => vi.waitFor(() => expect(disliked).toHaveBeenCalledTimes(times))
 const idle = () => vi.waitFor(() => expect(model.selectors.isLoading).toBe(false))
 
 describe('the feed', () => {
@@ -157,6 +159,7 @@ describe('the feed', () => {
   it('begins the next time with the next three people', async () => {
     await fetch()
     swipeTo(2)
+    await passed(2)
     await load(StorageKeys.SwipeUsers)
     await getStorage()
     const next = aSwipesModel()
@@ -184,6 +187,7 @@ describe('passing a card', () => {
     model.actions.swipeNext({ index: 1, mediaType: MediaType.Video })
     swipeTo(3)
     model.actions.swipePrev({ index: 2 })
+    await passed(3)
     expect(disliked.mock.calls.flat()).toEqual([first, second, third].map((userId) => ({ userId })))
     expect(Annals.trackSwipe).toHaveBeenCalledTimes(3)
     expect(Annals.trackSwipe).toHaveBeenCalledWith(AnnalsEvents.ScrollFeed, {
@@ -197,6 +201,7 @@ describe('passing a card', () => {
     const [first = '', second = ''] = ids()
     connect(false)
     swipeTo(2)
+    await passed(2)
     model.actions.resetDislikedUsers()
     expect(Annals.trackSwipe).not.toHaveBeenCalled()
     disliked.mockClear()

@@ -1,12 +1,36 @@
+import { Observable } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { MediaType } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
-import { inOrder, type Work } from '@/core/work'
+import { inOrder, sideBySide, type Work } from '@/core/work'
+import { whenIdle } from '@/platform/when-idle'
+
 import type { SwipesDeps } from '../swipes-reducers'
+import type { Swipe } from '../swipes-state'
 import { fetchUsersAction } from './fetch-users'
 
 const isOnline = () => NetInfo.connectionState.isConnected === true
+
+/** The next card has come to rest. */
+const atRest$ = new Observable<void>((waiting) =>
+  whenIdle(() => {
+    waiting.next()
+    waiting.complete()
+  }),
+)
+
+/** Tells of who was passed. On a slow phone that takes as long as several frames, so the cards move first. */
+export const { action: passCardAction } = createUseCase(
+  'swipes.pass-card',
+  sideBySide(async (swipe: Swipe, { deps, label, request }: Work<SwipesDeps>) => {
+    await request(() => atRest$)
+    deps.persist()
+    deps.dislikeUser({ userId: swipe.attendeeId })
+    if (isOnline()) Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
+    else deps.addDislikedUser(label, swipe)
+  }),
+)
 
 /** The next card is in front: who was there before has been passed. */
 export const { action: swipeNextAction } = createUseCase(
@@ -14,14 +38,9 @@ export const { action: swipeNextAction } = createUseCase(
   inOrder(({ index, mediaType }: { index: number; mediaType?: MediaType }, { deps, label }: Work<SwipesDeps>) => {
     const { cards, currIndex } = deps.getState()
     deps.setIndex(label, { index })
-    deps.persist()
-
     const passed = cards[currIndex]?.user
     if (passed) {
-      const swipe = { attendeeId: passed.id, mediaType: mediaType ?? passed.thumbnailType ?? MediaType.Photo }
-      deps.dislikeUser({ userId: passed.id })
-      if (isOnline()) Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
-      else deps.addDislikedUser(label, swipe)
+      passCardAction({ attendeeId: passed.id, mediaType: mediaType ?? passed.thumbnailType ?? MediaType.Photo })
     }
     if (index < cards.length) fetchUsersAction()
   }),

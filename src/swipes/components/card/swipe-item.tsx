@@ -1,4 +1,4 @@
-import { memo, useState } from 'react'
+import { memo, useDeferredValue, useState } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { handleLike } from '@/components/likes/handle-like'
 import { titleOf, UserTitle } from '@/components/person/user-title'
@@ -25,6 +25,7 @@ interface SwipeItemProps {
 /** One person, over the whole screen. A double tap likes them. */
 export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) => {
   const isLiked = useIsLikedByMe(user.id)
+  const isComplete = useDeferredValue(true, false) // the photo first, then the rest: no frame is late while cards move
   const [hearts, setHearts] = useState(0)
   const like = () => handleLike({ attendeeId: user.id, screen: SwipesRoutes.Swipes, thumbnailType: user.thumbnailType })
   const onPress = useDoublePress(() => {
@@ -38,20 +39,24 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
       <Pressable accessible={false} focusable={false} onPress={onPress} style={StyleSheet.absoluteFill}>
         <Gallery user={user} setDisplayedMediaType={setDisplayedMediaType} />
       </Pressable>
-      <Interests interests={user.interests} userId={user.id} />
-      <Pressable role="button" aria-label={titleOf(user)} onPress={() => viewProfile(user.id)} style={titlePlace}>
-        <UserTitle user={user} style={titleText} />
-      </Pressable>
-      <SwipeButtons user={user} isLiked={isLiked} onLike={like} />
-      <Pressable
-        role="button"
-        aria-label={strings['your-level']}
-        hitSlop={hitSlop}
-        onPress={() => Navigator.navigate(SwipesRoutes.LevelDescriptionModal, { user })}
-        style={styles.level}
-      >
-        <Image source={images.filterIcon} style={styles.levelIcon} />
-      </Pressable>
+      {isComplete && (
+        <>
+          <Interests interests={user.interests} userId={user.id} />
+          <Pressable role="button" aria-label={titleOf(user)} onPress={() => viewProfile(user.id)} style={titlePlace}>
+            <UserTitle user={user} style={titleText} />
+          </Pressable>
+          <SwipeButtons user={user} isLiked={isLiked} onLike={like} />
+          <Pressable
+            role="button"
+            aria-label={strings['your-level']}
+            hitSlop={hitSlop}
+            onPress={() => Navigator.navigate(SwipesRoutes.LevelDescriptionModal, { user })}
+            style={styles.level}
+          >
+            <Image source={images.filterIcon} style={styles.levelIcon} />
+          </Pressable>
+        </>
+      )}
       {hearts > 0 && <HeartPop key={hearts} />}
     </View>
   )
