@@ -57,3 +57,47 @@ test('each turn of the wheel, drag and key moves one card, and passes its person
       [third?.id, 'dislike'],
     ])
 })
+
+test('only the video of the card in front plays, and goes on where it stopped', async ({ page, backEnd }) => {
+  for (const [index, person] of offered(backEnd).slice(0, 2).entries()) {
+    const video = { baseName: `v1${index}`, kind: 'videos', mediaType: 'video/mp4', tags: ['thumbnail'] } as const
+    person.media.unshift({ ...video, tags: [...video.tags], created: new Date().toISOString() })
+  }
+  /** Where the playing ones stand. */
+  const playing = () =>
+    page
+      .locator('video')
+      .evaluateAll((all: HTMLVideoElement[]) =>
+        all.filter(({ paused }) => !paused).map((video) => video.getBoundingClientRect().top),
+      )
+  const first = page.locator('video').first()
+  const place = () => first.evaluate((video: HTMLVideoElement) => video.currentTime)
+
+  await openFeed(page, backEnd)
+  await expect.poll(playing).toEqual([0])
+  await button(page, strings['your-level']).click()
+  await expect.poll(playing).toEqual([])
+  const stopped = await place()
+  await page.goBack()
+  await expect.poll(playing).toEqual([0])
+  expect(await place()).toBeGreaterThanOrEqual(stopped)
+
+  await page.keyboard.press('ArrowDown')
+  await expect.poll(() => first.evaluate((video: HTMLVideoElement) => video.paused)).toBe(true)
+  await expect.poll(playing).toEqual([0])
+})
+
+test('a feed and a photo that got lost on the way come by themselves', async ({ page, context, backEnd }) => {
+  const [first] = offered(backEnd)
+  backEnd.faults.fail({ path: /weighted$/ }, 500)
+  await openFeed(page, backEnd)
+  await expect.poll(() => backEnd.requests.find({ path: /weighted$/ }).length).toBeGreaterThan(0)
+  backEnd.faults.clear()
+  backEnd.faults.fail({ path: new RegExp(`/users/${first?.id}/photos/.*1080`) }, 500, 2)
+  await context.setOffline(true)
+  await context.setOffline(false)
+
+  const photo = page.locator('canvas').first()
+  await expect(photo).toHaveCSS('opacity', '0')
+  await expect(photo).toHaveCSS('opacity', '1')
+})

@@ -1,5 +1,6 @@
 import './browser-twins'
 import { benchEvents } from './bench/events'
+import { benchFeed } from './bench/feed'
 import { benchActionBus, benchStorage, benchWayOfAnAction } from './bench/framework'
 import { benchPeople } from './bench/people'
 import { benchRecords } from './bench/records'
@@ -15,6 +16,7 @@ const run = async () => {
     benchPeople,
     benchEvents,
     benchStart,
+    benchFeed,
   ]) {
     for (const line of await bench()) console.log(line)
   }

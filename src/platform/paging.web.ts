@@ -18,8 +18,12 @@ const stopsAlong = (axis: 'x' | 'y'): typeof native.pagesAcross => {
 export const pagesAcross = stopsAlong('x')
 export const pagesDown = stopsAlong('y')
 
-/** Always: a strong flick would pass several pages. */
-export const pageStop: typeof native.pageStop = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as BrowserStyle
+const stop: BrowserStyle = {
+  contain: 'strict', // a page that comes or goes changes nothing around it
+  scrollSnapAlign: 'start',
+  scrollSnapStop: 'always', // a strong flick would pass several pages
+}
+export const pageStop: typeof native.pageStop = stop
 
 export const usePageTurner: typeof native.usePageTurner = (list, { isHorizontal = false, isActive }) => {
   useEffect(() => {

@@ -1,20 +1,12 @@
-import { execFileSync } from 'node:child_process'
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { rmSync } from 'node:fs'
 import { type Browser, chromium } from '@playwright/test'
 import { startBackEnd } from '../../server/back-end'
 import { findBrowser } from '../browser'
+import { build } from './build'
 import { ratio } from './measure'
 
 const SLOWED = 6
 const ROUNDS = 7
-
-const build = (project: string) => {
-  const folder = mkdtempSync(join(tmpdir(), 'tovra-bench-'))
-  execFileSync('expo', ['export', '-p', 'web', '--output-dir', folder], { cwd: project, stdio: 'ignore' })
-  return folder
-}
 
 /** Milliseconds from opening the page until a text stands in it. */
 const timeToFirstText = async (browser: Browser, address: string) => {

@@ -25,10 +25,11 @@ export const { action: passCardAction } = createUseCase(
   'swipes.pass-card',
   sideBySide(async (swipe: Swipe, { deps, label, request }: Work<SwipesDeps>) => {
     await request(() => atRest$)
-    deps.persist()
     deps.dislikeUser({ userId: swipe.attendeeId })
+    await request(() => atRest$)
     if (isOnline()) Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
     else deps.addDislikedUser(label, swipe)
+    deps.persist()
   }),
 )
 

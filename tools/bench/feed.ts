@@ -1,0 +1,99 @@
+import { execFileSync } from 'node:child_process'
+import { rmSync } from 'node:fs'
+import { type Browser, chromium, type Page } from '@playwright/test'
+import { badges } from '@/resources/catalogues/badges'
+import { fullScreenImageSize } from '@/resources/theme/photo-sizes'
+import { type BackEnd, startBackEnd } from '../../server/back-end'
+import { addPeople } from '../../server/scenarios/people'
+import { feedOf } from '../../server/world/relations'
+import { ANNA, signIn } from '../../tests/sign-in'
+import { findBrowser } from '../browser'
+import { build } from './build'
+import { ratio } from './measure'
+
+const SLOWED = 6
+const CARDS = 200
+const WARM = 50 // cards after which the browser has filled its caches
+const PACE = 700 // ms for each card
+
+/** People to swipe. No new badge or level comes in between, and their photos are drawn: real servers do that elsewhere. */
+const prepare = async ({ domain, world }: BackEnd) => {
+  addPeople(world, CARDS + WARM)
+  const anna = world.users.get(ANNA)
+  if (!anna) return
+  anna.level = Number.POSITIVE_INFINITY
+  anna.badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null }))
+
+  const draw = (path: string) => fetch(`http://api.${domain}${path}${fullScreenImageSize}.thumb-fd`)
+  for (const { id, media } of feedOf(world, anna)) {
+    const photos = media.filter(({ kind }) => kind === 'photos').slice(0, 2)
+    await Promise.all(photos.map(({ baseName }) => draw(`/users/${id}/photos/${baseName}`)))
+  }
+}
+
+// What runs in the page is a text: a function would bring helpers along that aren't there.
+const startCounting = `
+  frames = 0
+  const start = performance.now()
+  const count = () => { frames += 1; requestAnimationFrame(count) }
+  requestAnimationFrame(count)
+  frameRate = () => Math.round(frames / (performance.now() - start) * 1000)`
+const isNextReady = `[...document.querySelectorAll('canvas')].some((photo) => {
+  const { left, top } = photo.getBoundingClientRect()
+  return left === 0 && Math.round(top) === innerHeight && photo.style.opacity === '1'
+})`
+
+/** Megabytes of all the browser's processes. */
+const memoryOf = async (browser: Browser) => {
+  const session = await browser.newBrowserCDPSession()
+  const { processInfo } = await session.send('SystemInfo.getProcessInfo')
+  const sizes = execFileSync('ps', ['-o', 'rss=', '-p', processInfo.map(({ id }) => id).join()], { encoding: 'utf8' })
+  return sizes.split('\n').reduce((sum, size) => sum + Number(size) / 1024, 0)
+}
+
+const openFeed = async (browser: Browser, backEnd: BackEnd) => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
+  const page = await context.newPage()
+  await signIn(page, backEnd)
+  await page.goto(`http://${backEnd.domain}`)
+  await page.waitForFunction(isNextReady)
+  await page.getByTestId('loading-screen').waitFor({ state: 'hidden' })
+  const devTools = await context.newCDPSession(page)
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
+  await page.mouse.move(195, 300)
+  return page
+}
+
+const swipe = async (page: Page, cards: number) => {
+  let late = 0
+  for (let card = 0; card < cards; card += 1) {
+    if (!(await page.evaluate(isNextReady))) late += 1
+    await page.mouse.wheel(0, 120)
+    await page.waitForTimeout(PACE)
+  }
+  return late
+}
+
+/** Whether the feed stays smooth on a slow phone, has the next photo in time, and lets go of the last ones. */
+export const benchFeed = async () => {
+  const folder = build('.')
+  const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'fresh-start' })
+  await prepare(backEnd)
+  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const page = await openFeed(browser, backEnd)
+
+  await page.evaluate(startCounting)
+  const lateAtFirst = await swipe(page, WARM)
+  const before = await memoryOf(browser)
+  const late = lateAtFirst + (await swipe(page, CARDS - WARM))
+  const after = await memoryOf(browser)
+  const frameRate = await page.evaluate('frameRate()')
+  await Promise.all([browser.close(), backEnd.close()])
+  rmSync(folder, { recursive: true })
+
+  return [
+    `Swiping through ${CARDS} people, processor slowed ${SLOWED} times: ${frameRate} frames a second,` +
+      ` ${late} photos that came after their card`,
+    `Memory after ${CARDS} people against ${WARM}: ${ratio(after, before)} times (${Math.round(after)} MB)`,
+  ]
+}
