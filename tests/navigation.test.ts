@@ -16,7 +16,7 @@ test('opens a link above the feed, and the browser goes back through the screens
   await expect(heading(page, 'Swipes')).toBeVisible()
 
   await tab(page, 'Chats').click()
-  await expect(heading(page, 'Contacts')).toBeVisible()
+  await expect(page.getByRole('button', { name: /^Matches/ })).toBeVisible()
   await page.goBack()
   await expect(heading(page, 'Swipes')).toBeVisible()
   await page.goBack()
@@ -47,7 +47,7 @@ test('shows the tab bar on the first screens of the tabs only', async ({ page, b
   await expect(friends).toBeInViewport()
 
   await page.goto('/likes')
-  await expect(heading(page, 'Likes')).toBeVisible()
+  await expect(page.getByRole('button', { name: /^Robin/ })).toBeVisible()
   await expect(friends).toBeInViewport()
 })
 

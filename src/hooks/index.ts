@@ -1,5 +1,6 @@
 export * from './balances'
 export * from './catalogues'
+export * from './countdowns'
 export * from './current-user'
 export * from './feature-switches'
 export * from './goods'

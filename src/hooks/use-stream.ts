@@ -1,8 +1,13 @@
 import { useMemo, useSyncExternalStore } from 'react'
 import type { Observable } from 'rxjs'
 
-/** The current value of a stream that has one, such as a model's; draws again when it is another one. */
-export const useStream = <T>(stream$: Observable<T>): T => {
+const neverTold = () => () => {}
+
+/**
+ * The current value of a stream that has one, such as a model's; draws again when it is another one. While it isn't
+ * followed, the value stays as it was.
+ */
+export const useStream = <T>(stream$: Observable<T>, isFollowed = true): T => {
   const cell = useMemo(() => {
     let value!: T
     const follow = (redraw?: () => void) =>
@@ -20,5 +25,5 @@ export const useStream = <T>(stream$: Observable<T>): T => {
       },
     }
   }, [stream$])
-  return useSyncExternalStore(cell.subscribe, cell.read)
+  return useSyncExternalStore(isFollowed ? cell.subscribe : neverTold, cell.read)
 }

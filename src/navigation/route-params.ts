@@ -134,7 +134,6 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
     /** Where the chat was opened from. */
     screen?: 'Contacts' | 'Matches' | 'Profile' | 'Settings' | 'in-app'
     userDetails?: Partial<UserDetails>
-    thumbnailSource?: HeaderPicture
   }
   Coins: { fromStore?: boolean }
   CustomerSupportVideoModal: { photoPath: string; videoPath: string }
@@ -179,7 +178,7 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
   MatchCongratulationsModal: MatchParams
   MatchCongratulationsDeeplinkModal: { attendeeId: string }
   SuperMatchCongratulationsModal: MatchParams
-  PerfectMatchModal: Popup & { attendeeId: string; matchedUserThumbnailSource?: MediaSource }
+  PerfectMatchModal: Popup & { attendeeId: string }
 
   GiftsModal: { gift: Pick<DailyReward, 'name' | 'image' | 'benefits'> }
 

@@ -1,3 +1,4 @@
+import type { ImageProps } from 'expo-image'
 import type { ImageStyle } from 'react-native'
 import { type StyleProp, StyleSheet } from 'react-native'
 import { getPhotoForUser, PhotoTransformation } from '@/api/media'
@@ -6,7 +7,7 @@ import { images } from '@/resources/images'
 import { chatAvatarSizeNew, colors } from '@/resources/theme'
 import { FastPhoto } from './fast-photo'
 
-interface UserPhotoProps {
+interface UserPhotoProps extends Pick<ImageProps, 'onLoadStart' | 'onLoad' | 'onError'> {
   user: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
   /** Makes a circle of this width. Without it the style says how large the photo is, and how round. */
   width?: number
@@ -18,12 +19,13 @@ interface UserPhotoProps {
 }
 
 /** Somebody's face. Its place stands from the start; whoever has no photo gets a drawn one. */
-export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style }: UserPhotoProps) => {
+export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style, ...events }: UserPhotoProps) => {
   const { id: userId, thumbnail, thumbnailType } = user
   const defaultSource = width ? images.defaultAvatarRound : images.defaultAvatar
 
   return (
     <FastPhoto
+      {...events}
       source={getPhotoForUser({
         userId,
         thumbnail,

@@ -23,10 +23,17 @@ export const userEventAdapter = (event: PersonEvent): UserEvent => {
   }
 }
 
+/** Servers write the number as a text, too. */
+const unreadOf = (stack: number | string) => {
+  const unread = Number(stack)
+  return Number.isInteger(unread) && unread > 0 ? unread : 0
+}
+
 /** An event as it comes live, without its person. */
 export const wsUserEventAdapter = (event: Omit<wire.UserEvent, 'user-details'>): UserEvent => ({
   ...event,
   timestamp: Date.parse(event.timestamp) || 0,
+  stack: unreadOf(event.stack),
 })
 
 /** The other person of an event. Without one it is an odd event, which its listener reports. */

@@ -1,15 +1,21 @@
-import { type ComponentType, useEffect } from 'react'
+import { type ComponentType, Suspense, use } from 'react'
 import { LoadingView } from '@/components/loading-view/loading-view'
 import { type LaterCode, laterCode } from '@/core/utilities/load-code'
 import { useStream } from '@/hooks/use-stream'
 
-const WhenLoaded = ({ code$, load }: LaterCode<ComponentType>) => {
+const LoadedScreen = ({ code$, load }: LaterCode<ComponentType>) => {
   const Screen = useStream(code$)
+  if (!Screen) use(load())
 
-  useEffect(() => void load(), [load])
-
-  return Screen ? <Screen /> : <LoadingView />
+  return Screen && <Screen />
 }
+
+/** Suspends, so that a tab that is drawn ahead of its first visit is drawn as a whole. */
+const WhenLoaded = (screen: LaterCode<ComponentType>) => (
+  <Suspense fallback={<LoadingView />}>
+    <LoadedScreen {...screen} />
+  </Suspense>
+)
 
 /**
  * A screen that the first text doesn't wait for:

@@ -1,24 +1,10 @@
-import {
-  defer,
-  filter,
-  firstValueFrom,
-  merge,
-  race,
-  repeat,
-  share,
-  startWith,
-  switchMap,
-  take,
-  takeWhile,
-  timer,
-} from 'rxjs'
+import { defer, filter, firstValueFrom, merge, race, share, startWith, switchMap, take, timer } from 'rxjs'
 import { wsEvents } from '@/api/events'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { errorText } from '@/core/errors'
-import { outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { nextChance } from '@/core/second-chances'
+import { triesOf } from '@/core/tries'
 import { sessionConfirmed$ } from '@/models/auth/auth-news'
 import { AuthMethods } from '@/models/auth/auth-state'
 import { Navigator } from '@/navigation/navigator'
@@ -27,14 +13,8 @@ import { type ActionOnAppInit, getActionsOnAppInit } from './actions-on-app-init
 import { firstWaveOf } from './first-wave'
 
 const LONGEST_FIRST_WAVE = 5000
-const MOST_TRIES = 10
 
-/** Fetches, and again what has failed as soon as the server may answer. Tells of each try how it ended. */
-const tries$ = ({ action }: ActionOnAppInit) =>
-  defer(() => outcomeOf(action, {})).pipe(
-    repeat({ count: MOST_TRIES, delay: nextChance }),
-    takeWhile((outcome) => outcome === 'failed', true),
-  )
+const tries$ = ({ action }: ActionOnAppInit) => triesOf(action, {})
 
 /** First what the visible screen needs, then everything else. */
 const run$ = defer(() => {

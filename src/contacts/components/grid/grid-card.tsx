@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import type { LoggerServices } from '@/core/logger'
+import type { UserDetails } from '@/models/people/user-details'
+import { brandFontFamilyBold, colors, scaleSize, smallCapitals } from '@/resources/theme'
+import { CardPhoto } from '../card-photo'
+import { itemBorderRadius, itemHeight, itemMargin, itemWidth } from './grid-layout'
+
+interface GridCardProps {
+  user: UserDetails
+  service: LoggerServices
+  label?: string
+  labelColor?: string
+  /** Of the frame around a perfect match. */
+  ringColor?: string
+  onPress: () => void
+  /** A button in the corner. */
+  children: ReactNode
+}
+
+/** Somebody's photo, one of two in a row. */
+export const GridCard = ({ user, service, label, labelColor, ringColor, onPress, children }: GridCardProps) => (
+  <View renderToHardwareTextureAndroid style={styles.card}>
+    <Pressable
+      role="button"
+      aria-label={label ? `${user.name}, ${label}` : user.name}
+      onPress={onPress}
+      style={({ pressed }) => [styles.photo, pressed && styles.pressed]}
+    >
+      <CardPhoto user={user} service={service} style={StyleSheet.absoluteFill} />
+      {label && <Text style={[styles.label, labelColor !== undefined && { color: labelColor }]}>{label}</Text>}
+      {ringColor && <View style={[styles.ring, { borderColor: ringColor }]} />}
+    </Pressable>
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: { height: itemHeight, margin: itemMargin, width: itemWidth },
+  photo: { borderRadius: itemBorderRadius, flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  pressed: { opacity: 0.8 },
+  label: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(48),
+    lineHeight: scaleSize(42),
+    paddingBottom: scaleSize(8),
+    paddingHorizontal: scaleSize(10),
+    textShadowColor: colors.scrim,
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 8,
+    ...smallCapitals,
+  },
+  ring: { ...StyleSheet.absoluteFill, borderRadius: 10, borderWidth: scaleSize(5), pointerEvents: 'none' },
+})

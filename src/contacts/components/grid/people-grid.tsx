@@ -1,0 +1,47 @@
+import type { ReactElement } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { LongList } from '@/platform/long-list'
+import { bottomInset, scaleSize } from '@/resources/theme'
+import { ListFade } from '../list-fade'
+import { EmptyListPlaceholder } from './empty-list-placeholder'
+import { containerMargin } from './grid-layout'
+import { type FetchAction, useFetchUserActivityByPages } from './use-fetch-user-activity-by-pages'
+
+interface PeopleGridProps {
+  userIds: readonly string[]
+  fetchAction: FetchAction
+  renderCard: (userId: string) => ReactElement
+  /** What the cards depend on beside their people. */
+  extraData?: unknown
+  /** What to say while there is nobody. */
+  placeholder: { title: string; subtitle: string }
+}
+
+/** Cards of people in two columns, read as far as somebody scrolls. */
+export const PeopleGrid = ({ userIds, fetchAction, renderCard, extraData, placeholder }: PeopleGridProps) => (
+  <View style={styles.screen}>
+    <LongList
+      {...useFetchUserActivityByPages(fetchAction)}
+      data={userIds}
+      extraData={extraData}
+      numColumns={2}
+      keyExtractor={(userId) => userId}
+      renderItem={({ item }) => renderCard(item)}
+      ListEmptyComponent={<EmptyListPlaceholder {...placeholder} />}
+      bounces={false}
+      scrollEnabled={userIds.length > 0}
+      onEndReachedThreshold={0.7}
+      contentContainerStyle={styles.content}
+    />
+    <ListFade />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: scaleSize(20) },
+  content: {
+    paddingBottom: bottomInset + scaleSize(70),
+    paddingHorizontal: containerMargin,
+    paddingTop: scaleSize(10),
+  },
+})

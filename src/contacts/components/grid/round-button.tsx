@@ -1,0 +1,41 @@
+import { Image, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native'
+import { colors, palette, scaleSize } from '@/resources/theme'
+
+interface RoundButtonProps {
+  label: string
+  icon: ImageSourcePropType
+  disabled?: boolean
+  onPress: () => void
+}
+
+/** In the upper corner of a card. */
+export const RoundButton = ({ label, icon, disabled = false, onPress }: RoundButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    aria-disabled={disabled}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
+  </Pressable>
+)
+
+const size = scaleSize(50)
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    backgroundColor: palette.black3,
+    borderRadius: size / 2,
+    height: size,
+    justifyContent: 'center',
+    position: 'absolute',
+    right: scaleSize(10),
+    top: scaleSize(10),
+    width: size,
+  },
+  pressed: { transform: [{ scale: 0.94 }] },
+  icon: { height: scaleSize(26), tintColor: colors.onColor, width: scaleSize(26) },
+})

@@ -1,0 +1,20 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet } from 'react-native'
+import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
+import { palette, scaleSize } from '@/resources/theme'
+
+/** Lets a list fade out behind the tab bar. */
+export const ListFade = () => <LinearGradient colors={colors} locations={[0, 0.4]} style={styles.fade} />
+
+const colors = [`${palette.athensGray}00`, palette.athensGray] as const
+
+const styles = StyleSheet.create({
+  fade: {
+    bottom: 0,
+    height: tabBarBottomOffsetWithInset + scaleSize(16),
+    left: 0,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+  },
+})

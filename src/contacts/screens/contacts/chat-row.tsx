@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { UserPhoto } from '@/components/photo/user-photo'
+import { Text } from '@/components/text/text'
+import { UnreadBadge } from '@/contacts/components/unread-badge'
+import type { UserDetails } from '@/models/people/user-details'
+import { images } from '@/resources/images'
+import { avatarSizeNew, brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
+
+export const ITEM_HEIGHT = scaleSize(76)
+export const CONTACTS_LIST_ITEM_MARGIN_LEFT = scaleSize(14)
+
+interface ChatRowProps {
+  user: UserDetails
+  name?: string
+  isVerified?: boolean
+  text: string
+  unread?: number
+  /** Behind the name. */
+  pill?: ReactNode
+  /** Over the face. */
+  ring?: ReactNode
+  onPress: () => void
+}
+
+/** One person to talk to: a face, a name, and what was said last. */
+export const ChatRow = ({ user, name, isVerified, text, unread = 0, pill, ring, onPress }: ChatRowProps) => (
+  <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    <View>
+      <UserPhoto user={user} width={scaleSize(avatarSizeNew)} />
+      {unread > 0 && <UnreadBadge unreadCount={unread} maxValue={9} containerStyle={styles.badge} />}
+    </View>
+    <View style={styles.texts}>
+      <View style={styles.title}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        {isVerified && <Image source={images.verifiedIcon} style={styles.verified} />}
+        <View style={styles.gap} />
+        {pill}
+      </View>
+      <Text numberOfLines={2} style={styles.text}>
+        {text}
+      </Text>
+    </View>
+    {ring}
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: ITEM_HEIGHT,
+    paddingLeft: CONTACTS_LIST_ITEM_MARGIN_LEFT,
+    paddingRight: scaleSize(14),
+  },
+  pressed: { backgroundColor: palette.blueChalk },
+  badge: { bottom: -scaleSize(2), position: 'absolute', right: -scaleSize(4) },
+  texts: { flex: 1, marginLeft: scaleSize(12) },
+  title: { alignItems: 'center', flexDirection: 'row' },
+  name: { flexShrink: 1, fontFamily: brandFontFamilySemibold, fontSize: scaleSize(16), lineHeight: scaleSize(22) },
+  verified: { height: scaleSize(16), marginLeft: scaleSize(5), width: scaleSize(16) },
+  gap: { flexGrow: 1, width: scaleSize(8) },
+  text: { color: colors.secondaryText, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
+})

@@ -1,0 +1,48 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { openChat } from '@/contacts/components/open-chat'
+import { config } from '@/core/configuration'
+import { useContact, useCurrentUserId } from '@/hooks'
+import { strings } from '@/resources/strings'
+import { brandFontFamilySemibold, palette, scaleSize } from '@/resources/theme'
+import { ChatRow } from './chat-row'
+import { messageTextOf } from './message-text'
+
+/** One chat. It follows its own person, so that a new message draws no other row. */
+export const ChatsListItem = memo(({ userId }: { userId: string }) => {
+  const contact = useContact(userId)
+  const me = useCurrentUserId()
+  const user = contact?.['user-details']
+  if (!contact || !user) return null
+
+  const isSupport = userId === config.paramWithPath('customerSupport.id')
+  const isAnswered = String(contact.payload?.['sender-id']) === me
+  return (
+    <ChatRow
+      user={user}
+      name={isSupport ? user.name?.toUpperCase() : user.name}
+      isVerified={user.isVerified && !isSupport}
+      text={messageTextOf(contact)}
+      unread={contact.stack}
+      pill={!isSupport && !isAnswered && <YourTurn />}
+      onPress={() => openChat(user)}
+    />
+  )
+})
+
+const YourTurn = () => (
+  <View style={styles.pill}>
+    <Text style={styles.text}>{strings['your-turn']}</Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  pill: { backgroundColor: palette.blueChalk, borderRadius: scaleSize(10), paddingHorizontal: scaleSize(8) },
+  text: {
+    color: palette.daisyBush,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: scaleSize(11),
+    lineHeight: scaleSize(20),
+  },
+})

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { useContacts } from '@/hooks'
+import { strings } from '@/resources/strings'
+import { scaleSize } from '@/resources/theme'
+import { MatchesHorizontalList } from './matches-horizontal-list'
+import { sectionTitle } from './section-title'
+
+/** What scrolls with the chats above them. */
+export const ContactsListHeader = () => {
+  const hasChats = useContacts().contactsIds.length > 0
+
+  return (
+    <View style={styles.header}>
+      <MatchesHorizontalList />
+      {hasChats && (
+        <Text role="heading" style={[sectionTitle, styles.chats]}>
+          {strings['personal-chats']}
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { paddingBottom: scaleSize(6) },
+  chats: { marginTop: scaleSize(16) },
+})

@@ -1,0 +1,64 @@
+import { useMemo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Tabs } from '@/contacts/components/current-tab'
+import { ListFade } from '@/contacts/components/list-fade'
+import { useCurrentTab } from '@/contacts/components/use-current-tab'
+import { context } from '@/core/context'
+import { LoadState } from '@/core/framework'
+import { useContacts, usePerfectMatchTimer } from '@/hooks'
+import { LongList } from '@/platform/long-list'
+import { bottomInset, isIphoneX, scaleSize } from '@/resources/theme'
+import { ChatsListItem } from './chats-list-item'
+import { ChatsSkeleton } from './chats-skeleton'
+import { ContactsListHeader } from './contacts-list-header'
+import { PerfectMatchListItem } from './perfect-match-list-item'
+
+/** Everybody to talk to. */
+export const ContactsScreen = () => {
+  const { contactsIds, loadState } = useContacts()
+  const { matchId } = usePerfectMatchTimer({ isPerfectMatch: true, needTimeSubscription: false })
+  const userIds = useMemo(
+    () => (matchId ? [matchId, ...contactsIds.filter((userId) => userId !== matchId)] : contactsIds),
+    [contactsIds, matchId],
+  )
+  const refresh = useRefresh(loadState)
+  useCurrentTab(Tabs.Contacts)
+
+  return (
+    <View style={styles.screen}>
+      <LongList
+        {...refresh}
+        data={userIds}
+        extraData={matchId}
+        keyExtractor={(userId) => userId}
+        getItemType={(userId) => (userId === matchId ? 'perfect match' : 'chat')}
+        renderItem={({ item }) =>
+          item === matchId ? <PerfectMatchListItem userId={item} /> : <ChatsListItem userId={item} />
+        }
+        ListHeaderComponent={ContactsListHeader}
+        ListEmptyComponent={ChatsSkeleton}
+        contentContainerStyle={styles.content}
+      />
+      <ListFade />
+    </View>
+  )
+}
+
+/** The indicator shows only what the user has asked for. */
+const useRefresh = (loadState: LoadState) => {
+  const [isAsked, setIsAsked] = useState(false)
+  if (isAsked && loadState !== LoadState.Pending) setIsAsked(false)
+
+  return {
+    refreshing: isAsked,
+    onRefresh: () => {
+      context.contacts.actions.fetchContacts()
+      setIsAsked(true)
+    },
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingBottom: bottomInset + (isIphoneX ? 130 : 160), paddingTop: scaleSize(25) + scaleSize(15) },
+})

@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { useLikes } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { AppRoutes, ContactRoutes } from '@/navigation/routes'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+import { cardMargin, cardWidth, photoHeight, stripInset } from './strip-layout'
+
+/** Leads to those who like the user, or else to people to like. */
+export const HorizontalListEmptyPlaceholder = () => {
+  const hasLikes = useLikes().likesIds.length > 0
+  const text = strings[hasLikes ? 'see-who-likes' : 'do-more-likes']
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={text.replaceAll('\n', ' ')}
+      onPress={() => Navigator.navigate(hasLikes ? ContactRoutes.Likes : AppRoutes.SwipesTab)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={[styles.card, styles.first]}>
+        <Text style={styles.text}>{text}</Text>
+      </View>
+      {tints.map((backgroundColor) => (
+        <View key={backgroundColor} style={[styles.card, styles.faint, { backgroundColor }]} />
+      ))}
+    </Pressable>
+  )
+}
+
+const tints = [palette.electricViolet, palette.neonPink, palette.softBlue]
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', overflow: 'hidden', paddingHorizontal: stripInset },
+  pressed: { opacity: 0.7 },
+  card: { borderRadius: scaleSize(5), height: photoHeight, margin: cardMargin, width: cardWidth },
+  first: { backgroundColor: palette.electricViolet, justifyContent: 'flex-end', padding: scaleSize(8) },
+  faint: { opacity: 0.1 },
+  text: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(22),
+    lineHeight: scaleSize(23),
+  },
+})

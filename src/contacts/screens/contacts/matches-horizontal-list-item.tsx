@@ -1,0 +1,88 @@
+import { memo } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { CardPhoto } from '@/contacts/components/card-photo'
+import { openChat } from '@/contacts/components/open-chat'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { LoggerServices } from '@/core/logger'
+import { useMatch, usePerfectMatchTimer } from '@/hooks'
+import type { UserDetails } from '@/models/people/user-details'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, scaleSize, smallCapitals } from '@/resources/theme'
+import { cardMargin, cardWidth, photoHeight } from './strip-layout'
+
+interface MatchesHorizontalListItemProps {
+  userId: string
+  isPerfectMatch: boolean
+}
+
+/** One match of the strip. */
+export const MatchesHorizontalListItem = memo(({ userId, isPerfectMatch }: MatchesHorizontalListItemProps) => {
+  const match = useMatch(userId)
+  const { color, isExpired } = usePerfectMatchTimer({ isPerfectMatch, needTimeSubscription: false })
+  const user = match?.['user-details']
+  if (!user) return null
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={match.stale ? user.name : `${user.name}, ${strings.new}`}
+      renderToHardwareTextureAndroid
+      onPress={() => writeTo(user)}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <View style={styles.photo}>
+        <CardPhoto user={user} service={LoggerServices.MatchesHorizontalList} style={styles.fill} />
+        {!match.stale && <Text style={[styles.label, !isExpired && { color }]}>{strings.new}</Text>}
+      </View>
+      {!isExpired && <View style={[styles.ring, { borderColor: color }]} />}
+      <View style={styles.title}>
+        <Text numberOfLines={1} style={styles.name}>
+          {user.name}
+        </Text>
+        {user.isVerified && <Image source={images.verifiedIcon} style={styles.verified} />}
+      </View>
+    </Pressable>
+  )
+})
+
+const writeTo = (user: UserDetails) => {
+  Annals.trackEvent(AnnalsEvents.MatchFromHorizontalListPressed, { attendeeId: user.id })
+  context.matches.actions.markAsRead({ userId: user.id })
+  openChat(user)
+}
+
+const RING = scaleSize(5)
+
+const styles = StyleSheet.create({
+  card: { margin: cardMargin, width: cardWidth },
+  pressed: { opacity: 0.7 },
+  photo: { borderRadius: scaleSize(5), height: photoHeight, justifyContent: 'flex-end', overflow: 'hidden' },
+  fill: StyleSheet.absoluteFill,
+  label: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(36),
+    left: scaleSize(6),
+    lineHeight: scaleSize(38),
+    textShadowColor: colors.scrim,
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 6,
+    ...smallCapitals,
+  },
+  ring: {
+    borderRadius: 10,
+    borderWidth: scaleSize(6),
+    height: photoHeight + 2 * RING,
+    left: -RING,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: -RING,
+    top: -RING,
+  },
+  title: { alignItems: 'center', flexDirection: 'row', marginTop: scaleSize(6) },
+  name: { flexShrink: 1, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
+  verified: { height: scaleSize(16), marginLeft: scaleSize(5), width: scaleSize(16) },
+})

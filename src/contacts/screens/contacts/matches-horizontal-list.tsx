@@ -1,0 +1,52 @@
+import { FlashList } from '@shopify/flash-list'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { UnreadBadge } from '@/contacts/components/unread-badge'
+import { withFirst } from '@/contacts/components/with-first'
+import { useMatchesSortedByStatus, usePerfectMatchTimer, useUnreadMatches } from '@/hooks'
+import { strings } from '@/resources/strings'
+import { scaleSize } from '@/resources/theme'
+import { HorizontalListEmptyPlaceholder } from './horizontal-list-empty-placeholder'
+import { MatchesHorizontalListItem } from './matches-horizontal-list-item'
+import { sectionTitle } from './section-title'
+import { cardHeight, cardMargin, stripInset } from './strip-layout'
+
+/** All matches, to be written to: the perfect one first, then those who are new or online. */
+export const MatchesHorizontalList = () => {
+  const { matchId } = usePerfectMatchTimer({ isPerfectMatch: true, needTimeSubscription: false })
+  const userIds = withFirst(useMatchesSortedByStatus(), matchId)
+  const unread = useUnreadMatches()
+
+  return (
+    <View>
+      <View style={styles.title}>
+        <Text role="heading" style={sectionTitle}>
+          {strings.matches}
+        </Text>
+        {unread > 0 && <UnreadBadge unreadCount={unread} containerStyle={styles.badge} />}
+      </View>
+      {userIds.length === 0 ? (
+        <HorizontalListEmptyPlaceholder />
+      ) : (
+        <View style={styles.strip}>
+          <FlashList
+            horizontal
+            data={userIds}
+            extraData={matchId}
+            keyExtractor={(userId) => userId}
+            renderItem={({ item }) => <MatchesHorizontalListItem userId={item} isPerfectMatch={item === matchId} />}
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={styles.content}
+          />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { alignItems: 'center', flexDirection: 'row', marginBottom: scaleSize(6) },
+  badge: { marginLeft: scaleSize(6) },
+  strip: { height: cardHeight + 2 * cardMargin },
+  content: { paddingHorizontal: stripInset },
+})

@@ -1,0 +1,25 @@
+import { openChat } from '@/contacts/components/open-chat'
+import { useMatch, usePerfectMatchTimer } from '@/hooks'
+import { strings } from '@/resources/strings'
+import { ChatRow } from './chat-row'
+import { PerfectMatchProgress } from './perfect-match-progress'
+import { PerfectMatchTimer } from './perfect-match-timer'
+
+/** The perfect match, above all chats while it waits for its first message. */
+export const PerfectMatchListItem = ({ userId }: { userId: string }) => {
+  const user = useMatch(userId)?.['user-details']
+  const { color, isExpired, timeLeftFormatted, timeLeftInPercent } = usePerfectMatchTimer({ isPerfectMatch: true })
+  if (!user) return null
+
+  return (
+    <ChatRow
+      user={user}
+      name={user.name}
+      isVerified={user.isVerified}
+      text={strings['send-message-now']}
+      pill={<PerfectMatchTimer timeLeftFormatted={timeLeftFormatted} color={color} />}
+      ring={!isExpired && <PerfectMatchProgress timeLeftInPercent={timeLeftInPercent} color={color} />}
+      onPress={() => openChat(user)}
+    />
+  )
+}

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { Circle, Svg } from 'react-native-svg'
+import { avatarSizeNew, palette, scaleSize } from '@/resources/theme'
+import { CONTACTS_LIST_ITEM_MARGIN_LEFT, ITEM_HEIGHT } from './chat-row'
+
+export const circleSize = scaleSize(avatarSizeNew)
+export const circleOffset = circleSize / 2
+export const strokeWidth = scaleSize(4)
+export const circleRadius = circleSize / 2 - strokeWidth / 2
+export const circleLength = 2 * Math.PI * circleRadius
+
+const FEWEST = 0.01
+
+interface PerfectMatchProgressProps {
+  /** From 0 to 1. */
+  timeLeftInPercent: number
+  color: string
+}
+
+/** A ring on the rim of the face, which gets shorter with the time left. */
+export const PerfectMatchProgress = ({ timeLeftInPercent, color }: PerfectMatchProgressProps) => {
+  const circle = { cx: circleOffset, cy: circleOffset, r: circleRadius, strokeWidth, fill: 'none' }
+
+  return (
+    <View style={styles.place}>
+      <Svg width={circleSize} height={circleSize}>
+        <Circle {...circle} stroke={palette.silverSand} />
+        <Circle
+          {...circle}
+          stroke={color}
+          strokeDasharray={[circleLength, circleLength]}
+          strokeDashoffset={circleLength * (1 - Math.max(FEWEST, timeLeftInPercent))}
+          transform={`rotate(-90 ${circleOffset} ${circleOffset})`}
+        />
+      </Svg>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: {
+    left: CONTACTS_LIST_ITEM_MARGIN_LEFT,
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: (ITEM_HEIGHT - circleSize) / 2,
+  },
+})

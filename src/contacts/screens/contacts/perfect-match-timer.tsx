@@ -1,0 +1,28 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
+
+interface PerfectMatchTimerProps {
+  timeLeftFormatted: string
+  color: string
+}
+
+/** How long a perfect match still waits for its first message. */
+export const PerfectMatchTimer = memo(({ timeLeftFormatted, color }: PerfectMatchTimerProps) => (
+  <View role="timer" style={[styles.pill, { backgroundColor: color }]}>
+    <Text style={styles.time}>{timeLeftFormatted}</Text>
+  </View>
+))
+
+const styles = StyleSheet.create({
+  pill: { borderRadius: scaleSize(14), paddingHorizontal: scaleSize(10) },
+  time: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(14),
+    fontVariant: ['tabular-nums'],
+    lineHeight: scaleSize(22),
+    textTransform: 'uppercase',
+  },
+})

@@ -1,0 +1,11 @@
+import type { TextStyle } from 'react-native'
+import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
+
+/** Above each part of the list. */
+export const sectionTitle: TextStyle = {
+  color: palette.gray,
+  fontFamily: brandFontFamilyBold,
+  fontSize: scaleSize(18),
+  lineHeight: scaleSize(24),
+  marginLeft: scaleSize(14),
+}

@@ -1,0 +1,47 @@
+import { memo } from 'react'
+import { handleLike } from '@/components/likes/handle-like'
+import { GridCard } from '@/contacts/components/grid/grid-card'
+import { RoundButton } from '@/contacts/components/grid/round-button'
+import { context } from '@/core/context'
+import { LoggerServices } from '@/core/logger'
+import { useIsLikedByMe, useLike } from '@/hooks'
+import type { UserDetails } from '@/models/people/user-details'
+import { isSuper } from '@/models/people/user-event'
+import { Navigator } from '@/navigation/navigator'
+import { ContactRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+
+/** Somebody who likes the user, to be liked back. */
+export const LikesListItem = memo(({ userId }: { userId: string }) => {
+  const like = useLike(userId)
+  const isLiked = useIsLikedByMe(userId)
+  const user = like?.['user-details']
+  if (!user) return null
+
+  return (
+    <GridCard
+      user={user}
+      service={LoggerServices.LikesScreen}
+      label={isSuper(like) ? strings['super-liked-hint-in-list'] : like.stale ? undefined : strings.new}
+      onPress={() => openProfile(userId)}
+    >
+      <RoundButton
+        label={strings.like}
+        icon={isLiked ? images.pinkHeartFilled : images.heartOutline}
+        disabled={isLiked}
+        onPress={() => likeBack(user)}
+      />
+    </GridCard>
+  )
+})
+
+const openProfile = (userId: string) => {
+  context.likes.actions.markAsRead({ userId })
+  Navigator.goToProfile(userId)
+}
+
+const likeBack = ({ id: userId, thumbnailType }: UserDetails) => {
+  context.likes.actions.markAsRead({ userId })
+  handleLike({ attendeeId: userId, screen: ContactRoutes.Likes, thumbnailType })
+}

@@ -1,0 +1,50 @@
+import { memo } from 'react'
+import { GridCard } from '@/contacts/components/grid/grid-card'
+import { RoundButton } from '@/contacts/components/grid/round-button'
+import { openChat } from '@/contacts/components/open-chat'
+import { context } from '@/core/context'
+import { LoggerServices } from '@/core/logger'
+import { useMatch, usePerfectMatchTimer } from '@/hooks'
+import { isSuper } from '@/models/people/user-event'
+import { Navigator } from '@/navigation/navigator'
+import { ContactRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+
+interface MatchesListItemProps {
+  userId: string
+  isPerfectMatch: boolean
+}
+
+/** A match, to be written to. */
+export const MatchesListItem = memo(({ userId, isPerfectMatch }: MatchesListItemProps) => {
+  const match = useMatch(userId)
+  const { color, isExpired } = usePerfectMatchTimer({ isPerfectMatch, needTimeSubscription: false })
+  const user = match?.['user-details']
+  if (!user) return null
+
+  const isSuperMatch = isSuper(match)
+  const markAsRead = () => context.matches.actions.markAsRead({ userId })
+  return (
+    <GridCard
+      user={user}
+      service={LoggerServices.MatchesScreen}
+      label={isSuperMatch ? strings['super-like-match-hint'] : match.stale ? undefined : strings.new}
+      labelColor={isSuperMatch || isExpired ? undefined : color}
+      ringColor={isExpired ? undefined : color}
+      onPress={() => {
+        markAsRead()
+        Navigator.goToProfile(userId, undefined, isPerfectMatch)
+      }}
+    >
+      <RoundButton
+        label={strings.chat}
+        icon={images.chatOutline}
+        onPress={() => {
+          markAsRead()
+          openChat(user, ContactRoutes.Matches)
+        }}
+      />
+    </GridCard>
+  )
+})

@@ -1,0 +1,30 @@
+import { Tabs } from '@/contacts/components/current-tab'
+import { PeopleGrid } from '@/contacts/components/grid/people-grid'
+import { useCurrentTab } from '@/contacts/components/use-current-tab'
+import { withFirst } from '@/contacts/components/with-first'
+import { context } from '@/core/context'
+import { useMatches, usePerfectMatchTimer } from '@/hooks'
+import { strings } from '@/resources/strings'
+import { MatchesListItem } from './matches-list-item'
+
+/** The user's matches, the perfect one first and then the newest. */
+export const MatchesScreen = () => {
+  const { matchesIds } = useMatches()
+  const { matchId } = usePerfectMatchTimer({ isPerfectMatch: true, needTimeSubscription: false })
+  useCurrentTab(Tabs.Matches)
+
+  return (
+    <PeopleGrid
+      userIds={withFirst(matchesIds, matchId)}
+      fetchAction={context.matches.actions.fetchMatchesByPage}
+      renderCard={(userId) => <MatchesListItem userId={userId} isPerfectMatch={userId === matchId} />}
+      extraData={matchId}
+      placeholder={placeholder}
+    />
+  )
+}
+
+const placeholder = {
+  title: strings['matches-list-placeholder-title'],
+  subtitle: strings['matches-list-placeholder-subtitle'],
+}

@@ -1,0 +1,1 @@
+export { FlashList as LongList, type FlashListProps as LongListProps } from '@shopify/flash-list'

@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { postMessage } from '../server/world/chat'
+import { expect, test } from './fixtures'
+import { button, heading, tab } from './page'
+import { signIn } from './sign-in'
+
+const person = ({ world }: BackEnd, name: string) => {
+  const user = [...world.users.values()].find((one) => one.name === name)
+  if (!user) throw new Error(`${name} is missing`)
+  return user
+}
+
+const openChats = async (page: Page, backEnd: BackEnd) => {
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await tab(page, 'Chats').click()
+}
+
+const row = (page: Page, text: string) => page.getByRole('button').filter({ hasText: text })
+
+test('a new message brings its chat to the top, and draws no other row', async ({ page, backEnd }) => {
+  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  await openChats(page, backEnd)
+  const support = row(page, 'TOVRA SUPPORT')
+  await expect(support).toBeVisible()
+  await expect(row(page, 'Are you hungry?')).toBeVisible()
+  const changes = await support.evaluateHandle((element) => {
+    const seen: string[] = []
+    const look = (all: MutationRecord[]) => void seen.push(...all.map(({ type }) => type))
+    new MutationObserver(look).observe(element, { subtree: true, childList: true, characterData: true })
+    return seen
+  })
+
+  postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_new`, text: 'Starving' })
+  const news = row(page, 'Starving')
+  await expect(news).toContainText(strings['your-turn'])
+  const top = async (place: typeof news) => (await place.boundingBox())?.y ?? 0
+  await expect.poll(async () => (await top(news)) < (await top(support))).toBe(true)
+  expect(await changes.jsonValue()).toEqual([])
+})
+
+test('the header goes back to a list that is open, and a press on a row opens one chat', async ({ page, backEnd }) => {
+  await openChats(page, backEnd)
+  for (let round = 0; round < 3; round += 1) {
+    for (const name of [/^Likes/, /^Matches/, /^Chats/]) await page.getByRole('button', { name }).last().click()
+  }
+  const maya = row(page, 'Your cat is judging me')
+  await maya.dblclick()
+  await expect(heading(page, 'Chat')).toBeVisible()
+  await page.goBack()
+  await expect(maya).toBeVisible()
+  await page.goBack()
+  await expect(tab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('a like is answered in its card, and leaves the grid once it is a match', async ({ page, backEnd }) => {
+  const robin = person(backEnd, 'Robin')
+  await signIn(page, backEnd)
+  await page.goto('/likes')
+  const card = button(page, `Robin, ${strings.new}`)
+  await expect(card).toBeVisible()
+  await card.locator('..').getByRole('button', { name: strings.like }).click()
+  await expect(card).toHaveCount(0)
+  expect(person(backEnd, 'Anna').opinions.get(robin.id)).toBe('like')
+
+  await page.getByRole('button', { name: /^Matches/ }).click()
+  await expect(card).toBeVisible()
+})
