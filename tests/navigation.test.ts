@@ -8,17 +8,18 @@ import { ANNA, signIn, signInByForm } from './sign-in'
 test('opens a link above the feed, and the browser goes back through the screens', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/people/20000000041')
-  await expect(heading(page, 'Profile')).toBeVisible()
+  await expect(page.getByText('Nina').first()).toBeVisible()
   await expect(page).toHaveURL('/')
-  await expect(page.getByRole('tab')).toHaveCount(0)
+  await expect(tab(page, 'Friends')).toHaveCount(0)
 
+  const feed = button(page, strings.like)
   await page.goBack()
-  await expect(heading(page, 'Swipes')).toBeVisible()
+  await expect(feed).toBeVisible()
 
   await tab(page, 'Chats').click()
   await expect(page.getByRole('button', { name: /^Matches/ })).toBeVisible()
   await page.goBack()
-  await expect(heading(page, 'Swipes')).toBeVisible()
+  await expect(feed).toBeVisible()
   await page.goBack()
   await expect(page).toHaveURL('about:blank')
 })

@@ -19,7 +19,6 @@ export const profile = {
   chat: 'Chat',
   superlike: 'Superlike',
   like: 'Like',
-  chat: 'Chat',
 
   // Report and block
   'report-action-sheet-report-button-title': 'Report...',
