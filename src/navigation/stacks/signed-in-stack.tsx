@@ -18,6 +18,10 @@ const screens: ScreenTable<RootRoutes> = {
     component: lazyScreen(() => import('@/user/screens/view-profile/view-profile-screen'), 'ViewProfileScreen'),
     options: profileOptions,
   },
+  [RootRoutes.Chat]: {
+    component: lazyScreen(() => import('@/chat/screens/chat/chat-screen'), 'ChatScreen'),
+    options: { headerShown: false },
+  },
   [RootRoutes.ViewMedia]: {
     component: lazyScreen(() => import('@/user/screens/view-media/view-media-screen'), 'ViewMediaScreen'),
     options: viewMediaOptions,

@@ -3,6 +3,7 @@ import { withOwnMedia } from '@/components/add-media/with-own-media'
 import { handleLike } from '@/components/likes/handle-like'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useIsContact, useIsLikedByMe, useIsSuperlikedByMe } from '@/hooks'
+import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { UserDetails } from '@/models/people/user-details'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
@@ -10,7 +11,6 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
 import { handleSuperlike } from '../flow/handle-superlike'
-import { isCustomerSupport } from '../flow/is-customer-support'
 
 const screen = RootRoutes.Profile
 

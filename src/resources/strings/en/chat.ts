@@ -11,6 +11,15 @@ export const chat = {
   'chat-invites-exhausted-warning': 'You made your move.\nPlease wait for their reply',
   'chat-upload-media-error': 'An error occured while uploading. Please try again.',
 
+  // What a screen reader calls the buttons that are a picture alone
+  'attach-media': 'Photo or video',
+  'open-panel': 'Animated pictures and stickers',
+  'close-panel': 'Back to the keyboard',
+  'send-message': 'Send',
+  'newest-message': 'To the newest message',
+  'stop-reply': 'Cancel the answer',
+  'stop-edit': 'Cancel the change',
+
   // Message menu
   'edit-message': 'Edit Message',
   'reply-to': 'Reply to {0}',

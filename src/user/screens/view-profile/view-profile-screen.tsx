@@ -3,10 +3,10 @@ import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-p
 import { context } from '@/core/context'
 import { WinkType } from '@/core/enums'
 import { useCurrentUser, useCurrentUserId, useIsBlocked, useIsContact, useUser, useWinks } from '@/hooks'
+import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { totemLookOf } from '@/models/people/totem-look'
 import { UserStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
-import { isCustomerSupport } from '@/user/flow/is-customer-support'
 import { ProfileView } from './profile-view'
 import { UnreadProfile } from './unread-profile'
 

@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
+import { useStream } from '@/hooks'
+import { keepsFocus } from '@/platform/message-field'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { hitSlop, scaleSize } from '@/resources/theme'
+import type { Composition } from './composition'
+
+const faces = {
+  panel: { icon: images.gifIcon, label: strings['open-panel'] },
+  keyboard: { icon: images.keyboardIconNew, label: strings['close-panel'] },
+  send: { icon: images.sendIconNew, label: strings['send-message'] },
+}
+
+interface ActionButtonProps {
+  composition: Composition
+  onSend: () => void
+}
+
+/** Sends what is written, and as long as nothing is, changes between keyboard and panel. */
+export const ActionButton = ({ composition, onSend }: ActionButtonProps) => {
+  const isEmpty = useStream(composition.isEmpty$)
+  const isPanelOpen = useStream(composition.isPanelOpen$)
+  const face = isEmpty ? (isPanelOpen ? faces.keyboard : faces.panel) : faces.send
+
+  return (
+    <Pressable
+      {...keepsFocus}
+      role="button"
+      aria-label={face.label}
+      hitSlop={hitSlop}
+      onPress={isEmpty ? composition.togglePanel : onSend}
+      style={styles.button}
+    >
+      {Object.values(faces).map(({ icon, label }) => (
+        <Icon key={label} icon={icon} isShown={label === face.label} />
+      ))}
+    </Pressable>
+  )
+}
+
+const Icon = ({ icon, isShown }: { icon: typeof images.gifIcon; isShown: boolean }) => {
+  const fading = useAnimatedStyle(() => ({ opacity: withTiming(isShown ? 1 : 0, { duration: 150 }) }), [isShown])
+  return <Animated.Image source={icon} style={[styles.icon, fading]} />
+}
+
+const styles = StyleSheet.create({
+  button: { height: scaleSize(34), width: scaleSize(34) },
+  icon: { height: '100%', position: 'absolute', width: '100%' },
+})

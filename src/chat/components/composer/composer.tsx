@@ -1,0 +1,107 @@
+import type { ReactNode, RefCallback } from 'react'
+import { Image, Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
+import { useImagePicker, useStream } from '@/hooks'
+import { growing, isSendKey } from '@/platform/message-field'
+import type { PickedMedia } from '@/platform/picked-media'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
+import { ActionButton } from './action-button'
+import type { Composition } from './composition'
+
+/** The server takes no larger files. */
+const LARGEST_FILE = 32 * 1024 * 1024
+
+interface ComposerProps {
+  composition: Composition
+  /** The text has neither blanks around it nor is it empty. It stays in the field until `composition.finish`. */
+  onSend: (text: string) => void
+  onSendMedia: (media: PickedMedia) => void
+  /** What stands in the empty field, at its end. */
+  children?: ReactNode
+  /** In the keyboard's place. */
+  panel: ReactNode
+}
+
+/** Where messages are written, in every kind of chat. */
+export const Composer = ({ composition, onSend, onSendMedia, children, panel }: ComposerProps) => {
+  const isPanelOpen = useStream(composition.isPanelOpen$)
+  const { pickMedia } = useImagePicker()
+
+  const send = () => {
+    const text = composition.now.text.trim()
+    if (text) onSend(text)
+  }
+  const addMedia = async () => {
+    composition.field.current?.blur()
+    composition.closePanel()
+    const media = await pickMedia({ maxSize: LARGEST_FILE })
+    if (media) onSendMedia(media)
+  }
+
+  return (
+    <View style={styles.composer}>
+      <View style={styles.row}>
+        <Pressable role="button" aria-label={strings['attach-media']} onPress={addMedia} style={styles.button}>
+          <Image source={images.mediaIcon} style={styles.icon} />
+        </Pressable>
+        <View style={styles.field}>
+          <Field composition={composition} onSend={send} />
+          {children}
+        </View>
+        <ActionButton composition={composition} onSend={send} />
+      </View>
+      {isPanelOpen && panel}
+    </View>
+  )
+}
+
+const Field = ({ composition, onSend }: { composition: Composition; onSend: () => void }) => {
+  const text = useStream(composition.text$)
+  const keep: RefCallback<TextInputInstance> = (field) => {
+    composition.field.current = field
+  }
+
+  return (
+    <TextInput
+      ref={keep}
+      multiline
+      rows={1}
+      value={text}
+      onChangeText={composition.write}
+      onFocus={composition.closePanel}
+      onKeyPress={(event) => isSendKey(event) && onSend()}
+      allowFontScaling={false}
+      placeholder={strings['type-here']}
+      placeholderTextColor={palette.mauve}
+      aria-label={strings['type-here']}
+      style={[styles.text, growing]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  composer: { backgroundColor: colors.background },
+  row: {
+    alignItems: 'flex-end',
+    flexDirection: 'row',
+    gap: scaleSize(5),
+    paddingBottom: scaleSize(5),
+    paddingHorizontal: scaleSize(14),
+    paddingTop: scaleSize(8),
+  },
+  button: { height: scaleSize(34), width: scaleSize(34) },
+  icon: { height: '100%', width: '100%' },
+  field: { flex: 1, justifyContent: 'center' },
+  text: {
+    color: colors.text,
+    fontFamily: brandFontFamily,
+    fontSize: scaleSize(16),
+    lineHeight: scaleSize(19),
+    maxHeight: scaleSize(190),
+    minHeight: scaleSize(34),
+    outlineWidth: 0,
+    paddingHorizontal: scaleSize(8),
+    paddingVertical: scaleSize(7.5),
+  },
+})

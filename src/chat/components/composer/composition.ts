@@ -1,0 +1,68 @@
+import { BehaviorSubject, distinctUntilChanged, map } from 'rxjs'
+import { easeNextLayout } from '@/platform/ease-next-layout'
+
+interface CompositionState {
+  text: string
+  /** The message that is answered, or changed. One at a time. */
+  replyKey?: string
+  editKey?: string
+  /** Animated pictures and stickers, in the keyboard's place. */
+  isPanelOpen: boolean
+}
+
+/** What the field of a chat can be told. */
+interface Field {
+  isFocused: () => boolean
+  focus: () => void
+  blur: () => void
+}
+
+export type Composition = ReturnType<typeof createComposition>
+
+/** What somebody is writing in one chat. Only who shows a part of it draws again when that changes. */
+export const createComposition = (text = '') => {
+  const subject = new BehaviorSubject<CompositionState>({ text, isPanelOpen: false })
+  const follow = <Value>(read: (state: CompositionState) => Value) => subject.pipe(map(read), distinctUntilChanged())
+  const change = (fields: Partial<CompositionState>) => subject.next({ ...subject.value, ...fields })
+  const field: { current: Field | null } = { current: null }
+
+  const movePanel = (isPanelOpen: boolean) => {
+    if (isPanelOpen === subject.value.isPanelOpen) return
+    easeNextLayout()
+    change({ isPanelOpen })
+  }
+
+  return {
+    get now(): Readonly<CompositionState> {
+      return subject.value
+    },
+    text$: follow((state) => state.text),
+    isEmpty$: follow((state) => state.text === ''),
+    replyKey$: follow((state) => state.replyKey),
+    editKey$: follow((state) => state.editKey),
+    isPanelOpen$: follow((state) => state.isPanelOpen),
+    /** The field on the screen. */
+    field,
+
+    write: (text: string) => change({ text }),
+    reply(replyKey: string) {
+      change({ replyKey, editKey: undefined, text: '' })
+      field.current?.focus()
+    },
+    edit(editKey: string, text: string) {
+      change({ editKey, replyKey: undefined, text })
+      field.current?.focus()
+    },
+    /** What was typed as an answer stays. */
+    stopAction: () =>
+      change({ replyKey: undefined, editKey: undefined, ...(subject.value.editKey !== undefined && { text: '' }) }),
+    /** It has been sent. */
+    finish: () => change({ replyKey: undefined, editKey: undefined, text: '' }),
+
+    togglePanel() {
+      field.current?.blur()
+      movePanel(!subject.value.isPanelOpen)
+    },
+    closePanel: () => movePanel(false),
+  }
+}

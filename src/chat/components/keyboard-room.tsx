@@ -1,0 +1,45 @@
+import { type ReactNode, type Ref, useImperativeHandle } from 'react'
+import { Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { KeyboardProvider, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
+
+export interface KeyboardRoomHandle {
+  /** Puts the keyboard away and keeps its room. Gives what lets go of that; then the keyboard may come back. */
+  hold: () => () => void
+}
+
+interface KeyboardRoomProps {
+  /** The room that stays below while there is no keyboard. */
+  bottom: number
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+  ref?: Ref<KeyboardRoomHandle>
+}
+
+/** As long as the keyboard needs to come back. */
+const RETURN = 500
+
+/** Ends where the keyboard begins, and moves with it: nothing in it is ever hidden. */
+export const KeyboardRoom = (props: KeyboardRoomProps) => (
+  <KeyboardProvider>
+    <Room {...props} />
+  </KeyboardProvider>
+)
+
+const Room = ({ bottom, style, children, ref }: KeyboardRoomProps) => {
+  const { height } = useReanimatedKeyboardAnimation()
+  const held = useSharedValue(0)
+  const room = useAnimatedStyle(() => ({ paddingBottom: Math.max(bottom, held.value, -height.value) }), [bottom])
+
+  useImperativeHandle(ref, () => ({
+    hold: () => {
+      held.value = -height.value
+      Keyboard.dismiss()
+      return () => void setTimeout(() => held.set(0), RETURN)
+    },
+  }))
+
+  return <Animated.View style={[styles.room, style, room]}>{children}</Animated.View>
+}
+
+const styles = StyleSheet.create({ room: { flex: 1 } })

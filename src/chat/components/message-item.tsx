@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { clockTime, dayAndTime, isSameDay } from '@/core/utilities/clock'
+import { colors, deviceWidth, scaleSize } from '@/resources/theme'
+import type { ShownMessage } from './message-row-props'
+
+/** The column that comes into view when the list is dragged to the left. */
+export const messageTimeWidth = scaleSize(45)
+export const listHorizontalPadding = scaleSize(18)
+
+interface MessageItemProps {
+  message: ShownMessage
+  /** The message above; nothing for the oldest one held. */
+  older?: Pick<ShownMessage, 'timestamp' | 'body'>
+  children: ReactNode
+}
+
+const isCard = (message?: Pick<ShownMessage, 'body'>) => message?.body.kind === 'icebreaker'
+
+/** Puts a message to its side, the time beside it, and above it the day when one begins. */
+export const MessageItem = ({ message, older, children }: MessageItemProps) => {
+  const { timestamp, isOwn } = message
+  const isInMiddle = isCard(message)
+  const beginsDay = !older || !isSameDay(older.timestamp, timestamp)
+
+  return (
+    <View>
+      {beginsDay && (
+        <Text style={[styles.time, styles.day, !isInMiddle && styles.dayAbove, !isCard(older) && styles.dayBelow]}>
+          {dayAndTime(timestamp)}
+        </Text>
+      )}
+      <View style={styles.row}>
+        <View style={[styles.message, isOwn && styles.own, isInMiddle && styles.middle]}>{children}</View>
+        <Text style={[styles.time, styles.clock, isInMiddle && styles.raised]}>{clockTime(timestamp)}</Text>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  time: { color: colors.secondaryText, fontSize: scaleSize(12), lineHeight: scaleSize(14) },
+  day: { textAlign: 'center', width: deviceWidth },
+  dayAbove: { marginBottom: scaleSize(25) },
+  dayBelow: { marginTop: scaleSize(20) },
+  row: { alignItems: 'flex-end', flexDirection: 'row', marginBottom: scaleSize(6) },
+  message: { alignItems: 'flex-start', flex: 1, marginHorizontal: listHorizontalPadding },
+  own: { alignItems: 'flex-end' },
+  middle: { alignItems: 'center' },
+  clock: { paddingRight: scaleSize(9), textAlign: 'right', width: messageTimeWidth },
+  raised: { marginBottom: scaleSize(26) },
+})

@@ -1,0 +1,71 @@
+import { memo, type ReactNode, type Ref, useState } from 'react'
+import type { SharedValue } from 'react-native-reanimated'
+
+export interface MessageListProps {
+  /** All that are held, the newest first. */
+  keys: readonly string[]
+  /** Draws one message. Hand in the same function each time. */
+  renderMessage: RenderMessage
+  /** The reader comes near the oldest one held. */
+  onNeedOlder: () => void
+  /** Follows how far the reader is from the newest message. */
+  distance?: SharedValue<number>
+  ref?: Ref<MessageListHandle>
+}
+
+export interface MessageListHandle {
+  showNewest: () => void
+}
+
+/** Its neighbours tell whether a day begins here, and whether somebody else goes on. */
+type RenderMessage = (key: string, olderKey: string | undefined, newerKey: string | undefined) => ReactNode
+
+interface ListedMessageProps {
+  messageKey: string
+  olderKey: string | undefined
+  newerKey: string | undefined
+  renderMessage: RenderMessage
+}
+
+/** Drawn again only when it gets another neighbour: what is in it follows its message by itself. */
+export const ListedMessage = memo(({ messageKey, olderKey, newerKey, renderMessage }: ListedMessageProps) =>
+  renderMessage(messageKey, olderKey, newerKey),
+)
+
+/** A screen full of short messages. */
+const FIRST = 12
+
+/**
+ * The part of a chat that is drawn, so that a new message costs the same however many are held. It opens with the newest
+ * and lies between two messages, not between two numbers: what arrives at either end of the chat moves nothing.
+ */
+export const useShownKeys = (keys: readonly string[]) => {
+  const [edges, setEdges] = useState<Edges>({ newest: { place: 0 }, oldest: { place: FIRST - 1 } })
+  const from = placeOf(keys, edges.newest)
+  const to = placeOf(keys, edges.oldest) + 1
+
+  const show = (newFrom: number, newTo: number) => {
+    const oldest = Math.min(newTo, keys.length) - 1
+    setEdges({
+      newest: newFrom > 0 ? { place: newFrom, key: keys[newFrom] } : { place: 0 },
+      oldest: { place: oldest, key: keys[oldest] },
+    })
+  }
+
+  return { from, to, show, showNewest: () => show(0, FIRST) }
+}
+
+interface Edge {
+  place: number
+  key?: string
+}
+
+interface Edges {
+  newest: Edge
+  oldest: Edge
+}
+
+const placeOf = (keys: readonly string[], { place, key }: Edge) => {
+  const found = key === undefined ? -1 : keys.indexOf(key)
+  return found < 0 ? place : found // its message was deleted
+}

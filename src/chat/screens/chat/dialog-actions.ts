@@ -1,0 +1,40 @@
+import type { RefObject } from 'react'
+import { context } from '@/core/context'
+import type { Composition } from '../../components/composer/composition'
+import type { KeyboardRoomHandle } from '../../components/keyboard-room'
+import type { MessageActions } from '../../components/message-row-props'
+import { heldMessage } from '../../dialog/held-message'
+
+interface Chat {
+  userId: string
+  composition: Composition
+  room: RefObject<KeyboardRoomHandle | null>
+}
+
+/** What the messages of two people can ask for. */
+export const dialogActions = ({ userId, composition, room }: Chat): MessageActions => {
+  const { actions } = context.messages
+
+  return {
+    reply: composition.reply,
+    edit: (tag) => {
+      const message = heldMessage(userId, tag)
+      if (message) composition.edit(tag, message.content)
+    },
+    resend: (tag) => actions.resendMessage({ userId, message: { tag } }),
+    remove: (tag, { isForMe } = { isForMe: false }) => {
+      const hasFailed = context.messages.selectors.errorsByMessageTag(userId)[tag] !== undefined
+      actions.removeMessage({ userId, tag, removeForMe: isForMe || hasFailed, localRemove: hasFailed })
+    },
+    react: (tag, reaction) =>
+      actions.addMessageReaction({ userId, tag, reactionTypes: reaction === undefined ? [] : [reaction] }),
+    holdStill: () => {
+      const wasWriting = composition.field.current?.isFocused() ?? false
+      const letGo = room.current?.hold()
+      return () => {
+        if (wasWriting) composition.field.current?.focus()
+        letGo?.()
+      }
+    },
+  }
+}

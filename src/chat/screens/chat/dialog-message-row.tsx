@@ -1,0 +1,27 @@
+import { memo } from 'react'
+import { useMessage } from '@/hooks'
+import { MessageItem } from '../../components/message-item'
+import type { MessageActions } from '../../components/message-row-props'
+import { shownMessage } from '../../dialog/shown-message'
+import { PlainMessage } from './plain-message'
+
+interface DialogMessageRowProps {
+  userId: string
+  tag: string
+  olderTag?: string
+  actions: MessageActions
+}
+
+/** One message between two people. */
+export const DialogMessageRow = memo(({ userId, tag, olderTag = '', actions }: DialogMessageRowProps) => {
+  const message = useMessage(userId, tag)
+  const older = useMessage(userId, olderTag)
+  if (!message) return null
+
+  const shown = shownMessage(message)
+  return (
+    <MessageItem message={shown} older={older && shownMessage(older)}>
+      <PlainMessage message={shown} isLastOfRun actions={actions} />
+    </MessageItem>
+  )
+})

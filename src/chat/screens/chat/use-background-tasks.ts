@@ -1,0 +1,59 @@
+import { useEffect } from 'react'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { useEffectOnce, useIsInFront, useKnownTotems, usePrevious, useStream } from '@/hooks'
+import { MessagesError } from '@/models/messages/messages-error'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+import type { Exchange } from './use-exchange'
+
+/** Says that a photo or video didn't arrive: once, in the chat in front. */
+export const useUploadAlert = () => {
+  const isInFront = useIsInFront()
+  const error = useStream(context.messages.selectors.error$)
+
+  useEffect(() => {
+    if (!isInFront || error !== MessagesError.UploadFailed) return
+    context.messages.actions.resetError()
+    showAlert(strings.error, strings['chat-upload-media-error'])
+  }, [isInFront, error])
+}
+
+/** Two people who have written to each other have met their totems. */
+export const useMetTotem = (totemId: string | undefined, { hasIncoming, outgoing }: Exchange) => {
+  const isInFront = useIsInFront()
+  const { updateKnownTotems, knownTotems } = useKnownTotems()
+  const haveTalked = hasIncoming && outgoing > 0
+  const isRead = knownTotems !== null
+
+  useEffectOnce(
+    (stopEffect) => {
+      if (!isInFront || !haveTalked || !totemId || !isRead) return
+      updateKnownTotems(totemId)
+      stopEffect()
+    },
+    [isInFront, haveTalked, totemId, isRead],
+  )
+}
+
+interface Beginning {
+  userId: string
+  outgoing: number
+  hasMatch: boolean
+  /** Where the chat was opened from. */
+  screen?: string
+}
+
+/** Counts the talks that the user has begun. */
+export const useBeginningAnalytics = ({ userId, outgoing, hasMatch, screen = '' }: Beginning) => {
+  const outgoingBefore = usePrevious(outgoing) ?? 0
+  const hasBegun = outgoing === 1 && outgoingBefore === 0
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what else is told is as it was at that moment
+  useEffect(() => {
+    if (!hasBegun) return
+    const place = screen === 'Contacts' ? 'MatchesHorizontalList' : screen
+    if (hasMatch) Annals.trackEvent(AnnalsEvents.StartDialogMatch, { attendeeId: userId, place })
+    else Annals.trackEvent(AnnalsEvents.StartDialogInvite, { attendeeId: userId })
+  }, [hasBegun])
+}

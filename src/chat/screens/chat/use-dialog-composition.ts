@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react'
+import { createComposition } from '../../components/composer/composition'
+import { draftOf, keepDraft } from '../../dialog/drafts'
+
+/** What the user writes to one person. It is there again when they come back. */
+export const useDialogComposition = (userId: string) => {
+  const [composition] = useState(() => createComposition(draftOf(userId)))
+
+  useEffect(
+    () => () => {
+      const { text, editKey } = composition.now
+      keepDraft(userId, editKey === undefined ? text : '') // what was to be changed has been sent once
+    },
+    [composition, userId],
+  )
+  return composition
+}

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react'
+import { context } from '@/core/context'
+import { PurchaseType } from '@/core/enums'
+import { useIsInFront, useMessageErrors } from '@/hooks'
+import { MessagesError } from '@/models/messages/messages-error'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes } from '@/navigation/routes'
+import { heldMessage } from '../../dialog/held-message'
+
+/**
+ * Offers opening lines when the newest message needs one that the user doesn't have: once for each message as long as the
+ * chat is open. What was paid for is sent again, and nothing else.
+ */
+export const useUnpaidMessage = (userId: string, messagesIds: readonly string[], isBlocked: boolean) => {
+  const errors = useMessageErrors(userId)
+  const isInFront = useIsInFront()
+  const offered = useRef(new Set<string>())
+
+  useEffect(() => {
+    if (!isInFront || isBlocked) return
+    const isUnpaid = (tag: string) => errors[tag]?.errorType === MessagesError.PaymentRequired
+    if (!Object.keys(errors).some(isUnpaid)) return
+    const newest = messagesIds.find((tag) => heldMessage(userId, tag)?.outgoing)
+    if (newest === undefined || !isUnpaid(newest) || offered.current.has(newest)) return
+
+    offered.current.add(newest)
+    if (context.invites.selectors.balance > 0) return
+    Navigator.navigate(RootRoutes.BuyPower, {
+      type: PurchaseType.Invite,
+      onSuccess: () => context.messages.actions.resendMessage({ userId, message: { tag: newest } }),
+    })
+  }, [userId, messagesIds, errors, isInFront, isBlocked])
+}

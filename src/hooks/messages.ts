@@ -1,0 +1,20 @@
+import { useEffect } from 'react'
+import { context } from '@/core/context'
+import { useStream } from './use-stream'
+
+/** A chat's messages by their tag, the newest first. Opening a chat reads its newest ones. */
+export const useMessages = (userId: string) => {
+  const { selectors, actions } = context.messages
+  useEffect(() => actions.fetchMessages({ userId }), [actions, userId])
+  return {
+    messagesIds: useStream(selectors.messagesIds$(userId)),
+    isLoading: useStream(selectors.isLoading$(userId)),
+    allMessagesLoaded: useStream(selectors.allMessagesLoaded$(userId)),
+  }
+}
+
+/** One message of a chat; nothing once it is gone. */
+export const useMessage = (userId: string, tag: string) => useStream(context.messages.selectors.message$(userId, tag))
+
+/** Why messages of a chat haven't been sent, by their tag. */
+export const useMessageErrors = (userId: string) => useStream(context.messages.selectors.errorsByMessageTag$(userId))

@@ -1,0 +1,3 @@
+import type * as native from './ease-next-layout'
+
+export const easeNextLayout: typeof native.easeNextLayout = () => {}
