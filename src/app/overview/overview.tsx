@@ -7,6 +7,7 @@ import { brandFontFamilySemibold, colors } from '@/resources/theme'
 import { AnimationsPage } from './animations-page'
 import { ButtonsPage } from './buttons-page'
 import { GoodsPage } from './goods-page'
+import { MessagesPage } from './messages-page'
 import { PalettePage } from './palette-page'
 import { PeoplePage } from './people-page'
 import { PicturesPage } from './pictures-page'
@@ -23,6 +24,7 @@ const pages = {
   Goods: GoodsPage,
   Screens: ScreensPage,
   People: PeoplePage,
+  Messages: MessagesPage,
   Pictures: PicturesPage,
   Animations: AnimationsPage,
   Totems: TotemsPage,

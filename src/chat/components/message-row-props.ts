@@ -46,7 +46,9 @@ export interface ShownMessage {
   quote?: Quote
   reaction?: MessageReactionType
   /** Of somebody in a group. */
-  sender?: { name: string; picture?: string; colors?: readonly [string, string] }
+  sender?: { name: string; picture?: string }
+  /** The two colours of the ground that a group's texts lie on, as "#rrggbb". */
+  ground?: readonly [string, string]
 }
 
 /** Addresses may be a stranger's: `sourceOfAddress` gives credentials to our own hosts only. */

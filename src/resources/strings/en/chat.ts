@@ -21,6 +21,7 @@ export const chat = {
   'stop-edit': 'Cancel the change',
 
   // Message menu
+  'message-menu': 'Message',
   'edit-message': 'Edit Message',
   'reply-to': 'Reply to {0}',
   edited: 'edited',

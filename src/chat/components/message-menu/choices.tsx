@@ -1,0 +1,116 @@
+import { useState } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { Text } from '@/components/text/text'
+import { copyText } from '@/platform/clipboard'
+import { strings } from '@/resources/strings'
+import {
+  bottomInset,
+  deviceHeight,
+  deviceWidth,
+  palette,
+  scaleSize,
+  scaleSizeByHeight,
+  topInset,
+} from '@/resources/theme'
+import type { MessageBody } from '../message-row-props'
+import type { MessageMenuProps } from './message-menu'
+import { placeOfMenu } from './places'
+
+interface Choice {
+  title: string
+  /** Two choices of one row, one after the other: the focus stays there. */
+  row?: string
+  isDangerous?: boolean
+  /** True when the menu stays. */
+  choose: () => unknown
+}
+
+const textOf = (body: MessageBody) => ('text' in body ? body.text : undefined)
+
+const useChoices = ({ message, actions, onCopy }: MessageMenuProps): Choice[] => {
+  const { key, body, delivery } = message
+  const [isDeleting, setIsDeleting] = useState(false)
+  const text = textOf(body)
+
+  if (delivery === 'failed')
+    return [
+      { title: strings.resend, choose: () => actions.resend(key) },
+      { title: strings.delete, isDangerous: true, choose: () => actions.remove(key) },
+    ]
+  if (isDeleting)
+    return [
+      { title: strings['delete-for-everyone'], isDangerous: true, choose: () => actions.remove(key) },
+      {
+        title: strings['delete-for-me'],
+        row: strings.delete,
+        isDangerous: true,
+        choose: () => actions.remove(key, { isForMe: true }),
+      },
+    ]
+  const forTexts: Choice[] =
+    text === undefined
+      ? []
+      : [
+          { title: strings.copy, choose: () => void copyText(text).then(onCopy, () => {}) },
+          { title: strings.edit, choose: () => actions.edit(key) },
+        ]
+  const askForWhom = () => {
+    setIsDeleting(true)
+    return true
+  }
+  return [...forTexts, { title: strings.delete, isDangerous: true, choose: askForWhom }]
+}
+
+/** What one can do with a message of one's own. */
+export const Choices = (props: MessageMenuProps) => {
+  const { message, frame, onClose } = props
+  const choices = useChoices(props)
+  const [height] = useState(choices.length * ROW + 2 * PADDING)
+  const place = placeOfMenu(frame, height, { top: topInset, bottom: deviceHeight - bottomInset - PADDING })
+  const rightEdge = frame.x + frame.width - (message.delivery === 'failed' ? scaleSize(31) : 0)
+  const right = Math.min(deviceWidth - rightEdge, deviceWidth - WIDTH - EDGE)
+
+  return (
+    <Animated.View role="menu" style={[styles.menu, { ...place, right }, appear]}>
+      {choices.map(({ title, row = title, isDangerous, choose }) => (
+        <Pressable key={row} role="menuitem" onPress={() => choose() === true || onClose()}>
+          <Text numberOfLines={1} style={[styles.row, isDangerous && styles.dangerous]}>
+            {title}
+          </Text>
+        </Pressable>
+      ))}
+    </Animated.View>
+  )
+}
+
+const appear = {
+  animationName: { from: { opacity: 0, transform: [{ scale: 0.9 }] }, to: { opacity: 1, transform: [{ scale: 1 }] } },
+  animationDuration: 200,
+  animationFillMode: 'both',
+} as const
+
+const WIDTH = scaleSize(159)
+const EDGE = scaleSize(6)
+const PADDING = scaleSizeByHeight(5)
+const LINE = 24
+const ROW = LINE + 2 * scaleSizeByHeight(10)
+
+const styles = StyleSheet.create({
+  menu: {
+    backgroundColor: palette.white,
+    borderRadius: 20,
+    paddingVertical: PADDING,
+    minWidth: WIDTH,
+    position: 'absolute',
+  },
+  row: {
+    color: palette.wistful,
+    fontSize: scaleSizeByHeight(16),
+    lineHeight: LINE,
+    paddingHorizontal: scaleSize(16),
+    paddingVertical: scaleSizeByHeight(10),
+    textAlign: 'center',
+  },
+  dangerous: { color: palette.red },
+})

@@ -1,0 +1,5 @@
+export const fadeIn = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: 400,
+  animationFillMode: 'both',
+} as const

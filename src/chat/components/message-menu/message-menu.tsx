@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
+import { Overlay } from '@/components/layers/overlay'
+import { strings } from '@/resources/strings'
+import type { MessageActions, ShownMessage } from '../message-row-props'
+import { Bubble } from '../messages/bubble'
+import { Marks } from '../messages/marks'
+import { messageStyles } from '../messages/message-styles'
+import { Backdrop } from './backdrop'
+import { Choices } from './choices'
+import type { Frame } from './places'
+import { Reactions } from './reactions'
+
+export interface MessageMenuProps {
+  message: ShownMessage
+  /** Where the message stands, in the window. */
+  frame: Frame
+  actions: MessageActions
+  onClose: () => void
+  onCopy: () => void
+}
+
+/** What can be done with a message, beside a copy of it over the dimmed chat. */
+export const MessageMenu = (props: MessageMenuProps) => {
+  const { message, frame, actions, onClose } = props
+  const area = useRef<ViewInstance>(null)
+  const [corner, setCorner] = useState<{ x: number; y: number }>()
+  useEffect(() => actions.holdStill(), [actions])
+
+  const inArea = corner && { ...frame, x: frame.x - corner.x, y: frame.y - corner.y }
+  const Content = message.isOwn ? Choices : Reactions
+
+  return (
+    <Overlay label={strings['message-menu']} onClose={onClose}>
+      <Backdrop />
+      <View
+        ref={area}
+        pointerEvents="box-none"
+        onLayout={() => area.current?.measureInWindow((x, y) => setCorner({ x, y }))}
+        style={StyleSheet.absoluteFill}
+      >
+        {inArea && (
+          <>
+            <View
+              aria-hidden
+              pointerEvents="none"
+              style={[styles.copy, { left: inArea.x, top: inArea.y, width: inArea.width }]}
+            >
+              <View style={[messageStyles(message), styles.still]}>
+                <Bubble message={message} />
+                <Marks message={message} isCopy />
+              </View>
+            </View>
+            <Content {...props} frame={inArea} />
+          </>
+        )}
+      </View>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  copy: { position: 'absolute' },
+  still: { marginVertical: 0, maxWidth: undefined },
+})

@@ -1,0 +1,62 @@
+import { Image, Pressable, StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { MessageReactionType } from '@/core/enums'
+import { images } from '@/resources/images'
+import {
+  bottomInset,
+  deviceHeight,
+  deviceWidth,
+  palette,
+  scaleSize,
+  scaleSizeByHeight,
+  topInset,
+} from '@/resources/theme'
+import { reactionName } from '../reaction-name'
+import { fadeIn } from './fade-in'
+import type { MessageMenuProps } from './message-menu'
+import { topOfReactions } from './places'
+
+/** What one can say to somebody else's message without a word. */
+export const Reactions = ({ message, frame, actions, onClose }: MessageMenuProps) => {
+  const choose = (reaction: MessageReactionType) => {
+    actions.react?.(message.key, reaction === message.reaction ? undefined : reaction)
+    onClose()
+  }
+  const place = {
+    left: Math.min(frame.x + frame.width + scaleSize(20), deviceWidth - WIDTH),
+    top: topOfReactions(
+      frame,
+      { height: HEIGHT, padding: PADDING },
+      { top: topInset, bottom: deviceHeight - bottomInset },
+    ),
+  }
+
+  return (
+    <Animated.View style={[styles.bar, place, fadeIn]}>
+      {kinds.map((reaction) => (
+        <Pressable
+          key={reaction}
+          role="button"
+          aria-label={reactionName(reaction)}
+          aria-pressed={reaction === message.reaction}
+          onPress={() => choose(reaction)}
+          style={styles.reaction}
+        >
+          <Image source={images.MessageReactionsImages[reaction]} resizeMode="contain" style={styles.picture} />
+        </Pressable>
+      ))}
+    </Animated.View>
+  )
+}
+
+const kinds = Object.values(MessageReactionType)
+const PICTURE = scaleSizeByHeight(33)
+const PADDING = scaleSizeByHeight(10)
+const HEIGHT = kinds.length * (PICTURE + 2 * PADDING)
+const WIDTH = scaleSizeByHeight(54)
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: palette.white, borderRadius: 115, position: 'absolute', width: WIDTH },
+  reaction: { paddingVertical: PADDING },
+  picture: { height: PICTURE, width: '100%' },
+})

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { Portal } from 'react-native-teleport'
+import { Text } from '@/components/text/text'
+import { useIsInFront, useKeyboard } from '@/hooks'
+import { bottomInset, palette, scaleSize } from '@/resources/theme'
+
+interface ToastProps {
+  text: string
+  onEnd: () => void
+}
+
+const FADE = 400
+const DURATION = FADE + 1500 + FADE
+
+/** A word about what has just been done, for a moment and over everything. */
+export const Toast = ({ text, onEnd }: ToastProps) => {
+  const isInFront = useIsInFront()
+  const keyboard = useKeyboard()
+  const end = useEffectEvent(onEnd)
+  useEffect(() => {
+    const timer = setTimeout(() => end(), DURATION)
+    return () => clearTimeout(timer)
+  }, [])
+
+  if (!isInFront) return null
+  return (
+    <Portal hostName="menus" style={styles.area}>
+      <View style={[styles.place, { bottom: Math.max(bottomInset, keyboard) + 50 }]}>
+        <Animated.View role="status" style={[styles.toast, comeAndGo]}>
+          <Text style={styles.text}>{text}</Text>
+        </Animated.View>
+      </View>
+    </Portal>
+  )
+}
+
+const comeAndGo = {
+  animationName: {
+    from: { opacity: 0 },
+    [`${(FADE / DURATION) * 100}%`]: { opacity: 1 },
+    [`${(1 - FADE / DURATION) * 100}%`]: { opacity: 1 },
+    to: { opacity: 0 },
+  },
+  animationDuration: DURATION,
+  animationFillMode: 'both',
+} as const
+
+const styles = StyleSheet.create({
+  area: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  place: { alignItems: 'center', left: 0, position: 'absolute', right: 0 },
+  toast: {
+    backgroundColor: palette.fiord,
+    borderRadius: 15,
+    paddingHorizontal: scaleSize(25),
+    paddingVertical: scaleSize(12),
+  },
+  text: { color: palette.white, fontSize: 16, lineHeight: 19 },
+})

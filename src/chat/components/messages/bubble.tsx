@@ -1,0 +1,91 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { Ref } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { sourceOfAddress } from '@/api/media'
+import type { AnimationHandle } from '@/components/animation/animation'
+import { FastPhoto } from '@/components/photo/fast-photo'
+import { images } from '@/resources/images'
+import { palette, scaleSize } from '@/resources/theme'
+import type { ShownMessage } from '../message-row-props'
+import { GifBody } from './gif-body'
+import { IcebreakerBody } from './icebreaker-body'
+import { PictureBody } from './picture-body'
+import { MAX_BUBBLE } from './sizes'
+import { StickerBody } from './sticker-body'
+import { SupportBody } from './support-body'
+import { TextBody } from './text-body'
+
+interface BubbleProps {
+  message: ShownMessage
+  isLastOfRun?: boolean
+  openSender?: () => void
+  /** Plays an animated sticker. */
+  player?: Ref<AnimationHandle>
+}
+
+const Body = ({ message, openSender, player }: BubbleProps) => {
+  const { body } = message
+  switch (body.kind) {
+    case 'photo':
+    case 'video':
+      return <PictureBody message={message} picture={body.picture} isVideo={body.kind === 'video'} />
+    case 'gif':
+      return <GifBody address={body.address} />
+    case 'sticker':
+      return <StickerBody sticker={body.sticker} player={player} />
+    case 'support':
+      return <SupportBody message={message} body={body} />
+    default:
+      return <TextBody message={message} text={body.text} openSender={openSender} />
+  }
+}
+
+/** What somebody wrote or sent, on its ground. In groups the sender's face stands beside the last of several. */
+export const Bubble = (props: BubbleProps) => {
+  const { message, isLastOfRun = true, openSender } = props
+  const { body, isOwn, sender, ground } = message
+  if (body.kind === 'icebreaker') return <IcebreakerBody text={body.text} />
+
+  const hasWords = 'text' in body
+  const bubble = (
+    <View style={[styles.bubble, hasWords && (isOwn ? styles.own : sender ? styles.inGroup : styles.incoming)]}>
+      {ground && body.kind === 'text' && <Ground colors={ground} />}
+      <Body {...props} />
+    </View>
+  )
+  if (isOwn || !sender) return bubble
+  return (
+    <View style={[styles.beside, !isLastOfRun && styles.withoutFace]}>
+      {isLastOfRun && (
+        <Pressable role="button" aria-label={sender.name} onPress={openSender}>
+          <FastPhoto
+            source={sender.picture ? sourceOfAddress(sender.picture) : undefined}
+            defaultSource={images.defaultAvatarRound}
+            style={styles.face}
+          />
+        </Pressable>
+      )}
+      {bubble}
+    </View>
+  )
+}
+
+const Ground = ({ colors: [from, to] }: { colors: readonly [string, string] }) => (
+  <LinearGradient colors={[from, `${to}a6`]} start={start} end={end} style={StyleSheet.absoluteFill} />
+)
+
+const start = { x: 0.06, y: 0 }
+const end = { x: 1.27, y: 1 }
+
+const FACE = scaleSize(36)
+const GAP = scaleSize(7)
+
+const styles = StyleSheet.create({
+  bubble: { borderRadius: 10, maxWidth: MAX_BUBBLE, overflow: 'hidden' },
+  incoming: { backgroundColor: palette.blueChalk },
+  own: { backgroundColor: palette.electricViolet },
+  inGroup: { backgroundColor: palette.paperWhite },
+  beside: { alignItems: 'flex-end', flexDirection: 'row', gap: GAP },
+  withoutFace: { paddingLeft: FACE + GAP },
+  face: { backgroundColor: palette.paperWhite, borderRadius: FACE / 2, height: FACE, width: FACE },
+})

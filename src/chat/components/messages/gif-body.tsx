@@ -1,0 +1,12 @@
+import { StyleSheet } from 'react-native'
+import { sourceOfAddress } from '@/api/media'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { deviceWidth, palette } from '@/resources/theme'
+
+export const GifBody = ({ address }: { address: string }) => (
+  <PersistentImage source={sourceOfAddress(address)} accessibilityLabel="Gif" contentFit="cover" style={styles.place} />
+)
+
+const SIDE = Math.ceil(0.7 * deviceWidth)
+
+const styles = StyleSheet.create({ place: { backgroundColor: palette.paperWhite, height: SIDE, width: SIDE } })

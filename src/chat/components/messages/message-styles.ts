@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native'
+import { androidMedia, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import type { ShownMessage } from '../message-row-props'
+
+/** The room that a message takes, in the chat and in its copy over it. */
+export const messageStyles = ({ body, isEdited, isOwn }: ShownMessage) => {
+  if (body.kind === 'icebreaker') return styles.icebreaker
+  return [isOwn && styles.own, isEdited && styles.edited]
+}
+
+const styles = StyleSheet.create({
+  icebreaker: { marginVertical: scaleSize(25), maxWidth: scaleSize(230) },
+  own: { alignItems: 'flex-end' },
+  /** Its label fits beneath a short text, too. */
+  edited: {
+    marginBottom: scaleSizeByHeight(16),
+    minWidth: scaleSize(38),
+    ...androidMedia({ marginBottom: scaleSizeByHeight(21) }),
+  },
+})

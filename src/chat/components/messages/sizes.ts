@@ -1,0 +1,15 @@
+import { deviceWidth, scaleSize } from '@/resources/theme'
+
+export const MAX_BUBBLE = deviceWidth - 96
+
+/** Of photos and of the stills of videos. */
+export const PICTURE_HEIGHT = scaleSize(165)
+const NARROWEST = scaleSize(60)
+
+/** A picture stands whole, unless it would leave the bubble or be a thin line. */
+export const pictureWidth = (aspectRatio = 1) =>
+  Math.min(MAX_BUBBLE, Math.max(NARROWEST, Math.round(aspectRatio * PICTURE_HEIGHT)))
+
+/** The mark of a message that failed, and its distance from the bubble that makes way for it. */
+export const errorSize = scaleSize(21)
+export const errorMargin = scaleSize(8)

@@ -1,0 +1,27 @@
+import type { Ref } from 'react'
+import { StyleSheet } from 'react-native'
+import type { AnimationHandle } from '@/components/animation/animation'
+import { deviceWidth, palette } from '@/resources/theme'
+import { Sticker } from '../stickers/sticker'
+import { useStickerSource } from '../stickers/use-sticker-source'
+
+interface StickerBodyProps {
+  sticker: string
+  player?: Ref<AnimationHandle>
+}
+
+/** An animated one plays once when it comes. */
+export const StickerBody = ({ sticker, player }: StickerBodyProps) => {
+  const loading = useStickerSource(sticker)
+
+  return (
+    <Sticker {...loading} ref={player} autoPlay style={[styles.place, loading.source ? styles.ready : undefined]} />
+  )
+}
+
+const SIDE = Math.ceil(0.4 * deviceWidth)
+
+const styles = StyleSheet.create({
+  place: { backgroundColor: palette.paperWhite, height: SIDE, width: SIDE },
+  ready: { backgroundColor: palette.white },
+})

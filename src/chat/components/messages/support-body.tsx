@@ -1,0 +1,73 @@
+import { Pressable, StyleSheet } from 'react-native'
+import { getPhotoByPath } from '@/api/media'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { Text } from '@/components/text/text'
+import { PurchaseType } from '@/core/enums'
+import { isBlockedByAge } from '@/models/current-user/age-block'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes, RootRoutes, ShopRoutes } from '@/navigation/routes'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
+import type { MessageBody, ShownMessage } from '../message-row-props'
+import { TextBody } from './text-body'
+
+interface SupportBodyProps {
+  message: ShownMessage
+  body: MessageBody & { kind: 'support' }
+}
+
+/** Where the buttons of the support lead. Any other does nothing. */
+const destinations = new Map([
+  ['/fillProfile', () => Navigator.navigate(AccountRoutes.EditAccount)],
+  ['/subscribe', () => Navigator.navigate(ShopRoutes.Shop)],
+  ['/verifyacc', () => Navigator.navigate(AccountRoutes.VerifyEmail)],
+  ['/boost', () => Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.Boost })],
+])
+
+/** A text of the support, with a video and a button. Who is too young for Tovra gets the text alone. */
+export const SupportBody = ({ message, body: { text, video, action } }: SupportBodyProps) => {
+  const isTextOnly = isBlockedByAge()
+
+  return (
+    <>
+      {video && !isTextOnly && (
+        <Pressable
+          role="button"
+          aria-label={strings.play}
+          onPress={() => Navigator.navigate(RootRoutes.CustomerSupportVideoModal, video)}
+        >
+          <PersistentImage
+            source={getPhotoByPath({ path: video.photoPath, size: '' })}
+            contentFit="cover"
+            style={styles.still}
+          />
+        </Pressable>
+      )}
+      <TextBody message={message} text={text} />
+      {action && !isTextOnly && (
+        <Pressable role="button" onPress={() => destinations.get(action.uri)?.()} style={styles.button}>
+          <Text style={styles.buttonTitle}>{action.text}</Text>
+        </Pressable>
+      )}
+    </>
+  )
+}
+
+const SIDE = deviceWidth - scaleSize(96)
+
+const styles = StyleSheet.create({
+  still: { backgroundColor: palette.white, height: SIDE, width: SIDE },
+  button: {
+    alignItems: 'center',
+    backgroundColor: palette.deepBlue,
+    justifyContent: 'center',
+    minHeight: scaleSize(50),
+    paddingHorizontal: scaleSize(10),
+  },
+  buttonTitle: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(18),
+    lineHeight: scaleSize(21),
+  },
+})

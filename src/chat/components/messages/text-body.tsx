@@ -1,0 +1,82 @@
+import { Linking, Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { palette, scaleSize } from '@/resources/theme'
+import type { ShownMessage } from '../message-row-props'
+import { QuoteView } from '../quote/quote-view'
+
+interface TextBodyProps {
+  message: ShownMessage
+  text: string
+  openSender?: () => void
+}
+
+const EM_SPACE = '\u2003'
+/** With its address between the other parts, since it is the only group. */
+const link = /(\b(?:https?:\/\/|www\.)[^\s<>"]*[\w/#=&%~+-])/i
+
+const openLink = (address: string) => {
+  const url = /^https?:/i.test(address) ? address : `https://${address}`
+  Linking.openURL(url).catch(() => {}) // no browser on this phone
+}
+
+const withLinks = (text: string, isOwn: boolean) => {
+  if (!link.test(text)) return text
+  return text.split(link).map((part, place) =>
+    place % 2 === 0 ? (
+      part
+    ) : (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have no other name, and no state
+      <Text key={place} role="link" onPress={() => openLink(part)} style={isOwn ? styles.ownLink : styles.link}>
+        {part}
+      </Text>
+    ),
+  )
+}
+
+export const TextBody = ({ message, text, openSender }: TextBodyProps) => {
+  const { isOwn, quote, sender } = message
+  const words = (
+    <Text style={[styles.text, isOwn && styles.ownText]}>
+      {withLinks(text, isOwn)}
+      {isOwn && EM_SPACE}
+    </Text>
+  )
+  if (!quote && !sender) return words
+
+  return (
+    <View>
+      {quote && <QuoteView quote={quote} lineStyle={styles.quotedLine} style={styles.quote} />}
+      {sender && (
+        <Pressable role="button" onPress={openSender}>
+          <Text numberOfLines={1} style={styles.sender}>
+            {sender.name}
+          </Text>
+        </Pressable>
+      )}
+      {words}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  text: {
+    color: palette.fiord,
+    fontSize: scaleSize(16),
+    lineHeight: scaleSize(22),
+    paddingHorizontal: scaleSize(10),
+    paddingVertical: scaleSize(6),
+  },
+  ownText: { color: palette.white },
+  link: { color: palette.darkBlue },
+  ownLink: { color: palette.white, textDecorationLine: 'underline' },
+  quote: { marginHorizontal: scaleSize(10), marginTop: scaleSize(8) },
+  quotedLine: { color: palette.gray },
+  sender: {
+    color: palette.nepal,
+    fontSize: scaleSize(14),
+    lineHeight: scaleSize(19),
+    marginBottom: -scaleSize(4),
+    paddingHorizontal: scaleSize(10),
+    paddingTop: scaleSize(6),
+  },
+})

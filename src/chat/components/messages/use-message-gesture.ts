@@ -1,0 +1,79 @@
+import { useEffect } from 'react'
+import { useCompetingGestures, useLongPressGesture, usePanGesture, useTapGesture } from 'react-native-gesture-handler'
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { withTouchAction } from '@/platform/with-touch-action'
+import { errorMargin, errorSize } from './sizes'
+import { useTaps } from './use-taps'
+
+/** How far a message follows a finger to the left, and from where on letting go answers to it. */
+const FURTHEST = -50
+const ENOUGH = -25
+
+interface MessageGesture {
+  /** Stands aside for its mark, and takes no gesture. */
+  isAside: boolean
+  isEnabled: boolean
+  onReply: () => void
+  onHold?: () => void
+  holdTime: number
+  /** Something opens. The message answers to the finger at once. */
+  onTap?: () => void
+  onDoubleTap?: () => void
+}
+
+/** What a finger on a message can do. It follows the finger without the logic's help. */
+export const useMessageGesture = (options: MessageGesture) => {
+  const { isAside, isEnabled, onReply, onHold, holdTime, onTap, onDoubleTap } = options
+  const rest = isAside ? -errorSize - errorMargin : 0
+  const offset = useSharedValue(rest)
+  const opacity = useSharedValue(1)
+  useEffect(() => {
+    if (offset.get() !== rest) offset.set(withTiming(rest))
+  }, [offset, rest])
+
+  const dims = onTap !== undefined
+  const swipe = usePanGesture(
+    withTouchAction('pan-y', {
+      enabled: isEnabled,
+      activeOffsetX: -10,
+      failOffsetY: [-15, 15],
+      onBegin: () => {
+        'worklet'
+        if (dims) opacity.value = withTiming(0.7)
+      },
+      onUpdate: ({ translationX }) => {
+        'worklet'
+        offset.value = Math.max(FURTHEST, Math.min(0, translationX))
+      },
+      onDeactivate: ({ translationX, canceled }) => {
+        'worklet'
+        offset.value = withTiming(0)
+        if (translationX < ENOUGH && !canceled) scheduleOnRN(onReply)
+      },
+      onFinalize: () => {
+        'worklet'
+        if (dims) opacity.value = withTiming(1)
+      },
+    }),
+  )
+  const hold = useLongPressGesture({
+    enabled: isEnabled && onHold !== undefined,
+    minDuration: holdTime,
+    maxDistance: 200,
+    shouldCancelWhenOutside: false,
+    runOnJS: true,
+    onActivate: onHold,
+  })
+  const tap = useTapGesture({
+    enabled: isEnabled && (onTap ?? onDoubleTap) !== undefined,
+    maxDistance: 10,
+    runOnJS: true,
+    onActivate: useTaps({ onTap, onDoubleTap }),
+  })
+
+  return {
+    gesture: useCompetingGestures(swipe, hold, tap),
+    moving: useAnimatedStyle(() => ({ opacity: opacity.value, transform: [{ translateX: offset.value }] })),
+  }
+}

@@ -1,0 +1,4 @@
+import type { MessageReactionType } from '@/core/enums'
+
+/** "red heart", for screen readers. */
+export const reactionName = (reaction: MessageReactionType) => reaction.replace(/[A-Z]/g, ' $&').toLowerCase()
