@@ -1,11 +1,15 @@
-import { useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
+import { ReportModal } from '@/components/report/report-modal'
+import type { SheetHandle } from '@/components/sheet/sheet'
 import { context } from '@/core/context'
 import { MessageType } from '@/core/enums'
+import { useCurrentUserId } from '@/hooks'
+import { dialogResource } from '@/models/messages/messages-api'
 import type { User } from '@/models/users/users-api'
 import { useParams } from '@/navigation/use-params'
-import { bottomInset, colors, scaleSize } from '@/resources/theme'
+import { bottomInset, colors } from '@/resources/theme'
 import { Composer } from '../../components/composer/composer'
 import { KeyboardRoom, type KeyboardRoomHandle } from '../../components/keyboard-room'
 import type { MessageListHandle } from '../../components/message-list/listed-messages'
@@ -15,6 +19,8 @@ import { TimesDrag } from '../../components/message-list/times-drag'
 import { DialogActionBar } from './dialog-action-bar'
 import { dialogActions } from './dialog-actions'
 import { DialogMessageRow } from './dialog-message-row'
+import { ChatHeader } from './header/chat-header'
+import { headerHeightWithPadding } from './header/header-sizes'
 import { QuotaNotice } from './quota-notice'
 import { useDialogComposition } from './use-dialog-composition'
 import type { Exchange } from './use-exchange'
@@ -33,6 +39,8 @@ export const Conversation = ({ user, messagesIds, rights }: ConversationProps) =
   const composition = useDialogComposition(userId)
   const room = useRef<KeyboardRoomHandle>(null)
   const list = useRef<MessageListHandle>(null)
+  const reportSheet = useRef<SheetHandle>(null)
+  const openReportModal = useCallback(() => reportSheet.current?.present(), [])
   const distance = useSharedValue(0)
   const { actions, selectors } = context.messages
 
@@ -89,11 +97,20 @@ export const Conversation = ({ user, messagesIds, rights }: ConversationProps) =
         }}
         panel={null}
       />
+      <ChatHeader user={user} isPerfectMatch={rights.isPerfectMatch} openReportModal={openReportModal} />
+      <ReportModal
+        userId={userId}
+        userName={username}
+        bottomSheetRef={reportSheet}
+        reportedContent={dialogResource(useCurrentUserId(), userId)}
+        dismissModal={() => reportSheet.current?.dismiss()}
+        openReportModal={openReportModal}
+      />
     </KeyboardRoom>
   )
 }
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background },
-  messages: { flex: 1, marginTop: scaleSize(80) },
+  messages: { flex: 1, marginTop: headerHeightWithPadding },
 })

@@ -1,14 +1,23 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, scaleSize } from '@/resources/theme'
 
+interface AboutBoxProps {
+  about?: string
+  /** Where there isn't room for all of it. */
+  numberOfLines?: number
+  style?: StyleProp<ViewStyle>
+}
+
 /** What somebody says about themselves. */
-export const AboutBox = ({ about }: { about?: string }) => (
-  <View style={styles.box}>
+export const AboutBox = ({ about, numberOfLines, style }: AboutBoxProps) => (
+  <View style={[styles.box, style]}>
     <Image source={images.quotes} style={styles.quotes} />
-    <Text style={styles.text}>{about?.trim() || strings['hi-there']}</Text>
+    <Text numberOfLines={numberOfLines} style={styles.text}>
+      {about?.trim() || strings['hi-there']}
+    </Text>
     <Image source={images.quotes} style={[styles.quotes, styles.closing]} />
   </View>
 )

@@ -1,0 +1,61 @@
+import { memo } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated from 'react-native-reanimated'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import type { User } from '@/models/users/users-api'
+import { colors, palette, scaleSize } from '@/resources/theme'
+import { headerHeightWithPadding, headerPaddingTop } from './header-sizes'
+import { HeaderTopRow } from './header-top-row'
+import { MiniProfile } from './mini-profile'
+import { usePull } from './use-pull'
+
+interface ChatHeaderProps {
+  user: User
+  isPerfectMatch: boolean
+  openReportModal: () => void
+}
+
+/** Who it is; pulled down, it shows more of them. Lies over the messages. */
+export const ChatHeader = memo(({ user, isPerfectMatch, openReportModal }: ChatHeaderProps) => {
+  const { isOpen, pull, body, measureContent, close } = usePull(() =>
+    Annals.trackEvent(AnnalsEvents.OpenMiniProfile, { attendeeId: user.id }),
+  )
+
+  return (
+    <View style={styles.layer}>
+      <GestureDetector gesture={pull}>
+        <View>
+          <Animated.View style={[styles.body, body]}>
+            <View onLayout={measureContent} style={styles.content}>
+              <HeaderTopRow user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />
+              <View aria-hidden={!isOpen}>
+                <MiniProfile user={user} isPerfectMatch={isPerfectMatch} isShown={isOpen} />
+              </View>
+            </View>
+          </Animated.View>
+          <View style={styles.handle}>
+            <View style={styles.bar} />
+          </View>
+        </View>
+      </GestureDetector>
+      {isOpen && <Pressable aria-hidden tabIndex={-1} testID="backdrop" onPress={close} style={styles.backdrop} />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  body: {
+    backgroundColor: colors.brandGround,
+    borderBottomLeftRadius: scaleSize(12),
+    borderBottomRightRadius: scaleSize(12),
+    boxShadow: [{ blurRadius: 10, color: colors.shadow, offsetX: 0, offsetY: 2 }],
+    height: headerHeightWithPadding,
+    overflow: 'hidden',
+  },
+  content: { left: 0, position: 'absolute', right: 0, top: headerPaddingTop },
+  handle: { alignItems: 'center', height: scaleSize(15), paddingTop: scaleSize(5) },
+  bar: { backgroundColor: palette.botticelli, borderRadius: 2, height: scaleSize(3), width: scaleSize(52) },
+  backdrop: { flex: 1 },
+})

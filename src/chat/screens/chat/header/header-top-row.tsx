@@ -1,0 +1,71 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { UserPronouns } from '@/components/person/user-pronouns'
+import { titleOf, UserTitle } from '@/components/person/user-title'
+import { UserZodiac } from '@/components/person/user-zodiac'
+import { UserPhoto } from '@/components/photo/user-photo'
+import { ReportButton } from '@/components/report/report-button'
+import { getZodiacForBirthday } from '@/core/utilities/zodiac'
+import { isCustomerSupport } from '@/models/people/is-customer-support'
+import type { User } from '@/models/users/users-api'
+import { Navigator } from '@/navigation/navigator'
+import { ContactRoutes } from '@/navigation/routes'
+import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
+import { useParams } from '@/navigation/use-params'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
+import { headerHeightWithoutPadding } from './header-sizes'
+
+interface HeaderTopRowProps {
+  user: User
+  isPerfectMatch: boolean
+  openReportModal: () => void
+}
+
+/** What is always there of the header. */
+export const HeaderTopRow = ({ user, isPerfectMatch, openReportModal }: HeaderTopRowProps) => {
+  const { screen } = useParams<'Chat'>()
+  const { id: userId, pronouns = [], settings, birthday } = user
+  const zodiac = settings?.visibility?.zodiac ? getZodiacForBirthday(birthday) : undefined
+  const goBack = () => (screen ? Navigator.pop() : Navigator.navigate(ContactRoutes.Contacts))
+
+  return (
+    <View style={styles.row}>
+      <HeaderBackButton onPress={goBack} tintColor={colors.onColor} />
+      <Pressable
+        role="button"
+        aria-label={`${strings.profile}, ${titleOf(user) ?? ''}`}
+        onPress={() => Navigator.goToProfile(userId, undefined, isPerfectMatch)}
+        style={styles.person}
+      >
+        <UserPhoto user={user} width={scaleSize(53)} />
+        <View style={styles.texts}>
+          <UserTitle user={user} style={styles.name} />
+          {(pronouns.length > 0 || zodiac) && (
+            <View style={styles.chips}>
+              {pronouns.length > 0 && <UserPronouns pronouns={pronouns} />}
+              {zodiac && <UserZodiac zodiac={zodiac} />}
+            </View>
+          )}
+        </View>
+      </Pressable>
+      {!isCustomerSupport(userId) && (
+        <ReportButton userId={userId} openReportModal={openReportModal} iconStyle={styles.report} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: headerHeightWithoutPadding,
+    paddingLeft: scaleSize(16),
+    paddingRight: scaleSize(19),
+  },
+  person: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: scaleSize(11), marginHorizontal: scaleSize(18) },
+  texts: { flex: 1, gap: scaleSize(3) },
+  name: { fontFamily: brandFontFamilyBold, fontSize: scaleSize(20), lineHeight: scaleSize(24) },
+  chips: { flexDirection: 'row', gap: scaleSize(5) },
+  report: { height: 24, tintColor: colors.onColor, transform: [{ rotate: '90deg' }], width: 24 },
+})

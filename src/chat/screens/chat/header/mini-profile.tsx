@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Gallery } from '@/components/gallery/gallery'
+import { AboutBox } from '@/components/person/about-box'
+import { UserInterests } from '@/components/person/user-interests'
+import { isCustomerSupport } from '@/models/people/is-customer-support'
+import type { User } from '@/models/users/users-api'
+import { whenIdle } from '@/platform/when-idle'
+import { palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+
+/** More is in the profile. */
+const LINES = 6
+
+interface MiniProfileProps {
+  user: User
+  isPerfectMatch: boolean
+  isShown: boolean
+}
+
+/** What comes into view when the header is pulled down. The messages come first. */
+export const MiniProfile = ({ user, isPerfectMatch, isShown }: MiniProfileProps) => {
+  const { id: userId, media, about, interests } = user
+  const [isNeeded, setIsNeeded] = useState(false)
+  useEffect(() => whenIdle(() => setIsNeeded(true)), [])
+
+  if (!isNeeded) return null
+  return (
+    <View style={styles.profile}>
+      {!isCustomerSupport(userId) && <Gallery small attendeeId={userId} media={media ?? []} isShown={isShown} />}
+      <AboutBox about={about} numberOfLines={LINES} style={styles.about} />
+      {interests && (
+        <UserInterests
+          oneRow
+          autoScrollEnabled={false}
+          attendeeId={userId}
+          interests={interests}
+          isPerfectMatch={isPerfectMatch}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  profile: { paddingTop: scaleSizeByHeight(23) },
+  about: {
+    backgroundColor: palette.white12,
+    borderRadius: scaleSize(12),
+    marginBottom: scaleSizeByHeight(20),
+    marginHorizontal: scaleSize(12),
+    marginTop: scaleSize(19),
+    paddingHorizontal: scaleSize(12),
+    paddingVertical: scaleSize(8),
+  },
+})
