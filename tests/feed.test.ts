@@ -22,11 +22,23 @@ const openFeed = async (page: Page, backEnd: BackEnd) => {
   await expect(page.getByTestId('loading-screen')).toBeHidden()
 }
 
-test('each turn of the wheel, drag and key moves one card, and passes its person unless they are liked', async ({
+test.use({ hasTouch: true })
+
+/** As strong as a finger can. */
+const flickUp = async (page: Page) => {
+  const browser = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 190, y }] })
+  await touch('touchStart', 700)
+  for (const y of [550, 400, 250, 100]) await touch('touchMove', y)
+  await touch('touchEnd')
+}
+
+test('each turn of the wheel, drag, key and flick moves one card, and passes its person unless they are liked', async ({
   page,
   backEnd,
 }) => {
-  const [first, second, third, fourth] = offered(backEnd)
+  const [first, second, third, fourth, fifth] = offered(backEnd)
   await openFeed(page, backEnd)
   const card = (name = '') => page.getByRole('button', { name: new RegExp(`^${name}(,|$)`) })
   await expect(card(first?.name)).toBeVisible()
@@ -46,8 +58,10 @@ test('each turn of the wheel, drag and key moves one card, and passes its person
   await page.mouse.move(190, 400, { steps: 5 })
   await page.mouse.up()
   await expect(card(fourth?.name)).toBeVisible()
+  await flickUp(page)
+  await expect(card(fifth?.name)).toBeVisible()
   await page.keyboard.press('ArrowUp')
-  await expect(card(third?.name)).toBeVisible()
+  await expect(card(fourth?.name)).toBeVisible()
 
   await expect
     .poll(() => opinions(backEnd))
@@ -55,6 +69,7 @@ test('each turn of the wheel, drag and key moves one card, and passes its person
       [first?.id, 'like'],
       [second?.id, 'dislike'],
       [third?.id, 'dislike'],
+      [fourth?.id, 'dislike'],
     ])
 })
 
@@ -100,4 +115,21 @@ test('a feed and a photo that got lost on the way come by themselves', async ({ 
   const photo = page.locator('canvas').first()
   await expect(photo).toHaveCSS('opacity', '0')
   await expect(photo).toHaveCSS('opacity', '1')
+})
+
+test('whoever comes while everybody has been seen takes the place of the end', async ({ page, backEnd }) => {
+  const anna = backEnd.world.users.get(ANNA)
+  const [, second, ...others] = offered(backEnd)
+  for (const { id } of others) anna?.opinions.set(id, 'dislike')
+  await openFeed(page, backEnd)
+  await expect(button(page, strings.like)).toBeVisible()
+  for (const _ of 'ab') await page.keyboard.press('ArrowDown')
+  await expect(page.getByText(strings['no-users-text-2'])).toBeInViewport({ ratio: 1 })
+  await expect.poll(() => opinions(backEnd).length).toBe(2)
+
+  for (const { id } of others) anna?.opinions.delete(id)
+  backEnd.send(ANNA, { label: 'event.users.preferences.search.updated', payload: {} })
+  await expect(page.getByRole('button', { name: new RegExp(`^${others[0]?.name}`) })).toBeInViewport({ ratio: 1 })
+  expect(opinions(backEnd).map(([id]) => id)).toContain(second?.id)
+  expect(opinions(backEnd)).toHaveLength(2)
 })

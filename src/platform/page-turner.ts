@@ -28,15 +28,22 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean) => {
     goal = undefined
     view.style.scrollSnapType = ''
   }
+  const glide = (page: number) =>
+    put(page * size(), matchMedia('(prefers-reduced-motion: reduce)').matches ? 'instant' : 'smooth')
   const turn = (by: number, from = goal ?? Math.round(offset() / size())) => {
     const page = Math.min(Math.max(from + by, 0), last())
     if (page * size() === offset()) return settle()
     loosen() // pages on the way may not be drawn yet
     goal = page
-    put(page * size(), 'smooth')
+    glide(page)
+  }
+  /** A movement has ended: this one, or one that it broke off. */
+  const rest = () => {
+    if (goal === undefined || Math.abs(goal * size() - offset()) < 1) settle()
+    else glide(goal)
   }
   const isAlong = ({ x, y }: Way) => Math.abs(x) > Math.abs(y) === isHorizontal
-  return { along, isAlong, size, offset, put, loosen, settle, turn, isTurning: () => goal !== undefined }
+  return { along, isAlong, size, offset, put, loosen, settle, rest, turn, isTurning: () => goal !== undefined }
 }
 
 type Pages = ReturnType<typeof pagesOf>
@@ -72,7 +79,8 @@ const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
   let isHeld = false
 
   const down = (event: PointerEvent) => {
-    if (event.pointerType !== 'mouse' || event.button !== 0) return
+    if (event.pointerType !== 'mouse') return pages.settle() // the finger leads
+    if (event.button !== 0) return
     start = { x: event.clientX, y: event.clientY, offset: pages.offset() }
   }
   const move = (event: PointerEvent) => {
@@ -113,7 +121,7 @@ export const turnPages = (view: HTMLElement, isHorizontal: boolean) => {
   view.addEventListener('pointermove', mouse.move, { signal })
   view.addEventListener('pointerup', mouse.up, { signal })
   view.addEventListener('pointercancel', mouse.up, { signal })
-  view.addEventListener('scrollend', () => mouse.isHeld() || pages.settle(), { signal })
+  view.addEventListener('scrollend', () => mouse.isHeld() || pages.rest(), { signal })
   const keys = isHorizontal ? (['ArrowLeft', 'ArrowRight'] as const) : (['ArrowUp', 'ArrowDown'] as const)
   window.addEventListener('keydown', keysOf(pages, keys), { signal })
 

@@ -1,29 +1,25 @@
 import { useEffect } from 'react'
-import type { ViewStyle } from 'react-native'
+import { StyleSheet, type ViewStyle } from 'react-native'
 import { turnPages } from './page-turner'
 import type * as native from './paging'
 
-type BrowserStyle = ViewStyle & Record<string, string>
+const list = { overflowAnchor: 'none', userSelect: 'none' } as const // a drag with the mouse would mark texts
 
-const stopsAlong = (axis: 'x' | 'y'): typeof native.pagesAcross => {
-  const style: BrowserStyle = {
-    overflowAnchor: 'none',
-    overscrollBehavior: 'contain',
-    scrollSnapType: `${axis} mandatory`,
-    userSelect: 'none', // a drag with the mouse would mark texts
-  }
-  return { pagingEnabled: false, style } // the browser's version of it takes room without a page for one
-}
+/** Made beforehand: what stands in the element itself belongs to the page turner. */
+const styles = StyleSheet.create({
+  across: { ...list, overscrollBehaviorX: 'contain', scrollSnapType: 'x mandatory' },
+  down: { ...list, overscrollBehaviorY: 'contain', scrollSnapType: 'y mandatory' },
+  stop: {
+    contain: 'strict', // a page that comes or goes changes nothing around it
+    scrollSnapAlign: 'start',
+    scrollSnapStop: 'always', // a strong flick would pass several pages
+  },
+} as Record<'across' | 'down' | 'stop', ViewStyle>)
 
-export const pagesAcross = stopsAlong('x')
-export const pagesDown = stopsAlong('y')
-
-const stop: BrowserStyle = {
-  contain: 'strict', // a page that comes or goes changes nothing around it
-  scrollSnapAlign: 'start',
-  scrollSnapStop: 'always', // a strong flick would pass several pages
-}
-export const pageStop: typeof native.pageStop = stop
+// The browser's version of `pagingEnabled` takes room without a page for one.
+export const pagesAcross: typeof native.pagesAcross = { pagingEnabled: false, style: styles.across }
+export const pagesDown: typeof native.pagesDown = { pagingEnabled: false, style: styles.down }
+export const pageStop: typeof native.pageStop = styles.stop
 
 export const usePageTurner: typeof native.usePageTurner = (list, { isHorizontal = false, isActive }) => {
   useEffect(() => {

@@ -75,7 +75,8 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
         style={[styles.list, pagesDown.style]}
         contentContainerStyle={{ height: (cards.length + 1) * CARD_HEIGHT }}
       >
-        <View key="end" {...pageAt(cards.length)}>
+        {/* Another view each time that people come: a browser would go on showing the same one. */}
+        <View key={`end ${cards.length}`} {...pageAt(cards.length)}>
           {front + AHEAD >= cards.length && end}
         </View>
         {cards.slice(first, front + AHEAD + 1).map((card, place) => (
