@@ -1,20 +1,9 @@
 import type { User } from '../world/user'
 import type { StoredFile, World } from '../world/world'
 import { readClip } from './assets'
+import { remember } from './drawn-pictures'
 import { drawPortrait } from './portrait'
 import { resize, splitSize } from './sized-picture'
-
-/** Drawn pictures, by person and name: they look the same in every back end of this process. */
-const drawn = new Map<string, Promise<StoredFile>>()
-
-const remember = (key: string, draw: () => Promise<StoredFile>): Promise<StoredFile> => {
-  const known = drawn.get(key)
-  if (known) return known
-  const picture = draw()
-  drawn.set(key, picture)
-  picture.catch(() => drawn.delete(key))
-  return picture
-}
 
 const portraitOf = ({ id, pronouns }: User, baseName: string) =>
   remember(`${id}/${baseName}`, async () => ({
@@ -62,8 +51,7 @@ export const exampleSelfie = async (name: string) =>
 const anyFilm = 'v102a'
 
 /** The film of a person from a scenario. */
-export const personVideo = (baseName = anyFilm) =>
-  remember(`film/${baseName}`, async () => ({
-    mediaType: 'video/mp4',
-    bytes: new Uint8Array(await readClip(baseName).catch(() => readClip(anyFilm))),
-  }))
+export const personVideo = async (baseName = anyFilm) => ({
+  mediaType: 'video/mp4',
+  bytes: new Uint8Array(await readClip(baseName).catch(() => readClip(anyFilm))),
+})
