@@ -5,6 +5,7 @@ import { createSuperlikesModel } from '@/models/balances/create-superlikes-model
 import { createBenefitsModel } from '@/models/benefits/create-benefits-model'
 import { pricedCustomization } from '@/models/benefits/prices'
 import { createBlockedUsersModel } from '@/models/blocked-users/create-blocked-users-model'
+import { createConstantsModel } from '@/models/constants/create-constants-model'
 import { createContactsModel } from '@/models/contacts/create-contacts-model'
 import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
 import { createLikesModel } from '@/models/likes/create-likes-model'
@@ -36,7 +37,7 @@ export interface RootContext extends StartContext {
   benefits: ReturnType<typeof createBenefitsModel>
   blockedUsers: ReturnType<typeof createBlockedUsersModel>
   boostProfile: ReturnType<typeof createBoostProfileModel>
-  constants?: AwaitedModel
+  constants: ReturnType<typeof createConstantsModel>
   contacts: ReturnType<typeof createContactsModel>
   groupChats?: AwaitedModel
   interestTags: ReturnType<typeof createInterestTagsModel>
@@ -92,6 +93,7 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
     }),
   blockedUsers: () => createBlockedUsersModel({ getCurrentUserId }),
   boostProfile: () => createBoostProfileModel({ getCurrentUserId }),
+  constants: createConstantsModel,
   contacts: () =>
     createContactsModel({
       getCurrentUserId,

@@ -11,7 +11,7 @@ interface Progress {
   error?: string
 }
 
-interface CatalogueDeps<Content> extends WorkDeps {
+export interface CatalogueDeps<Content> extends WorkDeps {
   getState: () => Progress
   setLoadState: Reducer<LoadState>
   /** Parts that it leaves out stay as they are. */

@@ -78,7 +78,7 @@ const entriesOf = ({
   badgesFetchBadgesConfig: { action: badges.actions.fetchBadgesConfig },
   pronounsFetchPronounsConfig: { action: pronouns.actions.fetchPronounsConfig },
   interestTagsFetchInterestTagsConfig: { action: interestTags.actions.fetchInterestTagsConfig, ...afterAuth },
-  constantsFetchIcebreakersConfig: { action: constants?.actions.fetchIcebreakersConfig },
+  constantsFetchIcebreakersConfig: { action: constants.actions.fetchIcebreakersConfig },
   notificationsFetchNotificationSubscriptions: {
     action: notifications?.actions.fetchNotificationSubscriptions,
     ...afterAuth,

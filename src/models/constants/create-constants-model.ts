@@ -1,0 +1,77 @@
+import isEqual from 'fast-deep-equal'
+import { Subscription } from 'rxjs'
+import type { StickerPacks } from '@/api/rest/records'
+import { createReducer, createSelectors, createState, createUseCase, LoadState, startActions } from '@/core/framework'
+import { Session } from '@/core/session'
+import { persisted, StorageKeys } from '@/core/storage'
+import { type CatalogueDeps, readOnce } from '@/models/catalogue/create-catalogue'
+import { stopwords } from '@/resources/catalogues/stop-words'
+import { apiGetIcebreakersConfig, apiGetStickersConfig, apiGetStopwords, type Icebreaker } from './constants-api'
+
+interface Constants {
+  /** What nobody should meet in a name or a profile. */
+  stopwords: readonly string[]
+  icebreakersConfig: readonly Icebreaker[]
+  icebreakersPrideConfig: readonly Icebreaker[]
+  stickersConfig: StickerPacks
+}
+
+const unread = {
+  stopwordsLoadState: LoadState.Initial,
+  icebreakersConfigLoadState: LoadState.Initial,
+  stickersConfigLoadState: LoadState.Initial,
+}
+
+type ConstantsState = Constants & typeof unread
+
+const builtIn: Constants = { stopwords, icebreakersConfig: [], icebreakersPrideConfig: [], stickersConfig: {} }
+
+const { action: fetchStopwords } = createUseCase('constants.fetch-stop-words', readOnce(apiGetStopwords))
+const { action: fetchIcebreakersConfig } = createUseCase(
+  'constants.fetch-icebreakers-config',
+  readOnce(apiGetIcebreakersConfig),
+)
+const { action: fetchStickersConfig } = createUseCase('constants.fetch-stickers-config', readOnce(apiGetStickersConfig))
+
+/** The back end's lists for writing: words to leave out, icebreakers and stickers. Each is read once in a session. */
+export const createConstantsModel = () => {
+  const { seed, storeToPersistence } = persisted<ConstantsState>(StorageKeys.Constants)
+  const { subject, stream, current } = createState<ConstantsState>({ ...seed({ ...builtIn, ...unread }), ...unread })
+  const update = createReducer(
+    'constants.update',
+    (state, change: Partial<ConstantsState>): ConstantsState => ({ ...state, ...change }),
+    subject,
+  )
+
+  /** A failed read changes nothing but its own state, so that the next one to ask reads again. */
+  const depsOf = (loadState: keyof typeof unread): CatalogueDeps<Constants> => ({
+    getState: () => ({ loadState: subject.value[loadState] }),
+    setLoadState: (label, value) => update(label, { [loadState]: value }),
+    setConfig: (label, content) => {
+      update(label, content)
+      storeToPersistence(subject.value)
+    },
+    onFailure: (label) => update(label, { [loadState]: LoadState.Rejected }),
+  })
+  const running = new Subscription()
+  running.add(startActions(depsOf('stopwordsLoadState'), { fetchStopwords }))
+  running.add(startActions(depsOf('icebreakersConfigLoadState'), { fetchIcebreakersConfig }))
+  running.add(startActions(depsOf('stickersConfigLoadState'), { fetchStickersConfig }))
+  running.add(Session.begun$.subscribe(() => update('session', unread)))
+
+  return {
+    store: { constants: current, constants$: stream },
+    selectors: createSelectors(
+      subject,
+      {
+        stopwords: ({ stopwords }) => stopwords,
+        icebreakersConfig: ({ icebreakersConfig }) => icebreakersConfig,
+        icebreakersPrideConfig: ({ icebreakersPrideConfig }) => icebreakersPrideConfig,
+        stickersConfig: ({ stickersConfig }) => stickersConfig,
+      },
+      { isEqual },
+    ),
+    actions: { fetchStopwords, fetchIcebreakersConfig, fetchStickersConfig },
+    dispose: () => running.unsubscribe(),
+  }
+}
