@@ -9,9 +9,9 @@ interface Way {
 }
 
 /** A list seen along its own direction, page by page. */
-const pagesOf = (view: HTMLElement, isHorizontal: boolean) => {
+const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) => {
   const along = ({ x, y }: Way) => (isHorizontal ? x : y)
-  const size = () => along({ x: view.clientWidth, y: view.clientHeight })
+  const size = () => pageSize ?? along({ x: view.clientWidth, y: view.clientHeight })
   const offset = () => along({ x: view.scrollLeft, y: view.scrollTop })
   const last = () => Math.round(along({ x: view.scrollWidth, y: view.scrollHeight }) / size()) - 1
   // `scrollTo` of this element is the list's own, with other arguments
@@ -110,10 +110,10 @@ const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
 }
 
 /** Wheel, mouse and arrow keys turn exactly one page, as a finger does, until the function that it gives is called. */
-export const turnPages = (view: HTMLElement, isHorizontal: boolean) => {
+export const turnPages = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) => {
   const end = new AbortController()
   const { signal } = end
-  const pages = pagesOf(view, isHorizontal)
+  const pages = pagesOf(view, isHorizontal, pageSize)
   const mouse = mouseOf(view, pages)
 
   view.addEventListener('wheel', wheelOf(pages), { signal, passive: false })

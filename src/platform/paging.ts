@@ -12,11 +12,15 @@ export const pagesDown = pagesAcross
 
 /** For each page of such a list. */
 export const pageStop: ViewStyle = {}
+/** For one that leaves room for its neighbours beside it. */
+export const centredStop = pageStop
 
 interface Turning {
   isHorizontal?: boolean
   /** False while something else is in front. */
   isActive: boolean
+  /** The list's own unless told. */
+  pageSize?: number
 }
 
 /** In a browser there are more ways to turn a page than a finger. */

@@ -5,25 +5,29 @@ import type * as native from './paging'
 
 const list = { overflowAnchor: 'none', userSelect: 'none' } as const // a drag with the mouse would mark texts
 
+const stop = {
+  contain: 'strict', // a page that comes or goes changes nothing around it
+  scrollSnapAlign: 'start',
+  scrollSnapStop: 'always', // a strong flick would pass several pages
+} as const
+
 /** Made beforehand: what stands in the element itself belongs to the page turner. */
 const styles = StyleSheet.create({
   across: { ...list, overscrollBehaviorX: 'contain', scrollSnapType: 'x mandatory' },
   down: { ...list, overscrollBehaviorY: 'contain', scrollSnapType: 'y mandatory' },
-  stop: {
-    contain: 'strict', // a page that comes or goes changes nothing around it
-    scrollSnapAlign: 'start',
-    scrollSnapStop: 'always', // a strong flick would pass several pages
-  },
-} as Record<'across' | 'down' | 'stop', ViewStyle>)
+  stop,
+  centred: { ...stop, scrollSnapAlign: 'center' },
+} as Record<'across' | 'down' | 'stop' | 'centred', ViewStyle>)
 
 // The browser's version of `pagingEnabled` takes room without a page for one.
 export const pagesAcross: typeof native.pagesAcross = { pagingEnabled: false, style: styles.across }
 export const pagesDown: typeof native.pagesDown = { pagingEnabled: false, style: styles.down }
 export const pageStop: typeof native.pageStop = styles.stop
+export const centredStop: typeof native.centredStop = styles.centred
 
-export const usePageTurner: typeof native.usePageTurner = (list, { isHorizontal = false, isActive }) => {
+export const usePageTurner: typeof native.usePageTurner = (list, { isHorizontal = false, isActive, pageSize }) => {
   useEffect(() => {
     const view = list.current?.getScrollableNode()
-    if (isActive && view instanceof HTMLElement) return turnPages(view, isHorizontal)
-  }, [list, isHorizontal, isActive])
+    if (isActive && view instanceof HTMLElement) return turnPages(view, isHorizontal, pageSize)
+  }, [list, isHorizontal, isActive, pageSize])
 }

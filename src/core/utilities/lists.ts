@@ -3,3 +3,13 @@ export const fillArrayWithUndefined = <Item>(items: readonly Item[], length: num
   ...items,
   ...Array<undefined>(Math.max(0, length - items.length)).fill(undefined),
 ]
+
+/** A copy, in which every order is as likely as any other. */
+export const inRandomOrder = <Item>(items: readonly Item[]): Item[] => {
+  const shuffled: Item[] = []
+  for (const item of items) {
+    const place = Math.floor(Math.random() * (shuffled.length + 1))
+    shuffled.splice(place, 0, item)
+  }
+  return shuffled
+}

@@ -8,6 +8,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import type { Quote } from '../message-row-props'
+import { QuoteView } from '../quote/quote-view'
 import type { Composition } from './composition'
 
 export const actionContainerHeight = scaleSizeByHeight(46)
@@ -49,7 +50,15 @@ export const ActionBar = ({ composition, quote, isGone }: ActionBarProps) => {
       {isOpen && (
         <View style={styles.row}>
           <Image source={isEdit ? images.messageEditIcon : images.messageReplyIcon} style={styles.mode} />
-          <View style={styles.quote}>{quote && null}</View>
+          <View style={styles.quote}>
+            {quote && (
+              <QuoteView
+                quote={quote}
+                title={isEdit ? strings['edit-message'] : undefined}
+                lineStyle={isEdit && styles.editedLine}
+              />
+            )}
+          </View>
           <Pressable
             {...keepsFocus}
             role="button"
@@ -76,5 +85,6 @@ const styles = StyleSheet.create({
   },
   mode: { height: scaleSize(24), width: scaleSize(24) },
   quote: { flex: 1 },
+  editedLine: { color: palette.mauve },
   close: { height: scaleSize(14), tintColor: palette.mauve, width: scaleSize(14) },
 })

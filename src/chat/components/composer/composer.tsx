@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     lineHeight: scaleSize(19),
     maxHeight: scaleSize(190),
     minHeight: scaleSize(34),
-    outlineWidth: 0,
+    outlineColor: colors.transparent, // the cursor shows where one writes
     paddingHorizontal: scaleSize(8),
     paddingVertical: scaleSize(7.5),
   },

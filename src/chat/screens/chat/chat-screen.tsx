@@ -29,7 +29,6 @@ export const ChatScreen = () => {
     <Conversation
       user={{ ...userDetails, ...user, id: userId }}
       messagesIds={messagesIds}
-      exchange={exchange}
       rights={{ ...rights, notice: allMessagesLoaded ? rights.notice : undefined }}
     />
   )

@@ -4,72 +4,67 @@ import { useSharedValue } from 'react-native-reanimated'
 import { ReportModal } from '@/components/report/report-modal'
 import type { SheetHandle } from '@/components/sheet/sheet'
 import { context } from '@/core/context'
-import { MessageType } from '@/core/enums'
 import { useCurrentUserId } from '@/hooks'
 import { dialogResource } from '@/models/messages/messages-api'
+import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { User } from '@/models/users/users-api'
-import { useParams } from '@/navigation/use-params'
 import { bottomInset, colors } from '@/resources/theme'
 import { Composer } from '../../components/composer/composer'
+import { IcebreakerButton } from '../../components/icebreakers/icebreaker-button'
 import { KeyboardRoom, type KeyboardRoomHandle } from '../../components/keyboard-room'
 import type { MessageListHandle } from '../../components/message-list/listed-messages'
 import { MessageList } from '../../components/message-list/message-list'
 import { NewestButton } from '../../components/message-list/newest-button'
+import { Separator } from '../../components/message-list/separator'
 import { TimesDrag } from '../../components/message-list/times-drag'
+import { GifsAndStickersPanel } from '../../components/panel/gifs-and-stickers-panel'
 import { DialogActionBar } from './dialog-action-bar'
 import { dialogActions } from './dialog-actions'
 import { DialogMessageRow } from './dialog-message-row'
 import { ChatHeader } from './header/chat-header'
 import { headerHeightWithPadding } from './header/header-sizes'
+import { PerfectMatchTimer } from './perfect-match-timer'
 import { QuotaNotice } from './quota-notice'
 import { useDialogComposition } from './use-dialog-composition'
-import type { Exchange } from './use-exchange'
+import { useSending } from './use-sending'
 import type { useWritingRights } from './use-writing-rights'
+
+/** From how far on a way back to the newest message is offered. */
+const FAR = 30
 
 interface ConversationProps {
   user: User
   messagesIds: readonly string[]
-  exchange: Exchange
   rights: ReturnType<typeof useWritingRights>
 }
 
+/** What two people write to each other, and the field for more. */
 export const Conversation = ({ user, messagesIds, rights }: ConversationProps) => {
   const { id: userId, name: username } = user
-  const { screen } = useParams<'Chat'>()
+  const { isPerfectMatch, haveBothWritten, mayWrite, notice } = rights
   const composition = useDialogComposition(userId)
   const room = useRef<KeyboardRoomHandle>(null)
   const list = useRef<MessageListHandle>(null)
   const reportSheet = useRef<SheetHandle>(null)
-  const openReportModal = useCallback(() => reportSheet.current?.present(), [])
   const distance = useSharedValue(0)
-  const { actions, selectors } = context.messages
+  const showNewest = () => list.current?.showNewest()
+  const openReportModal = useCallback(() => reportSheet.current?.present(), [])
+  const { sendText, sendIcebreaker, sendSticker, sendGif, sendMedia } = useSending({
+    user,
+    composition,
+    mayWrite,
+    showNewest,
+  })
 
   const [renderMessage] = useState(() => {
-    const messageActions = dialogActions({ userId, composition, room })
+    const actions = dialogActions({ userId, composition, room })
     return (tag: string, olderTag?: string) => (
-      <DialogMessageRow userId={userId} tag={tag} olderTag={olderTag} actions={messageActions} />
+      <DialogMessageRow userId={userId} tag={tag} olderTag={olderTag} actions={actions} />
     )
   })
   const askForOlder = () => {
+    const { actions, selectors } = context.messages
     if (!selectors.allMessagesLoaded(userId)) actions.fetchMessages({ userId, omit: messagesIds.length })
-  }
-  const showNewest = () => list.current?.showNewest()
-
-  /** What strangers are sent beyond the limit stays where it is. */
-  const send = (act: () => void) => {
-    if (!rights.mayWrite) return
-    act()
-    showNewest()
-  }
-  const sendText = (content: string) => {
-    const { editKey, replyKey } = composition.now
-    if (editKey !== undefined) actions.editMessage({ userId, tag: editKey, content })
-    else if (rights.mayWrite) {
-      const answer = replyKey === undefined ? {} : { replyMessageTag: replyKey, username }
-      actions.sendMessage({ userId, message: { type: MessageType.Text, content }, ...answer })
-      showNewest()
-    } else return
-    composition.finish()
   }
 
   return (
@@ -84,20 +79,21 @@ export const Conversation = ({ user, messagesIds, rights }: ConversationProps) =
             distance={distance}
           />
         </TimesDrag>
-        <NewestButton distance={distance} threshold={30} onPress={showNewest} />
+        <Separator distance={distance} />
+        <NewestButton distance={distance} threshold={FAR} onPress={showNewest} />
       </View>
-      {rights.notice && <QuotaNotice text={rights.notice} />}
+      {notice && <QuotaNotice text={notice} />}
       <DialogActionBar userId={userId} username={username} composition={composition} />
       <Composer
         composition={composition}
         onSend={sendText}
-        onSendMedia={(content) => {
-          const type = content.type?.startsWith('image') ? MessageType.Photo : MessageType.Video
-          send(() => actions.sendMedia({ userId, message: { type, content }, screen }))
-        }}
-        panel={null}
-      />
-      <ChatHeader user={user} isPerfectMatch={rights.isPerfectMatch} openReportModal={openReportModal} />
+        onSendMedia={sendMedia}
+        panel={<GifsAndStickersPanel sendGif={sendGif} sendSticker={sendSticker} />}
+      >
+        {!isCustomerSupport(userId) && <IcebreakerButton composition={composition} onSend={sendIcebreaker} />}
+      </Composer>
+      {isPerfectMatch && <PerfectMatchTimer userId={userId} isWaiting={!haveBothWritten} />}
+      <ChatHeader user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />
       <ReportModal
         userId={userId}
         userName={username}

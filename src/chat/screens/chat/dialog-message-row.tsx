@@ -2,8 +2,8 @@ import { memo } from 'react'
 import { useMessage } from '@/hooks'
 import { MessageItem } from '../../components/message-item'
 import type { MessageActions } from '../../components/message-row-props'
+import { MessageRow } from '../../components/messages/message-row'
 import { shownMessage } from '../../dialog/shown-message'
-import { PlainMessage } from './plain-message'
 
 interface DialogMessageRowProps {
   userId: string
@@ -21,7 +21,7 @@ export const DialogMessageRow = memo(({ userId, tag, olderTag = '', actions }: D
   const shown = shownMessage(message)
   return (
     <MessageItem message={shown} older={older && shownMessage(older)}>
-      <PlainMessage message={shown} isLastOfRun actions={actions} />
+      <MessageRow message={shown} isLastOfRun actions={actions} />
     </MessageItem>
   )
 })

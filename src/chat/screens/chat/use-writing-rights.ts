@@ -14,6 +14,7 @@ export const useWritingRights = (userId: string, { hasIncoming, outgoing }: Exch
   return {
     hasMatch: match !== undefined,
     isPerfectMatch,
+    haveBothWritten: hasIncoming && outgoing > 0,
     mayWrite: !isExhausted,
     notice: isExhausted
       ? strings['chat-invites-exhausted-warning']

@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { load, StorageKeys, store } from '@/core/storage'
+import { useIcebreakers, useIsChatIcebreakerEnabled, useStream } from '@/hooks'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, hitSlopLeft16, scaleSize } from '@/resources/theme'
+import type { Composition } from '../composer/composition'
+import { IcebreakersStrip } from './icebreakers-strip'
+
+interface IcebreakerButtonProps {
+  composition: Composition
+  /** The pride group has questions of its own, for everybody. */
+  isPride?: boolean
+  onSend: (text: string) => void
+}
+
+/** Offers questions to begin with. Stands in the empty field, as long as there are any. */
+export const IcebreakerButton = ({ composition, isPride = false, onSend }: IcebreakerButtonProps) => {
+  const isEnabled = useIsChatIcebreakerEnabled() || isPride
+  const icebreakers = useIcebreakers(isPride)
+  const isEmpty = useStream(composition.isEmpty$)
+  const [isOpen, setIsOpen] = useState(false)
+  const appearing = useAnimatedStyle(
+    () => ({ opacity: withTiming(isEmpty ? 1 : 0), transform: [{ scale: withTiming(isEmpty ? 1 : 0) }] }),
+    [isEmpty],
+  )
+  if (!isEnabled || icebreakers.length === 0) return null
+
+  const open = () => {
+    composition.field.current?.blur()
+    composition.closePanel()
+    Annals.trackEvent(AnnalsEvents.IcebreakerOpen)
+    setIsOpen(true)
+  }
+  const edit = (text: string) => {
+    setIsOpen(false)
+    composition.write(text)
+    Annals.trackEvent(AnnalsEvents.IcebreakerEdit, { message: text })
+    requestAnimationFrame(() => composition.field.current?.focus()) // the strip has to be gone
+  }
+  const send = (text: string) => {
+    setIsOpen(false)
+    onSend(text)
+  }
+
+  return (
+    <Animated.View style={[styles.place, { pointerEvents: isEmpty ? 'auto' : 'none' }, appearing]}>
+      <Pressable
+        role="button"
+        aria-label={strings['open-icebreakers']}
+        aria-expanded={isOpen}
+        hitSlop={hitSlopLeft16}
+        onPress={open}
+      >
+        <Image source={images.icebreakersIcon} style={styles.icon} />
+        <NewsDot isSeen={isOpen} />
+      </Pressable>
+      {isOpen && (
+        <IcebreakersStrip icebreakers={icebreakers} onSend={send} onEdit={edit} onClose={() => setIsOpen(false)} />
+      )}
+    </Animated.View>
+  )
+}
+
+/** Until the strip was opened once on this phone. */
+const NewsDot = ({ isSeen }: { isSeen: boolean }) => {
+  const [isNews, setIsNews] = useState(false)
+
+  useEffect(() => {
+    if (isSeen) {
+      setIsNews(false)
+      store(StorageKeys.IcebreakerIndicatorShown, true)
+      return
+    }
+    let isGone = false
+    load(StorageKeys.IcebreakerIndicatorShown).then((wasShown) => !isGone && setIsNews(!wasShown))
+    return () => {
+      isGone = true
+    }
+  }, [isSeen])
+
+  return isNews && <View testID="icebreakers-news" style={styles.dot} />
+}
+
+const styles = StyleSheet.create({
+  place: { bottom: 0, justifyContent: 'center', position: 'absolute', right: 0, top: 0, zIndex: 1 },
+  icon: { height: scaleSize(34), width: scaleSize(34) },
+  dot: {
+    backgroundColor: colors.unread,
+    borderColor: colors.background,
+    borderRadius: scaleSize(11) / 2,
+    borderWidth: 2,
+    boxShadow: [{ blurRadius: 4, color: colors.shadow, offsetX: 0, offsetY: 1 }],
+    height: scaleSize(11),
+    position: 'absolute',
+    right: scaleSize(1),
+    top: scaleSize(1),
+    width: scaleSize(11),
+  },
+})

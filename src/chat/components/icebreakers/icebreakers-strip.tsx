@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react'
+import { type FlatList, StyleSheet, View } from 'react-native'
+import Animated, { FadeInDown, FadeOutDown, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { Overlay } from '@/components/layers/overlay'
+import { inRandomOrder } from '@/core/utilities/lists'
+import type { Icebreaker } from '@/models/constants/constants-api'
+import { centredStop, pagesAcross, usePageTurner } from '@/platform/paging'
+import { strings } from '@/resources/strings'
+import { bottomInset, deviceWidth, scaleSize } from '@/resources/theme'
+import { CARD_HEIGHT, CARD_WIDTH, IcebreakerCard } from './icebreaker-card'
+
+interface IcebreakersStripProps {
+  icebreakers: readonly Icebreaker[]
+  onSend: (text: string) => void
+  onEdit: (text: string) => void
+  onClose: () => void
+}
+
+/** Cards in a row above the field, in another order each time. The next ones can be seen at both sides. */
+export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: IcebreakersStripProps) => {
+  const [cards] = useState(() => inRandomOrder(icebreakers))
+  const start = Math.min(Math.floor(cards.length / 2) + 1, cards.length - 1)
+  const list = useRef<FlatList<Icebreaker>>(null)
+  const offset = useSharedValue(start * CARD_WIDTH)
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    offset.value = contentOffset.x
+  })
+
+  usePageTurner(list, { isHorizontal: true, isActive: true, pageSize: CARD_WIDTH })
+
+  return (
+    <Overlay label={strings['open-icebreakers']} onClose={onClose}>
+      <Animated.View entering={FadeInDown.duration(300)} exiting={FadeOutDown.duration(300)} style={styles.strip}>
+        <Animated.FlatList
+          ref={list}
+          horizontal
+          data={cards}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item, index }) => (
+            <View style={[styles.card, centredStop]}>
+              <IcebreakerCard text={item.text} index={index} offset={offset} onSend={onSend} onEdit={onEdit} />
+            </View>
+          )}
+          getItemLayout={(_, index) => ({ index, length: CARD_WIDTH, offset: SPACER + index * CARD_WIDTH })}
+          initialNumToRender={cards.length}
+          onLayout={() => list.current?.scrollToOffset({ offset: start * CARD_WIDTH, animated: false })}
+          onScroll={onScroll}
+          scrollEventThrottle={16}
+          snapToInterval={CARD_WIDTH}
+          decelerationRate="fast"
+          bounces={false}
+          showsHorizontalScrollIndicator={false}
+          style={pagesAcross.style}
+          contentContainerStyle={styles.cards}
+        />
+      </Animated.View>
+    </Overlay>
+  )
+}
+
+const SPACER = (deviceWidth - CARD_WIDTH) / 2
+/** Of the field beneath. */
+const FIELD_HEIGHT = scaleSize(34)
+
+const styles = StyleSheet.create({
+  strip: { bottom: bottomInset + FIELD_HEIGHT, left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0 },
+  cards: { paddingHorizontal: SPACER },
+  card: { height: CARD_HEIGHT, width: CARD_WIDTH },
+})

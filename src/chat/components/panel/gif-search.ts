@@ -1,0 +1,57 @@
+import { BehaviorSubject, map, retry, Subject, switchMap, tap, timer } from 'rxjs'
+import { api } from '@/api/rest'
+import type { GifPage } from '@/api/rest/records'
+import { errorForLog } from '@/core/errors'
+
+export type Gif = GifPage['data'][number]
+
+const FIRST_PAUSE = 2000
+
+const checked = ({ data, pagination }: GifPage) => {
+  if (!Array.isArray(data)) throw new Error('The answer holds no pictures')
+  return { gifs: data, total: pagination?.total_count ?? 0 }
+}
+
+interface Service {
+  trending: Pick<typeof api.gifs.trending, 'get$'>
+  search: Pick<typeof api.gifs.search, 'get$'>
+}
+
+/** The same picture may come with two pages: others have moved meanwhile. */
+const withoutRepeats = (gifs: readonly Gif[]) => [...new Map(gifs.map((gif) => [gif.id, gif])).values()]
+
+/** Finds animated pictures, page by page. Only the newest wish counts, however late the answers to earlier ones come. */
+export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
+  const gifs$ = new BehaviorSubject<readonly Gif[]>([])
+  const wishes = new Subject<{ text: string; offset: number }>()
+  let shown = { text: '', offset: 0, total: 0 }
+  let isLoading = false
+
+  const running = wishes
+    .pipe(
+      switchMap(({ text, offset }) => {
+        isLoading = true
+        return (text ? search.get$(text, offset) : trending.get$(offset)).pipe(
+          map(checked),
+          tap({ error: (error) => console.warn('[Animated pictures]', errorForLog(error)) }),
+          retry({ delay: (_, attempt) => timer(FIRST_PAUSE * 2 ** (attempt - 1)) }),
+          map((page) => ({ text, offset, ...page })),
+        )
+      }),
+    )
+    .subscribe(({ gifs, ...page }) => {
+      isLoading = false
+      shown = { ...page, offset: page.offset + gifs.length }
+      gifs$.next(withoutRepeats(page.offset === 0 ? gifs : [...gifs$.value, ...gifs]))
+    })
+
+  return {
+    gifs$,
+    /** Without a text, what others send at the moment. */
+    find: (text = '') => wishes.next({ text, offset: 0 }),
+    loadMore: () => {
+      if (!isLoading && shown.offset < shown.total) wishes.next({ text: shown.text, offset: shown.offset })
+    },
+    stop: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { context } from '@/core/context'
+import { StickerType } from '@/core/enums'
+import { useStickers } from '@/hooks'
+import { colors, scaleSize } from '@/resources/theme'
+import { GifsList } from './gifs-list'
+import { panelHeight } from './panel-sizes'
+import { type PanelTab, PanelTabs } from './panel-tabs'
+import { StickerItem } from './sticker-item'
+
+/** In place of a caption, for a picture that nobody searched for. */
+const NO_CAPTION = '📈'
+
+const allTabs: PanelTab[] = ['gif', ...Object.values(StickerType)]
+
+/** The host and the path: whoever gets the picture loads it from there. */
+const placeOf = (address: string) => address.replace(/^\w+:\/\//, '').replace(/[?#].*$/, '')
+
+interface GifsAndStickersPanelProps {
+  /** Host and path of an animated picture, and what may stand beneath it. */
+  sendGif: (place: string, caption: string) => void
+  /** "pack/file". Without it there are only animated pictures. */
+  sendSticker?: (sticker: string) => void
+}
+
+/** Stands in the keyboard's place. */
+export const GifsAndStickersPanel = ({ sendGif, sendSticker }: GifsAndStickersPanelProps) => {
+  const shown = sendSticker ? allTabs : allTabs.slice(0, 1)
+  const [tab, setTab] = useState<PanelTab>(sendSticker ? StickerType.Rainbow : 'gif')
+  const stickers = useStickers()
+  useEffect(() => context.constants.actions.fetchStickersConfig(), [])
+
+  return (
+    <View style={styles.panel}>
+      <PanelTabs shown={shown} selected={tab} onSelect={setTab} />
+      {tab === 'gif' ? (
+        <GifsList onSelect={(address, text) => sendGif(placeOf(address), text || NO_CAPTION)} />
+      ) : (
+        <ScrollView key={tab} showsVerticalScrollIndicator={false} contentContainerStyle={styles.stickers}>
+          {sendSticker &&
+            stickers[tab]?.map((name) => <StickerItem key={name} sticker={`${tab}/${name}`} onSelect={sendSticker} />)}
+        </ScrollView>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { backgroundColor: colors.background, height: panelHeight, paddingTop: scaleSize(6) },
+  stickers: { flexDirection: 'row', flexWrap: 'wrap' },
+})

@@ -1,0 +1,66 @@
+import { useEffect, useRef } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import type { AnimationHandle } from '@/components/animation/animation'
+import { tick } from '@/platform/haptics'
+import { strings } from '@/resources/strings'
+import { scaleSize } from '@/resources/theme'
+import { Sticker } from '../stickers/sticker'
+import { useStickerSource } from '../stickers/use-sticker-source'
+import { itemSize } from './panel-sizes'
+
+const PLAY_DELAY = 500
+const HOLD_TIME = 300
+
+interface StickerItemProps {
+  /** "pack/file" */
+  sticker: string
+  onSelect: (sticker: string) => void
+}
+
+/** "rainbow/happy-star.json" is read as "happy star". */
+const nameOf = (sticker: string) =>
+  sticker
+    .replace(/^.*\//, '')
+    .replace(/\.\w+$/, '')
+    .replaceAll('-', ' ')
+
+/** A sticker to send as soon as it is there. Holding it shows how it moves. */
+export const StickerItem = ({ sticker, onSelect }: StickerItemProps) => {
+  const { source, reportDamage } = useStickerSource(sticker)
+  const player = useRef<AnimationHandle>(null)
+  const isHeld = useRef(false)
+  const isThere = source !== undefined
+
+  useEffect(() => {
+    if (!isThere) return
+    const timer = setTimeout(() => player.current?.play(), PLAY_DELAY)
+    return () => clearTimeout(timer)
+  }, [isThere])
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${strings.sticker}, ${nameOf(sticker)}`}
+      disabled={!isThere}
+      delayLongPress={HOLD_TIME}
+      onPress={() => onSelect(sticker)}
+      onLongPress={() => {
+        isHeld.current = true
+        tick()
+        player.current?.play()
+      }}
+      onPressOut={() => {
+        if (isHeld.current) player.current?.reset()
+        isHeld.current = false
+      }}
+      style={styles.item}
+    >
+      <Sticker ref={player} source={source} reportDamage={reportDamage} style={styles.sticker} />
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  item: { height: itemSize, padding: scaleSize(8), width: itemSize },
+  sticker: { flex: 1 },
+})

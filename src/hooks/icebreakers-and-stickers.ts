@@ -1,0 +1,11 @@
+import { context } from '@/core/context'
+import { useStream } from './use-stream'
+
+/** The file names of each pack. */
+export const useStickers = () => useStream(context.constants.selectors.stickersConfig$)
+
+/** What can be asked at the beginning, in general or in the pride group. */
+export const useIcebreakers = (isPride = false) => {
+  const { icebreakersConfig$, icebreakersPrideConfig$ } = context.constants.selectors
+  return useStream(isPride ? icebreakersPrideConfig$ : icebreakersConfig$)
+}
