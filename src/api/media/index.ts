@@ -1,5 +1,6 @@
 export * from './cached-files'
 export * from './card-media'
+export * from './chat-media'
 export * from './full-media'
 export * from './media-paths'
 export * from './media-source'

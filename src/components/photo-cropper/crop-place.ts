@@ -18,11 +18,11 @@ const between = (lowest: number, value: number, highest: number) => {
   return Math.min(highest, Math.max(lowest, value))
 }
 
-/** The frame stays filled. */
+/** The frame stays filled. In a direction in which the photo can't fill it, the photo stays in the middle. */
 export const moved = ({ x, y, zoom }: CropPlace, photo: Size, frame: Size): CropPlace => {
   'worklet'
-  const roomX = (photo.width * zoom - frame.width) / 2
-  const roomY = (photo.height * zoom - frame.height) / 2
+  const roomX = Math.max(0, photo.width * zoom - frame.width) / 2
+  const roomY = Math.max(0, photo.height * zoom - frame.height) / 2
   return { x: between(-roomX, x, roomX), y: between(-roomY, y, roomY), zoom }
 }
 

@@ -7,6 +7,8 @@ import { Pressable, StyleSheet } from 'react-native'
 export interface VideoPlayerProps {
   /** Of a file on this phone. */
   address: string
+  /** Whole unless told. */
+  fit?: 'contain' | 'cover'
   isPlaying: boolean
   /** By the player's own controls, at the end, or because it can't be played. */
   onPlayingChange: (isPlaying: boolean) => void
@@ -16,7 +18,8 @@ export interface VideoPlayerProps {
 }
 
 /** A whole video with the phone's own controls. One that has come to its end begins anew. */
-export const VideoPlayer = ({ address, isPlaying, onPlayingChange, onBuffering, onPress }: VideoPlayerProps) => {
+export const VideoPlayer = (props: VideoPlayerProps) => {
+  const { address, fit = 'contain', isPlaying, onPlayingChange, onBuffering, onPress } = props
   const isAtEnd = useRef(false)
   const player = useVideoPlayer(address)
 
@@ -38,7 +41,7 @@ export const VideoPlayer = ({ address, isPlaying, onPlayingChange, onBuffering, 
 
   return (
     <Pressable accessible={false} onPress={onPress} style={StyleSheet.absoluteFill}>
-      <VideoView player={player} nativeControls contentFit="contain" style={StyleSheet.absoluteFill} />
+      <VideoView player={player} nativeControls contentFit={fit} style={StyleSheet.absoluteFill} />
     </Pressable>
   )
 }

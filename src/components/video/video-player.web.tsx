@@ -7,7 +7,7 @@ const isOnControls = ({ offsetY, currentTarget }: { offsetY: number; currentTarg
   currentTarget instanceof HTMLElement && offsetY > currentTarget.clientHeight - CONTROLS
 
 export const VideoPlayer: typeof native.VideoPlayer = (props) => {
-  const { address, isPlaying, onPlayingChange, onBuffering, onPress } = props
+  const { address, fit = 'contain', isPlaying, onPlayingChange, onBuffering, onPress } = props
   const view = useRef<HTMLVideoElement>(null)
   const refuse = useEffectEvent(() => onPlayingChange(false))
 
@@ -48,7 +48,7 @@ export const VideoPlayer: typeof native.VideoPlayer = (props) => {
         background: 'black',
         height: '100%',
         inset: 0,
-        objectFit: 'contain',
+        objectFit: fit,
         position: 'absolute',
         width: '100%',
       }}

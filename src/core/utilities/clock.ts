@@ -15,3 +15,9 @@ export const dayAndTime = (timestamp: number) => {
 }
 
 export const isSameDay = (one: number, other: number) => new Date(one).toDateString() === new Date(other).toDateString()
+
+/** "01:05" for 65 seconds, "01:02:05" from an hour on. */
+export const formatDuration = (seconds: number) => {
+  const known = Number.isFinite(seconds) ? Math.max(0, seconds) : 0
+  return new Date(known * 1000).toISOString().slice(known > 3599 ? 11 : 14, 19)
+}

@@ -30,6 +30,21 @@ const screens: ScreenTable<RootRoutes> = {
     component: lazyScreen(() => import('@/user/screens/video-modal/video-modal'), 'VideoModal'),
     options: defaultModalScreenOptions,
   },
+  [RootRoutes.PhotoMessageModal]: {
+    component: lazyScreen(() => import('@/chat/screens/photo-message/photo-message-modal'), 'PhotoMessageModal'),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.VideoMessageModal]: {
+    component: lazyScreen(() => import('@/chat/screens/video-message/video-message-modal'), 'VideoMessageModal'),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.CustomerSupportVideoModal]: {
+    component: lazyScreen(
+      () => import('@/chat/screens/support-video/customer-support-video-modal'),
+      'CustomerSupportVideoModal',
+    ),
+    options: defaultModalScreenOptions,
+  },
   [RootRoutes.Report]: {
     component: lazyScreen(() => import('@/user/screens/report/report-screen'), 'ReportScreen'),
     options: reportOptions,

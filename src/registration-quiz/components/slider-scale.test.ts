@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { answerAt, leftScale, rightScale, valueAfterKey } from './slider-scale'
+import { answerAt, leftScale, rightScale } from './slider-scale'
 
 const answers = ['first', 'second', 'third', 'fourth', 'fifth']
 
@@ -27,11 +27,4 @@ it.each([
 ])('draws the end that the thumb comes near larger: %i', (value, left, right) => {
   expect(leftScale(value)).toBeCloseTo(left, 4)
   expect(rightScale(value)).toBeCloseTo(right, 4)
-})
-
-it('stays on the scale when moved by keys', () => {
-  expect(valueAfterKey('ArrowRight', 25)).toBe(26)
-  expect(valueAfterKey('PageDown', 3)).toBe(0)
-  expect(valueAfterKey('End', 3)).toBe(50)
-  expect(valueAfterKey('Tab', 3)).toBeUndefined()
 })

@@ -13,24 +13,3 @@ const LAST_VALUES = [10, 20, 30, 40, 50]
 /** Five parts of the scale stand for five answers; where one is missing, the middle one counts. */
 export const answerAt = <Answer>(value: number, answers: readonly Answer[]) =>
   answers[LAST_VALUES.findIndex((last) => value <= last)] ?? answers[2]
-
-const keySteps: Record<string, (value: number) => number> = {
-  ArrowLeft: (value) => value - 1,
-  ArrowDown: (value) => value - 1,
-  ArrowRight: (value) => value + 1,
-  ArrowUp: (value) => value + 1,
-  PageDown: (value) => value - 10,
-  PageUp: (value) => value + 10,
-  Home: () => 0,
-  End: () => SLIDER_END,
-}
-
-const onScale = (value: number) => Math.min(SLIDER_END, Math.max(0, Math.round(value)))
-
-/** The value after a key, or nothing when the key isn't one of a slider's. */
-export const valueAfterKey = (key: string, value: number) => {
-  const step = keySteps[key]
-  return step && onScale(step(value))
-}
-
-export const valueAtPlace = (x: number, width: number) => onScale((x / width) * SLIDER_END)

@@ -1,9 +1,8 @@
-import { useState } from 'react'
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import Animated, { css } from 'react-native-reanimated'
+import { Slider as PlainSlider } from '@/components/slider/slider'
 import { colors, palette } from '@/resources/theme'
-import { leftScale, rightScale, SLIDER_END, valueAfterKey, valueAtPlace } from './slider-scale'
+import { leftScale, rightScale, SLIDER_END } from './slider-scale'
 
 type Transforms = { rotate: string }[]
 
@@ -19,50 +18,27 @@ interface SliderProps {
   onValueChange: (value: number) => void
 }
 
-const THUMB_RADIUS = 19
 const PICTURE = 52
 
 /** A scale from 0 to 50 with a picture at each end. */
 export const Slider = (props: SliderProps) => {
   const { label, valueText, leftIcon, rightIcon, leftIconStyle, rightIconStyle, currentValue, onValueChange } = props
-  const [width, setWidth] = useState(0)
-  const follow = ({ x }: { x: number }) => {
-    if (width > 0) onValueChange(valueAtPlace(x - THUMB_RADIUS, width))
-  }
-  const pan = usePanGesture({ runOnJS: true, minDistance: 0, onBegin: follow, onUpdate: follow })
-  const change = (key: string) => {
-    const value = valueAfterKey(key, currentValue)
-    if (value === undefined) return false
-    onValueChange(value)
-    return true
-  }
 
   return (
     <View style={styles.row}>
       <EndPicture source={leftIcon} scale={leftScale(currentValue)} transform={leftIconStyle?.transform} />
-      <GestureDetector gesture={pan}>
-        <View
-          role="slider"
-          tabIndex={0}
-          aria-label={label}
-          aria-valuemin={0}
-          aria-valuemax={SLIDER_END}
-          aria-valuenow={currentValue}
-          aria-valuetext={valueText}
-          accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-          onAccessibilityAction={({ nativeEvent }) =>
-            change(nativeEvent.actionName === 'increment' ? 'ArrowRight' : 'ArrowLeft')
-          }
-          onKeyDown={(event) => {
-            if (change(event.nativeEvent.key)) event.preventDefault()
-          }}
-          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - 2 * THUMB_RADIUS)}
-          style={styles.control}
-        >
-          <View style={styles.track} />
-          <Animated.View style={[styles.thumb, { transform: [{ translateX: (currentValue / SLIDER_END) * width }] }]} />
-        </View>
-      </GestureDetector>
+      <PlainSlider
+        label={label}
+        valueText={valueText}
+        value={currentValue}
+        end={SLIDER_END}
+        step={1}
+        onChange={(value) => onValueChange(Math.round(value))}
+        thumbSize={38}
+        style={styles.control}
+        trackStyle={styles.track}
+        thumbStyle={styles.thumb}
+      />
       <EndPicture source={rightIcon} scale={rightScale(currentValue)} transform={rightIconStyle?.transform} />
     </View>
   )
@@ -94,15 +70,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
   },
   picture: { height: PICTURE, width: PICTURE, zIndex: 1 },
-  control: { borderRadius: 24, flex: 1, height: 90, justifyContent: 'center', marginLeft: 5, marginRight: 8 },
+  control: { borderRadius: 24, flex: 1, height: 90, marginLeft: 5, marginRight: 8 },
   track: { backgroundColor: colors.onColor, borderRadius: 7, height: 13 },
-  thumb: {
-    backgroundColor: palette.electricViolet,
-    borderColor: colors.onColor,
-    borderRadius: THUMB_RADIUS,
-    borderWidth: 4,
-    height: 2 * THUMB_RADIUS,
-    position: 'absolute',
-    width: 2 * THUMB_RADIUS,
-  },
+  thumb: { backgroundColor: palette.electricViolet, borderColor: colors.onColor, borderWidth: 4 },
 })

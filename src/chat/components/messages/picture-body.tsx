@@ -20,42 +20,57 @@ interface PictureBodyProps {
 
 /** Proportions that the messages didn't tell, by address: known as long as the application runs. */
 const measured = new Map<string, number>()
+/** What has been loaded once comes at once, without its preview. */
+const familiar = new Set<string>()
 
-const useAspectRatio = ({ aspectRatio, preview }: MessagePicture) => {
-  const [seen, setSeen] = useState<number>()
-  const keep = (ratio: number) => {
-    measured.set(preview, ratio)
-    setSeen(ratio)
-  }
+const density = PixelRatio.get()
+const sharpAddress = ({ addressAt }: MessagePicture, ratio: number) =>
+  addressAt(pictureWidth(ratio) * density, PICTURE_HEIGHT * density)
+
+/** Small at first, then as sharp as the screen. */
+const usePicture = (picture: MessagePicture) => {
+  const { aspectRatio, preview } = picture
+  const known = aspectRatio ?? measured.get(preview)
+  const [first, setFirst] = useState<'isAwaited' | 'isThere' | 'isLost'>('isAwaited')
+  const [isFamiliar] = useState(() => known !== undefined && familiar.has(sharpAddress(picture, known)))
+  const ratio = known ?? 1
+
   return {
-    ratio: aspectRatio ?? measured.get(preview) ?? seen,
-    onLoad: ({ source }: ImageLoadEventData) => keep(source.width / source.height || 1),
-    onError: () => setSeen(1),
+    width: pictureWidth(ratio),
+    isLost: first === 'isLost',
+    isFamiliar,
+    sharp: first === 'isAwaited' && !isFamiliar ? undefined : sharpAddress(picture, ratio),
+    onPreview: ({ source: { width, height } }: ImageLoadEventData) => {
+      if (!known && width && height) measured.set(preview, width / height)
+      setFirst('isThere')
+    },
+    onPreviewLost: () => setFirst('isLost'),
   }
 }
 
-const density = PixelRatio.get()
-
-/** A photo, or the still of a video: small at first, then as sharp as the screen. */
+/** A photo, or the still of a video. Its place stands from the start. */
 export const PictureBody = ({ message, picture, isVideo }: PictureBodyProps) => {
   const { delivery, uploadProgress } = message
-  const { ratio, ...measuring } = useAspectRatio(picture)
-  const width = pictureWidth(ratio)
-  const address = ratio ? picture.addressAt(width * density, PICTURE_HEIGHT * density) : picture.preview
+  const { width, isLost, isFamiliar, sharp, onPreview, onPreviewLost } = usePicture(picture)
 
   return (
     <View role="img" aria-label={isVideo ? strings.video : strings.photo} style={[styles.place, { width }]}>
-      <Picture
-        source={sourceOfAddress(picture.preview)}
-        {...(!ratio && measuring)}
-        contentFit="cover"
-        style={StyleSheet.absoluteFill}
-      />
-      {address !== picture.preview && (
-        <PersistentImage
-          source={sourceOfAddress(address)}
+      {isLost && <Image source={images.mediaIcon} style={styles.lost} />}
+      {!isFamiliar && (
+        <Picture
+          source={sourceOfAddress(picture.preview)}
+          onLoad={onPreview}
+          onError={onPreviewLost}
           contentFit="cover"
-          transition={200}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {sharp && sharp !== picture.preview && (
+        <PersistentImage
+          source={sourceOfAddress(sharp)}
+          onLoad={() => familiar.add(sharp)}
+          contentFit="cover"
+          transition={isFamiliar ? 0 : 200}
           style={StyleSheet.absoluteFill}
         />
       )}
@@ -84,6 +99,7 @@ const styles = StyleSheet.create({
     height: PICTURE_HEIGHT,
     justifyContent: 'center',
   },
+  lost: { height: PLAY, position: 'absolute', tintColor: palette.linkWater, width: PLAY },
   play: {
     alignItems: 'center',
     backgroundColor: palette.electricViolet5,

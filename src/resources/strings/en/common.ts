@@ -25,6 +25,8 @@ export const common = {
   photo: 'Photo',
   video: 'Video',
   play: 'Play',
+  pause: 'Pause',
+  'video-position': 'Position in the video',
   'later-button-text': 'Later',
   'tap-to-continue': 'Tap here to continue',
   'swipe-up': 'swipe up to close',

@@ -1,0 +1,17 @@
+import { apiContext } from '../rest/api-context'
+import type { RemoteFile } from './cached-files'
+import { dialogVideoPath } from './media-paths'
+
+const video = (name: string, url: string): RemoteFile => ({ folder: 'videos', name: `${name}.mp4`, url })
+
+/** A video that one of two people sent to the other. */
+export const dialogVideo = (senderId: string, recipientId: string, basename: string) =>
+  video(basename, apiContext.server + dialogVideoPath(senderId, recipientId, basename))
+
+const SUPPORT_MEDIA = '/support/media/'
+
+/** A video that the support sent, by its path on the API host. */
+export const supportVideo = (path: string) => video(path.replace(SUPPORT_MEDIA, ''), apiContext.server + path)
+
+/** A video of a group, by its whole address. */
+export const linkedVideo = (address: string) => video(address.slice(address.lastIndexOf('/') + 1), address)

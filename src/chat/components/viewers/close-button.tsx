@@ -1,0 +1,33 @@
+import { Image, Pressable, StyleSheet } from 'react-native'
+import { useCloseScreen } from '@/navigation/use-close-screen'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, hitSlop, palette, topInset } from '@/resources/theme'
+
+/** At the upper left of a photo or video, readable on any. */
+export const CloseButton = () => (
+  <Pressable
+    role="button"
+    aria-label={strings.close}
+    hitSlop={hitSlop}
+    onPress={useCloseScreen()}
+    style={styles.button}
+  >
+    <Image source={images.backIcon} style={styles.icon} />
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    backgroundColor: palette.black4,
+    borderRadius: 18,
+    height: 36,
+    justifyContent: 'center',
+    left: 16,
+    position: 'absolute',
+    top: topInset + 5,
+    width: 36,
+  },
+  icon: { height: 24, tintColor: colors.onColor, width: 24 },
+})

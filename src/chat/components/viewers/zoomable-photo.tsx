@@ -1,0 +1,59 @@
+import { useMemo, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { GestureDetector, useSimultaneousGestures } from 'react-native-gesture-handler'
+import Animated, { useDerivedValue } from 'react-native-reanimated'
+import { addressOfPath, dialogPhotoPath, sourceOfAddress } from '@/api/media'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { useCropGesture } from '@/components/photo-cropper/use-crop-gesture'
+import type { RouteParams } from '@/navigation/route-params'
+import { deviceWidth, palette, screenHeight } from '@/resources/theme'
+import { CloseButton } from './close-button'
+import { usePullDown } from './use-pull-down'
+
+const screen = { width: deviceWidth, height: screenHeight }
+
+/** The size in which all of a photo can be seen. */
+const fitted = (width: number, height: number) => {
+  const scale = Math.min(screen.width / width, screen.height / height)
+  return { width: width * scale, height: height * scale }
+}
+
+/** A whole photo that somebody sent. Fingers look at it more closely, or pull it away. */
+export const ZoomablePhoto = (medium: Readonly<RouteParams['PhotoMessageModal'] & object>) => {
+  const { senderId = '', recipientId = '', basename = '', _source } = medium
+  const address = _source ?? addressOfPath(dialogPhotoPath(senderId, recipientId, basename))
+  const source = useMemo(() => sourceOfAddress(address), [address])
+  const [photo, setPhoto] = useState(screen)
+  const [isLoading, setIsLoading] = useState(true)
+  const { gesture: zoom, place, moving } = useCropGesture({ photo, frame: screen, area: screen })
+  const { pull, pulled } = usePullDown(useDerivedValue(() => place.value.zoom > 1))
+
+  return (
+    <GestureDetector gesture={useSimultaneousGestures(zoom, pull)}>
+      <Animated.View style={[styles.screen, pulled]}>
+        <Animated.View style={[StyleSheet.absoluteFill, moving]}>
+          <PersistentImage
+            source={source}
+            contentFit="contain"
+            onLoad={({ source: { width, height } }) => {
+              setPhoto(width && height ? fitted(width, height) : screen)
+              setIsLoading(false)
+            }}
+            style={StyleSheet.absoluteFill}
+          />
+        </Animated.View>
+        {isLoading && (
+          <View style={styles.spinner}>
+            <ActivityIndicator size="large" color={palette.lightBlue} />
+          </View>
+        )}
+        <CloseButton />
+      </Animated.View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: palette.black, flex: 1 },
+  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+})

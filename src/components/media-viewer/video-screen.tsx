@@ -1,0 +1,60 @@
+import { type ReactNode, useState } from 'react'
+import { ActivityIndicator, type ColorValue, Image, Pressable, StyleSheet, View } from 'react-native'
+import { VideoPlayer } from '@/components/video/video-player'
+import { useIsInFront } from '@/hooks'
+import { useCloseScreen } from '@/navigation/use-close-screen'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, hitSlop, palette, topInset } from '@/resources/theme'
+
+interface VideoScreenProps {
+  /** Of the video on this phone; nothing while it is on its way. */
+  address: string | undefined
+  /** What shows until then. */
+  poster: ReactNode
+  fit?: 'contain' | 'cover'
+  closeTint?: ColorValue
+}
+
+/** One video over the whole screen, which plays as soon as it is there. */
+export const VideoScreen = ({ address, poster, fit, closeTint }: VideoScreenProps) => {
+  const isInFront = useIsInFront()
+  const close = useCloseScreen()
+  const [isPlaying, setIsPlaying] = useState(true)
+  const [isBuffering, setIsBuffering] = useState(false)
+  const [isCloseShown, setIsCloseShown] = useState(false)
+
+  const onPlayingChange = (isNowPlaying: boolean) => {
+    setIsPlaying(isNowPlaying)
+    if (!isNowPlaying) setIsCloseShown(true)
+  }
+
+  return (
+    <View style={styles.screen}>
+      {address ? (
+        <VideoPlayer
+          address={address}
+          fit={fit}
+          isPlaying={isPlaying && isInFront}
+          onPlayingChange={onPlayingChange}
+          onBuffering={setIsBuffering}
+          onPress={() => setIsCloseShown(!isCloseShown)}
+        />
+      ) : (
+        poster
+      )}
+      {(!address || isBuffering) && <ActivityIndicator size="large" color={colors.onColor} />}
+      {(!address || isCloseShown) && (
+        <Pressable role="button" aria-label={strings.close} hitSlop={hitSlop} onPress={close} style={styles.close}>
+          <Image source={images.closeIconWhite} style={[styles.closeIcon, { tintColor: closeTint }]} />
+        </Pressable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: palette.black, flex: 1, justifyContent: 'center' },
+  close: { position: 'absolute', right: 20, top: topInset + 20 },
+  closeIcon: { height: 24, width: 24 },
+})

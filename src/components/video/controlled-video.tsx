@@ -1,0 +1,51 @@
+import 'expo-modules-core' // the video library needs it to have run
+import { useEventListener } from 'expo'
+import { useVideoPlayer, VideoView } from 'expo-video'
+import { type Ref, useEffect, useImperativeHandle } from 'react'
+import { StyleSheet } from 'react-native'
+
+export interface ControlledVideoProps {
+  /** Of a file on this phone. */
+  address: string
+  isPlaying: boolean
+  /** In seconds. The duration is 0 while it isn't known. */
+  onProgress: (progress: { time: number; duration: number }) => void
+  onBuffering: (isBuffering: boolean) => void
+  onEnd: () => void
+  /** It can't be played, or not before somebody presses play. */
+  onRefuse: () => void
+  ref: Ref<ControlledVideoHandle>
+}
+
+export interface ControlledVideoHandle {
+  seek: (seconds: number) => void
+}
+
+/** A whole video without any control: the screen has its own. */
+export const ControlledVideo = (props: ControlledVideoProps) => {
+  const { address, isPlaying, onProgress, onBuffering, onEnd, onRefuse, ref } = props
+  const player = useVideoPlayer(address, (made) => {
+    made.timeUpdateEventInterval = 0.25
+  })
+  useImperativeHandle(ref, () => ({
+    seek: (seconds) => {
+      player.currentTime = seconds
+    },
+  }))
+
+  useEffect(() => {
+    if (isPlaying) player.play()
+    else player.pause()
+  }, [player, isPlaying])
+  useEventListener(player, 'sourceLoad', ({ duration }) => onProgress({ time: player.currentTime, duration }))
+  useEventListener(player, 'timeUpdate', ({ currentTime }) =>
+    onProgress({ time: currentTime, duration: player.duration }),
+  )
+  useEventListener(player, 'playToEnd', onEnd)
+  useEventListener(player, 'statusChange', ({ status }) => {
+    onBuffering(status === 'loading')
+    if (status === 'error') onRefuse()
+  })
+
+  return <VideoView player={player} nativeControls={false} contentFit="contain" style={StyleSheet.absoluteFill} />
+}
