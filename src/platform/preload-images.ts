@@ -1,11 +1,21 @@
-import { Image } from 'expo-image'
+import { defer, EMPTY, mergeMap, onErrorResumeNextWith, Subject, timeout } from 'rxjs'
+import { loadImage } from './load-image'
 
 export type PreloadSource = string | { uri: string; headers?: Record<string, string> }
 
-/** Begins to load pictures, so that they are there when they are shown. */
+const AT_ONCE = 2
+const PATIENCE = 10_000
+
+const waiting$ = new Subject<PreloadSource>()
+
+/** In their order and few at a time, so that what is on the screen comes first. One that never comes holds up nobody. */
+const load = (source: PreloadSource) => {
+  const { uri, headers } = typeof source === 'string' ? { uri: source } : source
+  return defer(() => loadImage(uri, headers)).pipe(timeout(PATIENCE), onErrorResumeNextWith(EMPTY))
+}
+waiting$.pipe(mergeMap(load, AT_ONCE)).subscribe()
+
+/** Loads pictures, so that they are there when they are shown. Whoever shows one that failed tries again. */
 export const preloadImages = (sources: PreloadSource[]) => {
-  for (const source of sources) {
-    const { uri, headers } = typeof source === 'string' ? { uri: source } : source
-    Image.prefetch(uri, { headers }).catch(() => {}) // whoever shows them tries again
-  }
+  for (const source of sources) waiting$.next(source)
 }

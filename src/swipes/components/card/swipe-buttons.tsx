@@ -1,5 +1,6 @@
+import { BlurView } from 'expo-blur'
 import type { ReactNode } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Image, Platform, Pressable, StyleSheet, View } from 'react-native'
 import { UserPhoto } from '@/components/photo/user-photo'
 import type { UserDetails } from '@/models/people/user-details'
 import { Navigator } from '@/navigation/navigator'
@@ -17,6 +18,9 @@ interface RoundButtonProps {
   children: ReactNode
 }
 
+/** Browsers can't blur what moves beneath without losing frames. */
+const glass = Platform.OS === 'ios' && <BlurView tint="light" intensity={2} style={StyleSheet.absoluteFill} />
+
 const RoundButton = ({ label, disabled, onPress, children }: RoundButtonProps) => (
   <Pressable
     role="button"
@@ -26,6 +30,7 @@ const RoundButton = ({ label, disabled, onPress, children }: RoundButtonProps) =
     onPress={onPress}
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
+    {glass}
     {children}
   </Pressable>
 )

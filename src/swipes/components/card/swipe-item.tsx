@@ -9,7 +9,7 @@ import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { hitSlop, scaleSize } from '@/resources/theme'
+import { hitSlop, palette, scaleSize } from '@/resources/theme'
 import { overlayTop, titlePlace, titleText } from '../card-layout'
 import { Gallery } from '../gallery/gallery'
 import { HeartPop } from './heart-pop'
@@ -63,7 +63,7 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
 })
 
 const styles = StyleSheet.create({
-  card: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  card: { ...StyleSheet.absoluteFill, backgroundColor: palette.black, overflow: 'hidden' },
   level: { position: 'absolute', right: scaleSize(30), top: overlayTop },
   levelIcon: { height: scaleSize(24), width: scaleSize(24) },
 })
