@@ -2,6 +2,7 @@ import './browser-twins'
 import { benchEvents } from './bench/events'
 import { benchFeed } from './bench/feed'
 import { benchActionBus, benchStorage, benchWayOfAnAction } from './bench/framework'
+import { benchMessages } from './bench/messages'
 import { benchPeople } from './bench/people'
 import { benchRecords } from './bench/records'
 import { benchStart } from './bench/start'
@@ -15,6 +16,7 @@ const run = async () => {
     benchRecords,
     benchPeople,
     benchEvents,
+    benchMessages,
     benchStart,
     benchFeed,
   ]) {

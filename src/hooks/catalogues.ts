@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { context } from '@/core/context'
 import { useStream } from './use-stream'
 
@@ -7,3 +8,8 @@ export const useBadges = () => useStream(context.badges.selectors.catalogue$)
 export const usePronouns = () => useStream(context.pronouns.store.pronouns$)
 /** The interests to choose from. */
 export const useInterestTags = () => useStream(context.interestTags.selectors.tags$)
+/** What nobody should meet in a name or a profile: read when it's first needed, built in until then. */
+export const useStopwords = () => {
+  useEffect(() => context.constants.actions.fetchStopwords(), [])
+  return useStream(context.constants.selectors.stopwords$)
+}

@@ -1,26 +1,15 @@
 import isEqual from 'fast-deep-equal'
 import { type Observable, of } from 'rxjs'
 import { wsEvents } from '@/api/events'
-import { createSelectors, createState, startActions } from '@/core/framework'
-import { persisted, remove, StorageKeys } from '@/core/storage'
+import { createSelectors, startActions } from '@/core/framework'
 import { isRecord } from '@/core/utilities/is-record'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { createChats } from '@/models/chat/chats'
-import { createTurns } from '@/models/chat/turns'
-import { VideoThumbnail } from '@/platform/video-thumbnail'
-import {
-  createDialogHistory,
-  type DialogHistory,
-  persistenceMessagesAdapter,
-  type StoredDialog,
-} from './dialog-history'
+import { createMessagesDeps, type Partners } from './create-messages-deps'
+import type { DialogHistory } from './dialog-history'
 import type { DialogMessage } from './dialog-message'
 import { followMessages } from './message-events'
 import { type MessagesApi, messagesApi } from './messages-api'
-import type { MessagesDeps } from './messages-deps'
-import { errorOf, MessagesError } from './messages-error'
-import { createMessagesReducers } from './messages-reducers'
-import type { MessagesState } from './messages-state'
+import { errorOf, type MessagesError } from './messages-error'
 import { addMessageReactionAction } from './use-cases/add-message-reaction'
 import { editMessageAction } from './use-cases/edit-message'
 import { fetchMessagesAction } from './use-cases/fetch-messages'
@@ -32,8 +21,6 @@ import { removeMessageAction } from './use-cases/remove-message'
 import { resendMessageAction } from './use-cases/resend-message'
 import { sendMediaAction } from './use-cases/send-media'
 import { sendGifAction, sendMessageAction } from './use-cases/send-message'
-
-type Partners = Pick<MessagesDeps, 'getCurrentUserId' | 'getCurrentUserName' | 'getKnownTotemsIds'>
 
 const noMessages: readonly string[] = []
 const noMessage$ = of(undefined)
@@ -51,41 +38,7 @@ const errorsOf = (dialog: DialogHistory | undefined) => {
 
 /** Everything that the signed-in user and others write to each other, two by two. */
 export const createMessagesModel = (partners: Partners, api: MessagesApi = messagesApi) => {
-  const { users } = persisted<{ users: Record<string, StoredDialog> }>(StorageKeys.Messages).seed({ users: {} })
-  const chats = createChats({
-    key: StorageKeys.Messages,
-    restore: createDialogHistory,
-    toStored: persistenceMessagesAdapter,
-    onRestored: () => reducers.tell('messages.restore'),
-    former: users,
-  })
-  const { subject, stream, current } = createState<MessagesState>({ users: chats.held })
-  const reducers = createMessagesReducers(subject)
-  const deps: MessagesDeps = {
-    ...api,
-    ...partners,
-    ...reducers,
-    getState: () => subject.value,
-    onFailure: (label) => reducers.setError(label, { error: MessagesError.Unknown }),
-    openDialog: chats.open$,
-    inDialog: chats.open,
-    isOpen: (dialog) => chats.held.get(dialog.userId) === dialog,
-    persist: chats.persist,
-    inTurn: createTurns(),
-    generateThumbnail: VideoThumbnail.generateThumbnailFor,
-    removeMessages: (label, { userId }) =>
-      chats.open(userId, ({ messages }) => {
-        messages.clear() // for work that still goes on
-        chats.remove(userId)
-        reducers.tell(label)
-      }),
-    reset: (label) => {
-      chats.removeAll()
-      remove(StorageKeys.Messages)
-      reducers.forget(label)
-    },
-  }
-
+  const { subject, stream, current, deps } = createMessagesDeps(partners, api)
   const actions = {
     reset: resetAction,
     fetchMessages: fetchMessagesAction,
@@ -106,8 +59,8 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
   running.add(signedOut$.subscribe(() => deps.reset('auth.logout')))
   running.add(
     wsEvents.longOutages$.subscribe(() => {
-      for (const { run } of chats.held.values()) run.doubt()
-      const { openUserId } = subject.value
+      const { users, openUserId } = subject.value
+      for (const { run } of users.values()) run.doubt()
       if (openUserId) reloadMessagesAction({ userId: openUserId })
     }),
   )
@@ -130,9 +83,9 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
     selectors: Object.assign(selectors, {
       /** One message as it changes; nothing once it is gone. The same stream for all who ask. */
       message$: (userId: string, tag: string): Observable<DialogMessage | undefined> =>
-        chats.held.get(userId)?.messages.message$(tag) ?? noMessage$,
+        subject.value.users.get(userId)?.messages.message$(tag) ?? noMessage$,
     }),
-    actions: { ...actions, resetError: () => reducers.resetError('messages.reset-error') },
+    actions: { ...actions, resetError: () => deps.resetError('messages.reset-error') },
     dispose: () => running.unsubscribe(),
   }
 }

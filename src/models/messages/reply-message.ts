@@ -1,4 +1,4 @@
-import { dialogPhotoPath, dialogVideoPath } from '@/api/media'
+import { dialogPhotoPath, dialogVideoPath } from '@/api/media/media-paths'
 import { api } from '@/api/rest'
 import type { ReplyMessage } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'

@@ -2,13 +2,12 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
 import { Button } from '@/components/button/button'
 import { StorageKeys, store } from '@/core/storage'
-import { useKeyboard } from '@/hooks'
+import { useKeyboard, useStopwords } from '@/hooks'
 import { loadName } from '@/models/quiz/name-and-pronouns'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { NotificationType } from '@/notifications/local-notification'
 import { LocalNotifications } from '@/notifications/local-notifications'
 import { platformName } from '@/platform/platform-name'
-import { stopwords } from '@/resources/catalogues/stop-words'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, iphone5media, palette } from '@/resources/theme'
@@ -26,6 +25,7 @@ export const NameQuestion = () => {
   usePronounsInTime()
   useQuestionBackKey(RegistrationQuizRoutes.NameQuestion)
   const keyboard = useKeyboard()
+  const stopwords = useStopwords()
   const [text, setText] = useState('')
   const field = useRef<TextInputInstance>(null)
   const name = text.trim()

@@ -1,0 +1,52 @@
+import { createState } from '@/core/framework'
+import { persisted, remove, StorageKeys } from '@/core/storage'
+import { createChats } from '@/models/chat/chats'
+import { createTurns } from '@/models/chat/turns'
+import { VideoThumbnail } from '@/platform/video-thumbnail'
+import { createDialogHistory, persistenceMessagesAdapter, type StoredDialog } from './dialog-history'
+import type { MessagesApi } from './messages-api'
+import type { MessagesDeps } from './messages-deps'
+import { MessagesError } from './messages-error'
+import { createMessagesReducers } from './messages-reducers'
+import type { MessagesState } from './messages-state'
+
+export type Partners = Pick<MessagesDeps, 'getCurrentUserId' | 'getCurrentUserName' | 'getKnownTotemsIds'>
+
+/** The state of all chats, what is stored of them, and what may be done to both. */
+export const createMessagesDeps = (partners: Partners, api: MessagesApi) => {
+  const { users } = persisted<{ users: Record<string, StoredDialog> }>(StorageKeys.Messages).seed({ users: {} })
+  const chats = createChats({
+    key: StorageKeys.Messages,
+    restore: createDialogHistory,
+    toStored: persistenceMessagesAdapter,
+    onRestored: () => reducers.tell('messages.restore'),
+    former: users,
+  })
+  const { subject, stream, current } = createState<MessagesState>({ users: chats.held })
+  const reducers = createMessagesReducers(subject)
+  const deps: MessagesDeps = {
+    ...api,
+    ...partners,
+    ...reducers,
+    getState: () => subject.value,
+    onFailure: (label) => reducers.setError(label, { error: MessagesError.Unknown }),
+    openDialog: chats.open$,
+    inDialog: chats.open,
+    isOpen: (dialog) => chats.held.get(dialog.userId) === dialog,
+    persist: chats.persist,
+    inTurn: createTurns(),
+    generateThumbnail: VideoThumbnail.generateThumbnailFor,
+    removeMessages: (label, { userId }) =>
+      chats.open(userId, ({ messages }) => {
+        messages.clear() // for work that still goes on
+        chats.remove(userId)
+        reducers.tell(label)
+      }),
+    reset: (label) => {
+      chats.removeAll()
+      remove(StorageKeys.Messages)
+      reducers.forget(label)
+    },
+  }
+  return { subject, stream, current, deps }
+}

@@ -1,0 +1,42 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import type { BackEnd } from '../../server/back-end'
+
+const upTo = (most: number) => Math.random() * most
+const endLater = (end: () => void) => void setTimeout(end, 1000)
+const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
+const posting = { method: 'POST', path: /^\/dialogs\/messages/ }
+
+const ofConnection: Record<string, (backEnd: BackEnd) => void> = {
+  'sockets lost': ({ closeSockets }) => closeSockets(),
+  'planned closes': ({ closeSockets }) => closeSockets({ code: 1000, reason: 'by ttl' }),
+  'look-ups refused': ({ faults }) => endLater(faults.fail({ path: /^\/shards/ }, 503, 1)),
+  'sockets refused': ({ faults }) => endLater(faults.fail({ host: /^rt/ }, 503, 1)),
+  'reads refused': ({ faults }) => faults.fail({ path: '/events' }, 500, 2),
+  'late look-ups': ({ faults }) => endLater(faults.delay({ path: /^\/shards/ }, upTo(2000))),
+  'late reads': ({ faults }) => endLater(faults.delay({ path: '/events' }, upTo(7000))),
+}
+
+const ofChats: typeof ofConnection = {
+  ...ofConnection,
+  'pages refused': ({ faults }) => endLater(faults.fail(reading, 503, 3)),
+  'late pages': ({ faults }) => endLater(faults.delay(reading, upTo(3000))),
+  'messages refused': ({ faults }) => endLater(faults.fail(posting, 500, 5)),
+  'late messages': ({ faults }) => endLater(faults.delay(posting, upTo(1000))),
+  'messages arrived, answers lost': ({ faults }) => void setTimeout(faults.loseAnswer(posting), 20),
+}
+
+/** Disturbs one thing after the other, and tells how often which. */
+const disturbWith = (disturbances: typeof ofConnection) => async (backEnd: BackEnd, isOver: () => boolean) => {
+  const counts: Record<string, number> = {}
+  const names = Object.keys(disturbances)
+  while (!isOver()) {
+    const name = names[Math.floor(upTo(names.length))] ?? ''
+    counts[name] = (counts[name] ?? 0) + 1
+    disturbances[name]?.(backEnd)
+    await wait(upTo(1000))
+  }
+  return counts
+}
+
+export const disturbConnection = disturbWith(ofConnection)
+export const disturbChats = disturbWith(ofChats)

@@ -1,0 +1,85 @@
+import '../browser-twins'
+import '../../tests/logic-setup'
+import { once } from 'node:events'
+import { setTimeout as wait } from 'node:timers/promises'
+import { wsEvents } from '@/api/events'
+import { api } from '@/api/rest'
+import { MessageType } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
+import { load, StorageKeys } from '@/core/storage'
+import { ownerChanged$ } from '@/core/work'
+import { createMessagesModel } from '@/models/messages/create-messages-model'
+import { resolveLocalNames } from '../../server/transport/hosts'
+
+/** One phone: it writes to the other one, is turned off now and then, and at last tells what it shows. */
+export interface Phone {
+  domain: string
+  userId: string
+  token: string
+  peer: string
+  messages: number
+  writingTime: number
+}
+
+const LONGEST_BREAK = 2000
+
+/** Resolves when there is something to do again. */
+const tell = (what: string | readonly string[]) => {
+  process.send?.(what)
+  return once(process, 'message')
+}
+
+const live = async ({ domain, userId, token, peer, messages, writingTime }: Phone) => {
+  resolveLocalNames()
+  api.init(`api.${domain}`, 'soak')
+  api.setCredentials({ userId, token })
+  const inChat = { userId: peer }
+  const partners = { getCurrentUserId: () => userId, getCurrentUserName: () => '', getKnownTotemsIds: () => null }
+  let model = createMessagesModel(partners)
+  const turnOn = () => {
+    model = createMessagesModel(partners)
+    wsEvents.start(userId)
+    model.actions.fetchMessages(inChat)
+  }
+  const restart = async () => {
+    await load(StorageKeys.Messages) // as a phone does that is put away: what waits is written
+    wsEvents.stop()
+    model.dispose()
+    ownerChanged$.next()
+    await wait(Math.random() * LONGEST_BREAK)
+    turnOn()
+  }
+  const resendAll = () => {
+    for (const tag of Object.keys(model.selectors.errorsByMessageTag(peer))) {
+      model.actions.resendMessage({ ...inChat, message: { tag } })
+    }
+  }
+  const unsettled = () => model.store.messages.state.users.get(peer)?.messages.unsettled.size ?? 1
+
+  model.dispose()
+  turnOn()
+  const start = Date.now()
+  for (let number = 1; number <= messages; number += 1) {
+    model.actions.sendMessage({ ...inChat, message: { type: MessageType.Text, content: `${userId} ${number}` } })
+    if (number % 100 === 0) resendAll()
+    if (number % 500 === 0) await restart()
+    const ahead = (number / messages) * writingTime - (Date.now() - start)
+    if (ahead > 0) await wait(ahead)
+  }
+
+  await tell('written')
+  do {
+    await outcomeOf(model.actions.reloadMessages, inChat)
+    resendAll()
+    await wait(2000)
+  } while (unsettled() > 0)
+
+  await tell('sent')
+  await outcomeOf(model.actions.reloadMessages, inChat)
+  while (!model.selectors.allMessagesLoaded(peer)) {
+    await outcomeOf(model.actions.fetchMessages, { ...inChat, omit: model.selectors.messagesIds(peer).length })
+  }
+  await tell(model.selectors.messagesIds(peer))
+}
+
+process.once('message', (phone: Phone) => void live(phone))
