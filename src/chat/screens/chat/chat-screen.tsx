@@ -1,5 +1,6 @@
+import { useMemo } from 'react'
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
-import { useIsBlocked, useMessages, useUser } from '@/hooks'
+import { useIsBlocked, useUser } from '@/hooks'
 import { UserStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
 import { Conversation } from './conversation'
@@ -9,27 +10,21 @@ import { useExchange } from './use-exchange'
 import { useUnpaidMessage } from './use-unpaid-message'
 import { useWritingRights } from './use-writing-rights'
 
-/** The talk with one person. */
+/** The talk with one person. A new message draws nothing here, but in the list alone. */
 export const ChatScreen = () => {
   const { userId, screen, userDetails } = useParams<'Chat'>()
   const { user, status } = useUser(userId)
-  const { messagesIds, allMessagesLoaded } = useMessages(userId)
+  const person = useMemo(() => ({ ...userDetails, ...user, id: userId }), [userDetails, user, userId])
   const isBlocked = useIsBlocked(userId)
-  const exchange = useExchange(userId, messagesIds)
+  const exchange = useExchange(userId)
   const rights = useWritingRights(userId, exchange)
 
-  useAttention(userId, messagesIds[0])
+  useAttention(userId)
   useUploadAlert()
-  useUnpaidMessage(userId, messagesIds, isBlocked)
+  useUnpaidMessage(userId, isBlocked)
   useMetTotem(user.totem?.totemId, exchange)
   useBeginningAnalytics({ userId, screen, outgoing: exchange.outgoing, hasMatch: rights.hasMatch })
 
   if (isBlocked || status === UserStatus.Gone) return <BlockedUserPanel userId={userId} isBlocked={isBlocked} />
-  return (
-    <Conversation
-      user={{ ...userDetails, ...user, id: userId }}
-      messagesIds={messagesIds}
-      rights={{ ...rights, notice: allMessagesLoaded ? rights.notice : undefined }}
-    />
-  )
+  return <Conversation user={person} rights={rights} />
 }

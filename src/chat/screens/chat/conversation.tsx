@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { ReportModal } from '@/components/report/report-modal'
 import type { SheetHandle } from '@/components/sheet/sheet'
-import { context } from '@/core/context'
 import { useCurrentUserId } from '@/hooks'
 import { dialogResource } from '@/models/messages/messages-api'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
@@ -13,14 +12,13 @@ import { Composer } from '../../components/composer/composer'
 import { IcebreakerButton } from '../../components/icebreakers/icebreaker-button'
 import { KeyboardRoom, type KeyboardRoomHandle } from '../../components/keyboard-room'
 import type { MessageListHandle } from '../../components/message-list/listed-messages'
-import { MessageList } from '../../components/message-list/message-list'
 import { NewestButton } from '../../components/message-list/newest-button'
 import { Separator } from '../../components/message-list/separator'
 import { TimesDrag } from '../../components/message-list/times-drag'
 import { GifsAndStickersPanel } from '../../components/panel/gifs-and-stickers-panel'
 import { DialogActionBar } from './dialog-action-bar'
 import { dialogActions } from './dialog-actions'
-import { DialogMessageRow } from './dialog-message-row'
+import { DialogMessages } from './dialog-messages'
 import { ChatHeader } from './header/chat-header'
 import { headerHeightWithPadding } from './header/header-sizes'
 import { PerfectMatchTimer } from './perfect-match-timer'
@@ -34,12 +32,11 @@ const FAR = 30
 
 interface ConversationProps {
   user: User
-  messagesIds: readonly string[]
   rights: ReturnType<typeof useWritingRights>
 }
 
 /** What two people write to each other, and the field for more. */
-export const Conversation = ({ user, messagesIds, rights }: ConversationProps) => {
+export const Conversation = ({ user, rights }: ConversationProps) => {
   const { id: userId, name: username } = user
   const { isPerfectMatch, haveBothWritten, mayWrite, notice } = rights
   const composition = useDialogComposition(userId)
@@ -56,28 +53,13 @@ export const Conversation = ({ user, messagesIds, rights }: ConversationProps) =
     showNewest,
   })
 
-  const [renderMessage] = useState(() => {
-    const actions = dialogActions({ userId, composition, room })
-    return (tag: string, olderTag?: string) => (
-      <DialogMessageRow userId={userId} tag={tag} olderTag={olderTag} actions={actions} />
-    )
-  })
-  const askForOlder = () => {
-    const { actions, selectors } = context.messages
-    if (!selectors.allMessagesLoaded(userId)) actions.fetchMessages({ userId, omit: messagesIds.length })
-  }
+  const [actions] = useState(() => dialogActions({ userId, composition, room }))
 
   return (
     <KeyboardRoom ref={room} bottom={bottomInset} style={styles.screen}>
       <View style={styles.messages}>
         <TimesDrag>
-          <MessageList
-            ref={list}
-            keys={messagesIds}
-            renderMessage={renderMessage}
-            onNeedOlder={askForOlder}
-            distance={distance}
-          />
+          <DialogMessages ref={list} userId={userId} actions={actions} distance={distance} />
         </TimesDrag>
         <Separator distance={distance} />
         <NewestButton distance={distance} threshold={FAR} onPress={showNewest} />

@@ -11,7 +11,7 @@ import { heldMessage } from '../../dialog/held-message'
  * Offers opening lines when the newest message needs one that the user doesn't have: once for each message as long as the
  * chat is open. What was paid for is sent again, and nothing else.
  */
-export const useUnpaidMessage = (userId: string, messagesIds: readonly string[], isBlocked: boolean) => {
+export const useUnpaidMessage = (userId: string, isBlocked: boolean) => {
   const errors = useMessageErrors(userId)
   const isInFront = useIsInFront()
   const offered = useRef(new Set<string>())
@@ -20,7 +20,7 @@ export const useUnpaidMessage = (userId: string, messagesIds: readonly string[],
     if (!isInFront || isBlocked) return
     const isUnpaid = (tag: string) => errors[tag]?.errorType === MessagesError.PaymentRequired
     if (!Object.keys(errors).some(isUnpaid)) return
-    const newest = messagesIds.find((tag) => heldMessage(userId, tag)?.outgoing)
+    const newest = context.messages.selectors.messagesIds(userId).find((tag) => heldMessage(userId, tag)?.outgoing)
     if (newest === undefined || !isUnpaid(newest) || offered.current.has(newest)) return
 
     offered.current.add(newest)
@@ -29,5 +29,5 @@ export const useUnpaidMessage = (userId: string, messagesIds: readonly string[],
       type: PurchaseType.Invite,
       onSuccess: () => context.messages.actions.resendMessage({ userId, message: { tag: newest } }),
     })
-  }, [userId, messagesIds, errors, isInFront, isBlocked])
+  }, [userId, errors, isInFront, isBlocked])
 }

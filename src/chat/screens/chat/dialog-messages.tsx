@@ -1,0 +1,39 @@
+import { type Ref, useState } from 'react'
+import type { SharedValue } from 'react-native-reanimated'
+import { context } from '@/core/context'
+import { useMessages } from '@/hooks'
+import type { MessageListHandle } from '../../components/message-list/listed-messages'
+import { MessageList } from '../../components/message-list/message-list'
+import { MessagesPlaceholder } from '../../components/message-list/messages-placeholder'
+import type { MessageActions } from '../../components/message-row-props'
+import { DialogMessageRow } from './dialog-message-row'
+
+interface DialogMessagesProps {
+  userId: string
+  /** The same for the chat's whole life. */
+  actions: MessageActions
+  distance: SharedValue<number>
+  ref: Ref<MessageListHandle>
+}
+
+/** What two people have written to each other. */
+export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessagesProps) => {
+  const { messagesIds, allMessagesLoaded, isLoading } = useMessages(userId)
+  const [renderMessage] = useState(() => (tag: string, olderTag?: string) => (
+    <DialogMessageRow userId={userId} tag={tag} olderTag={olderTag} actions={actions} />
+  ))
+  const askForOlder = () => {
+    if (!allMessagesLoaded) context.messages.actions.fetchMessages({ userId, omit: messagesIds.length })
+  }
+
+  if (messagesIds.length === 0 && isLoading) return <MessagesPlaceholder />
+  return (
+    <MessageList
+      ref={ref}
+      keys={messagesIds}
+      renderMessage={renderMessage}
+      onNeedOlder={askForOlder}
+      distance={distance}
+    />
+  )
+}
