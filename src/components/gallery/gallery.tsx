@@ -30,12 +30,11 @@ export const Gallery = ({ attendeeId, media = noMedia, small = false, isShown = 
   // So few would leave a gap at the edge while they move.
   const tiles = useMemo(() => (media.length === fewest ? [...media, ...media] : media), [media, fewest])
   const isInSight = useIsInFront() && isShown
-  const { pan, offset, distanceOf, isDragged, moveTo } = useCarousel({ count: tiles.length, pageWidth, isMoving })
+  const { pan, offset, distanceOf, moveTo } = useCarousel({ count: tiles.length, pageWidth, isMoving })
   const inSight = Math.ceil(deviceWidth / pageWidth / 2)
 
-  const viewMedia = (medium: UserMedium) => {
-    if (!isDragged()) Navigator.navigate(RootRoutes.ViewMedia, { userMedia: media, media: medium, userId: attendeeId })
-  }
+  const viewMedia = (medium: UserMedium) =>
+    Navigator.navigate(RootRoutes.ViewMedia, { userMedia: media, media: medium, userId: attendeeId })
 
   return (
     <GestureDetector gesture={pan}>

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { swallowPress } from '@/platform/swallow-press'
 import { withTouchAction } from '@/platform/with-touch-action'
 
 interface CarouselOptions {
@@ -25,15 +26,6 @@ export const wayRound = (from: number, to: number, count: number) => {
 export const useCarousel = ({ count, pageWidth, isMoving }: CarouselOptions) => {
   const offset = useSharedValue(0)
   const [front, setFront] = useState(0)
-  const isDragged = useRef(false)
-  const drag = () => {
-    isDragged.current = true
-  }
-  /** The press comes after the drag. */
-  const letGo = () =>
-    setTimeout(() => {
-      isDragged.current = false
-    })
 
   const pan = usePanGesture(
     withTouchAction('pan-y', {
@@ -42,7 +34,7 @@ export const useCarousel = ({ count, pageWidth, isMoving }: CarouselOptions) => 
       failOffsetY: [-15, 15], // the screen is scrolled
       onActivate: () => {
         'worklet'
-        scheduleOnRN(drag)
+        scheduleOnRN(swallowPress)
       },
       onUpdate: ({ changeX }) => {
         'worklet'
@@ -54,10 +46,6 @@ export const useCarousel = ({ count, pageWidth, isMoving }: CarouselOptions) => 
         offset.value = withTiming(page)
         scheduleOnRN(setFront, page)
       },
-      onFinalize: () => {
-        'worklet'
-        scheduleOnRN(letGo)
-      },
     }),
   )
 
@@ -65,8 +53,6 @@ export const useCarousel = ({ count, pageWidth, isMoving }: CarouselOptions) => 
     pan,
     offset,
     distanceOf: (page: number) => Math.abs(wayRound(front, page, count)),
-    /** A press that ends a drag isn't one. */
-    isDragged: () => isDragged.current,
     moveTo: (page: number) => {
       if (!isMoving) return
       const next = front + wayRound(front, page, count)

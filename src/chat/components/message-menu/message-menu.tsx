@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { Overlay } from '@/components/layers/overlay'
 import { strings } from '@/resources/strings'
+import { deviceWidth } from '@/resources/theme'
 import type { MessageActions, ShownMessage } from '../message-row-props'
 import { Bubble } from '../messages/bubble'
 import { Marks } from '../messages/marks'
@@ -19,6 +20,10 @@ export interface MessageMenuProps {
   onClose: () => void
   onCopy: () => void
 }
+
+/** It finds its width as the message did: rounded, it might break its lines elsewhere. */
+const placeOfCopy = ({ isOwn }: ShownMessage, { x, y, width }: Frame) =>
+  isOwn ? { right: deviceWidth - x - width, top: y } : { left: x, top: y }
 
 /** What can be done with a message, beside a copy of it over the dimmed chat. */
 export const MessageMenu = (props: MessageMenuProps) => {
@@ -41,11 +46,7 @@ export const MessageMenu = (props: MessageMenuProps) => {
       >
         {inArea && (
           <>
-            <View
-              aria-hidden
-              pointerEvents="none"
-              style={[styles.copy, { left: inArea.x, top: inArea.y, width: inArea.width }]}
-            >
+            <View aria-hidden pointerEvents="none" style={[styles.copy, placeOfCopy(message, inArea)]}>
               <View style={[messageStyles(message), styles.still]}>
                 <Bubble message={message} />
                 <Marks message={message} isCopy />

@@ -30,6 +30,10 @@ const styles = StyleSheet.create({
     fontSize: scaleSize(16),
     lineHeight: scaleSize(19),
     textAlign: 'center',
+    // White on this green can't be read without an edge.
+    textShadowColor: palette.green,
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 3,
   },
   marks: { height: scaleSize(16), position: 'absolute', tintColor: palette.nepal, width: scaleSize(22) },
   opening: { left: -scaleSize(7), top: -scaleSize(7) },

@@ -6,6 +6,7 @@ import type { AnimationHandle } from '@/components/animation/animation'
 import { MessageReactionType } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
+import { keepsFocus } from '@/platform/message-field'
 import { strings } from '@/resources/strings'
 import { MessageMenu } from '../message-menu/message-menu'
 import type { Frame } from '../message-menu/places'
@@ -14,6 +15,7 @@ import type { MessageRowProps, ShownMessage } from '../message-row-props'
 import { Bubble } from './bubble'
 import { Marks } from './marks'
 import { messageStyles } from './message-styles'
+import { otherWays } from './other-ways'
 import { useMessageGesture } from './use-message-gesture'
 
 const MENU_TIME = 600
@@ -39,24 +41,30 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
 
   const openMenu = () => view.current?.measureInWindow((x, y, width, height) => setMenuFrame({ x, y, width, height }))
   const takeBack = react && !isOwn && reaction ? () => react(key, undefined) : undefined
-  const onHold = () => {
-    if (isOwn) return openMenu
-    if (isIcebreaker) return
-    return react ? openMenu : report && (() => report(key))
-  }
+  const openOwnOrReact = isOwn || react ? openMenu : report && (() => report(key))
+  const onHold = isIcebreaker && !isOwn ? undefined : openOwnOrReact
+  const openViewer = viewerOf(message)
+  const onTap = body.kind === 'sticker' ? () => player.current?.play() : openViewer
   const { gesture, moving } = useMessageGesture({
     isAside: isFailed && !isIcebreaker,
     isEnabled: !isFailed,
     onReply: () => actions.reply(key),
-    onHold: onHold(),
+    onHold,
     holdTime: !isOwn && report ? REPORT_TIME : MENU_TIME,
-    onTap: body.kind === 'sticker' ? () => player.current?.play() : viewerOf(message),
+    onTap,
+    isDimmed: openViewer !== undefined,
     onDoubleTap: react && !isOwn ? () => react(key, reaction ? undefined : MessageReactionType.redHeart) : undefined,
   })
 
   return (
     <>
-      <Animated.View ref={view} style={[messageStyles(message), moving]}>
+      <Animated.View
+        ref={view}
+        {...keepsFocus}
+        {...otherWays({ onTap, onHold })}
+        accessible={body.kind !== 'support' && !message.sender} // else what is in it is reached by itself
+        style={[messageStyles(message), moving]}
+      >
         <GestureDetector gesture={gesture}>
           <Bubble
             message={message}

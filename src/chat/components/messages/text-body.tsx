@@ -69,7 +69,14 @@ const styles = StyleSheet.create({
   ownText: { color: palette.white },
   link: { color: palette.darkBlue },
   ownLink: { color: palette.white, textDecorationLine: 'underline' },
-  quote: { marginHorizontal: scaleSize(10), marginTop: scaleSize(8) },
+  /** On a lighter ground its colours couldn't be read. */
+  quote: {
+    backgroundColor: palette.daisyBush,
+    borderRadius: 6,
+    margin: scaleSize(4),
+    marginBottom: 0,
+    padding: scaleSize(6),
+  },
   quotedLine: { color: palette.gray },
   sender: {
     color: palette.nepal,

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { useCompetingGestures, useLongPressGesture, usePanGesture, useTapGesture } from 'react-native-gesture-handler'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { swallowPress } from '@/platform/swallow-press'
 import { withTouchAction } from '@/platform/with-touch-action'
 import { errorMargin, errorSize } from './sizes'
 import { useTaps } from './use-taps'
@@ -17,14 +18,15 @@ interface MessageGesture {
   onReply: () => void
   onHold?: () => void
   holdTime: number
-  /** Something opens. The message answers to the finger at once. */
   onTap?: () => void
+  /** A tap opens something, and the message answers to the finger at once. */
+  isDimmed: boolean
   onDoubleTap?: () => void
 }
 
 /** What a finger on a message can do. It follows the finger without the logic's help. */
 export const useMessageGesture = (options: MessageGesture) => {
-  const { isAside, isEnabled, onReply, onHold, holdTime, onTap, onDoubleTap } = options
+  const { isAside, isEnabled, onReply, onHold, holdTime, onTap, onDoubleTap, isDimmed } = options
   const rest = isAside ? -errorSize - errorMargin : 0
   const offset = useSharedValue(rest)
   const opacity = useSharedValue(1)
@@ -32,7 +34,6 @@ export const useMessageGesture = (options: MessageGesture) => {
     if (offset.get() !== rest) offset.set(withTiming(rest))
   }, [offset, rest])
 
-  const dims = onTap !== undefined
   const swipe = usePanGesture(
     withTouchAction('pan-y', {
       enabled: isEnabled,
@@ -40,7 +41,11 @@ export const useMessageGesture = (options: MessageGesture) => {
       failOffsetY: [-15, 15],
       onBegin: () => {
         'worklet'
-        if (dims) opacity.value = withTiming(0.7)
+        if (isDimmed) opacity.value = withTiming(0.7)
+      },
+      onActivate: () => {
+        'worklet'
+        scheduleOnRN(swallowPress)
       },
       onUpdate: ({ translationX }) => {
         'worklet'
@@ -53,7 +58,7 @@ export const useMessageGesture = (options: MessageGesture) => {
       },
       onFinalize: () => {
         'worklet'
-        if (dims) opacity.value = withTiming(1)
+        if (isDimmed) opacity.value = withTiming(1)
       },
     }),
   )
@@ -63,7 +68,10 @@ export const useMessageGesture = (options: MessageGesture) => {
     maxDistance: 200,
     shouldCancelWhenOutside: false,
     runOnJS: true,
-    onActivate: onHold,
+    onActivate: () => {
+      swallowPress()
+      onHold?.()
+    },
   })
   const tap = useTapGesture({
     enabled: isEnabled && (onTap ?? onDoubleTap) !== undefined,
