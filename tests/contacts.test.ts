@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
 import { expect, test } from './fixtures'
-import { button, heading, tab } from './page'
+import { button, tab } from './page'
 import { signIn } from './sign-in'
 
 const person = ({ world }: BackEnd, name: string) => {
@@ -48,7 +48,7 @@ test('the header goes back to a list that is open, and a press on a row opens on
   }
   const maya = row(page, 'Your cat is judging me')
   await maya.dblclick()
-  await expect(heading(page, 'Chat')).toBeVisible()
+  await expect(page.getByRole('textbox')).toBeVisible()
   await page.goBack()
   await expect(maya).toBeVisible()
   await page.goBack()

@@ -1,5 +1,6 @@
 import { type CSSProperties, startTransition, useEffect, useImperativeHandle, useRef } from 'react'
 import { flushSync } from 'react-dom'
+import { strings } from '@/resources/strings'
 import { ListedMessage, useShownKeys } from './listed-messages'
 import type * as native from './message-list'
 
@@ -75,7 +76,7 @@ export const MessageList: typeof native.MessageList = ({ keys, renderMessage, on
   }))
 
   return (
-    <div ref={list} style={listStyle} onScroll={follow} onScrollEnd={letGo}>
+    <div ref={list} role="log" aria-label={strings.messages} style={listStyle} onScroll={follow} onScrollEnd={letGo}>
       <div ref={rows}>
         {keys
           .slice(from, to)

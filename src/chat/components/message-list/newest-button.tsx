@@ -1,5 +1,7 @@
+import { useState } from 'react'
 import { Image, Pressable, StyleSheet } from 'react-native'
-import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated'
+import Animated, { FadeIn, FadeOut, type SharedValue, useAnimatedReaction } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
@@ -14,13 +16,18 @@ interface NewestButtonProps {
 
 /** Leads back to the newest message. Lies over the list's lower end. */
 export const NewestButton = ({ distance, threshold, onPress }: NewestButtonProps) => {
-  const fading = useAnimatedStyle(() => {
-    const isFar = distance.value > threshold
-    return { opacity: withTiming(isFar ? 1 : 0), pointerEvents: isFar ? 'auto' : 'none' }
-  }, [threshold])
+  const [isFar, setIsFar] = useState(false)
+  useAnimatedReaction(
+    () => distance.value > threshold,
+    (isFarNow, wasFar) => {
+      if (isFarNow !== wasFar) scheduleOnRN(setIsFar, isFarNow)
+    },
+    [threshold],
+  )
 
+  if (!isFar) return null
   return (
-    <Animated.View style={[styles.place, fading]}>
+    <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.place}>
       <Pressable role="button" aria-label={strings['newest-message']} onPress={onPress}>
         <Image source={images.scrollBottom} />
       </Pressable>

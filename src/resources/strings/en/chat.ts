@@ -12,6 +12,7 @@ export const chat = {
   'chat-upload-media-error': 'An error occured while uploading. Please try again.',
 
   // What a screen reader calls the buttons that are a picture alone
+  messages: 'Messages',
   'attach-media': 'Photo or video',
   'open-panel': 'Animated pictures and stickers',
   'close-panel': 'Back to the keyboard',

@@ -1,0 +1,141 @@
+import type { Page } from '@playwright/test'
+import { badges } from '@/resources/catalogues/badges'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { postMessage } from '../server/world/chat'
+import type { User } from '../server/world/user'
+import { expect, test } from './fixtures'
+import { button } from './page'
+import { signIn } from './sign-in'
+
+const person = ({ world }: BackEnd, name: string): User => {
+  const user = [...world.users.values()].find((one) => one.name === name)
+  if (!user) throw new Error(`${name} is missing`)
+  return user
+}
+
+const field = (page: Page) => page.getByLabel(strings['type-here'])
+const messages = (page: Page) => page.getByRole('log')
+const openChat = async (page: Page, backEnd: BackEnd, name: string) => {
+  person(backEnd, 'Anna').badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null })) // no popups
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${person(backEnd, name).id}`)
+  await expect(field(page)).toBeVisible()
+  await expect(page.getByTestId('loading-screen')).toBeHidden()
+}
+
+/** They have nothing in common with Anna, not even a group. */
+const STRANGER = 'Elliot'
+
+let tag = 0
+const write = ({ world }: BackEnd, from: User, to: User, text: string) =>
+  postMessage(world, from, to, { tag: `${from.id}_test${tag++}`, text })
+
+test('what one writes, answers and changes stands at the other’s, too', async ({ page, backEnd, browser }) => {
+  const ben = person(backEnd, 'Ben')
+  const bens = await browser.newPage()
+  await signIn(bens, backEnd, ben.id)
+  await bens.goto(`http://${backEnd.domain}/dialogs/${person(backEnd, 'Anna').id}`)
+  await openChat(page, backEnd, 'Ben')
+
+  await field(page).fill('One')
+  await field(page).press('Shift+Enter')
+  await field(page).pressSequentially('two')
+  await field(page).press('Enter')
+  await expect(messages(bens).getByText('One\ntwo')).toBeVisible()
+  await expect(field(page)).toBeEmpty()
+
+  await button(bens, strings['open-panel']).click()
+  await bens.getByRole('button', { name: 'Sticker, unicorn' }).click()
+  await bens.getByRole('tab', { name: strings.gifs }).click()
+  await bens.getByRole('button', { name: /cat/ }).first().click()
+  await expect(messages(page).locator('img[src*="/stickers/"], img[src^="blob:"]').first()).toBeVisible()
+  await expect(messages(page).locator('img[src*="gifs."]')).toBeVisible()
+  await bens.close()
+})
+
+test('a stranger gets three messages, and what goes beyond stays in the field', async ({ page, backEnd }) => {
+  await openChat(page, backEnd, STRANGER)
+  await expect(page.getByText(strings['chat-invites-warning'])).toBeVisible()
+  for (const text of ['One', 'Two', 'Three', 'Four']) {
+    await field(page).fill(text)
+    await field(page).press('Enter')
+  }
+  await expect(page.getByText(strings['chat-invites-exhausted-warning'])).toBeVisible()
+  await expect(field(page)).toHaveValue('Four')
+  await expect(messages(page).getByText('Three')).toBeVisible()
+
+  write(backEnd, person(backEnd, STRANGER), person(backEnd, 'Anna'), 'Hi!')
+  await expect(page.getByText(strings['chat-invites-exhausted-warning'])).toBeHidden()
+  await field(page).press('Enter')
+  await expect(messages(page).getByText('Four')).toBeVisible()
+})
+
+test('who has no opening lines is offered some, once, and comes back to the chat', async ({ page, backEnd }) => {
+  person(backEnd, 'Anna').invites = 0
+  await openChat(page, backEnd, STRANGER)
+  await field(page).fill('Hello')
+  await field(page).press('Enter')
+  const offer = page.getByRole('dialog')
+  await expect(offer).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(offer).toBeHidden()
+  await expect(messages(page).getByText('Hello')).toBeVisible()
+  await page.waitForTimeout(1000)
+  await expect(offer).toBeHidden()
+})
+
+test('each chat keeps its own draft', async ({ page, backEnd }) => {
+  await openChat(page, backEnd, 'Ben')
+  await field(page).fill('For Ben')
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  const row = (text: string) => page.getByRole('button').filter({ hasText: text })
+  await row('Your cat is judging me').click()
+  await expect(field(page)).toBeEmpty()
+  await field(page).fill('For Maya')
+  await page.goBack()
+  await row('Are you hungry?').click()
+  await expect(field(page)).toHaveValue('For Ben')
+})
+
+test.describe('in a long chat', () => {
+  const begin = async (page: Page, backEnd: BackEnd) => {
+    const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+    for (let line = 1; line <= 100; line += 1)
+      write(backEnd, line % 3 ? ben : anna, line % 3 ? anna : ben, `Line ${line}`)
+    await openChat(page, backEnd, 'Ben')
+    await expect(messages(page).getByText('Line 100', { exact: true })).toBeInViewport()
+    return { anna, ben }
+  }
+
+  test('older messages come by the wheel, and one’s place stays while others write', async ({ page, backEnd }) => {
+    const { anna, ben } = await begin(page, backEnd)
+    await messages(page).hover()
+    const oldLine = messages(page).getByText('Line 20', { exact: true })
+    while (!(await oldLine.isVisible())) await page.mouse.wheel(0, -400)
+    await oldLine.scrollIntoViewIfNeeded()
+    await page.waitForTimeout(500)
+    const place = await oldLine.boundingBox()
+
+    for (const text of ['News', 'More news']) write(backEnd, ben, anna, text)
+    await page.waitForTimeout(1000)
+    expect(await oldLine.boundingBox()).toEqual(place)
+    await button(page, strings['newest-message']).click()
+    await expect(messages(page).getByText('More news')).toBeInViewport()
+  })
+
+  test('the newest message stays in sight above the keyboard', async ({ page, backEnd }) => {
+    await begin(page, backEnd)
+    await field(page).focus()
+    await page.evaluate(() => {
+      Object.defineProperty(window.visualViewport, 'height', { value: window.innerHeight - 300 })
+      window.visualViewport?.dispatchEvent(new Event('resize'))
+    })
+    const above = async (place: ReturnType<Page['locator']>) => {
+      const box = await place.boundingBox()
+      return box !== null && box.y + box.height <= 844 - 300
+    }
+    await expect.poll(() => above(field(page))).toBe(true)
+    expect(await above(messages(page).getByText('Line 100', { exact: true }))).toBe(true)
+  })
+})
