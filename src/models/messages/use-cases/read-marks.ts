@@ -38,7 +38,9 @@ export const { action: readAllUnreadMessagesAction } = createUseCase(
   )(async ({ userId }: Payload, work: Work<MessagesDeps>) => {
     const { deps, label, request, hasFailed } = work
     const dialog = await request(() => deps.openDialog(userId))
-    for (const message of [...dialog.messages].filter(isUnread)) {
+    const { messages } = dialog
+    const unread = messages.keys.flatMap((tag) => messages.get(tag) ?? []).filter(isUnread)
+    for (const message of unread) {
       try {
         await mark(dialog, message, work)
       } catch (error) {

@@ -1,0 +1,37 @@
+import { strings } from '@/resources/strings'
+import { ANNA, BEN } from '../server/testing/client'
+import { postMessage } from '../server/world/chat'
+import { dialogOf } from '../server/world/dialogs'
+import { expect, test } from './fixtures'
+import { button } from './page'
+import { signIn } from './sign-in'
+
+test('an open chat misses nothing while the phone is offline, and what came is read', async ({ page, backEnd }) => {
+  const { world } = backEnd
+  const [anna, ben] = [world.users.get(ANNA), world.users.get(BEN)]
+  if (!anna || !ben) throw new Error('Somebody is missing')
+  const write = (text: string) => postMessage(world, ben, anna, { tag: `${BEN}_${text}`, text })
+  const unread = () => dialogOf(world, ANNA, BEN).messages.filter(({ sender, read }) => sender === BEN && !read).length
+  const shown = (text: string) => page.getByText(text, { exact: true })
+
+  write('Before')
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${BEN}`)
+  await expect(shown('Before')).toBeVisible()
+  await expect.poll(unread).toBe(0)
+
+  await page.context().setOffline(true)
+  backEnd.closeSockets()
+  for (let number = 1; number <= 70; number += 1) write(`News ${number}`)
+  await page.getByLabel(strings['type-here']).fill('Am I alone?')
+  await page.keyboard.press('Enter')
+  await expect(shown('Am I alone?')).toBeVisible()
+
+  await page.context().setOffline(false)
+  await expect(shown('News 70')).toBeVisible()
+  await expect.poll(unread).toBe(0)
+  await button(page, strings.resend).click() // the mark opens the menu
+  await page.getByRole('menuitem', { name: strings.resend }).click()
+  await expect.poll(() => dialogOf(world, ANNA, BEN).messages.at(-1)?.text).toBe('Am I alone?')
+  await expect(button(page, strings.resend)).toHaveCount(0)
+})
