@@ -19,14 +19,16 @@ const { action: fetchContacts } = createUseCase(
 const { action: addContact } = createUseCase('contacts.add-contact', newestOfPerson(addPerson))
 const { action: markAsRead } = createUseCase('contacts.mark-as-read', inOrderOfPerson(markPersonAsRead))
 
-/** With its messages, and with the match from which it came: the server forgets that, too. A refusal brings it back. */
+/**
+ * With its messages, and with the match from which it came: the server forgets that, too. A refusal brings it back, so
+ * the messages stay until then: those that were never sent are nowhere else.
+ */
 const { action: deleteContact } = createUseCase(
   'contacts.delete-contact',
   inOrderOfPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
     const { people } = deps.getState()
     const chat = people.get(userId)
     deps.remove(label, { userId })
-    deps.removeMessages({ userId })
     Annals.trackEvent(AnnalsEvents.DeleteChat, { attendeeId: userId })
     try {
       if (chat)
@@ -40,6 +42,7 @@ const { action: deleteContact } = createUseCase(
         throw error
       }
     }
+    deps.removeMessages({ userId })
     deps.removeMatch({ userId })
   }),
 )

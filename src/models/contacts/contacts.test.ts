@@ -70,8 +70,8 @@ it('deletes several chats at once, each with its messages', async () => {
   const ids = [session.person('Ben').id, session.person('Maya').id]
   const outcomes = ids.map((userId) => outcomeOf(contacts.actions.deleteContact, { userId }))
   expect(contacts.selectors.contactsIds).toHaveLength(1)
-  expect(partners.removeMessages.mock.calls).toEqual(ids.map((userId) => [{ userId }]))
   expect(await Promise.all(outcomes)).toEqual(['done', 'done'])
+  expect(partners.removeMessages.mock.calls).toEqual(expect.arrayContaining(ids.map((userId) => [{ userId }])))
   expect(session.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(2)
 })
 
@@ -83,7 +83,7 @@ it('leaves a chat deleted that the server still lists', async () => {
   expect(chatWith('Ben')).toBeUndefined()
 })
 
-it('brings a chat back whose deletion was refused, but none that was deleted before', async () => {
+it('brings a chat back with its messages when the deletion was refused, but none that was deleted before', async () => {
   const [ben, maya] = [session.person('Ben').id, session.person('Maya').id]
   session.backEnd.faults.fail({ method: 'DELETE' }, 500, 1)
   expect(await outcomeOf(contacts.actions.deleteContact, { userId: ben })).toBe('failed')
@@ -91,4 +91,5 @@ it('brings a chat back whose deletion was refused, but none that was deleted bef
   expect(await outcomeOf(contacts.actions.deleteContact, { userId: maya })).toBe('done')
   expect(contacts.selectors.contactsIds).toContain(ben)
   expect(contacts.selectors.contactsIds).not.toContain(maya)
+  expect(partners.removeMessages.mock.calls).toEqual([[{ userId: maya }]])
 })
