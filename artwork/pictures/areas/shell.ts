@@ -53,7 +53,7 @@ export const shell: Pictures = {
   ),
   playVideoIcon: icon('play', 44, white, { filled: true }),
   reportIcon: icon('dots-three', 24, white),
-  quotes: icon('quotes', [22, 16], palette.nepal, { filled: true, size: 25 }),
+  quotes: icon('quotes', [22, 16], palette.nepal, { filled: true, size: 25, turn: 180 }),
   defaultAvatar: avatar(240, 0),
   defaultAvatarRound: avatar(120, 60),
 }

@@ -24,7 +24,7 @@ export const AboutBox = ({ about, numberOfLines, style }: AboutBoxProps) => (
 
 const styles = StyleSheet.create({
   box: { marginHorizontal: scaleSize(20), marginTop: scaleSize(16), paddingHorizontal: scaleSize(32) },
-  quotes: { height: scaleSize(20), width: scaleSize(24) },
+  quotes: { height: scaleSize(16), opacity: 0.6, tintColor: colors.onColor, width: scaleSize(22) },
   closing: { alignSelf: 'flex-end', transform: [{ rotate: '180deg' }] },
   text: { color: colors.onColor, fontSize: scaleSize(16), lineHeight: scaleSize(22), textAlign: 'center' },
 })
