@@ -3,6 +3,7 @@ import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useRef } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
+import { systemButtonsHeight } from '@/resources/theme'
 
 export interface VideoPlayerProps {
   /** Of a file on this phone. */
@@ -41,7 +42,10 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
 
   return (
     <Pressable accessible={false} onPress={onPress} style={StyleSheet.absoluteFill}>
-      <VideoView player={player} nativeControls contentFit={fit} style={StyleSheet.absoluteFill} />
+      <VideoView player={player} nativeControls contentFit={fit} style={styles.video} />
     </Pressable>
   )
 }
+
+/** Its controls stand at the lower edge. */
+const styles = StyleSheet.create({ video: { ...StyleSheet.absoluteFill, bottom: systemButtonsHeight } })

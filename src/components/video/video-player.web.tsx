@@ -3,6 +3,8 @@ import type * as native from './video-player'
 
 const CONTROLS = 72 // px at the lower edge
 
+const isFinger = (event: Event) => event instanceof PointerEvent && event.pointerType === 'touch'
+
 const isOnControls = ({ offsetY, currentTarget }: { offsetY: number; currentTarget: EventTarget | null }) =>
   currentTarget instanceof HTMLElement && offsetY > currentTarget.clientHeight - CONTROLS
 
@@ -38,7 +40,8 @@ export const VideoPlayer: typeof native.VideoPlayer = (props) => {
       disablePictureInPicture
       playsInline
       preload="auto"
-      onClick={press}
+      onClick={(event) => isFinger(event.nativeEvent) || press(event)}
+      onPointerUp={(event) => isFinger(event.nativeEvent) && press(event)} // its click goes to the controls alone
       onPlay={() => onPlayingChange(true)}
       onPause={() => onPlayingChange(false)}
       onError={() => onPlayingChange(false)}
