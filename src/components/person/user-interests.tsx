@@ -47,7 +47,9 @@ export const UserInterests = memo((props: UserInterestsProps) => {
     })
   }
   useEffect(() => {
-    if (autoScrollEnabled && maxWidth) strip.current?.scrollTo({ x: maxWidth / (oneRow ? 2 : 4) })
+    if (!autoScrollEnabled || !maxWidth) return
+    const middle = (maxWidth - deviceWidth) / 2 // short rows would lose their first words
+    strip.current?.scrollTo({ x: Math.min(maxWidth / (oneRow ? 2 : 4), middle) })
   }, [autoScrollEnabled, maxWidth, oneRow])
 
   return (

@@ -19,6 +19,8 @@ export const topInset = initialWindowMetrics?.insets.top ?? 0
 export const bottomInset = initialWindowMetrics?.insets.bottom ?? 0
 export const hasNotch = topInset > TOP_INSET_WITHOUT_NOTCH
 export const isIphoneX = hasNotch && platformName() === 'ios'
+/** How much of the lower edge Android's own buttons cover. An iPhone's home indicator leaves what it lies over usable. */
+export const systemButtonsHeight = platformName() === 'ios' ? 0 : bottomInset
 
 /** Whole points, so that edges stay sharp and picture addresses that hold a size stay few. */
 export const scaleSize = (size: number) => Math.round((size * deviceWidth) / DESIGN_WIDTH)

@@ -9,7 +9,7 @@ import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { scaleSize } from '@/resources/theme'
+import { scaleSize, systemButtonsHeight } from '@/resources/theme'
 import { handleSuperlike } from '../flow/handle-superlike'
 
 const screen = RootRoutes.Profile
@@ -84,7 +84,7 @@ export const buttonSize = scaleSize(73)
 const styles = StyleSheet.create({
   row: {
     alignSelf: 'center',
-    bottom: scaleSize(19),
+    bottom: scaleSize(19) + systemButtonsHeight,
     flexDirection: 'row',
     gap: 2 * scaleSize(16),
     position: 'absolute',

@@ -80,8 +80,10 @@ export const ProfileHeader = memo(({ attendeeId, user, canBeReported, copiedLink
   )
 })
 
+export const headerHeight = topInset + scaleSize(88)
+
 const styles = StyleSheet.create({
-  header: { height: topInset + scaleSize(88), paddingTop: topInset + scaleSize(5) },
+  header: { height: headerHeight, paddingTop: topInset + scaleSize(5) },
   row: {
     alignItems: 'center',
     flexDirection: 'row',

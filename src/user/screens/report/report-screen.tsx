@@ -39,9 +39,11 @@ export const ReportScreen = () => {
   const keyboardHeight = useKeyboard()
   const hasKeyboard = keyboardHeight > 0
 
+  const hasFailed = sending === 'failed'
+
   useEffect(() => {
-    if (hasKeyboard) form.current?.scrollToEnd()
-  }, [hasKeyboard])
+    if (hasKeyboard || hasFailed) form.current?.scrollToEnd()
+  }, [hasKeyboard, hasFailed])
 
   const chooseReason = (reason: string) => {
     setReportReason(reason)
@@ -94,7 +96,7 @@ export const ReportScreen = () => {
         onChangeText={setReportComment}
         style={styles.comment}
       />
-      {sending === 'failed' && (
+      {hasFailed && (
         <Text role="alert" style={styles.error}>
           {strings['report-error']}
         </Text>

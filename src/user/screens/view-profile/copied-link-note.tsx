@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import Animated, {
+  ReduceMotion,
   type SharedValue,
   useAnimatedStyle,
   withDelay,
@@ -11,7 +12,9 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors } from '@/resources/theme'
 import { avatarSize, topContainerPadding } from './profile-layout'
 
-export const copiedLinkAnimationConfig = { duration: 500 }
+/** Fades also where motion is reduced: nothing else tells of the link. */
+const reduceMotion = ReduceMotion.Never
+export const copiedLinkAnimationConfig = { duration: 500, reduceMotion }
 const copiedLinkAnimationDelay = 500
 
 /** Comes when the link was copied, and goes by itself. */
@@ -21,9 +24,8 @@ export const CopiedLinkNote = ({ copiedLinkProgress }: { copiedLinkProgress: Sha
     const rest = withTiming(opacity, copiedLinkAnimationConfig, () => {
       copiedLinkProgress.value = 0
     })
-    return {
-      opacity: withSequence(withTiming(opacity, copiedLinkAnimationConfig), withDelay(copiedLinkAnimationDelay, rest)),
-    }
+    const pause = withDelay(copiedLinkAnimationDelay, rest, reduceMotion)
+    return { opacity: withSequence(reduceMotion, withTiming(opacity, copiedLinkAnimationConfig), pause) }
   })
 
   return (

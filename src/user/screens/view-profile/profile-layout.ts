@@ -12,7 +12,8 @@ export const topContainerHeight = scaleSize(290)
 export const topContainerTranslateY = scaleSize(50)
 export const totemTranslateY = scaleSize(100)
 
-export const tabsTop = topContainerHeight + (isIos ? topContainerTop : scaleSize(90))
+/** Below a high status bar, too. */
+export const tabsTop = topContainerHeight + (isIos ? topContainerTop : Math.max(topContainerTop, scaleSize(90)))
 
 const lift = () => {
   if (!isIos) return topContainerHeight / 2 - scaleSize(1)

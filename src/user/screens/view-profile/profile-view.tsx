@@ -9,10 +9,10 @@ import { UserInterests } from '@/components/person/user-interests'
 import { useKnownTotems } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { User } from '@/models/users/users-api'
-import { colors, scaleSize, screenColors } from '@/resources/theme'
+import { colors, scaleSize, screenColors, systemButtonsHeight } from '@/resources/theme'
 import { buttonSize, ProfileActionButtons } from '@/user/components/profile-action-buttons'
-import { ProfileHeader } from '@/user/components/profile-header'
-import { ProfileTabs, TabsWrapper } from '@/user/components/tabs-wrapper'
+import { headerHeight, ProfileHeader } from '@/user/components/profile-header'
+import { ProfileTabs, TabsWrapper, tabsHeight } from '@/user/components/tabs-wrapper'
 import { TotemDescription } from '@/user/components/totem-description'
 import { TotemImage } from '@/user/components/totem-image'
 import { UserBadges } from '@/user/components/user-badges'
@@ -45,7 +45,7 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
   const copiedLinkProgress = useSharedValue(0)
   const { content, drag, onScroll, ...motion } = useProfileMotion()
   const pages = useTabMotion(isGeneral)
-  const page = { paddingBottom: isMyProfile ? scaleSize(20) : 1.8 * buttonSize }
+  const page = { paddingBottom: systemButtonsHeight + (isMyProfile ? scaleSize(20) : 1.8 * buttonSize) }
   const hasToUnlock = !isGeneral && totem !== undefined && isLocked
 
   useEffect(() => {
@@ -109,9 +109,10 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.brandGround, flex: 1, overflow: 'hidden' },
   scroll: { flex: 1 },
-  belowTabs: { marginTop: tabsTop / 2 },
+  /** What is scrolled goes away beneath the tabs, wherever they stand. */
+  belowTabs: { marginTop: tabsTop - scrollViewContainerPaddingTop + tabsHeight - headerHeight },
   content: { flexGrow: 1, paddingTop: scrollViewContainerPaddingTop },
-  general: { backgroundColor: colors.brandGround, flexGrow: 1 },
+  general: { backgroundColor: colors.brandGround, flexGrow: 1, paddingTop: scaleSize(15) },
   away: { left: 0, position: 'absolute', right: 0, top: scrollViewContainerPaddingTop },
   topContainer: {
     alignItems: 'center',
@@ -128,6 +129,13 @@ const styles = StyleSheet.create({
   headerGround: { height: topContainerTop + scaleSize(50), left: 0, position: 'absolute', right: 0, top: 0 },
   /** Ends where the photos may come to lie when they are scrolled. */
   dragArea: { height: topContainerHeight - scaleSize(45), left: 0, position: 'absolute', right: 0 },
-  fade: { bottom: 0, height: 1.6 * buttonSize, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
+  fade: {
+    bottom: 0,
+    height: systemButtonsHeight + 1.6 * buttonSize,
+    left: 0,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+  },
   tabs: { left: 0, position: 'absolute', right: 0, top: tabsTop, zIndex: 1 },
 })
