@@ -62,5 +62,5 @@ export const MessageMenu = (props: MessageMenuProps) => {
 
 const styles = StyleSheet.create({
   copy: { position: 'absolute' },
-  still: { marginVertical: 0, maxWidth: undefined },
+  still: { marginBottom: 0, marginTop: 0, maxWidth: undefined },
 })

@@ -9,7 +9,7 @@ export const messageStyles = ({ body, isEdited, isOwn }: ShownMessage) => {
 }
 
 const styles = StyleSheet.create({
-  icebreaker: { marginVertical: scaleSize(25), maxWidth: scaleSize(230) },
+  icebreaker: { marginBottom: scaleSize(25), marginTop: scaleSize(25), maxWidth: scaleSize(230) },
   own: { alignItems: 'flex-end' },
   /** Its label fits beneath a short text, too. */
   edited: {

@@ -13,3 +13,9 @@ export const pictureWidth = (aspectRatio = 1) =>
 /** The mark of a message that failed, and its distance from the bubble that makes way for it. */
 export const errorSize = scaleSize(21)
 export const errorMargin = scaleSize(8)
+
+export const ASIDE = -errorSize - errorMargin
+
+/** How far a message follows a finger to the left, and from where on letting go answers to it. */
+export const FURTHEST = -50
+export const ENOUGH = -25

@@ -4,14 +4,10 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 import { scheduleOnRN } from 'react-native-worklets'
 import { swallowPress } from '@/platform/swallow-press'
 import { withTouchAction } from '@/platform/with-touch-action'
-import { errorMargin, errorSize } from './sizes'
+import { ASIDE, ENOUGH, FURTHEST } from './sizes'
 import { useTaps } from './use-taps'
 
-/** How far a message follows a finger to the left, and from where on letting go answers to it. */
-const FURTHEST = -50
-const ENOUGH = -25
-
-interface MessageGesture {
+export interface MessageGestures {
   /** Stands aside for its mark, and takes no gesture. */
   isAside: boolean
   isEnabled: boolean
@@ -25,9 +21,9 @@ interface MessageGesture {
 }
 
 /** What a finger on a message can do. It follows the finger without the logic's help. */
-export const useMessageGesture = (options: MessageGesture) => {
+export const useMessageGesture = (options: MessageGestures) => {
   const { isAside, isEnabled, onReply, onHold, holdTime, onTap, onDoubleTap, isDimmed } = options
-  const rest = isAside ? -errorSize - errorMargin : 0
+  const rest = isAside ? ASIDE : 0
   const offset = useSharedValue(rest)
   const opacity = useSharedValue(1)
   useEffect(() => {

@@ -1,0 +1,37 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import type { StyleProp, ViewInstance, ViewProps, ViewStyle } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated from 'react-native-reanimated'
+import type { Frame } from '../message-menu/places'
+import { type MessageGestures, useMessageGesture } from './use-message-gesture'
+
+export interface MessageTouchProps extends MessageGestures {
+  style: StyleProp<ViewStyle>
+  /** How keyboards and screen readers reach it. */
+  access: ViewProps
+  /** What moves with it, but takes touches of its own. */
+  beside: ReactNode
+  children: ReactNode
+  ref: Ref<MessageTouchHandle>
+}
+
+export interface MessageTouchHandle {
+  /** Calls back with its place in the window. */
+  measure: (use: (frame: Frame) => void) => void
+}
+
+/** Follows a finger that swipes, and tells of one that presses. */
+export const MessageTouch = ({ style, access, beside, children, ref, ...gestures }: MessageTouchProps) => {
+  const view = useRef<ViewInstance>(null)
+  const { gesture, moving } = useMessageGesture(gestures)
+  useImperativeHandle(ref, () => ({
+    measure: (use) => view.current?.measureInWindow((x, y, width, height) => use({ x, y, width, height })),
+  }))
+
+  return (
+    <Animated.View {...access} ref={view} style={[style, moving]}>
+      <GestureDetector gesture={gesture}>{children}</GestureDetector>
+      {beside}
+    </Animated.View>
+  )
+}

@@ -1,0 +1,67 @@
+import { readFile } from 'node:fs/promises'
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { BEN } from '../server/testing/client'
+import { postMessage } from '../server/world/chat'
+import { storeFile } from '../server/world/media'
+import { expect, test } from './fixtures'
+import { button } from './page'
+import { ANNA, signIn } from './sign-in'
+
+const openChat = async (page: Page, backEnd: BackEnd) => {
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${BEN}`)
+}
+
+const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text })
+const hold = (page: Page, text: string) => message(page, text).click({ delay: 700 })
+const choose = (page: Page, title: string) => page.getByRole('menuitem', { name: title, exact: true }).click()
+
+test('a finger laughs at messages, answers to them, and takes back what was written', async ({ page, backEnd }) => {
+  const reactions = () => backEnd.requests.find({ path: /reactions$/ }).map(({ body }) => Object(body).reactionTypes)
+  await openChat(page, backEnd)
+
+  await message(page, 'A woman of culture').dblclick()
+  await expect(message(page, 'A woman of culture').getByRole('button', { name: 'red heart' })).toBeVisible()
+  await hold(page, 'A woman of culture')
+  await button(page, 'fire').click()
+  await expect.poll(reactions).toEqual([['redHeart'], ['fire']])
+  await message(page, 'A woman of culture').getByRole('button', { name: 'fire' }).click()
+  await expect.poll(reactions).toEqual([['redHeart'], ['fire'], []])
+
+  const { x = 0, y = 0 } = (await message(page, 'Depends').boundingBox()) ?? {}
+  await page.mouse.move(x + 100, y + 10)
+  await page.mouse.down()
+  await page.mouse.move(x + 40, y + 10, { steps: 5 })
+  await page.mouse.up()
+  await expect(page.getByText('Reply to Ben')).toBeVisible()
+
+  await hold(page, 'What are you cooking')
+  await choose(page, strings.delete)
+  await choose(page, strings['delete-for-everyone'])
+  await expect(message(page, 'What are you cooking')).toBeHidden()
+  await expect.poll(() => backEnd.requests.find({ method: 'DELETE', path: /^\/dialogs/ }).length).toBe(1)
+})
+
+test('a video that got lost comes at the next press of play, and stays on the phone', async ({ page, backEnd }) => {
+  const { world } = backEnd
+  const [anna, ben] = [ANNA, BEN].map((id) => world.users.get(id))
+  if (!anna || !ben) throw new Error('Nobody is there')
+  const bytes = new Uint8Array(await readFile('server/pictures/clips/v102a.mp4'))
+  const file = { fieldName: 'a.mp4', fileName: 'a.mp4', mediaType: 'video/mp4', bytes }
+  const name = storeFile(world, `/dialogs/usermedia/${ANNA}/${BEN}/videos`, file)
+  postMessage(world, ben, anna, { tag: `${BEN}_a`, text: '', reference: `video:///${name}` })
+  const download = { path: new RegExp(`${name}$`) }
+  backEnd.faults.fail(download, 500, 1)
+  await openChat(page, backEnd)
+
+  const video = page.getByRole('img', { name: strings.video })
+  await video.click()
+  await button(page, strings.play).click()
+  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuemax', '3')
+  await button(page, strings.close).click()
+  await video.click()
+  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuemax', '3')
+  expect(backEnd.requests.find(download).map(({ status }) => status)).toEqual([500, 206])
+})
