@@ -1,4 +1,5 @@
 import './browser-twins'
+import { benchChat } from './bench/chat'
 import { benchEvents } from './bench/events'
 import { benchFeed } from './bench/feed'
 import { benchActionBus, benchStorage, benchWayOfAnAction } from './bench/framework'
@@ -19,6 +20,7 @@ const run = async () => {
     benchMessages,
     benchStart,
     benchFeed,
+    benchChat,
   ]) {
     for (const line of await bench()) console.log(line)
   }

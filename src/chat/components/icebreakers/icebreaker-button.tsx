@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { Annals, AnnalsEvents } from '@/core/analytics'
@@ -23,6 +23,11 @@ export const IcebreakerButton = ({ composition, isPride = false, onSend }: Icebr
   const icebreakers = useIcebreakers(isPride)
   const isEmpty = useStream(composition.isEmpty$)
   const [isOpen, setIsOpen] = useState(false)
+  const isToBeChanged = useRef(false)
+  useEffect(() => {
+    if (!isOpen && isToBeChanged.current) composition.field.current?.focus() // once the strip has let go of it
+    isToBeChanged.current = false
+  }, [isOpen, composition])
   const appearing = useAnimatedStyle(
     () => ({ opacity: withTiming(isEmpty ? 1 : 0), transform: [{ scale: withTiming(isEmpty ? 1 : 0) }] }),
     [isEmpty],
@@ -39,7 +44,7 @@ export const IcebreakerButton = ({ composition, isPride = false, onSend }: Icebr
     setIsOpen(false)
     composition.write(text)
     Annals.trackEvent(AnnalsEvents.IcebreakerEdit, { message: text })
-    requestAnimationFrame(() => composition.field.current?.focus()) // the strip has to be gone
+    isToBeChanged.current = true
   }
   const send = (text: string) => {
     setIsOpen(false)

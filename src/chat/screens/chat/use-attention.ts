@@ -1,15 +1,11 @@
 import { useEffect } from 'react'
-import { exhaustMap, Observable } from 'rxjs'
+import { exhaustMap, timer } from 'rxjs'
 import { context } from '@/core/context'
 import { useIsInFront } from '@/hooks'
 import { whenIdle } from '@/platform/when-idle'
 
-const idle$ = new Observable<void>((listener) =>
-  whenIdle(() => {
-    listener.next()
-    listener.complete()
-  }),
-)
+/** Several messages are told as read together, when they have been drawn. */
+const PAUSE = 500
 
 /** Whoever has a chat in front of them reads it, what came meanwhile and what comes now. */
 export const useAttention = (userId: string) => {
@@ -19,7 +15,7 @@ export const useAttention = (userId: string) => {
     if (!isInFront) return
     const { messages, contacts } = context
     const stopWaiting = whenIdle(() => messages.actions.reloadMessages({ userId }))
-    const news$ = messages.selectors.messagesIds$(userId).pipe(exhaustMap(() => idle$))
+    const news$ = messages.selectors.messagesIds$(userId).pipe(exhaustMap(() => timer(PAUSE)))
     const reading = news$.subscribe(() => {
       messages.actions.readAllUnreadMessages({ userId })
       contacts.actions.markAsRead({ userId })

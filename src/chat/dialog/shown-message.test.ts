@@ -1,0 +1,62 @@
+import { beforeAll, describe, expect, it } from 'vitest'
+import { api } from '@/api/rest'
+import type { ReplyMessage } from '@/api/rest/records'
+import { apiMessageAdapter } from '@/models/messages/dialog-message'
+import { shownMessage } from './shown-message'
+import { gifAddress, shownQuote } from './shown-quote'
+
+const [ME, PEER] = ['7', '8']
+
+beforeAll(() => api.init('api.localhost:4000', 'test'))
+
+const received = (meta: object, text = '') =>
+  shownMessage(
+    apiMessageAdapter(
+      { id: '1', tag: '8_a', sender: PEER, recipient: ME, read: true, status: 1, timestamp: 5, text, meta },
+      ME,
+    ),
+  )
+
+describe('a message', () => {
+  it.each([
+    [{}, { kind: 'text', text: 'Hi' }],
+    [{ sticker: 'pride/flag.png' }, { kind: 'sticker', sticker: 'pride/flag.png' }],
+    [
+      { sticker: 'pride/flag.png', icebreaker: true },
+      { kind: 'icebreaker', text: 'Hi' },
+    ],
+    [
+      { reference: 'giphy://gifs.example.org/media/1.gif?key=2' },
+      { kind: 'gif', address: expect.stringMatching(/1\.gif$/) },
+    ],
+    [
+      { reference: 'photo:///p1', media: { aspectRatio: 1.5 } },
+      { kind: 'photo', picture: { aspectRatio: 1.5 }, viewer: { senderId: PEER, recipientId: ME, basename: 'p1' } },
+    ],
+  ])('with %j is shown as %j', (meta, body) => {
+    expect(received(meta, 'Hi').body).toMatchObject(body)
+  })
+})
+
+const picture = (reference: string) => shownQuote({ id: '1', userName: 'Ann', reference } as ReplyMessage)?.picture
+
+describe('what a stranger’s quote names', () => {
+  it('is asked for at our own host, if it is a picture of a chat', () => {
+    const path = '/dialogs/usermedia/7/8/photos/p1.32x32'
+    expect(picture(`photo:///https://evil.example.org${path}`)).toMatch(
+      /^http:\/\/api\d*\.localhost:4000\/dialogs\/usermedia\/7\/8\/photos\/p1\.32x32$/,
+    )
+  })
+
+  it.each([
+    'photo:///https://api.localhost:4000/users/7/logout',
+    'photo:///https://api.localhost:4000/dialogs/usermedia/../../users/7.32x32',
+    'video:///https://evil.example.org/video.32x32',
+  ])('is no picture: %s', (reference) => expect(picture(reference)).toBeUndefined())
+
+  it('never brings the user’s credentials to an animated picture', () => {
+    expect(gifAddress('giphy://media.example.org/a/b.gif?key=1#x')).toBe('https://media.example.org/a/b.gif')
+    expect(gifAddress('giphy://api.localhost:4000/users/7')).toBe('')
+    expect(gifAddress('giphy://user@evil.example.org/a')).toBe('')
+  })
+})

@@ -1,0 +1,107 @@
+import { rmSync } from 'node:fs'
+import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test'
+import { badges } from '@/resources/catalogues/badges'
+import { strings } from '@/resources/strings'
+import { type BackEnd, startBackEnd } from '../../server/back-end'
+import { postMessage } from '../../server/world/chat'
+import type { User } from '../../server/world/user'
+import { ANNA, signIn } from '../../tests/sign-in'
+import { findBrowser } from '../browser'
+import { build } from './build'
+
+const SLOWED = 6
+const MESSAGES = 10_000
+const TIMES = 20
+const PACE = 150 // ms between two letters, messages or turns of the wheel
+
+/** Anna and the person with whom she has the longest chat. No new badge or level comes in between. */
+const findFriends = ({ world }: BackEnd) => {
+  const anna = world.users.get(ANNA)
+  const found = [...world.dialogs].find(([, { messages }]) => messages.length === MESSAGES)
+  const friend = world.users.get(found?.[0].split(':').find((id) => id !== ANNA) ?? '')
+  if (!anna || !friend || !found) throw new Error('Nobody has written that much')
+  anna.level = Number.POSITIVE_INFINITY
+  anna.badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null }))
+  return { anna, friend, messages: found[1].messages }
+}
+
+/** All of the chat as the phone stores it: reading it page by page would take minutes. */
+const stored = ({ friend, messages }: ReturnType<typeof findFriends>) => {
+  const records = messages.map(({ text: content, sender, reactions: _, ...message }) => [
+    message.tag,
+    { ...message, sender, content, type: 'text', outgoing: sender === ANNA },
+  ])
+  const dialog = { messages: Object.fromEntries(records), messagesIds: messages.map(({ tag }) => tag).reverse() }
+  return JSON.stringify({ users: { [friend.id]: dialog } })
+}
+
+const openChat = async (browser: Browser, backEnd: BackEnd, friends: ReturnType<typeof findFriends>) => {
+  const page = await (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage()
+  await signIn(page, backEnd)
+  await page.addInitScript((messages) => localStorage.setItem('messages', messages), stored(friends))
+  await page.goto(`http://${backEnd.domain}/dialogs/${friends.friend.id}`)
+  await page.getByText(`Message ${MESSAGES}`, { exact: true }).waitFor()
+  await page.getByTestId('loading-screen').waitFor({ state: 'hidden' })
+  await page.waitForLoadState('networkidle') // what loads ahead
+  return page
+}
+
+const repeat = async (page: Page, act: (time: number) => unknown) => {
+  for (let time = 0; time < TIMES; time += 1) {
+    await act(time)
+    await page.waitForTimeout(PACE)
+  }
+}
+
+const parts = ['ScriptDuration', 'RecalcStyleDuration', 'LayoutDuration']
+
+/** Milliseconds that the page works for one of several acts. */
+const workOf = async (devTools: CDPSession, page: Page, act: (time: number) => unknown) => {
+  const worked = async () => {
+    const { metrics } = await devTools.send('Performance.getMetrics')
+    return metrics.reduce((sum, { name, value }) => sum + (parts.includes(name) ? 1000 * value : 0), 0)
+  }
+  const before = await worked()
+  await repeat(page, act)
+  return Math.round(((await worked()) - before) / TIMES)
+}
+
+const frameRateOf = async (page: Page, act: () => unknown) => {
+  // A text, because a function would bring helpers along that the page doesn't have.
+  await page.evaluate(`frames = 0; start = performance.now()
+    requestAnimationFrame(function count() { frames += 1; requestAnimationFrame(count) })`)
+  await repeat(page, act)
+  return page.evaluate('Math.round(frames / (performance.now() - start) * 1000)')
+}
+
+/** Whether one can write, read and look back in a chat that has gone on for years, on a slow phone. */
+export const benchChat = async () => {
+  const folder = build('.')
+  const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'long-data' })
+  const friends = findFriends(backEnd)
+  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const page = await openChat(browser, backEnd, friends)
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' }) // whatever else the computer does
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
+
+  const write = (from: User, to: User, text: string) =>
+    postMessage(backEnd.world, from, to, { tag: `${from.id}_${text}`, text })
+  const field = page.getByLabel(strings['type-here'])
+  await field.focus()
+  const typing = await workOf(devTools, page, () => page.keyboard.press('a'))
+  const sending = await workOf(devTools, page, async () => {
+    await page.keyboard.press('a')
+    await page.keyboard.press('Enter')
+  })
+  const receiving = await workOf(devTools, page, (time) => write(friends.friend, friends.anna, `News ${time}`))
+  await page.getByRole('log').hover()
+  const scrolling = await frameRateOf(page, () => page.mouse.wheel(0, -400))
+  await Promise.all([browser.close(), backEnd.close()])
+  rmSync(folder, { recursive: true })
+
+  return [
+    `A chat of ${MESSAGES} messages, processor slowed ${SLOWED} times: ${typing} ms of work for a letter,` +
+      ` ${sending} ms for a message sent, ${receiving} ms for one that comes, ${scrolling} frames a second while scrolling`,
+  ]
+}
