@@ -51,6 +51,8 @@ test('what one writes, answers and changes stands at the other’s, too', async 
   await bens.getByRole('button', { name: /cat/ }).first().click()
   await expect(messages(page).locator('img[src*="/stickers/"], img[src^="blob:"]').first()).toBeVisible()
   await expect(messages(page).locator('img[src*="gifs."]')).toBeVisible()
+  await messages(bens).click()
+  await expect(bens.getByRole('tab', { name: strings.gifs })).toBeHidden()
   await bens.close()
 })
 

@@ -7,6 +7,7 @@ import { useCurrentUserId } from '@/hooks'
 import { dialogResource } from '@/models/messages/messages-api'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { User } from '@/models/users/users-api'
+import { onTap } from '@/platform/on-tap'
 import { bottomInset, colors } from '@/resources/theme'
 import { Composer } from '../../components/composer/composer'
 import { IcebreakerButton } from '../../components/icebreakers/icebreaker-button'
@@ -54,10 +55,11 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
   })
 
   const [actions] = useState(() => dialogActions({ userId, composition, room }))
+  const [closesPanel] = useState(() => onTap(composition.closePanel))
 
   return (
     <KeyboardRoom ref={room} bottom={bottomInset} style={styles.screen}>
-      <View style={styles.messages}>
+      <View {...closesPanel} style={styles.messages}>
         <TimesDrag>
           <DialogMessages ref={list} userId={userId} actions={actions} distance={distance} />
         </TimesDrag>
@@ -75,7 +77,9 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
         {!isCustomerSupport(userId) && <IcebreakerButton composition={composition} onSend={sendIcebreaker} />}
       </Composer>
       {isPerfectMatch && <PerfectMatchTimer userId={userId} isWaiting={!haveBothWritten} />}
-      <ChatHeader user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />
+      <View {...closesPanel} style={styles.header}>
+        <ChatHeader user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />
+      </View>
       <ReportModal
         userId={userId}
         userName={username}
@@ -90,5 +94,6 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background },
+  header: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   messages: { flex: 1, marginTop: headerHeightWithPadding },
 })

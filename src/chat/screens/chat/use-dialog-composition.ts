@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { useIsInFront } from '@/hooks'
 import { createComposition } from '../../components/composer/composition'
 import { draftOf, keepDraft } from '../../dialog/drafts'
 
@@ -13,5 +14,9 @@ export const useDialogComposition = (userId: string) => {
     },
     [composition, userId],
   )
+  const isInFront = useIsInFront()
+  useEffect(() => {
+    if (!isInFront) composition.closePanel()
+  }, [composition, isInFront])
   return composition
 }
