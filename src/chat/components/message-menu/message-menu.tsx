@@ -1,66 +1,116 @@
-import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, View, type ViewInstance } from 'react-native'
-import { Overlay } from '@/components/layers/overlay'
+import { useState } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { Text } from '@/components/text/text'
+import { copyText } from '@/platform/clipboard'
 import { strings } from '@/resources/strings'
-import { deviceWidth } from '@/resources/theme'
-import type { MessageActions, ShownMessage } from '../message-row-props'
-import { Bubble } from '../messages/bubble'
-import { Marks } from '../messages/marks'
-import { messageStyles } from '../messages/message-styles'
-import { Backdrop } from './backdrop'
-import { Choices } from './choices'
-import type { Frame } from './places'
-import { Reactions } from './reactions'
+import {
+  bottomInset,
+  deviceHeight,
+  deviceWidth,
+  palette,
+  scaleSize,
+  scaleSizeByHeight,
+  topInset,
+} from '@/resources/theme'
+import type { MessageBody } from '../message-row-props'
+import type { MessageMenuModalProps } from './message-menu-modal'
+import { placeOfMenu } from './places'
 
-export interface MessageMenuProps {
-  message: ShownMessage
-  /** Where the message stands, in the window. */
-  frame: Frame
-  actions: MessageActions
-  onClose: () => void
-  onCopy: () => void
+interface Choice {
+  title: string
+  /** Two choices of one row, one after the other: the focus stays there. */
+  row?: string
+  isDangerous?: boolean
+  /** True when the menu stays. */
+  choose: () => unknown
 }
 
-/** It finds its width as the message did: rounded, it might break its lines elsewhere. */
-const placeOfCopy = ({ isOwn }: ShownMessage, { x, y, width }: Frame) =>
-  isOwn ? { right: deviceWidth - x - width, top: y } : { left: x, top: y }
+const textOf = (body: MessageBody) => ('text' in body ? body.text : undefined)
 
-/** What can be done with a message, beside a copy of it over the dimmed chat. */
-export const MessageMenu = (props: MessageMenuProps) => {
-  const { message, frame, actions, onClose } = props
-  const area = useRef<ViewInstance>(null)
-  const [corner, setCorner] = useState<{ x: number; y: number }>()
-  useEffect(() => actions.holdStill(), [actions])
+const useChoices = ({ message, actions, onCopy }: MessageMenuModalProps): Choice[] => {
+  const { key, body, delivery } = message
+  const [isDeleting, setIsDeleting] = useState(false)
+  const text = textOf(body)
 
-  const inArea = corner && { ...frame, x: frame.x - corner.x, y: frame.y - corner.y }
-  const Content = message.isOwn ? Choices : Reactions
+  if (delivery === 'failed')
+    return [
+      { title: strings.resend, choose: () => actions.resend(key) },
+      { title: strings.delete, isDangerous: true, choose: () => actions.remove(key) },
+    ]
+  if (isDeleting)
+    return [
+      { title: strings['delete-for-everyone'], isDangerous: true, choose: () => actions.remove(key) },
+      {
+        title: strings['delete-for-me'],
+        row: strings.delete,
+        isDangerous: true,
+        choose: () => actions.remove(key, { isForMe: true }),
+      },
+    ]
+  const forTexts: Choice[] =
+    text === undefined
+      ? []
+      : [
+          { title: strings.copy, choose: () => void copyText(text).then(onCopy, () => {}) },
+          { title: strings.edit, choose: () => actions.edit(key) },
+        ]
+  const askForWhom = () => {
+    setIsDeleting(true)
+    return true
+  }
+  return [...forTexts, { title: strings.delete, isDangerous: true, choose: askForWhom }]
+}
+
+/** What one can do with a message of one's own. */
+export const MessageMenu = (props: MessageMenuModalProps) => {
+  const { message, frame, onClose } = props
+  const choices = useChoices(props)
+  const [height] = useState(choices.length * ROW + 2 * PADDING)
+  const place = placeOfMenu(frame, height, { top: topInset, bottom: deviceHeight - bottomInset - PADDING })
+  const rightEdge = frame.x + frame.width - (message.delivery === 'failed' ? scaleSize(31) : 0)
+  const right = Math.min(deviceWidth - rightEdge, deviceWidth - WIDTH - EDGE)
 
   return (
-    <Overlay label={strings['message-menu']} onClose={onClose}>
-      <Backdrop />
-      <View
-        ref={area}
-        pointerEvents="box-none"
-        onLayout={() => area.current?.measureInWindow((x, y) => setCorner({ x, y }))}
-        style={StyleSheet.absoluteFill}
-      >
-        {inArea && (
-          <>
-            <View aria-hidden pointerEvents="none" style={[styles.copy, placeOfCopy(message, inArea)]}>
-              <View style={[messageStyles(message), styles.still]}>
-                <Bubble message={message} />
-                <Marks message={message} isCopy />
-              </View>
-            </View>
-            <Content {...props} frame={inArea} />
-          </>
-        )}
-      </View>
-    </Overlay>
+    <Animated.View role="menu" style={[styles.menu, { ...place, right }, appear]}>
+      {choices.map(({ title, row = title, isDangerous, choose }) => (
+        <Pressable key={row} role="menuitem" onPress={() => choose() === true || onClose()}>
+          <Text numberOfLines={1} style={[styles.row, isDangerous && styles.dangerous]}>
+            {title}
+          </Text>
+        </Pressable>
+      ))}
+    </Animated.View>
   )
 }
 
+const appear = {
+  animationName: { from: { opacity: 0, transform: [{ scale: 0.9 }] }, to: { opacity: 1, transform: [{ scale: 1 }] } },
+  animationDuration: 200,
+  animationFillMode: 'both',
+} as const
+
+const WIDTH = scaleSize(159)
+const EDGE = scaleSize(6)
+const PADDING = scaleSizeByHeight(5)
+const LINE = 24
+const ROW = LINE + 2 * scaleSizeByHeight(10)
+
 const styles = StyleSheet.create({
-  copy: { position: 'absolute' },
-  still: { marginBottom: 0, marginTop: 0, maxWidth: undefined },
+  menu: {
+    backgroundColor: palette.white,
+    borderRadius: 20,
+    paddingVertical: PADDING,
+    minWidth: WIDTH,
+    position: 'absolute',
+  },
+  row: {
+    color: palette.wistful,
+    fontSize: scaleSizeByHeight(16),
+    lineHeight: LINE,
+    paddingHorizontal: scaleSize(16),
+    paddingVertical: scaleSizeByHeight(10),
+    textAlign: 'center',
+  },
+  dangerous: { color: palette.red },
 })

@@ -7,13 +7,14 @@ import { FastPhoto } from '@/components/photo/fast-photo'
 import { images } from '@/resources/images'
 import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
-import { GifBody } from './gif-body'
-import { IcebreakerBody } from './icebreaker-body'
-import { PictureBody } from './picture-body'
+import { CustomerSupportMessage } from './customer-support-message'
+import { GifMessage } from './gif-message'
+import { IcebreakerMessage } from './icebreaker-message'
+import { PhotoMessage } from './photo-message'
 import { MAX_BUBBLE } from './sizes'
-import { StickerBody } from './sticker-body'
-import { SupportBody } from './support-body'
-import { TextBody } from './text-body'
+import { StickerMessage } from './sticker-message'
+import { TextMessage } from './text-message'
+import { VideoMessage } from './video-message'
 
 interface BubbleProps {
   message: ShownMessage
@@ -27,16 +28,17 @@ const Body = ({ message, openSender, player }: BubbleProps) => {
   const { body } = message
   switch (body.kind) {
     case 'photo':
+      return <PhotoMessage message={message} picture={body.picture} />
     case 'video':
-      return <PictureBody message={message} picture={body.picture} isVideo={body.kind === 'video'} />
+      return <VideoMessage message={message} picture={body.picture} />
     case 'gif':
-      return <GifBody address={body.address} />
+      return <GifMessage address={body.address} />
     case 'sticker':
-      return <StickerBody sticker={body.sticker} player={player} />
+      return <StickerMessage sticker={body.sticker} player={player} />
     case 'support':
-      return <SupportBody message={message} body={body} />
+      return <CustomerSupportMessage message={message} body={body} />
     default:
-      return <TextBody message={message} text={body.text} openSender={openSender} />
+      return <TextMessage message={message} text={body.text} openSender={openSender} />
   }
 }
 
@@ -44,7 +46,7 @@ const Body = ({ message, openSender, player }: BubbleProps) => {
 export const Bubble = (props: BubbleProps) => {
   const { message, isLastOfRun = true, openSender } = props
   const { body, isOwn, sender, ground } = message
-  if (body.kind === 'icebreaker') return <IcebreakerBody text={body.text} />
+  if (body.kind === 'icebreaker') return <IcebreakerMessage text={body.text} />
 
   const hasWords = 'text' in body
   const bubble = (

@@ -4,15 +4,15 @@ import { MessageReactionType } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
-import { MessageMenu } from '../message-menu/message-menu'
+import { MessageMenuModal } from '../message-menu/message-menu-modal'
 import type { Frame } from '../message-menu/places'
 import { Toast } from '../message-menu/toast'
 import type { MessageRowProps, ShownMessage } from '../message-row-props'
 import { accessTo } from './access-to'
 import { Bubble } from './bubble'
 import { Marks } from './marks'
+import { MessagePressBox, type MessagePressBoxHandle } from './message-press-box'
 import { messageStyles } from './message-styles'
-import { MessageTouch, type MessageTouchHandle } from './message-touch'
 
 const MENU_TIME = 600
 const REPORT_TIME = 300
@@ -30,12 +30,12 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
   const { react, report, openSender } = actions
   const isFailed = delivery === 'failed'
   const isIcebreaker = body.kind === 'icebreaker'
-  const touch = useRef<MessageTouchHandle>(null)
+  const box = useRef<MessagePressBoxHandle>(null)
   const player = useRef<AnimationHandle>(null)
   const [menuFrame, setMenuFrame] = useState<Frame>()
   const [isCopied, setIsCopied] = useState(false)
 
-  const openMenu = () => touch.current?.measure(setMenuFrame)
+  const openMenu = () => box.current?.measure(setMenuFrame)
   const takeBack = react && !isOwn && reaction ? () => react(key, undefined) : undefined
   const openOwnOrReact = isOwn || react ? openMenu : report && (() => report(key))
   const onHold = isIcebreaker && !isOwn ? undefined : openOwnOrReact
@@ -44,8 +44,8 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
 
   return (
     <>
-      <MessageTouch
-        ref={touch}
+      <MessagePressBox
+        ref={box}
         isAside={isFailed && !isIcebreaker}
         isEnabled={!isFailed}
         onReply={() => actions.reply(key)}
@@ -66,9 +66,9 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
           openSender={openSender && (() => openSender(key))}
           player={player}
         />
-      </MessageTouch>
+      </MessagePressBox>
       {menuFrame && (
-        <MessageMenu
+        <MessageMenuModal
           message={message}
           frame={menuFrame}
           actions={actions}

@@ -8,9 +8,9 @@ import { ControlledVideo, type ControlledVideoHandle } from '@/components/video/
 import { useParams } from '@/navigation/use-params'
 import { palette } from '@/resources/theme'
 import { CloseButton } from '../../components/viewers/close-button'
+import { CustomControls } from '../../components/viewers/custom-controls'
 import { useMessageVideo } from '../../components/viewers/use-message-video'
 import { usePullDown } from '../../components/viewers/use-pull-down'
-import { VideoControls } from '../../components/viewers/video-controls'
 
 /** How long the controls stay while a video plays. */
 const STAY = 3000
@@ -80,7 +80,7 @@ export const VideoMessageModal = () => {
         >
           <CloseButton />
           <View style={styles.panel}>
-            <VideoControls
+            <CustomControls
               time={time}
               duration={duration}
               isPaused={isPaused}

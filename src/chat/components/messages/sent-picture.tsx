@@ -1,5 +1,5 @@
 import type { ImageLoadEventData } from 'expo-image'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { ActivityIndicator, Image, PixelRatio, StyleSheet, View } from 'react-native'
 import { sourceOfAddress } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
@@ -7,15 +7,16 @@ import { Picture } from '@/components/photo/picture'
 import { Text } from '@/components/text/text'
 import { formatBytes } from '@/core/utilities/numbers'
 import { images } from '@/resources/images'
-import { strings } from '@/resources/strings'
 import { colors, palette, scaleSize } from '@/resources/theme'
 import type { MessagePicture, ShownMessage } from '../message-row-props'
 import { PICTURE_HEIGHT, pictureWidth } from './sizes'
 
-interface PictureBodyProps {
+interface SentPictureProps {
+  label: string
   message: ShownMessage
   picture: MessagePicture
-  isVideo: boolean
+  /** Lies in the middle. */
+  children?: ReactNode
 }
 
 /** Proportions that the messages didn't tell, by address: known as long as the application runs. */
@@ -48,13 +49,13 @@ const usePicture = (picture: MessagePicture) => {
   }
 }
 
-/** A photo, or the still of a video. Its place stands from the start. */
-export const PictureBody = ({ message, picture, isVideo }: PictureBodyProps) => {
+/** A photo, or the still of a video, with the progress of one on its way. Its place stands from the start. */
+export const SentPicture = ({ label, message, picture, children }: SentPictureProps) => {
   const { delivery, uploadProgress } = message
   const { width, isLost, isFamiliar, sharp, onPreview, onPreviewLost } = usePicture(picture)
 
   return (
-    <View role="img" aria-label={isVideo ? strings.video : strings.photo} style={[styles.place, { width }]}>
+    <View role="img" aria-label={label} style={[styles.place, { width }]}>
       {isLost && <Image source={images.mediaIcon} style={styles.lost} />}
       {!isFamiliar && (
         <Picture
@@ -74,11 +75,7 @@ export const PictureBody = ({ message, picture, isVideo }: PictureBodyProps) => 
           style={StyleSheet.absoluteFill}
         />
       )}
-      {isVideo && delivery !== 'sending' && (
-        <View style={styles.play}>
-          <Image source={images.playIcon} style={styles.playIcon} />
-        </View>
-      )}
+      {children}
       {delivery === 'sending' && <ActivityIndicator size="large" color={palette.lightBlue} />}
       {uploadProgress && (
         <Text style={styles.progress}>
@@ -89,8 +86,7 @@ export const PictureBody = ({ message, picture, isVideo }: PictureBodyProps) => 
   )
 }
 
-const PLAY = scaleSize(42)
-const PLAY_ICON = scaleSize(34)
+const ICON = scaleSize(42)
 
 const styles = StyleSheet.create({
   place: {
@@ -99,16 +95,7 @@ const styles = StyleSheet.create({
     height: PICTURE_HEIGHT,
     justifyContent: 'center',
   },
-  lost: { height: PLAY, position: 'absolute', tintColor: palette.linkWater, width: PLAY },
-  play: {
-    alignItems: 'center',
-    backgroundColor: palette.electricViolet5,
-    borderRadius: PLAY / 2,
-    height: PLAY,
-    justifyContent: 'center',
-    width: PLAY,
-  },
-  playIcon: { height: PLAY_ICON, tintColor: colors.onColor, width: PLAY_ICON },
+  lost: { height: ICON, position: 'absolute', tintColor: palette.linkWater, width: ICON },
   progress: {
     backgroundColor: palette.black4,
     borderRadius: 15,

@@ -5,23 +5,23 @@ import Animated from 'react-native-reanimated'
 import type { Frame } from '../message-menu/places'
 import { type MessageGestures, useMessageGesture } from './use-message-gesture'
 
-export interface MessageTouchProps extends MessageGestures {
+export interface MessagePressBoxProps extends MessageGestures {
   style: StyleProp<ViewStyle>
   /** How keyboards and screen readers reach it. */
   access: ViewProps
   /** What moves with it, but takes touches of its own. */
   beside: ReactNode
   children: ReactNode
-  ref: Ref<MessageTouchHandle>
+  ref: Ref<MessagePressBoxHandle>
 }
 
-export interface MessageTouchHandle {
+export interface MessagePressBoxHandle {
   /** Calls back with its place in the window. */
   measure: (use: (frame: Frame) => void) => void
 }
 
 /** Follows a finger that swipes, and tells of one that presses. */
-export const MessageTouch = ({ style, access, beside, children, ref, ...gestures }: MessageTouchProps) => {
+export const MessagePressBox = ({ style, access, beside, children, ref, ...gestures }: MessagePressBoxProps) => {
   const view = useRef<ViewInstance>(null)
   const { gesture, moving } = useMessageGesture(gestures)
   useImperativeHandle(ref, () => ({

@@ -6,7 +6,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { bottomInset, colors, palette, scaleSize } from '@/resources/theme'
 
-interface VideoControlsProps {
+interface CustomControlsProps {
   /** In seconds. */
   time: number
   duration: number
@@ -18,7 +18,7 @@ interface VideoControlsProps {
 }
 
 /** How far a video is, and what changes that. */
-export const VideoControls = (props: VideoControlsProps) => {
+export const CustomControls = (props: CustomControlsProps) => {
   const { time, duration, isPaused, isLoading, onSeek, onHold, onToggle } = props
 
   return (

@@ -3,7 +3,7 @@ import { sourceOfAddress } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { deviceWidth, palette } from '@/resources/theme'
 
-export const GifBody = ({ address }: { address: string }) => (
+export const GifMessage = ({ address }: { address: string }) => (
   <PersistentImage source={sourceOfAddress(address)} accessibilityLabel="Gif" contentFit="cover" style={styles.place} />
 )
 

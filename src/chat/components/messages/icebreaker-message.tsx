@@ -5,7 +5,7 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
 
 /** A question to both, on a card of its own. */
-export const IcebreakerBody = ({ text }: { text: string }) => (
+export const IcebreakerMessage = ({ text }: { text: string }) => (
   <View>
     <View style={styles.card}>
       <Text style={styles.text}>{text}</Text>

@@ -9,9 +9,9 @@ import { AccountRoutes, RootRoutes, ShopRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
 import type { MessageBody, ShownMessage } from '../message-row-props'
-import { TextBody } from './text-body'
+import { TextMessage } from './text-message'
 
-interface SupportBodyProps {
+interface CustomerSupportMessageProps {
   message: ShownMessage
   body: MessageBody & { kind: 'support' }
 }
@@ -25,7 +25,7 @@ const destinations = new Map([
 ])
 
 /** A text of the support, with a video and a button. Who is too young for Tovra gets the text alone. */
-export const SupportBody = ({ message, body: { text, video, action } }: SupportBodyProps) => {
+export const CustomerSupportMessage = ({ message, body: { text, video, action } }: CustomerSupportMessageProps) => {
   const isTextOnly = isBlockedByAge()
 
   return (
@@ -43,7 +43,7 @@ export const SupportBody = ({ message, body: { text, video, action } }: SupportB
           />
         </Pressable>
       )}
-      <TextBody message={message} text={text} />
+      <TextMessage message={message} text={text} />
       {action && !isTextOnly && (
         <Pressable role="button" onPress={() => destinations.get(action.uri)?.()} style={styles.button}>
           <Text style={styles.buttonTitle}>{action.text}</Text>

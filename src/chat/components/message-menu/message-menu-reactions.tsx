@@ -13,11 +13,11 @@ import {
 } from '@/resources/theme'
 import { reactionName } from '../reaction-name'
 import { fadeIn } from './fade-in'
-import type { MessageMenuProps } from './message-menu'
+import type { MessageMenuModalProps } from './message-menu-modal'
 import { topOfReactions } from './places'
 
 /** What one can say to somebody else's message without a word. */
-export const Reactions = ({ message, frame, actions, onClose }: MessageMenuProps) => {
+export const MessageMenuReactions = ({ message, frame, actions, onClose }: MessageMenuModalProps) => {
   const choose = (reaction: MessageReactionType) => {
     actions.react?.(message.key, reaction === message.reaction ? undefined : reaction)
     onClose()

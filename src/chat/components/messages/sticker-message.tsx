@@ -5,13 +5,13 @@ import { deviceWidth, palette } from '@/resources/theme'
 import { Sticker } from '../stickers/sticker'
 import { useStickerSource } from '../stickers/use-sticker-source'
 
-interface StickerBodyProps {
+interface StickerMessageProps {
   sticker: string
   player?: Ref<AnimationHandle>
 }
 
 /** An animated one plays once when it comes. */
-export const StickerBody = ({ sticker, player }: StickerBodyProps) => {
+export const StickerMessage = ({ sticker, player }: StickerMessageProps) => {
   const loading = useStickerSource(sticker)
 
   return (

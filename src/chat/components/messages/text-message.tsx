@@ -4,7 +4,7 @@ import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'
 
-interface TextBodyProps {
+interface TextMessageProps {
   message: ShownMessage
   text: string
   openSender?: () => void
@@ -33,7 +33,7 @@ const withLinks = (text: string, isOwn: boolean) => {
   )
 }
 
-export const TextBody = ({ message, text, openSender }: TextBodyProps) => {
+export const TextMessage = ({ message, text, openSender }: TextMessageProps) => {
   const { isOwn, quote, sender } = message
   const words = (
     <Text style={[styles.text, isOwn && styles.ownText]}>

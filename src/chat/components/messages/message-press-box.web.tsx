@@ -2,12 +2,12 @@ import { type CSSProperties, type PointerEvent, useImperativeHandle, useRef } fr
 import { StyleSheet, type ViewProps } from 'react-native'
 import { keepsFocus } from '@/platform/message-field'
 import { followFinger } from './follow-finger'
-import type * as native from './message-touch'
+import type * as native from './message-press-box'
 import { ASIDE } from './sizes'
 import { useTaps } from './use-taps'
 
 /** The gesture library needs longer to listen to one message than everything else does to draw it. */
-export const MessageTouch: typeof native.MessageTouch = (props) => {
+export const MessagePressBox: typeof native.MessagePressBox = (props) => {
   const { style, access, beside, children, ref, ...gestures } = props
   const { isAside, isEnabled } = gestures
   const view = useRef<HTMLDivElement>(null)

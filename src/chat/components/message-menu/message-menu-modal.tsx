@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
+import { Overlay } from '@/components/layers/overlay'
+import { strings } from '@/resources/strings'
+import { deviceWidth } from '@/resources/theme'
+import type { MessageActions, ShownMessage } from '../message-row-props'
+import { Bubble } from '../messages/bubble'
+import { Marks } from '../messages/marks'
+import { messageStyles } from '../messages/message-styles'
+import { Backdrop } from './backdrop'
+import { MessageMenu } from './message-menu'
+import { MessageMenuReactions } from './message-menu-reactions'
+import type { Frame } from './places'
+
+export interface MessageMenuModalProps {
+  message: ShownMessage
+  /** Where the message stands, in the window. */
+  frame: Frame
+  actions: MessageActions
+  onClose: () => void
+  onCopy: () => void
+}
+
+/** It finds its width as the message did: rounded, it might break its lines elsewhere. */
+const placeOfCopy = ({ isOwn }: ShownMessage, { x, y, width }: Frame) =>
+  isOwn ? { right: deviceWidth - x - width, top: y } : { left: x, top: y }
+
+/** What can be done with a message, beside a copy of it over the dimmed chat. */
+export const MessageMenuModal = (props: MessageMenuModalProps) => {
+  const { message, frame, actions, onClose } = props
+  const area = useRef<ViewInstance>(null)
+  const [corner, setCorner] = useState<{ x: number; y: number }>()
+  useEffect(() => actions.holdStill(), [actions])
+
+  const inArea = corner && { ...frame, x: frame.x - corner.x, y: frame.y - corner.y }
+  const Content = message.isOwn ? MessageMenu : MessageMenuReactions
+
+  return (
+    <Overlay label={strings['message-menu']} onClose={onClose}>
+      <Backdrop />
+      <View
+        ref={area}
+        pointerEvents="box-none"
+        onLayout={() => area.current?.measureInWindow((x, y) => setCorner({ x, y }))}
+        style={StyleSheet.absoluteFill}
+      >
+        {inArea && (
+          <>
+            <View aria-hidden pointerEvents="none" style={[styles.copy, placeOfCopy(message, inArea)]}>
+              <View style={[messageStyles(message), styles.still]}>
+                <Bubble message={message} />
+                <Marks message={message} isCopy />
+              </View>
+            </View>
+            <Content {...props} frame={inArea} />
+          </>
+        )}
+      </View>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  copy: { position: 'absolute' },
+  still: { marginBottom: 0, marginTop: 0, maxWidth: undefined },
+})

@@ -1,0 +1,54 @@
+import { Pressable, StyleSheet } from 'react-native'
+import { Text } from '@/components/text/text'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { Popping } from './popping'
+import { ASIDE, errorSize } from './sizes'
+
+interface MessageErrorProps {
+  hasFailed: boolean
+  isIcebreaker: boolean
+  /** Over the dimmed chat, where it can't be pressed. */
+  isCopy: boolean
+  onErrorPress?: () => void
+}
+
+/** Leads to what can be done with a message that wasn't sent. */
+export const MessageError = ({ hasFailed, isIcebreaker, isCopy, onErrorPress }: MessageErrorProps) => (
+  <Popping isShown={hasFailed} from={30} style={[styles.place, isIcebreaker && styles.farOut]}>
+    <Pressable
+      role="button"
+      aria-label={strings.resend}
+      disabled={isCopy}
+      hitSlop={errorHitSlop}
+      onPress={onErrorPress}
+      style={[styles.circle, isCopy && styles.onDark]}
+    >
+      <Text style={[styles.sign, isCopy && styles.signOnDark]}>!</Text>
+    </Pressable>
+  </Popping>
+)
+
+const errorHitSlop = { top: 10, bottom: 10, left: 16, right: 16 }
+
+const styles = StyleSheet.create({
+  place: { bottom: 0, position: 'absolute', right: ASIDE },
+  farOut: { right: -scaleSize(35) },
+  circle: {
+    alignItems: 'center',
+    borderColor: palette.newRed,
+    borderRadius: errorSize / 2,
+    borderWidth: 1,
+    height: errorSize,
+    justifyContent: 'center',
+    width: errorSize,
+  },
+  onDark: { borderColor: palette.white },
+  sign: {
+    color: palette.newRed,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSizeByHeight(16),
+    lineHeight: scaleSizeByHeight(18),
+  },
+  signOnDark: { color: palette.white },
+})
