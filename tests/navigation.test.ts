@@ -40,7 +40,7 @@ test('shows the tab bar on the first screens of the tabs only', async ({ page, b
   const friends = page.getByRole('tab', { name: 'Friends', includeHidden: true })
 
   await page.goto('/match/20000000041')
-  await expect(heading(page, 'Match congratulations deeplink modal')).toBeVisible()
+  await expect(heading(page, strings['match-congratulations-title'])).toBeVisible()
   await expect(friends).not.toBeInViewport()
   await friends.focus() // as the Tab key would
   await expect(friends).not.toBeFocused()

@@ -12,6 +12,7 @@ import { createLikesModel } from '@/models/likes/create-likes-model'
 import { createMatchesModel } from '@/models/matches/create-matches-model'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
 import { createMyLikesModel } from '@/models/my-likes/create-my-likes-model'
+import { createNewStarsModel } from '@/models/new-stars/create-new-stars-model'
 import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
 import { createShopModel } from '@/models/shop/create-shop-model'
 import { createSwipesModel } from '@/models/swipes/create-swipes-model'
@@ -45,7 +46,7 @@ export interface RootContext extends StartContext {
   likes: ReturnType<typeof createLikesModel>
   myLikes: ReturnType<typeof createMyLikesModel>
   matches: ReturnType<typeof createMatchesModel>
-  newStars?: AwaitedModel
+  newStars: ReturnType<typeof createNewStarsModel>
   notifications?: AwaitedModel
   messages: ReturnType<typeof createMessagesModel>
   pronouns: ReturnType<typeof createPronounsModel>
@@ -115,6 +116,7 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
       getKnownTotemsIds: () => context.currentUser.selectors.knownTotemsIds,
     }),
   myLikes: () => createMyLikesModel({ getCurrentUserId }),
+  newStars: () => createNewStarsModel({ getCurrentUserId }),
   pronouns: createPronounsModel,
   shop: () =>
     createShopModel({

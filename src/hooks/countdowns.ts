@@ -1,4 +1,6 @@
+import { useMemo } from 'react'
 import { of } from 'rxjs'
+import { countdown$ } from '@/core/countdown'
 import { TimeLeftPattern, transformTimeLeftToFormat } from '@/core/utilities/duration'
 import { roundToDecimals } from '@/core/utilities/numbers'
 import {
@@ -7,18 +9,22 @@ import {
   perfectMatchSubject,
   perfectMatchTimeLeftSubject,
 } from '@/models/matches/perfect-match'
+import { newStarsSubject, newStarsTimeLeftSubject } from '@/models/new-stars/stars-window'
 import { useIsInFront } from './screen/use-is-in-front'
 import { useStream } from './use-stream'
 
 const noMatch$ = of(PERFECT_MATCH_INITIAL_PROPS)
 const noTime$ = of(0)
 
-interface Wish {
-  /** False for somebody who isn't the perfect match: then none counts as waiting. */
-  isPerfectMatch: boolean
+interface Time {
   /** Draws again each second. */
   needTimeSubscription?: boolean
   returnedTimeMask?: TimeLeftPattern
+}
+
+interface Match extends Time {
+  /** False for somebody who isn't the perfect match: then none counts as waiting. */
+  isPerfectMatch: boolean
 }
 
 /** The perfect match that waits for its first message, and for how long still. A screen follows it while it is in front. */
@@ -26,7 +32,7 @@ export const usePerfectMatchTimer = ({
   isPerfectMatch,
   needTimeSubscription = true,
   returnedTimeMask = TimeLeftPattern.default,
-}: Wish) => {
+}: Match) => {
   const isInFront = useIsInFront()
   const match = useStream(isPerfectMatch ? perfectMatchSubject : noMatch$, isInFront)
   const timeLeft = useStream(isPerfectMatch && needTimeSubscription ? perfectMatchTimeLeftSubject : noTime$, isInFront)
@@ -36,4 +42,26 @@ export const usePerfectMatchTimer = ({
     timeLeftFormatted: transformTimeLeftToFormat(timeLeft, returnedTimeMask, match.isExpired),
     timeLeftInPercent: roundToDecimals(Math.min(1, timeLeft / PERFECT_MATCH_EXPIRATION_TIME), 2),
   }
+}
+
+/** The people suggested for this day, and how long they still are. A screen follows that while it is in front. */
+export const useNewStarsTimer = ({
+  needTimeSubscription = true,
+  returnedTimeMask = TimeLeftPattern.default,
+}: Time = {}) => {
+  const isInFront = useIsInFront()
+  const window = useStream(newStarsSubject, isInFront)
+  const timeLeft = useStream(needTimeSubscription ? newStarsTimeLeftSubject : noTime$, isInFront)
+
+  return {
+    ...window,
+    isExpired: window.isExpiredByTime || window.isExpiredByMessages,
+    timeLeftFormatted: transformTimeLeftToFormat(timeLeft, returnedTimeMask, window.isExpiredByTime),
+  }
+}
+
+/** Milliseconds until then, each second anew while the screen is in front. */
+export const useTimeLeft = (end: number) => {
+  const timeLeft$ = useMemo(() => countdown$(end), [end])
+  return useStream(timeLeft$, useIsInFront())
 }

@@ -1,4 +1,6 @@
+import { useRef } from 'react'
 import { context } from '@/core/context'
+import type { UserEvent } from '@/models/people/user-event'
 import { useStream } from './use-stream'
 
 /** Who likes the user, the newest first. A row follows its own person with `useLike`. */
@@ -28,3 +30,11 @@ export const useMatches = () => ({
 export const useMatchesSortedByStatus = () => useStream(context.matches.selectors.matchesSortedByStatusIds$)
 export const useMatch = (userId: string) => useStream(context.matches.selectors.matchById$(userId))
 export const useUnreadMatches = () => useStream(context.matches.selectors.unreadMessages$)
+
+/** The people suggested for this day. The last ones stay on a screen that is open when their time is over. */
+export const useNewStars = () => {
+  const { people } = useStream(context.newStars.store.newStars$)
+  const stars = useRef<UserEvent[]>([])
+  if (people.ids.length > 0) stars.current = people.ids.flatMap((userId) => people.get(userId) ?? [])
+  return stars.current
+}

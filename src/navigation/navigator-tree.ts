@@ -42,6 +42,7 @@ export const signedInRoutes = [
   RootRoutes.TotemGifts,
   RootRoutes.Report,
   RootRoutes.PerfectMatchBannerModal,
+  RootRoutes.PerfectMatchModal,
   RootRoutes.ViewMedia,
   RootRoutes.GrabCoinsCongratulationModal,
   RootRoutes.NewStars,

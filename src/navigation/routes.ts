@@ -28,6 +28,7 @@ export enum RootRoutes {
   ReshuffleModal = 'ReshuffleModal',
   PhotoMessageModal = 'PhotoMessageModal',
   PerfectMatchBannerModal = 'PerfectMatchBannerModal',
+  PerfectMatchModal = 'PerfectMatchModal',
   Report = 'Report',
   Share = 'Share',
   SignInModal = 'SignInModal',
@@ -98,7 +99,6 @@ export enum SwipesRoutes {
   MatchCongratulationsModal = 'MatchCongratulationsModal',
   MatchCongratulationsDeeplinkModal = 'MatchCongratulationsDeeplinkModal',
   SuperMatchCongratulationsModal = 'SuperMatchCongratulationsModal',
-  PerfectMatchModal = 'PerfectMatchModal',
 }
 
 export enum ShopRoutes {

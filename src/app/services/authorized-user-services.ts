@@ -8,12 +8,19 @@ import { ExperimentTags } from '@/core/enums'
 import { LocalNotifications } from '@/notifications/local-notifications'
 import { MarketingTracker } from './marketing-tracker'
 import { MatchesMonitor } from './matches-monitor'
+import { NewStarsTracker } from './new-stars-tracker'
+import { PerfectMatchTracker } from './perfect-match-tracker'
 import { OrderedInitActionsService } from './start-up-fetches/ordered-init-actions-service'
 import { TotemProgressBarsTracker } from './totem-progress-bars-tracker'
 import { UserStatusMonitor } from './user-status-monitor'
 
 /** Models follow the events from the moment they exist: each has to, before the first event comes. */
 const createModels = () => Object.values(context)
+
+/** Runs a service for those who have its feature. */
+const startIfEnabled = async (tag: ExperimentTags, service: typeof NewStarsTracker, running: Subscription) => {
+  if (await FeatureResolver.resolve(tag)) running.add(service.start())
+}
 
 /** Only some people can dress their totems. */
 const fetchOutfits = async () => {
@@ -42,7 +49,7 @@ const stopConnections = () => {
 }
 
 /** The models that don't notice a sign-out by themselves, in the order in which they forget the person. */
-const personalModels = ['currentUser', 'newStars', 'notifications', 'messages', 'groupChats', 'streaming'] as const
+const personalModels = ['currentUser', 'notifications', 'messages', 'groupChats', 'streaming'] as const
 
 const resetModels = () => {
   for (const key of personalModels) context[key]?.actions.reset?.()
@@ -61,5 +68,7 @@ export const AuthorizedUserServices = createService(() => {
   running.add(TotemProgressBarsTracker.start())
   running.add(UserStatusMonitor.start())
   running.add(LocalNotifications.startAuthorized())
+  startIfEnabled(ExperimentTags.PerfectMatch, PerfectMatchTracker, running)
+  startIfEnabled(ExperimentTags.NewStars, NewStarsTracker, running)
   return running
 })

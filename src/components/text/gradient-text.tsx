@@ -2,6 +2,7 @@ import MaskedView from '@react-native-masked-view/masked-view'
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ComponentType, ReactElement, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
+import { gradientEnds } from '@/core/utilities/gradient-ends'
 import { Text, type TextProps } from './text'
 
 export interface GradientTextProps extends TextProps {
@@ -15,16 +16,10 @@ export interface GradientTextProps extends TextProps {
 // The library's own types don't fit this React.
 const Mask = MaskedView as unknown as ComponentType<{ maskElement: ReactElement; children: ReactNode }>
 
-const endsOf = (angle: number) => {
-  const radians = (angle * Math.PI) / 180
-  const [x, y] = [Math.sin(radians) / 2, -Math.cos(radians) / 2]
-  return { start: { x: 0.5 - x, y: 0.5 - y }, end: { x: 0.5 + x, y: 0.5 + y } }
-}
-
 /** Letters filled with a gradient. */
 export const GradientText = ({ colors, locations, angle = 90, style, ...props }: GradientTextProps) => (
   <Mask maskElement={<Text {...props} style={style} />}>
-    <LinearGradient colors={colors} locations={locations} {...endsOf(angle)}>
+    <LinearGradient colors={colors} locations={locations} {...gradientEnds(angle)}>
       <Text {...props} style={[style, styles.hidden]} />
     </LinearGradient>
   </Mask>

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { getDaysDiffFromTimeLeft, millisecondsOf, TimeLeftPattern, transformTimeLeftToFormat } from './duration'
+import { daysUntil, millisecondsOf, TimeLeftPattern, transformTimeLeftToFormat } from './duration'
 
 const HOUR = 3_600_000
 
@@ -20,14 +20,15 @@ it.each([
   expect(millisecondsOf(text)).toBe(hours * HOUR)
 })
 
-it('counts the midnights until a time has run out', () => {
-  expect(getDaysDiffFromTimeLeft('11:59:00')).toBe(0)
-  expect(getDaysDiffFromTimeLeft('12:00:00')).toBe(1)
-  expect(getDaysDiffFromTimeLeft('2.05:00:00')).toBe(2)
+it('counts the midnights until a time, also once some of them have passed', () => {
+  const time = Date.UTC(2024, 4, 19, 17)
+  expect(daysUntil(time)).toBe(2)
+  expect(daysUntil(Date.UTC(2024, 4, 17, 23, 59))).toBe(0)
 
   vi.setSystemTime(Date.UTC(2024, 4, 18, 23))
-  expect(getDaysDiffFromTimeLeft('11:59:00')).toBe(1)
-  expect(getDaysDiffFromTimeLeft('2.05:00:00')).toBe(2)
+  expect(daysUntil(time)).toBe(1)
+  vi.setSystemTime(Date.UTC(2024, 4, 20))
+  expect(daysUntil(time)).toBe(-1)
 })
 
 it.each([

@@ -20,20 +20,9 @@ export const millisecondsOf = (duration: string) => {
 }
 
 const dayOf = (time: number) => Math.floor(time / DAY)
-const daysKnown = new Map<string, number>()
 
-/**
- * How many UTC midnights away the end of this time is. The text was written when the server sent it, so its first
- * answer stays; only a zero is worked out again.
- */
-export const getDaysDiffFromTimeLeft = (timeLeft: string) => {
-  const known = daysKnown.get(timeLeft)
-  if (known) return known
-  const now = getServerDate()
-  const days = dayOf(now + millisecondsOf(timeLeft)) - dayOf(now)
-  daysKnown.set(timeLeft, days)
-  return days
-}
+/** How many UTC midnights away a time is; less than 0 for an earlier day. */
+export const daysUntil = (time: number) => dayOf(time) - dayOf(getServerDate())
 
 export enum TimeLeftPattern {
   default = 'HH:mm:ss',

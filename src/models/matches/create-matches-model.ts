@@ -8,7 +8,7 @@ import { peopleApi } from '../people/people-api'
 import { peerOf } from '../people/user-event'
 import { matchesActions } from './matches-actions'
 import { createMatchesReducers, type MatchesDeps, type MatchesPartners } from './matches-reducers'
-import { idsByStatus, MatchesError, restoredMatches, storeStatusAndTime } from './matches-state'
+import { idsByStatus, MatchesError, perfectIds, restoredMatches, storeStatusAndTime } from './matches-state'
 
 const matchesApi = {
   ...peopleApi(UserEventType.Match),
@@ -49,7 +49,8 @@ export const createMatchesModel = (partners: MatchesPartners, restApi = matchesA
         matchesSortedByStatusIds: idsByStatus,
         matchById: ({ people }, userId) => people.get(userId),
         unreadMessages: ({ people }) => people.unread,
-        perfectMatchTimeLeft: ({ perfectMatch }) => perfectMatch.timeLeft,
+        perfectMatchesIds: perfectIds,
+        nextPerfectMatch: ({ nextPerfectMatch }) => nextPerfectMatch,
         error: ({ error }) => error,
       },
       { isEqual },

@@ -1,4 +1,6 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
+import { getServerDate } from '@/core/server-time'
+import { millisecondsOf } from '@/core/utilities/duration'
 import { inOrder, latest, type Work } from '@/core/work'
 import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, fetchPeopleByPage, markPersonAsRead, PAGE_SIZE, peopleOf } from '../people/use-cases'
@@ -23,11 +25,12 @@ const { action: fetchMatchesSortedByStatus } = createUseCase(
   }),
 )
 
+/** The answer is a duration, and counts from now. */
 const { action: fetchPerfectMatchTimeLeft } = createUseCase(
   'matches.fetch-perfect-match-time-left',
   latest(async (_: void, { deps, label, request }: Work<MatchesDeps>) => {
-    const answer = await request(deps.apiGetTimeLeft)
-    deps.setTimeLeft(label, answer?.timeLeft ?? '')
+    const { timeLeft } = (await request(deps.apiGetTimeLeft)) ?? {}
+    deps.setNextPerfectMatch(label, timeLeft ? getServerDate() + millisecondsOf(timeLeft) : 0)
     deps.persist()
   }),
 )

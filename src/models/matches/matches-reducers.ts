@@ -1,7 +1,7 @@
 import type { BehaviorSubject, Observable } from 'rxjs'
 import { createReducer } from '@/core/framework'
 import { markAsRead, mergePage, type PeopleDeps, putPerson, relistPerson, removePerson } from '../people/people-state'
-import { type MatchesState, reset, setError, setFirstByStatus, setTimeLeft } from './matches-state'
+import { type MatchesState, reset, setError, setFirstByStatus, setNextPerfectMatch } from './matches-state'
 
 export const createMatchesReducers = (subject: BehaviorSubject<MatchesState>) => ({
   merge: createReducer('matches.initialize', mergePage<MatchesState>, subject),
@@ -10,7 +10,7 @@ export const createMatchesReducers = (subject: BehaviorSubject<MatchesState>) =>
   relist: createReducer('matches.relist', relistPerson<MatchesState>, subject),
   markAsRead: createReducer('matches.mark-as-read', markAsRead<MatchesState>, subject),
   setFirstByStatus: createReducer('matches.set-matches-sorted-by-status', setFirstByStatus, subject),
-  setTimeLeft: createReducer('matches.set-perfect-match-time-left', setTimeLeft, subject),
+  setNextPerfectMatch: createReducer('matches.set-next-perfect-match', setNextPerfectMatch, subject),
   setError: createReducer('matches.set-error', setError, subject),
   reset: createReducer('matches.reset', reset, subject),
 })

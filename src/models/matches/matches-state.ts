@@ -1,7 +1,7 @@
 import { persisted, StorageKeys } from '@/core/storage'
 import { createPeopleList } from '../people/people-list'
 import type { PeopleState } from '../people/people-state'
-import { hasMedia } from '../people/user-event'
+import { hasMedia, idealMatchOf } from '../people/user-event'
 
 export enum MatchesError {
   Unknown = 'Unknown',
@@ -10,8 +10,8 @@ export enum MatchesError {
 interface StatusAndTime {
   /** Who is new or online, in the order of the server: the first page of it. */
   firstByStatus: string[]
-  /** How long it is until the next perfect match, as a duration; empty when there is none. */
-  perfectMatch: { timeLeft: string }
+  /** When the next perfect match comes; 0 when none is known to. */
+  nextPerfectMatch: number
 }
 
 export interface MatchesState extends PeopleState, StatusAndTime {
@@ -19,7 +19,7 @@ export interface MatchesState extends PeopleState, StatusAndTime {
   error?: MatchesError
 }
 
-const initialFields: StatusAndTime = { firstByStatus: [], perfectMatch: { timeLeft: '' } }
+const initialFields: StatusAndTime = { firstByStatus: [], nextPerfectMatch: 0 }
 const place = persisted<StatusAndTime>(StorageKeys.Matches)
 
 /** Whoever has a chat stands there. The match itself stays known, because the chat looks at it. */
@@ -31,21 +31,21 @@ export const restoredMatches = (hasChat: (userId: string) => boolean): MatchesSt
     isAdmitted: hasMedia,
     isListed: (_, userId) => !hasChat(userId),
   })
-  const { firstByStatus, perfectMatch } = place.seed(initialFields)
-  return { people, firstByStatus, perfectMatch }
+  const { firstByStatus, nextPerfectMatch } = place.seed(initialFields)
+  return { people, firstByStatus, nextPerfectMatch }
 }
 
-export const storeStatusAndTime = ({ firstByStatus, perfectMatch }: MatchesState) =>
-  void place.storeToPersistence({ firstByStatus, perfectMatch })
+export const storeStatusAndTime = ({ firstByStatus, nextPerfectMatch }: MatchesState) =>
+  void place.storeToPersistence({ firstByStatus, nextPerfectMatch })
 
 export const setFirstByStatus = (state: MatchesState, firstByStatus: string[]): MatchesState => ({
   ...state,
   firstByStatus,
 })
 
-export const setTimeLeft = (state: MatchesState, timeLeft: string): MatchesState => ({
+export const setNextPerfectMatch = (state: MatchesState, nextPerfectMatch: number): MatchesState => ({
   ...state,
-  perfectMatch: { timeLeft },
+  nextPerfectMatch,
 })
 
 export const setError = (state: MatchesState, { error }: { error: MatchesError }): MatchesState => ({ ...state, error })
@@ -60,3 +60,10 @@ export const reset = ({ people }: MatchesState): MatchesState => {
 export const idsByStatus = ({ people, firstByStatus }: MatchesState) => [
   ...new Set([...firstByStatus.filter(people.isListed), ...people.ids]),
 ]
+
+/** Those of them that are perfect, the newest first. */
+export const perfectIds = ({ people }: MatchesState) =>
+  people.ids.filter((userId) => {
+    const match = people.get(userId)
+    return match && idealMatchOf(match)
+  })

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
+import { daysUntil } from '@/core/utilities/duration'
 import { postMessage } from '../../../server/world/chat'
 import { like } from '../../../server/world/relations'
 import { createContactsModel } from '../contacts/create-contacts-model'
@@ -100,13 +101,13 @@ it('puts those in front who are new or online, and the others behind', async () 
   expect(matches.selectors.matchesSortedByStatusIds).toHaveLength(matches.selectors.matchesIds.length)
 })
 
-it('knows how long it is until the next perfect match, also after a restart', async () => {
+it('knows when the next perfect match comes, also after a restart', async () => {
   await outcomeOf(matches.actions.fetchPerfectMatchTimeLeft, undefined)
-  expect(matches.selectors.perfectMatchTimeLeft).toMatch(/^2\.0\d:/)
+  expect(daysUntil(matches.selectors.nextPerfectMatch)).toBeGreaterThan(1)
   await restart()
   start()
-  expect(matches.selectors.perfectMatchTimeLeft).toMatch(/^2\.0\d:/)
+  expect(daysUntil(matches.selectors.nextPerfectMatch)).toBeGreaterThan(1)
 
   session.signOut()
-  expect(matches.selectors.perfectMatchTimeLeft).toBe('')
+  expect(matches.selectors.nextPerfectMatch).toBe(0)
 })

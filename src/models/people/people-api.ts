@@ -1,5 +1,7 @@
+import { map } from 'rxjs'
 import { api } from '@/api/rest'
 import type { UserEventType } from '@/core/enums'
+import { profileOf } from './user-details'
 
 /** The requests about one kind of events between the user and others. */
 export const peopleApi = (type: UserEventType) => ({
@@ -8,7 +10,11 @@ export const peopleApi = (type: UserEventType) => ({
     api.user(me).events(type).get$(omit, select, orderByExpr),
   apiStale: (me: string, eventId: string) => api.user(me).events(type).put$(eventId, { stale: true }),
   apiDelete: (me: string, eventId: string) => api.user(me).events(type).delete$(eventId),
-  apiGetUser: (userId: string) => api.user(userId).get$(),
+  apiGetUser: (userId: string) =>
+    api
+      .user(userId)
+      .get$()
+      .pipe(map(profileOf(userId))),
 })
 
 export type PeopleApi = ReturnType<typeof peopleApi>

@@ -1,11 +1,10 @@
-import { map, merge, partition } from 'rxjs'
+import { merge, partition } from 'rxjs'
 import type * as wire from '@/api/rest/records'
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, incrementalRetryStrategy, type RetryStrategy } from '@/core/framework'
 import { untilAnswered } from '@/core/second-chances'
 import type { Work, WorkDeps } from '@/core/work'
 import type { PeopleDeps } from './people-state'
-import { profileOf } from './user-details'
 import { type PersonEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
 
 /** How many people a page has. */
@@ -92,9 +91,7 @@ export const addPerson = async (
 ) => {
   const { people } = deps.getState()
   const { moment: heard } = people
-  const user =
-    people.get(userId)?.['user-details'] ??
-    (await request(() => deps.apiGetUser(userId).pipe(map(profileOf(userId))), untilKnown))
+  const user = people.get(userId)?.['user-details'] ?? (await request(() => deps.apiGetUser(userId), untilKnown))
   if (people.hasLeft(userId, heard)) return
   deps.add(label, { userId, event: { ...wsUserEventAdapter(event), 'user-details': user } })
 }

@@ -20,7 +20,7 @@ type ScreenOf = (id: string) => Destination
 /** Those of one person, as "people/42". */
 const peoplesScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkName, ScreenOf>([
   ['match', (attendeeId) => [SwipesRoutes.MatchCongratulationsDeeplinkModal, { attendeeId }]],
-  ['idealmatch', (attendeeId) => [SwipesRoutes.PerfectMatchModal, { attendeeId }]],
+  ['idealmatch', (attendeeId) => [RootRoutes.PerfectMatchModal, { attendeeId }]],
   ['dialogs', (userId) => [RootRoutes.Chat, { userId }]],
   ['people', (userId) => [RootRoutes.Profile, { userId }]],
 ])

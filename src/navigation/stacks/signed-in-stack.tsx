@@ -83,6 +83,20 @@ const screens: ScreenTable<RootRoutes> = {
     component: lazyScreen(() => import('@/registration-quiz/screens/share/share-screen'), 'ShareScreen'),
     options: fixedScreenOptions,
   },
+  [RootRoutes.NewStars]: {
+    component: lazyScreen(() => import('@/contacts/screens/new-stars/new-stars-screen'), 'NewStarsScreen'),
+  },
+  [RootRoutes.PerfectMatchBannerModal]: {
+    component: lazyScreen(
+      () => import('@/contacts/screens/perfect-match-banner-modal/perfect-match-banner-modal'),
+      'PerfectMatchBannerModal',
+    ),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.PerfectMatchModal]: {
+    component: lazyScreen(() => import('@/swipes/screens/perfect-match/perfect-match-modal'), 'PerfectMatchModal'),
+    options: defaultModalScreenOptions,
+  },
   [RootRoutes.Coins]: wallet,
   [RootRoutes.BuyPower]: {
     component: lazyScreen(() => import('@/shop/screens/buy-power/buy-power-screen'), 'BuyPowerScreen'),

@@ -5,8 +5,11 @@ import { AppRoutes, SwipesRoutes } from '../routes'
 import { lazyScreen } from './lazy-screen'
 import { ScreenStack, type ScreenTable } from './screen-stack'
 
+const loadMatches = () => import('@/swipes/match-screens')
+const fullScreen = { headerShown: false }
+
 const screens: ScreenTable<SwipesRoutes> = {
-  [SwipesRoutes.Swipes]: { component: SwipesScreen, options: { headerShown: false } },
+  [SwipesRoutes.Swipes]: { component: SwipesScreen, options: fullScreen },
   [SwipesRoutes.TotemModal]: {
     component: lazyScreen(() => import('@/swipes/screens/totem-modal/totem-modal'), 'TotemModal'),
     options: overFeedOptions,
@@ -17,6 +20,18 @@ const screens: ScreenTable<SwipesRoutes> = {
       'LevelDescriptionModal',
     ),
     options: overFeedOptions,
+  },
+  [SwipesRoutes.MatchCongratulationsModal]: {
+    component: lazyScreen(loadMatches, 'MatchCongratulationsScreen'),
+    options: fullScreen,
+  },
+  [SwipesRoutes.MatchCongratulationsDeeplinkModal]: {
+    component: lazyScreen(loadMatches, 'MatchCongratulationsDeeplinkScreen'),
+    options: fullScreen,
+  },
+  [SwipesRoutes.SuperMatchCongratulationsModal]: {
+    component: lazyScreen(loadMatches, 'SuperMatchCongratulationsScreen'),
+    options: fullScreen,
   },
 }
 

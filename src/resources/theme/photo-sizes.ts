@@ -5,6 +5,7 @@ export const chatAvatarSize = '.120x120'
 export const chatAvatarSizeNew = '.180x180'
 export const chatHeaderAvatarSize = '.240x240'
 export const profileAvatarSize = '.480x480'
+export const PERFECT_MATCH_USER_IMAGE_SIZE = '.720x920'
 export const smallTreatSize = '?size=small'
 
 /** What the cropper makes of a photo that will fill the screen. */

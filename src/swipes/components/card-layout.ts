@@ -24,6 +24,9 @@ export const buttonsPlace: ViewStyle = {
   right: buttonsRight,
 }
 
+/** Above the lines of a name. */
+export const aboveTitle = overlayBottom + scaleSize(35 + 29 + 20)
+
 /** Ends before the buttons, however long a name is. */
 export const titlePlace: ViewStyle = {
   bottom: overlayBottom + scaleSize(35),

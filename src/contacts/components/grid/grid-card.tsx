@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import type { LoggerServices } from '@/core/logger'
 import type { UserDetails } from '@/models/people/user-details'
@@ -11,7 +11,7 @@ interface GridCardProps {
   user: UserDetails
   service: LoggerServices
   label?: string
-  labelColor?: string
+  labelStyle?: StyleProp<TextStyle>
   /** Of the frame around a perfect match. */
   ringColor?: string
   onPress: () => void
@@ -20,7 +20,7 @@ interface GridCardProps {
 }
 
 /** Somebody's photo, one of two in a row. */
-export const GridCard = ({ user, service, label, labelColor, ringColor, onPress, children }: GridCardProps) => (
+export const GridCard = ({ user, service, label, labelStyle, ringColor, onPress, children }: GridCardProps) => (
   <View renderToHardwareTextureAndroid style={styles.card}>
     <Pressable
       role="button"
@@ -29,7 +29,11 @@ export const GridCard = ({ user, service, label, labelColor, ringColor, onPress,
       style={({ pressed }) => [styles.photo, pressed && styles.pressed]}
     >
       <CardPhoto user={user} service={service} style={StyleSheet.absoluteFill} />
-      {label && <Text style={[styles.label, labelColor !== undefined && { color: labelColor }]}>{label}</Text>}
+      {label && (
+        <Text numberOfLines={2} style={[styles.label, labelStyle]}>
+          {label}
+        </Text>
+      )}
       {ringColor && <View style={[styles.ring, { borderColor: ringColor }]} />}
     </Pressable>
     {children}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { LongList } from '@/platform/long-list'
 import { bottomInset, scaleSize } from '@/resources/theme'
 import { ListFade } from '../list-fade'
+import { PerfectMatchBanner } from '../perfect-match/perfect-match-banner'
 import { EmptyListPlaceholder } from './empty-list-placeholder'
 import { containerMargin } from './grid-layout'
 import { type FetchAction, useFetchUserActivityByPages } from './use-fetch-user-activity-by-pages'
@@ -20,6 +21,7 @@ interface PeopleGridProps {
 /** Cards of people in two columns, read as far as somebody scrolls. */
 export const PeopleGrid = ({ userIds, fetchAction, renderCard, extraData, placeholder }: PeopleGridProps) => (
   <View style={styles.screen}>
+    <PerfectMatchBanner />
     <LongList
       {...useFetchUserActivityByPages(fetchAction)}
       data={userIds}

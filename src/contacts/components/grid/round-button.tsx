@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native'
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
 import { colors, palette, scaleSize } from '@/resources/theme'
 
 interface RoundButtonProps {
@@ -22,6 +22,13 @@ export const RoundButton = ({ label, icon, disabled = false, onPress }: RoundBut
   </Pressable>
 )
 
+/** The same, to look at: a touch goes through it to the card. */
+export const RoundMark = ({ icon }: Pick<RoundButtonProps, 'icon'>) => (
+  <View style={[styles.button, styles.mark]}>
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
+  </View>
+)
+
 const size = scaleSize(50)
 
 const styles = StyleSheet.create({
@@ -36,6 +43,7 @@ const styles = StyleSheet.create({
     top: scaleSize(10),
     width: size,
   },
+  mark: { pointerEvents: 'none' },
   pressed: { transform: [{ scale: 0.94 }] },
   icon: { height: scaleSize(26), tintColor: colors.onColor, width: scaleSize(26) },
 })

@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { Text } from '@/components/text/text'
 import { openChat } from '@/contacts/components/open-chat'
-import { config } from '@/core/configuration'
 import { useContact, useCurrentUserId } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, palette, scaleSize } from '@/resources/theme'
@@ -16,7 +16,7 @@ export const ChatsListItem = memo(({ userId }: { userId: string }) => {
   const user = contact?.['user-details']
   if (!contact || !user) return null
 
-  const isSupport = userId === config.paramWithPath('customerSupport.id')
+  const isSupport = isCustomerSupport(userId)
   const isAnswered = String(contact.payload?.['sender-id']) === me
   return (
     <ChatRow

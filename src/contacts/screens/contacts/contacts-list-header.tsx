@@ -4,6 +4,7 @@ import { useContacts } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
 import { MatchesHorizontalList } from './matches-horizontal-list'
+import { NewStarsButton } from './new-stars-button'
 import { sectionTitle } from './section-title'
 
 /** What scrolls with the chats above them. */
@@ -18,6 +19,7 @@ export const ContactsListHeader = () => {
           {strings['personal-chats']}
         </Text>
       )}
+      <NewStarsButton />
     </View>
   )
 }

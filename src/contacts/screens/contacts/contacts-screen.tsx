@@ -36,6 +36,7 @@ export const ContactsScreen = () => {
           item === matchId ? <PerfectMatchListItem userId={item} /> : <ChatsListItem userId={item} />
         }
         ListHeaderComponent={ContactsListHeader}
+        ListHeaderComponentStyle={styles.header}
         ListEmptyComponent={ChatsSkeleton}
         contentContainerStyle={styles.content}
       />
@@ -60,5 +61,6 @@ const useRefresh = (loadState: LoadState) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  header: { zIndex: 1 }, // the stars reach over the first chat
   content: { paddingBottom: bottomInset + (isIphoneX ? 130 : 160), paddingTop: scaleSize(25) + scaleSize(15) },
 })

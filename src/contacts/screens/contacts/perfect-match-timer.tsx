@@ -23,6 +23,9 @@ const styles = StyleSheet.create({
     fontSize: scaleSize(14),
     fontVariant: ['tabular-nums'],
     lineHeight: scaleSize(22),
+    textShadowColor: colors.scrim, // the ground may be as light as the time
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 3,
     textTransform: 'uppercase',
   },
 })

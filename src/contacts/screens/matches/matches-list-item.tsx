@@ -30,7 +30,7 @@ export const MatchesListItem = memo(({ userId, isPerfectMatch }: MatchesListItem
       user={user}
       service={LoggerServices.MatchesScreen}
       label={isSuperMatch ? strings['super-like-match-hint'] : match.stale ? undefined : strings.new}
-      labelColor={isSuperMatch || isExpired ? undefined : color}
+      labelStyle={!isSuperMatch && !isExpired && { color }}
       ringColor={isExpired ? undefined : color}
       onPress={() => {
         markAsRead()

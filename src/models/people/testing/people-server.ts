@@ -2,6 +2,7 @@ import { defer, of } from 'rxjs'
 import type { PublicUser, UserEvent } from '@/api/rest/records'
 import { UserEventType } from '@/core/enums'
 import type { PeopleApi } from '../people-api'
+import { userAdapter } from '../user-details'
 import type { PersonEvent } from '../user-event'
 
 export const aUser = (id: string, fields: Partial<PublicUser> = {}) =>
@@ -46,6 +47,6 @@ export class PeopleServer {
         return of(answer.filter((event) => event['user-id'] !== this.hidden))
       }),
     apiStale: () => of(),
-    apiGetUser: (userId: string) => of(aUser(userId)),
+    apiGetUser: (userId: string) => of(userAdapter(aUser(userId))),
   } as unknown as PeopleApi
 }

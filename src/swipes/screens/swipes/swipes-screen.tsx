@@ -8,6 +8,7 @@ import { SwipeItem } from '@/swipes/components/card/swipe-item'
 import { CardFeed } from '@/swipes/components/feed/card-feed'
 import { FeedLoading } from './feed-loading'
 import { LoadingItem } from './loading-item'
+import { NewStarsBanner } from './new-stars-banner'
 
 const begin = () => {
   const { resetSwipesIndex, fetchUsers } = context.swipes.actions
@@ -46,5 +47,10 @@ export const SwipesScreen = () => {
   useMountWithFocus(begin, goOn, [])
 
   if (cards.length === 0 && error !== SwipesErrors.NoUsers) return <FeedLoading />
-  return <CardFeed {...swiping} cards={cards} index={index} isShown={isShown} end={end} />
+  return (
+    <>
+      <CardFeed {...swiping} cards={cards} index={index} isShown={isShown} end={end} />
+      <NewStarsBanner />
+    </>
+  )
 }

@@ -1,0 +1,54 @@
+import { defer, EMPTY, race, switchMap, timer } from 'rxjs'
+import { getPhotoForUser, PhotoTransformation } from '@/api/media'
+import { context } from '@/core/context'
+import { timeLeftUntil } from '@/core/countdown'
+import { outcomeOf } from '@/core/framework'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { PERFECT_MATCH_EXPIRATION_TIME } from '@/models/matches/perfect-match'
+import type { PopupRecipe } from '@/navigation/popups/popup-provider'
+import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
+import { RootRoutes } from '@/navigation/routes'
+import { preloadImages } from '@/platform/preload-images'
+import { PERFECT_MATCH_USER_IMAGE_SIZE } from '@/resources/theme/photo-sizes'
+
+const LONGEST_PREPARATION = 5000
+
+/** So that the person stands there as a whole when the popup opens. */
+const prepare = async (userId: string) => {
+  const { thumbnail, thumbnailType } = context.matches.selectors.matchById(userId)?.['user-details'] ?? {}
+  const photo = getPhotoForUser({
+    userId,
+    thumbnail,
+    thumbnailType,
+    transformation: PhotoTransformation.DetectFace,
+    size: PERFECT_MATCH_USER_IMAGE_SIZE,
+    nullIfNoThumbnail: true,
+  })
+  if (photo) preloadImages([photo])
+  if ((await outcomeOf(context.users.actions.fetchUser, { userId })) !== 'failed') return
+  Logger.log({
+    service: LoggerServices.PerfectMatch,
+    message: LoggerMessages.PerfectMatchShowModalFetchUserDataFailure,
+    payload: { perfectMatchTrackerMatchId: userId },
+  })
+}
+
+/** Opens also when the person or the photo can't be read; a match that is over by then needs no popup any more. */
+export const showPerfectMatchModal =
+  (attendeeId: string): PopupRecipe =>
+  () =>
+    race(
+      defer(() => prepare(attendeeId)),
+      timer(LONGEST_PREPARATION),
+    ).pipe(
+      switchMap(() => {
+        const match = context.matches.selectors.matchById(attendeeId)
+        const isOver = !match || timeLeftUntil(match.timestamp + PERFECT_MATCH_EXPIRATION_TIME) === 0
+        return isOver ? EMPTY : showScreenAsPopup(RootRoutes.PerfectMatchModal, { attendeeId })
+      }),
+    )
+
+export const showPerfectMatchSwipesModal =
+  (daysLeft: string): PopupRecipe =>
+  () =>
+    showScreenAsPopup(RootRoutes.PerfectMatchBannerModal, { daysLeft })

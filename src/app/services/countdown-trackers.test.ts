@@ -1,0 +1,116 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { connectToBackEnd, hearEvents } from '@/api/testing/back-end'
+import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
+import { Session } from '@/core/session'
+import { empty } from '@/core/storage'
+import { DAY, HOUR } from '@/core/utilities/duration'
+import { perfectMatchSubject, perfectMatchTimeLeftSubject } from '@/models/matches/perfect-match'
+import { newStarsSubject, newStarsTimeLeftSubject } from '@/models/new-stars/stars-window'
+import { PopupProvider } from '@/navigation/popups/popup-provider'
+import type { BackEnd } from '../../../server/back-end'
+import { postMessage } from '../../../server/world/chat'
+import { match, showStar } from '../../../server/world/relations'
+import { eventsOf, type UserEventType } from '../../../server/world/user-events'
+import { NewStarsTracker } from './new-stars-tracker'
+import { PerfectMatchTracker } from './perfect-match-tracker'
+
+const showPopup = vi.spyOn(PopupProvider, 'showPopup')
+let backEnd: BackEnd
+
+beforeEach(async () => {
+  await empty()
+  showPopup.mockClear()
+  backEnd = await connectToBackEnd()
+  await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
+  await hearEvents(backEnd, context.auth.selectors.userId)
+  Session.start({ trackAppOpen: () => {} })
+})
+afterEach(async () => {
+  PerfectMatchTracker.stop()
+  NewStarsTracker.stop()
+  Session.stop()
+  wsEvents.stop()
+  context.auth.actions.logout()
+  await backEnd.close()
+})
+
+const person = (name: string) => {
+  const user = [...backEnd.world.users.values()].find((one) => one.name === name)
+  if (!user) throw new Error(`${name} is missing`)
+  return user
+}
+const write = (name: string) => postMessage(backEnd.world, person(name), person('Anna'), { tag: name, text: 'Hi!' })
+
+/** Moves what Anna has had so far into the past. */
+const age = (type: UserEventType, time: number) => {
+  for (const event of eventsOf(person('Anna'), type)) event.timestamp = new Date(Date.now() - time).toISOString()
+}
+
+it('follows the perfect match until its first message, and announces each one once', async () => {
+  await outcomeOf(context.matches.actions.fetchMatches, undefined)
+  age('match', HOUR)
+  PerfectMatchTracker.start()
+  const tomas = person('Tomás').id
+  expect(perfectMatchSubject.value).toMatchObject({ matchId: tomas, color: '#38FF34', isExpired: false })
+  expect(showPopup).toHaveBeenCalledOnce()
+
+  match(backEnd.world, person('Anna'), person('Zoë'), { type: 'friends', percent: 80 })
+  await vi.waitFor(() => expect(showPopup).toHaveBeenCalledTimes(2))
+  expect(perfectMatchSubject.value.matchId).toBe(tomas)
+
+  write('Tomás')
+  await vi.waitFor(() => expect(perfectMatchSubject.value.matchId).toBe(person('Zoë').id))
+  write('Zoë')
+  await vi.waitFor(() => expect(perfectMatchSubject.value).toEqual({ color: 'transparent', isExpired: true }))
+  expect(perfectMatchTimeLeftSubject.value).toBe(0)
+  PerfectMatchTracker.stop()
+  PerfectMatchTracker.start()
+  expect(showPopup).toHaveBeenCalledTimes(2)
+})
+
+it('gives a perfect match up when its time is over, and goes on with the next one', async () => {
+  age('match', 12 * HOUR - 1500)
+  await outcomeOf(context.matches.actions.fetchMatches, undefined)
+  PerfectMatchTracker.start()
+  const [tomas, zoe] = [person('Tomás').id, person('Zoë')]
+  expect(perfectMatchSubject.value).toMatchObject({ matchId: tomas, color: '#FF6019' })
+
+  match(backEnd.world, person('Anna'), zoe, { type: 'friends', percent: 80 })
+  await vi.waitFor(() => expect(perfectMatchSubject.value.matchId).toBe(zoe.id), { timeout: 3000 })
+  expect(context.matches.selectors.matchById(tomas)).toBeUndefined()
+})
+
+it('tells with whom of the stars the user has talked, and when it was everybody', async () => {
+  NewStarsTracker.start()
+  await vi.waitFor(() => expect(Object.keys(newStarsSubject.value.newStars)).toHaveLength(4))
+  expect(newStarsSubject.value).toMatchObject({ isExpiredByTime: false, bannerEnable: true })
+  const names = ['Zoë', 'Sasha', 'Leila', 'Jonas']
+  write('Zoë')
+  await vi.waitFor(() => expect(newStarsSubject.value.newStars[person('Zoë').id]?.hasMessages).toBe(true))
+  expect(newStarsSubject.value.isExpiredByMessages).toBe(false)
+  names.slice(1).forEach(write)
+  await vi.waitFor(() => expect(newStarsSubject.value.isExpiredByMessages).toBe(true))
+
+  const { timestamp = 0 } = newStarsSubject.value
+  context.newStars.actions.hideNewStarBanner({ timestamp })
+  expect(newStarsSubject.value.bannerEnable).toBe(false)
+})
+
+it('lets the stars go after a day, but not those who have come since', async () => {
+  const anna = person('Anna')
+  NewStarsTracker.start()
+  await vi.waitFor(() => expect(newStarsSubject.value.isExpiredByTime).toBe(false))
+  context.newStars.actions.removeNewStars()
+  age('star', DAY - 2000)
+  for (const payload of eventsOf(anna, 'star')) backEnd.send(anna.id, { label: 'event.users.events.added', payload })
+  await vi.waitFor(() => expect(context.newStars.selectors.newStarsIds).toHaveLength(4))
+  expect(newStarsTimeLeftSubject.value).toBeLessThan(2000)
+
+  showStar(backEnd.world, anna, person('Priya'))
+  await vi.waitFor(() => expect(context.newStars.selectors.newStarsIds).toEqual([person('Priya').id]), {
+    timeout: 4000,
+  })
+  await vi.waitFor(() => expect(newStarsTimeLeftSubject.value).toBeGreaterThan(DAY - HOUR))
+})

@@ -1,0 +1,95 @@
+import isEqual from 'fast-deep-equal'
+import {
+  combineLatest,
+  distinctUntilChanged,
+  map,
+  merge,
+  of,
+  Subject,
+  Subscription,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs'
+import { wsEvents } from '@/api/events'
+import { context } from '@/core/context'
+import { countdown$, timeLeftUntil } from '@/core/countdown'
+import { createService } from '@/core/create-service'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { triesOf } from '@/core/tries'
+import {
+  NEW_STARS_EXPIRATION_TIME,
+  NEW_STARS_INITIAL_PROPS,
+  newStarsSubject,
+  newStarsTimeLeftSubject,
+  type StarsWindow,
+} from '@/models/new-stars/stars-window'
+
+const ended$ = new Subject<void>()
+
+/** All of them go with the first one. Who is newer comes back with the next answer. */
+const endWindow = () => {
+  context.newStars.actions.removeNewStars()
+  ended$.next()
+}
+
+const timeLeftSince = (start = 0) => {
+  const end = start + NEW_STARS_EXPIRATION_TIME
+  if (timeLeftUntil(end) > 0) return countdown$(end).pipe(tap((timeLeft) => timeLeft === 0 && endWindow()))
+  context.newStars.actions.removeNewStars()
+  return of(0)
+}
+
+const windowNow = (): StarsWindow => {
+  const { start, newStarsIds, isBannerHidden } = context.newStars.selectors
+  if (start === undefined || newStarsTimeLeftSubject.value === 0) return NEW_STARS_INITIAL_PROPS
+  const newStars = Object.fromEntries(
+    newStarsIds.map((userId) => {
+      const messages = context.contacts.selectors.contactById(userId)?.total ?? 0
+      return [userId, { hasMessages: messages > 0 }]
+    }),
+  )
+  return {
+    timestamp: start,
+    isExpiredByTime: false,
+    isExpiredByMessages: Object.values(newStars).every(({ hasMessages }) => hasMessages),
+    bannerEnable: !isBannerHidden,
+    newStars,
+  }
+}
+
+const publish = (window: StarsWindow) => {
+  if (window.timestamp !== newStarsSubject.value.timestamp && window.timestamp !== undefined) {
+    Logger.log({ service: LoggerServices.NewStars, message: LoggerMessages.NewStarsStartTimer, payload: window })
+  }
+  newStarsSubject.next(window)
+}
+
+/** Gives the user a day to meet those who were suggested, and tells screens how that stands. */
+export const NewStarsTracker = createService(() => {
+  const { newStars, contacts } = context
+  const running = new Subscription()
+  const timeLeft$ = newStars.selectors.start$.pipe(switchMap(timeLeftSince))
+  running.add(timeLeft$.subscribe((timeLeft) => newStarsTimeLeftSubject.next(timeLeft)))
+
+  const isOpen$ = newStarsTimeLeftSubject.pipe(
+    map((timeLeft) => timeLeft > 0),
+    distinctUntilChanged(),
+  )
+  const window$ = combineLatest([isOpen$, newStars.store.newStars$, contacts.store.contacts$]).pipe(
+    map(windowNow),
+    distinctUntilChanged(isEqual),
+  )
+  running.add(window$.subscribe(publish))
+  running.add(() => {
+    newStarsSubject.next(NEW_STARS_INITIAL_PROPS)
+    newStarsTimeLeftSubject.next(0)
+  })
+
+  const reads$ = merge(ended$, wsEvents.longOutages$).pipe(
+    startWith(undefined),
+    switchMap(() => triesOf(newStars.actions.fetchNewStars, undefined)),
+  )
+  running.add(reads$.subscribe())
+  return running
+})

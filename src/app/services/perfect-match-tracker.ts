@@ -1,0 +1,105 @@
+import { combineLatest, distinctUntilChanged, EMPTY, filter, first, Subscription, scan, switchMap, tap } from 'rxjs'
+import { context } from '@/core/context'
+import { countdown$, timeLeftUntil } from '@/core/countdown'
+import { createService } from '@/core/create-service'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { persisted, remember, StorageKeys } from '@/core/storage'
+import { triesOf } from '@/core/tries'
+import { daysUntil } from '@/core/utilities/duration'
+import {
+  getColorByTimeDiff,
+  PERFECT_MATCH_EXPIRATION_TIME,
+  PERFECT_MATCH_INITIAL_PROPS,
+  perfectMatchSubject,
+  perfectMatchTimeLeftSubject,
+} from '@/models/matches/perfect-match'
+import { PopupProvider } from '@/navigation/popups/popup-provider'
+import { showPerfectMatchModal, showPerfectMatchSwipesModal } from '../popups/perfect-match-popups'
+
+interface Shown {
+  matches: Record<string, { isModalShown: true }>
+  isSwipesModalShown?: boolean
+}
+
+const place = persisted<Shown>(StorageKeys.PerfectMatches)
+const shown = () => place.seed({ matches: {} })
+
+const log = (message: LoggerMessages, matchId: string) =>
+  Logger.log({ service: LoggerServices.PerfectMatch, message, payload: { perfectMatchTrackerMatchId: matchId } })
+
+const matchedAt = (userId: string) => context.matches.selectors.matchById(userId)?.timestamp ?? 0
+const endOf = (userId: string) => matchedAt(userId) + PERFECT_MATCH_EXPIRATION_TIME
+const isWaiting = (userId: string) => timeLeftUntil(endOf(userId)) > 0
+
+/** Tells of each perfect match once. */
+const announce = (userIds: readonly string[]) => {
+  for (const userId of userIds.filter(isWaiting)) {
+    const { matches } = shown()
+    if (userId in matches) continue
+    log(LoggerMessages.PerfectMatchShowModalTryToShow, userId)
+    PopupProvider.showPopup(showPerfectMatchModal(userId))
+    remember(StorageKeys.PerfectMatches, { ...shown(), matches: { ...matches, [userId]: { isModalShown: true } } })
+  }
+}
+
+const publish = (matchId: string, timeLeft: number) => {
+  perfectMatchTimeLeftSubject.next(timeLeft)
+  const color = getColorByTimeDiff(timeLeft)
+  const { value } = perfectMatchSubject
+  if (color === value.color && matchId === value.matchId) return
+  perfectMatchSubject.next({ matchId, matchTimestamp: matchedAt(matchId), color, isExpired: false })
+}
+
+const publishNone = () => {
+  perfectMatchTimeLeftSubject.next(0)
+  perfectMatchSubject.next(PERFECT_MATCH_INITIAL_PROPS)
+}
+
+/** Whoever hasn't been written to in time is gone. */
+const countDown = (userId?: string) => {
+  if (!userId) {
+    publishNone()
+    return EMPTY
+  }
+  log(LoggerMessages.PerfectMatchSubscriptionTimerStarted, userId)
+  return countdown$(endOf(userId)).pipe(
+    tap((timeLeft) => {
+      if (timeLeft > 0) return publish(userId, timeLeft)
+      publishNone()
+      context.matches.actions.removeMatch({ userId })
+    }),
+  )
+}
+
+/** The one that is followed stays it as long as it waits. */
+const follow = (followed: string | undefined, userIds: readonly string[]) =>
+  userIds.find((userId) => userId === followed && isWaiting(userId)) ?? userIds.find(isWaiting)
+
+/** Tells once how many days are left until the first perfect match, but not on the day of the registration. */
+const announceNext$ = () => {
+  const { matches, currentUser } = context
+  return triesOf(matches.actions.fetchPerfectMatchTimeLeft, undefined).pipe(
+    filter((outcome) => outcome === 'done'),
+    switchMap(() => combineLatest([currentUser.selectors.registrationDate$, matches.selectors.nextPerfectMatch$])),
+    first(([registrationDate, next]) => registrationDate !== '' && daysUntil(next) > 0),
+    tap(([registrationDate, next]) => {
+      if (shown().isSwipesModalShown || daysUntil(Date.parse(registrationDate)) >= 0) return
+      PopupProvider.showPopup(showPerfectMatchSwipesModal(String(daysUntil(next))))
+      remember(StorageKeys.PerfectMatches, { ...shown(), isSwipesModalShown: true })
+    }),
+  )
+}
+
+/** Gives a perfect match twelve hours for its first message, and tells screens how much of them is left. */
+export const PerfectMatchTracker = createService(() => {
+  const { perfectMatchesIds$ } = context.matches.selectors
+  Logger.log({ service: LoggerServices.PerfectMatch, message: LoggerMessages.PerfectMatchTrackerStart })
+  const running = new Subscription()
+  running.add(
+    perfectMatchesIds$.pipe(scan(follow, undefined), distinctUntilChanged(), switchMap(countDown)).subscribe(),
+  )
+  running.add(perfectMatchesIds$.subscribe(announce))
+  running.add(announceNext$().subscribe())
+  running.add(publishNone)
+  return running
+})

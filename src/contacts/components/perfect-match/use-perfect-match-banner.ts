@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react'
+import { context } from '@/core/context'
+import { getServerDate } from '@/core/server-time'
+import { DAY, daysUntil } from '@/core/utilities/duration'
+import { useIsPerfectMatchEnabled, usePerfectMatchTimer, useStream } from '@/hooks'
+
+/** Draws again when a new day begins (UTC). */
+const useMidnight = () => {
+  const [midnights, setMidnights] = useState(0)
+
+  useEffect(() => {
+    const next = setTimeout(() => setMidnights(midnights + 1), DAY - (getServerDate() % DAY))
+    return () => clearTimeout(next)
+  }, [midnights])
+}
+
+/** How many days are left until the next perfect match. Nothing is said of it while one waits. */
+export const usePerfectMatchBanner = () => {
+  const isEnabled = useIsPerfectMatchEnabled()
+  const { isExpired: isFree } = usePerfectMatchTimer({ isPerfectMatch: true, needTimeSubscription: false })
+  const next = useStream(context.matches.selectors.nextPerfectMatch$)
+  useMidnight()
+
+  useEffect(() => {
+    if (isEnabled) context.matches.actions.fetchPerfectMatchTimeLeft()
+  }, [isEnabled])
+
+  const daysLeft = isEnabled && isFree && next > 0 ? Math.max(0, daysUntil(next)) : 0
+  return { showBanner: daysLeft > 0, daysLeft: String(daysLeft) }
+}

@@ -1,0 +1,37 @@
+import { useEffect } from 'react'
+import { Image, Pressable, StyleSheet } from 'react-native'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { useIsInFront, useNewStarsTimer } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { scaleSizeByHeight } from '@/resources/theme'
+
+/** Leads to the people suggested for this day, until their time is over or the user has talked to each of them. */
+export const NewStarsButton = () => {
+  const { isExpired } = useNewStarsTimer({ needTimeSubscription: false })
+  const isSeen = useIsInFront() && !isExpired
+
+  useEffect(() => {
+    if (isSeen) Annals.trackEvent(AnnalsEvents.NewStarsBadgeView)
+  }, [isSeen])
+
+  if (isExpired) return null
+  return (
+    <Pressable
+      role="button"
+      aria-label={strings['todays-stars']}
+      onPress={() => Navigator.navigate(RootRoutes.NewStars)}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Image source={images.newStarsIcon} resizeMode="contain" style={styles.picture} />
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { bottom: -scaleSizeByHeight(25), position: 'absolute', right: 0, zIndex: 1 },
+  pressed: { opacity: 0.7 },
+  picture: { aspectRatio: 1, height: scaleSizeByHeight(137) },
+})

@@ -1,0 +1,71 @@
+import { forkJoin, map } from 'rxjs'
+import { serverListener, WsEventType } from '@/api/events'
+import { api } from '@/api/rest'
+import { UserEventType } from '@/core/enums'
+import { createSelectors, createState, startActions } from '@/core/framework'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { orBuiltIn } from '../catalogue/or-built-in'
+import { peopleApi } from '../people/people-api'
+import { peerOf } from '../people/user-event'
+import { newStarsActions } from './new-stars-actions'
+import { createNewStarsReducers, type NewStarsDeps } from './new-stars-reducers'
+import { isBannerHidden, NewStarsError, restoredNewStars, startOfStars, storeBanners } from './new-stars-state'
+
+/** Somebody without any is worth meeting, too. */
+const apiGetInterests = (userId: string) =>
+  api
+    .user(userId)
+    .interests.get$()
+    .pipe(orBuiltIn<string[]>(() => [], Array.isArray))
+
+const starsApi = peopleApi(UserEventType.Star)
+
+const newStarsApi = {
+  ...starsApi,
+  apiGetInterests,
+  apiGetUser: (userId: string) =>
+    forkJoin([starsApi.apiGetUser(userId), apiGetInterests(userId)]).pipe(
+      map(([user, interests]) => ({ ...user, interests })),
+    ),
+}
+
+const onEvent = serverListener('new-stars')
+
+/** People suggested to the user for a day, with their interests. */
+export const createNewStarsModel = (
+  { getCurrentUserId }: { getCurrentUserId: () => string },
+  restApi = newStarsApi,
+) => {
+  const { subject, stream, current } = createState(restoredNewStars())
+  const reducers = createNewStarsReducers(subject)
+  const deps: NewStarsDeps = {
+    ...restApi,
+    ...reducers,
+    getCurrentUserId,
+    getState: () => subject.value,
+    persist: () => storeBanners(subject.value),
+    onFailure: (label) => reducers.setError(label, { error: NewStarsError.Unknown }),
+  }
+  const running = startActions(deps, newStarsActions)
+
+  running.add(
+    onEvent(WsEventType.UserEventsAdded, (event) => {
+      if (event.type !== UserEventType.Star) return
+      newStarsActions.addNewStar({ userId: peerOf(event, getCurrentUserId()), event })
+    }),
+  )
+  running.add(signedOut$.subscribe(() => newStarsActions.reset()))
+
+  return {
+    store: { newStars: current, newStars$: stream },
+    selectors: createSelectors(subject, {
+      newStarsIds: ({ people }) => people.ids,
+      newStarById: ({ people }, userId) => people.get(userId),
+      start: startOfStars,
+      isBannerHidden,
+      error: ({ error }) => error,
+    }),
+    actions: newStarsActions,
+    dispose: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,53 @@
+import { timeLeftUntil } from '@/core/countdown'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { MINUTE } from '@/core/utilities/duration'
+import { latest, type Work } from '@/core/work'
+import { newestOfPerson } from '../people/one-person'
+import { addPerson, peopleOf } from '../people/use-cases'
+import { hasMedia, type UserEvent } from '../people/user-event'
+import type { NewStarsDeps } from './new-stars-reducers'
+import { NEW_STARS_EXPIRATION_TIME } from './stars-window'
+
+const MOST_STARS = 5
+
+/** Who is about to go isn't worth showing any more. */
+const hasTime = ({ timestamp }: UserEvent) => timeLeftUntil(timestamp + NEW_STARS_EXPIRATION_TIME) > MINUTE
+
+const { action: fetchNewStars } = createUseCase(
+  'new-stars.fetch-new-stars',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<NewStarsDeps>) => {
+    const { moment: asked } = deps.getState().people
+    const events = await request((me) => deps.apiGetPage(me, 0, MOST_STARS))
+    const people = new Map([...peopleOf(events)].filter(([, star]) => hasMedia(star) && hasTime(star)))
+    await Promise.all(
+      Array.from(people, async ([userId, { 'user-details': user, ...star }]) => {
+        const interests = await request(() => deps.apiGetInterests(userId))
+        people.set(userId, { ...star, 'user-details': { id: userId, ...user, interests } })
+      }),
+    )
+    deps.merge(label, { people, asked, newest: Infinity, oldest: -Infinity })
+  }),
+)
+
+const { action: addNewStar } = createUseCase('new-stars.add-new-star', newestOfPerson(addPerson))
+
+const { action: removeNewStars } = createUseCase(
+  'new-stars.remove-new-stars',
+  latest((_: void, { deps, label }: Work<NewStarsDeps>) => deps.removeAll(label)),
+)
+
+/** The user has looked at the stars that began at this time. */
+const { action: hideNewStarBanner } = createUseCase(
+  'new-stars.hide-new-star-banner',
+  latest((payload: { timestamp: number }, { deps, label }: Work<NewStarsDeps>) => {
+    deps.hideBanner(label, payload)
+    deps.persist()
+  }),
+)
+
+const { action: reset } = createUseCase(
+  'new-stars.reset',
+  latest((_: void, { deps, label }: Work<NewStarsDeps>) => deps.reset(label)),
+)
+
+export const newStarsActions = { fetchNewStars, addNewStar, removeNewStars, hideNewStarBanner, reset }

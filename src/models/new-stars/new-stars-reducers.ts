@@ -1,0 +1,21 @@
+import type { BehaviorSubject, Observable } from 'rxjs'
+import { createReducer } from '@/core/framework'
+import { markAsRead, mergePage, type PeopleDeps, putPerson, removePerson } from '../people/people-state'
+import { hideBanner, type NewStarsState, removeAll, reset, setError } from './new-stars-state'
+
+export const createNewStarsReducers = (subject: BehaviorSubject<NewStarsState>) => ({
+  merge: createReducer('new-stars.initialize', mergePage<NewStarsState>, subject),
+  add: createReducer('new-stars.add-new-star', putPerson<NewStarsState>, subject),
+  remove: createReducer('new-stars.remove-new-star', removePerson<NewStarsState>, subject),
+  markAsRead: createReducer('new-stars.mark-as-read', markAsRead<NewStarsState>, subject),
+  removeAll: createReducer('new-stars.remove-new-stars', removeAll, subject),
+  hideBanner: createReducer('new-stars.hide-new-star-banner', hideBanner, subject),
+  setError: createReducer('new-stars.set-error', setError, subject),
+  reset: createReducer('new-stars.reset', reset, subject),
+})
+
+export interface NewStarsDeps extends PeopleDeps, ReturnType<typeof createNewStarsReducers> {
+  apiGetInterests: (userId: string) => Observable<string[]>
+  /** Stores which banners were seen. */
+  persist: () => void
+}

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg'
+import { gradientEnds } from '@/core/utilities/gradient-ends'
+import { styleVariables } from '@/resources/theme'
+
+export const gradientColor = styleVariables.$superlikesGradientColor
+
+interface GradientBorderProps {
+  width: number
+  height: number
+  borderWidth?: number
+  borderRadius?: number
+  /** In degrees: 180 runs downwards. */
+  angle?: number
+  gradientColors?: readonly string[]
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** A ring of several colours around its content. */
+export const GradientBorder = ({
+  width,
+  height,
+  borderWidth = 2,
+  borderRadius = 0,
+  angle = 300,
+  gradientColors = gradientColor,
+  style,
+  children,
+}: GradientBorderProps) => {
+  const { start, end } = gradientEnds(angle)
+
+  return (
+    <View style={[styles.box, { height, width }, style]}>
+      <Svg width={width} height={height} style={StyleSheet.absoluteFill}>
+        <Defs>
+          <LinearGradient id="ring" x1={start.x} y1={start.y} x2={end.x} y2={end.y}>
+            {gradientColors.map((color, place) => (
+              <Stop key={color} offset={place / (gradientColors.length - 1)} stopColor={color} />
+            ))}
+          </LinearGradient>
+        </Defs>
+        <Rect
+          x={borderWidth / 2}
+          y={borderWidth / 2}
+          width={width - borderWidth}
+          height={height - borderWidth}
+          rx={borderRadius - borderWidth / 2}
+          fill="none"
+          stroke="url(#ring)"
+          strokeWidth={borderWidth}
+        />
+      </Svg>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } })

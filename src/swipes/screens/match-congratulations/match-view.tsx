@@ -1,0 +1,93 @@
+import { BlurView } from 'expo-blur'
+import { useState } from 'react'
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native'
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { UserPhoto } from '@/components/photo/user-photo'
+import { Text } from '@/components/text/text'
+import { useKeyboard } from '@/hooks'
+import { platformName } from '@/platform/platform-name'
+import { strings } from '@/resources/strings'
+import {
+  brandFontFamilyBold,
+  brandFontFamilyMedium,
+  colors,
+  deviceHeight,
+  fullScreenImageSize,
+  screenColors,
+} from '@/resources/theme'
+import { type MatchedUser, PhotoPair } from './photo-pair'
+import { SayHi } from './say-hi'
+import { useMatchScreenHandlers } from './use-match-screen-handlers'
+
+interface MatchViewProps {
+  /** To whom the first message goes, also before anything else is known of them. */
+  userId: string
+  matchedUser: MatchedUser
+  currentUser: MatchedUser
+  isSuper?: boolean
+}
+
+/** Celebrates a match, and invites the user to say hi at once. */
+export const MatchView = ({ userId, matchedUser, currentUser, isSuper = false }: MatchViewProps) => {
+  const [text, setText] = useState('')
+  const isTyping = useKeyboard() > 0
+  const { onMessageSelected, onClose } = useMatchScreenHandlers(userId)
+  const texts = isSuper ? superTexts : matchTexts
+
+  return (
+    <Pressable accessible={false} focusable={false} onPress={Keyboard.dismiss} style={styles.screen}>
+      <UserPhoto user={matchedUser} size={fullScreenImageSize} style={StyleSheet.absoluteFill} />
+      <BlurView tint="dark" intensity={32} style={StyleSheet.absoluteFill} />
+      <View style={[StyleSheet.absoluteFill, styles.shade]} />
+      <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
+        <View style={[styles.middle, isTyping && styles.middleWhileTyping]}>
+          <Text role="heading" style={[styles.title, isTyping && styles.titleWhileTyping]}>
+            {texts.title}
+          </Text>
+          <PhotoPair currentUser={currentUser} matchedUser={matchedUser} isSuper={isSuper} />
+        </View>
+        <View style={[styles.bottom, isTyping && styles.bottomWhileTyping]}>
+          {!isTyping && <Text style={styles.subtitle}>{texts.subtitle}</Text>}
+          <SayHi text={text} onChange={setText} onSend={() => onMessageSelected(text)} />
+          {!isTyping && (
+            <Pressable role="button" hitSlop={12} onPress={onClose} style={styles.later}>
+              <Text style={styles.laterText}>{strings['later-button-text']}</Text>
+            </Pressable>
+          )}
+        </View>
+      </SafeAreaView>
+    </Pressable>
+  )
+}
+
+const matchTexts = {
+  title: strings['match-congratulations-title'],
+  subtitle: strings['match-congratulations-screen-subtitle'],
+}
+const superTexts = {
+  title: strings['super-match-congratulations-title'],
+  subtitle: strings['super-match-congratulations-screen-subtitle'],
+}
+
+/** How much of the room the photos keep beside the keyboard. */
+const shareWhileTyping = deviceHeight < 736 ? 0.1 : deviceHeight < 812 ? 0.25 : 0.3
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.transparent, flex: 1 },
+  shade: { backgroundColor: screenColors.black6, opacity: 0.5 },
+  middle: { flexGrow: 0.8, justifyContent: 'center' },
+  middleWhileTyping: { flexGrow: shareWhileTyping, marginBottom: 20 },
+  title: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: 38,
+    marginBottom: 50,
+    textAlign: 'center',
+  },
+  titleWhileTyping: { marginBottom: platformName() === 'android' ? 20 : 50 },
+  bottom: { flexGrow: 0.2, justifyContent: 'flex-end', paddingBottom: 24 },
+  bottomWhileTyping: { flexGrow: 1 - shareWhileTyping, justifyContent: 'flex-start' },
+  subtitle: { color: colors.onColor, fontSize: 17, marginBottom: 25, textAlign: 'center' },
+  later: { alignSelf: 'center', marginTop: 30, paddingHorizontal: 20 },
+  laterText: { color: colors.onColor, fontFamily: brandFontFamilyMedium, fontSize: 17, lineHeight: 24 },
+})

@@ -1,0 +1,48 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Animation, type AnimationHandle } from '@/components/animation/animation'
+import { useParams } from '@/navigation/use-params'
+import { useReducedMotion } from '@/platform/reduced-motion'
+import { animations } from '@/resources/animations'
+import { MatchView } from './match-view'
+
+/** A match that a superlike was part of. */
+export const SuperMatchCongratulationsScreen = () => {
+  const { matchedUser, currentUser } = useParams<'SuperMatchCongratulationsModal'>()
+
+  return (
+    <>
+      <MatchView userId={matchedUser.id} matchedUser={matchedUser} currentUser={currentUser} isSuper />
+      <Hearts />
+    </>
+  )
+}
+
+/** Pop up once, as the photos arrive. */
+const Hearts = () => {
+  const [isOver, setIsOver] = useState(useReducedMotion())
+  const player = useRef<AnimationHandle>(null)
+
+  useEffect(() => {
+    const start = setTimeout(() => player.current?.play(), 500)
+    return () => clearTimeout(start)
+  }, [])
+
+  if (isOver) return null
+  return (
+    <View aria-hidden style={styles.overScreen}>
+      <Animation
+        ref={player}
+        source={animations.superMatchAnimation}
+        resizeMode="cover"
+        style={styles.hearts}
+        onFinish={() => setIsOver(true)}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  overScreen: { ...StyleSheet.absoluteFill, pointerEvents: 'none', top: -20 },
+  hearts: { flex: 1 },
+})

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native'
+import { BaseButton } from '@/components/base-button/base-button'
+import { TimeLeftPattern, transformTimeLeftToFormat } from '@/core/utilities/duration'
+import { useMatch, useTimeLeft } from '@/hooks'
+import { PERFECT_MATCH_EXPIRATION_TIME } from '@/models/matches/perfect-match'
+import { formatString, strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+
+interface ButtonWithTimerProps {
+  userId: string
+  onChatOpen: () => void
+}
+
+/** Leads to the chat as long as this match waits for its first message. */
+export const ButtonWithTimer = ({ userId, onChatOpen }: ButtonWithTimerProps) => {
+  const matchedAt = useMatch(userId)?.timestamp ?? 0
+  const timeLeft = useTimeLeft(matchedAt + PERFECT_MATCH_EXPIRATION_TIME)
+  const time = transformTimeLeftToFormat(timeLeft, TimeLeftPattern.short, timeLeft === 0)
+
+  return (
+    <BaseButton
+      title={formatString(strings['tap-to-start-chat'], time)}
+      titleStyle={styles.title}
+      disabled={timeLeft === 0}
+      onPress={onChatOpen}
+      style={styles.button}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { backgroundColor: colors.background, height: scaleSizeByHeight(53), paddingHorizontal: scaleSize(8) },
+  title: { color: palette.electricViolet, fontFamily: brandFontFamilyBold, fontSize: scaleSize(14) },
+})

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { useMatch } from '@/hooks'
+import { idealMatchOf } from '@/models/people/user-event'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+
+const unknown = { percent: 0, type: '' }
+
+/** How well the two fit, and as what. */
+export const LoversBar = ({ userId }: { userId: string }) => {
+  const match = useMatch(userId)
+  const { percent, type } = (match && idealMatchOf(match)) || unknown
+
+  return (
+    <View style={styles.track}>
+      <View style={[styles.fill, { width: `${percent}%` }]} />
+      <Text style={styles.label}>{`${percent}% ${type.toUpperCase()}`}</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  track: {
+    backgroundColor: palette.whiteWithOpacity,
+    borderRadius: 2,
+    height: scaleSize(18),
+    justifyContent: 'center',
+  },
+  fill: { backgroundColor: palette.springGreen, borderRadius: 2, height: '100%', position: 'absolute' },
+  label: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(12),
+    lineHeight: 14,
+    marginLeft: scaleSize(6),
+    textShadowColor: colors.scrim,
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 3,
+  },
+})

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native'
+import { UserPhoto } from '@/components/photo/user-photo'
+import { Text } from '@/components/text/text'
+import type { UserDetails } from '@/models/people/user-details'
+import { formatString, strings } from '@/resources/strings'
+import {
+  brandFontFamilyBold,
+  colors,
+  PERFECT_MATCH_USER_IMAGE_SIZE,
+  scaleSize,
+  scaleSizeByHeight,
+} from '@/resources/theme'
+import { ButtonWithTimer } from './button-with-timer'
+import { photoHeight, tallPhotoHeight } from './card-sizes'
+import { Interests } from './interests'
+import { LoversBar } from './lovers-bar'
+
+interface MatchedUserInfoProps {
+  matchedUser: UserDetails
+  attendeeId: string
+  commonInterests: readonly string[]
+  onChatOpen: () => void
+}
+
+const SHOWN_PRONOUNS = 2
+
+/** Who it is, how well the two fit, and the way to the chat. */
+export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onChatOpen }: MatchedUserInfoProps) => {
+  const { name, pronouns = [] } = matchedUser
+  const hasCommonInterests = commonInterests.length > 0
+  const button = <ButtonWithTimer userId={attendeeId} onChatOpen={onChatOpen} />
+
+  return (
+    <>
+      <View style={[styles.photo, !hasCommonInterests && styles.tallPhoto]}>
+        <UserPhoto user={matchedUser} size={PERFECT_MATCH_USER_IMAGE_SIZE} style={StyleSheet.absoluteFill} />
+        <View style={styles.bar}>
+          <LoversBar userId={attendeeId} />
+        </View>
+        <View style={[styles.title, !hasCommonInterests && styles.highTitle]}>
+          <Text numberOfLines={1} style={[styles.text, styles.name]}>
+            {name}
+          </Text>
+          <Text style={styles.text}>{pronouns.slice(0, SHOWN_PRONOUNS).join('/')}</Text>
+          {pronouns.length > SHOWN_PRONOUNS && (
+            <Text style={styles.text}>{formatString(strings['and-others'], pronouns.length - SHOWN_PRONOUNS)}</Text>
+          )}
+        </View>
+        {!hasCommonInterests && <View style={styles.pinnedButton}>{button}</View>}
+      </View>
+      {hasCommonInterests && (
+        <View style={styles.lowerPart}>
+          <Interests interests={commonInterests} attendeeId={attendeeId} />
+          {button}
+        </View>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  photo: { borderRadius: 25, height: photoHeight, overflow: 'hidden' },
+  tallPhoto: { height: tallPhotoHeight },
+  bar: { left: scaleSize(22), position: 'absolute', right: scaleSize(22), top: scaleSizeByHeight(26) },
+  title: { bottom: scaleSizeByHeight(12), left: scaleSize(15), position: 'absolute', right: scaleSize(15) },
+  highTitle: { bottom: scaleSizeByHeight(76) },
+  text: {
+    color: colors.onColor,
+    fontSize: scaleSizeByHeight(16),
+    textShadowColor: colors.scrim,
+    textShadowOffset: { height: 1, width: 0 },
+    textShadowRadius: 6,
+  },
+  name: { fontFamily: brandFontFamilyBold, fontSize: scaleSizeByHeight(35) },
+  pinnedButton: { bottom: scaleSize(12), left: scaleSize(12), position: 'absolute', right: scaleSize(12) },
+  lowerPart: { padding: scaleSize(12), paddingTop: scaleSizeByHeight(16) },
+})

@@ -1,0 +1,123 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { TotemPicture } from '@/components/totem-picture/totem-picture'
+import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { gradientEnds } from '@/core/utilities/gradient-ends'
+import { useCurrentUser, useTotemImageUri, useUser } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { ContactRoutes, RootRoutes } from '@/navigation/routes'
+import { useCloseScreen } from '@/navigation/use-close-screen'
+import { useParams } from '@/navigation/use-params'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyItalicHeavy, colors, palette, scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
+import { cardWidth } from './card-sizes'
+import { Decorations } from './decorations'
+import { MatchedUserInfo } from './matched-user-info'
+
+const MOST_INTERESTS = 3
+
+/** Announces the one match that fits best, and waits for its first message. */
+export const PerfectMatchModal = () => {
+  const { attendeeId } = useParams<'PerfectMatchModal'>()
+  const { user: me } = useCurrentUser()
+  const { user: matchedUser } = useUser(attendeeId)
+  const close = useCloseScreen()
+
+  const isShared = (interest: string) => me.interests?.includes(interest)
+  const commonInterests = [...new Set(matchedUser.interests)].filter(isShared).slice(0, MOST_INTERESTS)
+  const theirTotem = useTotemImageUri(matchedUser.totem ?? {})
+  const myTotem = useTotemImageUri(me.totem ?? {})
+
+  useEffect(() => {
+    const payload = { perfectMatchTrackerMatchId: attendeeId }
+    Logger.log({ service: LoggerServices.PerfectMatch, message: LoggerMessages.PerfectMatchShowModalSucceed, payload })
+  }, [attendeeId])
+
+  const openChat = () => {
+    close()
+    const { name } = matchedUser
+    Navigator.navigate(RootRoutes.Chat, { userId: attendeeId, name, screen: ContactRoutes.Contacts })
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Image source={images.plusIconWhite} style={styles.cross} />
+      <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={close} />
+      <View>
+        <View style={styles.myTotem}>
+          <TotemPicture image={myTotem} size={scaleSizeByHeight(200)} />
+        </View>
+        <LinearGradient
+          colors={[palette.purple, palette.darkBlue]}
+          locations={[0.2, 1]}
+          {...gradientEnds(100)}
+          style={styles.card}
+        >
+          <MatchedUserInfo
+            matchedUser={matchedUser}
+            attendeeId={attendeeId}
+            commonInterests={commonInterests}
+            onChatOpen={openChat}
+          />
+        </LinearGradient>
+        {commonInterests.length > 0 && <Decorations />}
+        <View style={styles.theirTotem}>
+          <TotemPicture image={theirTotem} size={scaleSizeByHeight(190)} />
+        </View>
+        <View style={styles.titlePlace}>
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {strings['perfect-match']}
+          </Text>
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', backgroundColor: palette.daisyBush7, flex: 1, justifyContent: 'center' },
+  cross: {
+    height: scaleSize(14),
+    position: 'absolute',
+    right: scaleSize(27),
+    top: Math.max(scaleSizeByHeight(50), topInset),
+    transform: [{ rotate: '45deg' }],
+    width: scaleSize(14),
+  },
+  card: { borderRadius: 25, width: cardWidth },
+  /** Wider than the card. */
+  titlePlace: {
+    alignItems: 'center',
+    left: -scaleSize(45),
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: -scaleSize(45),
+    top: -scaleSize(26),
+  },
+  title: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyItalicHeavy,
+    fontSize: scaleSize(40),
+    lineHeight: scaleSize(46),
+    textShadowColor: colors.scrim,
+    textShadowOffset: { height: 2, width: 0 },
+    textShadowRadius: 8,
+  },
+  myTotem: {
+    left: -scaleSize(70),
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: scaleSizeByHeight(57),
+    transform: [{ rotate: '-60deg' }],
+  },
+  theirTotem: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: -scaleSize(70),
+    top: scaleSizeByHeight(177),
+    transform: [{ rotate: '9deg' }],
+  },
+})

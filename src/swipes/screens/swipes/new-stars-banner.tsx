@@ -1,0 +1,47 @@
+import { memo, useEffect } from 'react'
+import { ImageBackground, Pressable, StyleSheet } from 'react-native'
+import { Text } from '@/components/text/text'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { useIsInFront, useNewStarsTimer } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyHeavy, colors } from '@/resources/theme'
+import { aboveTitle } from '@/swipes/components/card-layout'
+
+const goToNewStars = () => Navigator.navigate(RootRoutes.NewStars)
+
+/** Tells over the feed that there are people suggested for this day, until the user has looked at them. */
+export const NewStarsBanner = memo(() => {
+  const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
+  const isSeen = useIsInFront() && bannerEnable
+
+  useEffect(() => {
+    if (isSeen) Annals.trackEvent(AnnalsEvents.NewStarsBannerView)
+  }, [isSeen])
+
+  if (!bannerEnable) return null
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${strings['here-is-your']} ${strings['five-start']}`}
+      onPress={goToNewStars}
+      style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+    >
+      <ImageBackground source={images.newStarsBannerBackground} resizeMode="contain" style={styles.banner}>
+        <Text style={[styles.text, styles.upper]}>{strings['here-is-your']}</Text>
+        <Text style={[styles.text, styles.lower]}>{strings['five-start']}</Text>
+      </ImageBackground>
+    </Pressable>
+  )
+})
+
+const styles = StyleSheet.create({
+  place: { bottom: aboveTitle, position: 'absolute', right: '26%', zIndex: 1 },
+  pressed: { opacity: 0.8 },
+  banner: { alignItems: 'center', height: 78, justifyContent: 'center', width: 192 },
+  text: { color: colors.onColor, fontFamily: brandFontFamilyHeavy },
+  upper: { fontSize: 19, lineHeight: 22 },
+  lower: { fontSize: 38, lineHeight: 40 },
+})

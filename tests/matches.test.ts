@@ -1,0 +1,6 @@
+import { strings } from '@/resources/strings'
+import { match } from '../server/world/relations'
+import { expect, test } from './fixtures'
+import { button, heading, tab } from './page'
+import { signIn } from './sign-in'
+import { dialogOf } from '../server/world/dialogs'
