@@ -4,13 +4,8 @@ import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
 import { expect, test } from './fixtures'
 import { button, tab } from './page'
+import { person } from './person'
 import { signIn } from './sign-in'
-
-const person = ({ world }: BackEnd, name: string) => {
-  const user = [...world.users.values()].find((one) => one.name === name)
-  if (!user) throw new Error(`${name} is missing`)
-  return user
-}
 
 const openChats = async (page: Page, backEnd: BackEnd) => {
   await signIn(page, backEnd)
@@ -48,7 +43,7 @@ test('the header goes back to a list that is open, and a press on a row opens on
   }
   const maya = row(page, 'Your cat is judging me')
   await maya.dblclick()
-  await expect(page.getByRole('textbox')).toBeVisible()
+  await expect(page.getByPlaceholder(strings['type-here'])).toBeVisible()
   await page.goBack()
   await expect(maya).toBeVisible()
   await page.goBack()

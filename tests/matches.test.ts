@@ -1,6 +1,63 @@
 import { strings } from '@/resources/strings'
+import { dialogOf } from '../server/world/dialogs'
 import { match } from '../server/world/relations'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
-import { signIn } from './sign-in'
-import { dialogOf } from '../server/world/dialogs'
+import { person } from './person'
+import { ANNA, signIn } from './sign-in'
+
+test('a perfect match is announced over a chat, whose draft stays, and leads to its own chat', async ({
+  page,
+  backEnd,
+}) => {
+  const [anna, zoe] = [person(backEnd, 'Anna'), person(backEnd, 'Zoë')]
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${person(backEnd, 'Maya').id}`)
+  const draft = page.getByPlaceholder(strings['type-here'])
+  await draft.fill('About the cat')
+
+  match(backEnd.world, anna, zoe, { type: 'friends', percent: 87.5 })
+  const news = heading(page, strings['perfect-match'])
+  await expect(news).toBeVisible()
+  await expect(page.getByText('87.5% FRIENDS')).toBeVisible()
+  await page.goBack()
+  await expect(news).toBeHidden()
+  await expect(draft).toHaveValue('About the cat')
+
+  await page.goto(`/idealmatch/${zoe.id}`)
+  await page.getByRole('button', { name: /LEFT! TAP TO START CHAT/ }).click()
+  await expect(draft).toBeVisible()
+  await expect(page.getByText('Zoë').first()).toBeVisible()
+  await expect(news).toHaveCount(0)
+})
+
+test('says hi to the person of a link, also while nothing is known of them', async ({ page, backEnd }) => {
+  const noor = person(backEnd, 'Noor')
+  backEnd.faults.silence({ path: `/users/${noor.id}` })
+  backEnd.faults.silence({ path: `/users/${ANNA}/events` })
+  await signIn(page, backEnd)
+  await page.goto(`/match/${noor.id}`)
+  await page.getByLabel(strings['say-hi']).fill('Hi Noor')
+  await button(page, strings.send).click()
+  await expect(heading(page, strings['match-congratulations-title'])).toHaveCount(0)
+  const texts = () => dialogOf(backEnd.world, ANNA, noor.id).messages.map(({ text }) => text)
+  await expect.poll(texts).toEqual(['Hi Noor'])
+})
+
+test('the feed announces the day’s stars until somebody has looked at them', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await page.goto('/')
+  const banner = button(page, `${strings['here-is-your']} ${strings['five-start']}`)
+  await banner.click()
+  await expect(heading(page, strings['todays-stars'])).toBeVisible()
+  await expect(page.getByRole('timer')).toHaveText(/^23:/)
+  await page.getByRole('button', { name: /^Leila/ }).click()
+  await expect(page.getByPlaceholder(strings['type-here'])).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+  await expect(tab(page, 'Friends')).toBeVisible()
+  await expect(banner).toHaveCount(0)
+
+  await tab(page, 'Chats').click()
+  await expect(button(page, strings['todays-stars'])).toBeVisible()
+})

@@ -9,18 +9,18 @@ import { button, fillIn } from './page'
 
 export { ANNA }
 
-/** What an earlier start has announced: the next one doesn't do it again. */
-const announcedTo = (user: User) => ({
-  matches: Object.fromEntries(
-    eventsOf(user, 'match').map((event) => [otherIdOf(user, event), { isModalShown: true }]),
-  ),
-  isSwipesModalShown: true,
-})
+/** What an earlier start has announced doesn't open over the test. */
+const announcedTo = (user?: User) => {
+  const matches = user ? eventsOf(user, 'match').map((event) => otherIdOf(user, event)) : []
+  return { matches: Object.fromEntries(matches.map((id) => [id, { isModalShown: true }])), isSwipesModalShown: true }
+}
 
 /** The next page that opens finds a stored session, as after an earlier start. */
 export const signIn = (page: Page, { world }: BackEnd, userId = ANNA) => {
-  const user = world.users.get(userId)
-  const stored = { 'user-token': openSession(world, userId), 'perfect-matches': user && announcedTo(user) }
+  const stored = {
+    'user-token': openSession(world, userId),
+    'perfect-matches': announcedTo(world.users.get(userId)),
+  }
   return page.addInitScript((values) => {
     for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
   }, stored)

@@ -1,6 +1,5 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
 import { withOwnMedia } from '@/components/add-media/with-own-media'
-import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { handleLike } from '@/components/likes/handle-like'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useIsContact, useIsLikedByMe, useIsSuperlikedByMe } from '@/hooks'

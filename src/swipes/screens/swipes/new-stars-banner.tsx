@@ -12,16 +12,24 @@ import { aboveTitle } from '@/swipes/components/card-layout'
 
 const goToNewStars = () => Navigator.navigate(RootRoutes.NewStars)
 
-/** Tells over the feed that there are people suggested for this day, until the user has looked at them. */
-export const NewStarsBanner = memo(() => {
+/** Reports each time that somebody comes to a feed which has the banner. */
+export const useBannerReport = () => {
   const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
   const isSeen = useIsInFront() && bannerEnable
 
   useEffect(() => {
     if (isSeen) Annals.trackEvent(AnnalsEvents.NewStarsBannerView)
   }, [isSeen])
+}
 
+/**
+ * Tells that there are people suggested for this day, until the user has looked at them. Each card has it, so that a
+ * finger on it moves the feed, too.
+ */
+export const NewStarsBanner = memo(() => {
+  const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
   if (!bannerEnable) return null
+
   return (
     <Pressable
       role="button"

@@ -8,7 +8,7 @@ import { SwipeItem } from '@/swipes/components/card/swipe-item'
 import { CardFeed } from '@/swipes/components/feed/card-feed'
 import { FeedLoading } from './feed-loading'
 import { LoadingItem } from './loading-item'
-import { NewStarsBanner } from './new-stars-banner'
+import { NewStarsBanner, useBannerReport } from './new-stars-banner'
 
 const begin = () => {
   const { resetSwipesIndex, fetchUsers } = context.swipes.actions
@@ -25,7 +25,12 @@ const createSwiping = () => {
     mediaType = displayed
   }
   return {
-    renderCard: ({ user }: FeedCard) => <SwipeItem user={user} setDisplayedMediaType={setDisplayedMediaType} />,
+    renderCard: ({ user }: FeedCard) => (
+      <>
+        <SwipeItem user={user} setDisplayedMediaType={setDisplayedMediaType} />
+        <NewStarsBanner />
+      </>
+    ),
     onMove: (index: number) => {
       if (index < selectors.currIndex) return actions.swipePrev({ index })
       actions.swipeNext({ index, mediaType })
@@ -34,7 +39,12 @@ const createSwiping = () => {
   }
 }
 
-const end = <LoadingItem />
+const end = (
+  <>
+    <LoadingItem />
+    <NewStarsBanner />
+  </>
+)
 
 /** People to meet, card by card. Who is passed without a like is disliked. */
 export const SwipesScreen = () => {
@@ -45,12 +55,8 @@ export const SwipesScreen = () => {
   const [swiping] = useState(createSwiping)
   const isShown = useIsFocused()
   useMountWithFocus(begin, goOn, [])
+  useBannerReport()
 
   if (cards.length === 0 && error !== SwipesErrors.NoUsers) return <FeedLoading />
-  return (
-    <>
-      <CardFeed {...swiping} cards={cards} index={index} isShown={isShown} end={end} />
-      <NewStarsBanner />
-    </>
-  )
+  return <CardFeed {...swiping} cards={cards} index={index} isShown={isShown} end={end} />
 }

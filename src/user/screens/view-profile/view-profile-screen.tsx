@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
-import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { context } from '@/core/context'
 import { WinkType } from '@/core/enums'
 import { useCurrentUser, useCurrentUserId, useIsBlocked, useIsContact, useUser, useWinks } from '@/hooks'
