@@ -20,7 +20,7 @@ const told = ({ world }: BackEnd) =>
   })
 
 test('tells the back end of a visit, in order and once', async ({ page, backEnd }) => {
-  backEnd.world.users.get(ANNA)?.events.clear() // or news of matches and stars would come in between
+  backEnd.world.users.get(ANNA)?.events.clear() // or the banner of the stars would report itself in between
   await page.goto('/')
   await signInByForm(page)
   await tab(page, 'Chats').click()
