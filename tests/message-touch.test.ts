@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises'
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { BEN } from '../server/testing/client'
@@ -17,6 +17,11 @@ const openChat = async (page: Page, backEnd: BackEnd) => {
 const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text })
 const hold = (page: Page, text: string) => message(page, text).click({ delay: 700 })
 const choose = (page: Page, title: string) => page.getByRole('menuitem', { name: title, exact: true }).click()
+
+const rightEdge = async (place: Locator) => {
+  const { x, width } = (await place.boundingBox()) ?? { x: 0, width: 0 }
+  return Math.round(x + width)
+}
 
 test('a finger laughs at messages, answers to them, and takes back what was written', async ({ page, backEnd }) => {
   const reactions = () => backEnd.requests.find({ path: /reactions$/ }).map(({ body }) => Object(body).reactionTypes)
@@ -37,7 +42,9 @@ test('a finger laughs at messages, answers to them, and takes back what was writ
   await page.mouse.up()
   await expect(page.getByText('Reply to Ben')).toBeVisible()
 
+  const own = await rightEdge(message(page, 'What are you cooking'))
   await hold(page, 'What are you cooking')
+  await expect.poll(() => rightEdge(page.getByRole('menu'))).toBe(own)
   await choose(page, strings.delete)
   await choose(page, strings['delete-for-everyone'])
   await expect(message(page, 'What are you cooking')).toBeHidden()

@@ -14,7 +14,9 @@ export const MessagePressBox: typeof native.MessagePressBox = (props) => {
   const tap = useTaps(gestures)
   useImperativeHandle(ref, () => ({
     measure: (use) => {
-      if (view.current) use(view.current.getBoundingClientRect())
+      if (!view.current) return
+      const { x, y, width, height } = view.current.getBoundingClientRect()
+      use({ x, y, width, height })
     },
   }))
 
@@ -40,6 +42,7 @@ export const MessagePressBox: typeof native.MessagePressBox = (props) => {
 const keyboardAccess = ({ role, tabIndex, onKeyDown }: ViewProps) => ({ role, tabIndex, onKeyDown, ...keepsFocus })
 
 const base: CSSProperties = {
+  borderRadius: 10, // of the ring around what has the focus
   display: 'flex',
   flexDirection: 'column',
   position: 'relative',
