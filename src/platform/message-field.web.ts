@@ -1,6 +1,6 @@
 import type * as native from './message-field'
 
-export const growing: typeof native.growing = { fieldSizing: 'content' } as object
+export const growing: typeof native.growing = { fieldSizing: 'content', outlineStyle: 'none' } as object
 
 export const isSendKey: typeof native.isSendKey = (event) => {
   const { key, shiftKey } = event.nativeEvent as { key: string; shiftKey?: boolean }

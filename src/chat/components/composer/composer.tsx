@@ -92,16 +92,22 @@ const styles = StyleSheet.create({
   },
   button: { height: scaleSize(34), width: scaleSize(34) },
   icon: { height: '100%', width: '100%' },
-  field: { flex: 1, justifyContent: 'center' },
+  field: {
+    borderColor: palette.fog,
+    borderRadius: scaleSize(17),
+    borderWidth: 1,
+    flex: 1,
+    justifyContent: 'center',
+    paddingRight: scaleSize(4),
+  },
   text: {
     color: colors.text,
     fontFamily: brandFontFamily,
     fontSize: scaleSize(16),
     lineHeight: scaleSize(19),
     maxHeight: scaleSize(190),
-    minHeight: scaleSize(34),
-    outlineColor: colors.transparent, // the cursor shows where one writes
-    paddingHorizontal: scaleSize(8),
-    paddingVertical: scaleSize(7.5),
+    minHeight: scaleSize(34) - 2,
+    paddingHorizontal: scaleSize(12),
+    paddingVertical: scaleSize(6.5),
   },
 })

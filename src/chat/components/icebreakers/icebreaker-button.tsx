@@ -91,8 +91,8 @@ const NewsDot = ({ isSeen }: { isSeen: boolean }) => {
 }
 
 const styles = StyleSheet.create({
-  place: { bottom: 0, justifyContent: 'center', position: 'absolute', right: 0, top: 0, zIndex: 1 },
-  icon: { height: scaleSize(34), width: scaleSize(34) },
+  place: { bottom: 0, justifyContent: 'center', position: 'absolute', right: scaleSize(4), top: 0, zIndex: 1 },
+  icon: { height: scaleSize(30), width: scaleSize(30) },
   dot: {
     backgroundColor: colors.unread,
     borderColor: colors.background,
