@@ -26,7 +26,7 @@ const familiar = new Set<string>()
 
 const density = PixelRatio.get()
 const sharpAddress = ({ addressAt }: MessagePicture, ratio: number) =>
-  addressAt(pictureWidth(ratio) * density, PICTURE_HEIGHT * density)
+  addressAt(Math.round(pictureWidth(ratio) * density), Math.round(PICTURE_HEIGHT * density))
 
 /** Small at first, then as sharp as the screen. */
 const usePicture = (picture: MessagePicture) => {
@@ -66,7 +66,7 @@ export const SentPicture = ({ label, message, picture, children }: SentPicturePr
           style={StyleSheet.absoluteFill}
         />
       )}
-      {sharp && sharp !== picture.preview && (
+      {sharp && (isLost || sharp !== picture.preview) && (
         <PersistentImage
           source={sourceOfAddress(sharp)}
           onLoad={() => familiar.add(sharp)}

@@ -2,8 +2,6 @@ import { useEffect } from 'react'
 import { useCompetingGestures, useLongPressGesture, usePanGesture, useTapGesture } from 'react-native-gesture-handler'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { swallowPress } from '@/platform/swallow-press'
-import { withTouchAction } from '@/platform/with-touch-action'
 import { ASIDE, ENOUGH, FURTHEST } from './sizes'
 import { useTaps } from './use-taps'
 
@@ -30,44 +28,35 @@ export const useMessageGesture = (options: MessageGestures) => {
     if (offset.get() !== rest) offset.set(withTiming(rest))
   }, [offset, rest])
 
-  const swipe = usePanGesture(
-    withTouchAction('pan-y', {
-      enabled: isEnabled,
-      activeOffsetX: -10,
-      failOffsetY: [-15, 15],
-      onBegin: () => {
-        'worklet'
-        if (isDimmed) opacity.value = withTiming(0.7)
-      },
-      onActivate: () => {
-        'worklet'
-        scheduleOnRN(swallowPress)
-      },
-      onUpdate: ({ translationX }) => {
-        'worklet'
-        offset.value = Math.max(FURTHEST, Math.min(0, translationX))
-      },
-      onDeactivate: ({ translationX, canceled }) => {
-        'worklet'
-        offset.value = withTiming(0)
-        if (translationX < ENOUGH && !canceled) scheduleOnRN(onReply)
-      },
-      onFinalize: () => {
-        'worklet'
-        if (isDimmed) opacity.value = withTiming(1)
-      },
-    }),
-  )
+  const swipe = usePanGesture({
+    enabled: isEnabled,
+    activeOffsetX: -10,
+    failOffsetY: [-15, 15],
+    onBegin: () => {
+      'worklet'
+      if (isDimmed) opacity.value = withTiming(0.7)
+    },
+    onUpdate: ({ translationX }) => {
+      'worklet'
+      offset.value = Math.max(FURTHEST, Math.min(0, translationX))
+    },
+    onDeactivate: ({ translationX, canceled }) => {
+      'worklet'
+      offset.value = withTiming(0)
+      if (translationX < ENOUGH && !canceled) scheduleOnRN(onReply)
+    },
+    onFinalize: () => {
+      'worklet'
+      if (isDimmed) opacity.value = withTiming(1)
+    },
+  })
   const hold = useLongPressGesture({
     enabled: isEnabled && onHold !== undefined,
     minDuration: holdTime,
     maxDistance: 200,
     shouldCancelWhenOutside: false,
     runOnJS: true,
-    onActivate: () => {
-      swallowPress()
-      onHold?.()
-    },
+    onActivate: onHold,
   })
   const tap = useTapGesture({
     enabled: isEnabled && (onTap ?? onDoubleTap) !== undefined,
