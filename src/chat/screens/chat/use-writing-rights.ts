@@ -14,7 +14,8 @@ const noticeFor = (outgoing: number) => {
 export const useWritingRights = (userId: string, { hasIncoming, outgoing }: Exchange) => {
   const match = useMatch(userId)
   const isPerfectMatch = match !== undefined && idealMatchOf(match) !== undefined
-  const isStranger = !match && !hasIncoming && !isCustomerSupport(userId)
+  const isStar = useStream(context.newStars.selectors.newStarById$(userId)) !== undefined
+  const isStranger = !match && !isStar && !hasIncoming && !isCustomerSupport(userId)
   const hasAll = useStream(context.messages.selectors.allMessagesLoaded$(userId)) // else nobody knows who has written
   return {
     hasMatch: match !== undefined,
