@@ -4,34 +4,38 @@ import { expect, it } from 'vitest'
 
 const code = import.meta.glob<string>('../src/**/*.{ts,tsx}', { query: '?raw', import: 'default', eager: true })
 
-/** What loads after the first text: most of our own code, and libraries that the first screen doesn't need. */
-const later = [
-  /^@\/(core\/context|hooks|resources\/(animations|catalogues\/(?!quiz-questions).*))$/,
-  /^(react-native-(reanimated|gesture-handler|svg)|expo-(image|video)|lottie-.*|@react-navigation\/bottom-tabs|@shopify\/.*)$/,
-]
+/** Of libraries, the first text waits for these only. */
+const libraries =
+  /^(react|react-native|react-native-(safe-area-context|teleport)|@react-navigation\/(native|stack|elements)|expo|expo-linear-gradient|@expo-google-fonts\/.*|rxjs|rxjs\/.*|fast-deep-equal|idb-keyval|stacktrace-parser)$/
+
+/** Of our own code, it doesn't wait for what gathers everything of its kind. */
+const gathered = /^@\/(core\/context|hooks|resources\/(animations|images|strings|catalogues\/(?!quiz-questions).*))$/
+
+const isNeeded = (name: string) => (name.startsWith('@/') ? !gathered.test(name) : libraries.test(name))
 
 const endings = ['.web.ts', '.web.tsx', '.ts', '.tsx', '/index.ts']
-const fileOf = (name: string) => endings.map((ending) => `../src/${name}${ending}`).find((file) => file in code)
+const fileOf = (name: string) =>
+  endings.map((ending) => `../src/${name.slice(2)}${ending}`).find((file) => file in code)
 
-/** Without `import()` and types: these don't load anything by themselves. */
+/** Types load nothing, and `import()` loads when it is called. */
 const importsOf = (file: string) =>
-  [...(code[file] ?? '').matchAll(/^(?:import|export|\}) (?!type ).*?'([^']+)'$/gm)].map(([, name = '']) =>
-    name.startsWith('.') ? `@/${posix.join(posix.dirname(file.replace('../src/', '')), name)}` : name,
-  )
+  [
+    ...(code[file] ?? '').matchAll(/^(?:import (?!type )|export (?!type )[{*]|\} from )(?:[^']*? from )?'([^']+)'/gm),
+  ].map(([, name = '']) => (name.startsWith('.') ? `@/${posix.join(posix.dirname(file.slice(7)), name)}` : name))
 
 it('the first text waits for nothing that it doesn’t need', () => {
-  const ways: string[][] = [['@/app/main']]
+  const ways = [['@/app/main']]
   const seen = new Set(ways.flat())
+  const needless: string[] = []
   for (const way of ways) {
-    const file = fileOf(way.at(-1)?.replace('@/', '') ?? '')
-    if (!file || later.some((pattern) => pattern.test(way.at(-1) ?? ''))) continue
-    for (const name of importsOf(file).filter((imported) => !seen.has(imported))) {
-      seen.add(name)
-      ways.push([...way, name])
-    }
+    const name = way.at(-1) ?? ''
+    if (!isNeeded(name)) needless.push(way.join(' > '))
+    else
+      for (const imported of importsOf(fileOf(name) ?? '')) {
+        if (!seen.has(imported)) ways.push([...way, imported])
+        seen.add(imported)
+      }
   }
   expect(ways.length).toBeGreaterThan(100)
-  expect(
-    ways.filter((way) => later.some((pattern) => pattern.test(way.at(-1) ?? ''))).map((way) => way.join(' > ')),
-  ).toEqual([])
+  expect(needless).toEqual([])
 })

@@ -4,7 +4,7 @@ import { Navigator } from '@/navigation/navigator'
 import type { ScreenProps } from '@/navigation/route-params'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
-import { strings } from '@/resources/strings'
+import { signIn } from '@/resources/strings/en/sign-in'
 import { colors } from '@/resources/theme'
 
 /** Also the ground while the screen's code loads. */
@@ -26,7 +26,7 @@ export const signUpOptions: StackNavigationOptions = {
 }
 
 export const documentOptions = ({ route }: ScreenProps<'PrivacyPolicyTerms'>): StackNavigationOptions => ({
-  title: strings[route.params?.type === Documentation.Privacy ? 'privacy-policy' : 'terms-of-use'],
+  title: signIn[route.params?.type === Documentation.Privacy ? 'privacy-policy' : 'terms-of-use'],
 })
 
 /** Who was found to be under age stays on the screen that says so. */

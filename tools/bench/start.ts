@@ -1,47 +1,100 @@
 import { rmSync } from 'node:fs'
-import { type Browser, chromium } from '@playwright/test'
-import { startBackEnd } from '../../server/back-end'
+import { gzipSync } from 'node:zlib'
+import { type Browser, chromium, type Page } from '@playwright/test'
+import { type BackEnd, startBackEnd } from '../../server/back-end'
+import { openSession } from '../../server/world/sessions'
 import { findBrowser } from '../browser'
 import { build } from './build'
 import { ratio } from './measure'
 
 const SLOWED = 6
-const ROUNDS = 7
+const ROUNDS = 9
+const SETTLING_TIME = 8000
 
-/** Milliseconds from opening the page until a text stands in it. */
-const timeToFirstText = async (browser: Browser, address: string) => {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
-  const page = await context.newPage()
-  const devTools = await context.newCDPSession(page)
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
-  await page.goto(address)
-  const text = await page.waitForFunction(
-    () => document.getElementById('root')?.textContent.trim() && performance.now(),
-  )
-  const time = Number(await text.jsonValue())
-  await context.close()
-  return time
+type Stored = Record<string, string>
+
+/** Notes in the page when its first text comes, and when it has been drawn. */
+const watchText = () => {
+  new MutationObserver((_, observer) => {
+    if (!document.getElementById('root')?.textContent.trim()) return
+    observer.disconnect()
+    performance.mark('text')
+    requestAnimationFrame(() => setTimeout(() => performance.mark('drawn')))
+  }).observe(document, { childList: true, subtree: true, characterData: true })
 }
 
-const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0
+const openPage = async (browser: Browser, stored: Stored) => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
+  await context.addInitScript((entries) => Object.assign(localStorage, entries), stored)
+  await context.addInitScript(watchText)
+  return context.newPage()
+}
+
+/** When the first text is drawn, in milliseconds from opening the page, and what the page has fetched of its own before. */
+const firstText = async (page: Page, address: string) => {
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
+  await page.goto(address, { waitUntil: 'commit' })
+  const text = await page.waitForFunction(() => {
+    const [[text], [drawn]] = [performance.getEntriesByName('text'), performance.getEntriesByName('drawn')]
+    if (!text || !drawn) return
+    const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+    const files = resources.filter(({ responseEnd }) => responseEnd < text.startTime)
+    return {
+      time: drawn.startTime,
+      files: files.map(({ name }) => name).filter((name) => name.startsWith(location.origin)),
+    }
+  })
+  const start = await text.jsonValue()
+  await page.context().close()
+  return start ?? { time: 0, files: [] }
+}
+
+const zippedSize = async (files: string[]) => {
+  const contents = await Promise.all(files.map(async (file) => (await fetch(file)).arrayBuffer()))
+  return contents.reduce((size, content) => size + gzipSync(content).length, 0) / 1000
+}
+
+/** What the application has stored for somebody who uses it every day. */
+const storedByUse = async (browser: Browser, { domain, world }: BackEnd) => {
+  const [userId = ''] = world.users.keys()
+  const session = { 'user-token': JSON.stringify(openSession(world, userId)) }
+  const page = await openPage(browser, session)
+  await page.goto(`http://${domain}`)
+  await page.waitForTimeout(SETTLING_TIME)
+  const stored: Stored = await page.evaluate(() => ({ ...localStorage }))
+  await page.context().close()
+  return { ...stored, ...session }
+}
 
 /** What our own start adds to that of the libraries. */
 export const benchStart = async () => {
-  const builds = [build('.'), build('tools/bench/empty-page')] as const
-  const application = await startBackEnd({ port: 0, webRoot: builds[0] })
-  const emptyPage = await startBackEnd({ port: 0, webRoot: builds[1] })
+  const builds = [build('tools/bench/empty-page'), build('.')]
+  const [emptyPage, application] = await Promise.all(builds.map((webRoot) => startBackEnd({ port: 0, webRoot })))
+  if (!emptyPage || !application) return []
   const browser = await chromium.launch({ executablePath: findBrowser() })
-  const times = { application: [] as number[], emptyPage: [] as number[] }
+  const starts = [
+    { title: 'an empty page', domain: emptyPage.domain, stored: {} },
+    { title: 'a visitor', domain: application.domain, stored: {} },
+    { title: 'somebody signed in', domain: application.domain, stored: await storedByUse(browser, application) },
+  ]
+  const rounds: Awaited<ReturnType<typeof firstText>>[][] = starts.map(() => [])
   for (let round = 0; round < ROUNDS; round += 1) {
-    times.application.push(await timeToFirstText(browser, `http://${application.domain}`))
-    times.emptyPage.push(await timeToFirstText(browser, `http://${emptyPage.domain}`))
+    for (const [index, { domain, stored }] of starts.entries())
+      rounds[index]?.push(await firstText(await openPage(browser, stored), `http://${domain}`))
   }
+  // The best round counts: the others were disturbed.
+  const times = rounds.map((pages) => Math.min(...pages.map(({ time }) => time)))
+  const sizes = await Promise.all(rounds.map(([first]) => zippedSize(first?.files ?? [])))
   await Promise.all([browser.close(), application.close(), emptyPage.close()])
   for (const folder of builds) rmSync(folder, { recursive: true })
 
-  const [ours, empty] = [median(times.application), median(times.emptyPage)]
-  return [
-    `First text, processor slowed ${SLOWED} times: ${ratio(ours, empty)} times an empty page with the same libraries` +
-      ` (${Math.round(ours)} ms against ${Math.round(empty)} ms)`,
-  ]
+  const [base = 0, ...others] = times
+  const [baseSize = 0, ...otherSizes] = sizes
+  return others.map(
+    (time, index) =>
+      `First text for ${starts[index + 1]?.title}, processor slowed ${SLOWED} times: ${ratio(time, base)} times an ` +
+      `empty page with the same libraries (${Math.round(time)} ms against ${Math.round(base)} ms), ` +
+      `${ratio(otherSizes[index] ?? 0, baseSize)} times its size (${Math.round(otherSizes[index] ?? 0)} kB against ${Math.round(baseSize)} kB)`,
+  )
 }

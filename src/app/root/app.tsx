@@ -9,7 +9,7 @@ import { NavigationRoot } from '@/navigation/navigation-root'
 import { InAppNotification } from '@/notifications/in-app-notification'
 import { GestureRoot } from '@/platform/gesture-root'
 import { platformName } from '@/platform/platform-name'
-import { whenDrawn } from '@/platform/when-drawn'
+import { whenIdle } from '@/platform/when-idle'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { zIndex } from '@/unity/scene-layout'
 import { AppLoadingScreen } from './loading-screen'
@@ -22,7 +22,7 @@ const startServices = () => {
     const { AppServices } = await loadCode(() => import('../services/app-services'))
     if (!running.closed) running.add(AppServices.start())
   }
-  running.add(whenDrawn(start))
+  running.add(whenIdle(start))
   return () => running.unsubscribe()
 }
 

@@ -4,7 +4,7 @@ import { showAlert } from '@/platform/alert'
 import { crashReporter } from '@/platform/crash-reporter'
 import { restartApplication } from '@/platform/restart'
 import { onUncaughtError } from '@/platform/uncaught-errors'
-import { strings } from '@/resources/strings'
+import { common } from '@/resources/strings/en/common'
 
 let isRestartOffered = false
 
@@ -20,7 +20,7 @@ export const exceptionsHandler = (error: unknown, isFatal: boolean) => {
 
   if (isRestartOffered) return // one error is seldom the last
   isRestartOffered = true
-  showAlert(strings['restart-app-alert-title'], strings['restart-app-alert-message'], [
+  showAlert(common['restart-app-alert-title'], common['restart-app-alert-message'], [
     { text: 'Restart', onPress: restartApplication },
   ])
 }

@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
 import { loadCode } from '@/core/utilities/load-code'
 import { type CropRequest, cropRequests } from '@/platform/photo-cropper'
-import { strings } from '@/resources/strings'
+import { media } from '@/resources/strings/en/media'
 import { Overlay } from '../layers/overlay'
 
 const CropperView = lazy(async () => ({ default: (await loadCode(() => import('./cropper-view'))).CropperView }))
@@ -26,7 +26,7 @@ export const PhotoCropper = () => {
   const cancel = andClose(() => answer())
 
   return (
-    <Overlay label={strings['crop-photo-title']} onClose={cancel}>
+    <Overlay label={media['crop-photo-title']} onClose={cancel}>
       <Suspense fallback={null}>
         <CropperView uri={uri} onCancel={cancel} onDone={andClose(answer)} onFail={andClose(fail)} />
       </Suspense>

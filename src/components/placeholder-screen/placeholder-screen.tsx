@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
-import { strings } from '@/resources/strings'
+import { common } from '@/resources/strings/en/common'
 import { brandFontFamilyBold, colors } from '@/resources/theme'
 
 /** "EditAccount" is the screen "Edit account". */
@@ -24,7 +24,7 @@ export const PlaceholderScreen = ({ children }: { children?: ReactNode }) => {
         {toTitle(name)}
       </Text>
       {children}
-      {!isFirst && <BaseButton title={strings.back} style={styles.button} onPress={() => navigation.goBack()} />}
+      {!isFirst && <BaseButton title={common.back} style={styles.button} onPress={() => navigation.goBack()} />}
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import { type ColorValue, Image, Pressable, StyleSheet } from 'react-native'
 import { testId } from '@/platform/test-id'
-import { images } from '@/resources/images'
-import { strings } from '@/resources/strings'
+import { shell } from '@/resources/images/shell.generated'
+import { common } from '@/resources/strings/en/common'
 import { colors, hitSlopLeft16 } from '@/resources/theme'
 
 interface HeaderBackButtonProps {
@@ -9,7 +9,7 @@ interface HeaderBackButtonProps {
   tintColor?: ColorValue
 }
 
-const label = strings['navigation-bar-back-button-accessibility-label']
+const label = common['navigation-bar-back-button-accessibility-label']
 
 /** The arrow at the left of a header. A screen that needs its own step back hands it over: `headerLeft: () => ...`. */
 export const HeaderBackButton = ({ onPress, tintColor = colors.headerTitle }: HeaderBackButtonProps) => (
@@ -21,7 +21,7 @@ export const HeaderBackButton = ({ onPress, tintColor = colors.headerTitle }: He
     onPress={onPress}
     style={({ pressed }) => pressed && styles.pressed}
   >
-    <Image source={images.backIcon} resizeMode="contain" style={[styles.icon, { tintColor }]} />
+    <Image source={shell.backIcon} resizeMode="contain" style={[styles.icon, { tintColor }]} />
   </Pressable>
 )
 

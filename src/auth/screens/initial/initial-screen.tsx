@@ -6,8 +6,9 @@ import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
-import { images } from '@/resources/images'
-import { strings } from '@/resources/strings'
+import { signIn as images } from '@/resources/images/sign-in.generated'
+import { common } from '@/resources/strings/en/common'
+import { signIn as strings } from '@/resources/strings/en/sign-in'
 import {
   bottomInset,
   brandFontFamilyBold,
@@ -55,7 +56,7 @@ export const InitialScreen = () => (
     <Text style={styles.subtitle}>{strings['quiz-subtitle']}</Text>
     <Text style={styles.description}>{strings['quiz-description']}</Text>
     <Text style={styles.hint}>{strings['next-to-continue']}</Text>
-    <Button title={strings.next} style={styles.next} onPress={startQuiz} />
+    <Button title={common.next} style={styles.next} onPress={startQuiz} />
   </View>
 )
 
