@@ -12,9 +12,9 @@ import { useWritingRights } from './use-writing-rights'
 
 /** The talk with one person. A new message draws nothing here, but in the list alone. */
 export const ChatScreen = () => {
-  const { userId, screen, userDetails } = useParams<'Chat'>()
+  const { userId, name, screen, userDetails } = useParams<'Chat'>()
   const { user, status } = useUser(userId)
-  const person = useMemo(() => ({ ...userDetails, ...user, id: userId }), [userDetails, user, userId])
+  const person = useMemo(() => ({ name, ...userDetails, ...user, id: userId }), [name, userDetails, user, userId])
   const isBlocked = useIsBlocked(userId)
   const exchange = useExchange(userId)
   const rights = useWritingRights(userId, exchange)

@@ -59,6 +59,9 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
 
   return (
     <KeyboardRoom ref={room} bottom={bottomInset} style={styles.screen}>
+      <View {...closesPanel} style={styles.header}>
+        <ChatHeader user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />
+      </View>
       <View {...closesPanel} style={styles.messages}>
         <TimesDrag>
           <DialogMessages ref={list} userId={userId} actions={actions} distance={distance} />
@@ -77,9 +80,6 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
         {!isCustomerSupport(userId) && <IcebreakerButton composition={composition} onSend={sendIcebreaker} />}
       </Composer>
       {isPerfectMatch && <PerfectMatchTimer userId={userId} isWaiting={!haveBothWritten} />}
-      <View {...closesPanel} style={styles.header}>
-        <ChatHeader user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />
-      </View>
       <ReportModal
         userId={userId}
         userName={username}
@@ -94,6 +94,6 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background },
-  header: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  header: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
   messages: { flex: 1, marginTop: headerHeightWithPadding },
 })
