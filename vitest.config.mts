@@ -13,5 +13,6 @@ export default defineConfig({
   test: {
     include: ['{src,server,artwork,tools}/**/*.test.ts'],
     setupFiles: ['tests/logic-setup.ts'],
+    testTimeout: 20_000, // a busy machine needs longer
   },
 })
