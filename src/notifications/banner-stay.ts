@@ -34,6 +34,7 @@ export const createStay = (notification: ReleasedNotification, { getOffset, slid
     plan(leave, SLIDING_TIME)
   }
   const show = () => {
+    if (isLeaving) return // what it waited for has come too late
     slideTo(0)
     plan(hide, config.config.notifications['display-time'])
   }

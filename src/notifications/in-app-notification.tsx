@@ -5,14 +5,14 @@ import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
 import { whenIdle } from '@/platform/when-idle'
 import { signedOutNotificationTypes } from './local-notification'
-import { LocalNotifications } from './local-notifications'
+import { shownNotification$ } from './shown-notification'
 
 const loadBanner = () => loadCode(() => import('./banner'))
 const Banner = lazy(async () => ({ default: (await loadBanner()).Banner }))
 
 /** Shows over all screens what the application has to tell. */
 export const InAppNotification = () => {
-  const notification = useStream(LocalNotifications.notification$)
+  const notification = useStream(shownNotification$)
   const isSignedIn = useCurrentUserId() !== ''
 
   useEffect(() => whenIdle(loadBanner), []) // so that the first notice finds it there

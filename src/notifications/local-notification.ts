@@ -1,5 +1,11 @@
+import type { ChatMessage, UserEvent } from '@/api/rest/records'
+
 /** What a banner can tell. A new kind needs its view in `notification-components.ts` and its cause in `notices.ts`. */
 export enum NotificationType {
+  Message = 'message',
+  Like = 'like-user',
+  Match = 'match',
+  InvitesChanged = 'invites-changed',
   ProfileBoosted = 'profile-boosted',
   ProfileBoostEnded = 'profile-boost-ended',
   PhotoVerified = 'photo-verified',
@@ -12,6 +18,11 @@ export enum NotificationType {
 
 /** What a kind brings along. Most say everything by themselves. */
 interface PayloadsOfSome {
+  /** As the server tells of it: `timestamp` in seconds. */
+  [NotificationType.Message]: ChatMessage
+  [NotificationType.Like]: UserEvent
+  [NotificationType.Match]: UserEvent
+  [NotificationType.InvitesChanged]: { change: number; balance: number }
   [NotificationType.EmailVerification]: { verified: boolean }
   [NotificationType.NameValidationError]: { title: string; subtitle: string }
 }

@@ -1,7 +1,8 @@
 import { BehaviorSubject, Subject } from 'rxjs'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { type WsEvent, WsEventType, wsEvents } from '@/api/events'
 import { api } from '@/api/rest'
+import type { ChatMessage, UserEvent } from '@/api/rest/records'
 import { passwordChanged$ } from '@/models/auth/auth-news'
 import { navigator } from '@/navigation/navigator'
 import { createStay } from './banner-stay'
@@ -16,6 +17,9 @@ vi.mock('@/core/session', () => ({
     get active$() {
       return phone.active$
     },
+    get active() {
+      return phone.active$.value
+    },
   },
 }))
 
@@ -24,24 +28,29 @@ const notify = (...types: (typeof EmailChanged | typeof PasswordChanged | typeof
   for (const type of types) LocalNotifications.notify({ type, payload: null })
 }
 
+const lookAt = (name: string) => {
+  navigator.getRootState = () => ({
+    key: '',
+    index: 0,
+    routeNames: [],
+    routes: [{ key: '', name }],
+    type: '',
+    stale: false,
+  })
+}
+
 /** What the person sees, and when. */
-const seen: [time: number, what: LocalNotification['type'] | undefined][] = []
+const seen: [time: number, type?: NotificationType, what?: LocalNotification][] = []
+const timesSeen = () => seen.map(([time, type]) => [time, type])
 const kindsSeen = () => seen.map(([, type]) => type)
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 0 })
   phone.active$ = new BehaviorSubject(true)
-  navigator.getRootState = () => ({
-    key: '',
-    index: 0,
-    routeNames: [],
-    routes: [{ key: '', name: 'App' }],
-    type: '',
-    stale: false,
-  })
+  lookAt('Swipes')
   LocalNotifications.start()
   const screen = LocalNotifications.notification$.subscribe((notification) => {
-    seen.push([Date.now(), notification?.type])
+    seen.push([Date.now(), notification?.type, notification])
     if (notification) createStay(notification, { getOffset: () => 0, slideTo: () => {}, onGone: () => {} }).show()
   })
   seen.length = 0
@@ -56,7 +65,7 @@ it('shows one notice after the other, each for its full time and once', () => {
   notify(EmailChanged, PhotoSent)
   passwordChanged$.next()
   vi.advanceTimersByTime(60_000)
-  expect(seen).toEqual([
+  expect(timesSeen()).toEqual([
     [0, EmailChanged],
     [5350, PhotoSent],
     [10_700, PasswordChanged],
@@ -78,7 +87,7 @@ it('takes back what has been put right, and nothing else', () => {
   notify(EmailChanged, PhotoSent)
   LocalNotifications.withdraw(PhotoSent)
   LocalNotifications.withdraw(EmailChanged)
-  expect(seen).toEqual([
+  expect(timesSeen()).toEqual([
     [0, EmailChanged],
     [0, undefined],
     [0, PhotoSent],
@@ -93,6 +102,49 @@ it('leaves nothing for the next person, and goes on for them', () => {
   expect(kindsSeen()).toEqual([EmailChanged, undefined, PasswordChanged])
 })
 
+describe('a message', () => {
+  const texts = () =>
+    seen.flatMap(([, , notification]) =>
+      notification?.type === NotificationType.Message ? [notification.payload.text] : [],
+    )
+  const hear = (sender: string, text: string, secondsAgo = 0) => {
+    const payload = { sender, text, timestamp: Date.now() / 1000 - secondsAgo } as ChatMessage
+    LocalNotifications.notify({ type: NotificationType.Message, payload })
+  }
+
+  it('is told at once and on its own while somebody looks', () => {
+    hear('bob', 'Hi')
+    hear('bob', 'How are you?')
+    expect(texts()).toEqual(['Hi'])
+    vi.advanceTimersByTime(60_000)
+    expect(texts()).toEqual(['Hi', 'How are you?'])
+  })
+
+  it('is told once for each chat after a time in which nobody looked', () => {
+    phone.active$.next(false)
+    hear('bob', 'Hi')
+    hear('eve', 'Hello')
+    hear('bob', 'Are you there?')
+    phone.active$.next(true)
+    hear('eve', 'See you', 300) // the network comes back a moment later
+    vi.advanceTimersByTime(60_000)
+    expect(texts()).toEqual(['Are you there?', 'See you'])
+  })
+
+  it.each(['Chat', 'GroupChat', 'Contacts'])('isn’t told in %s, but likes are', (route) => {
+    hear('bob', 'Hi')
+    hear('bob', 'How are you?')
+    lookAt(route)
+    hear('bob', 'Hello?')
+    LocalNotifications.notify({ type: NotificationType.Like, payload: {} as UserEvent })
+    vi.advanceTimersByTime(60_000)
+    expect(kindsSeen()).toEqual([NotificationType.Message, NotificationType.Like])
+  })
+})
+
+const aMessage = { id: '1', sender: 'bob', status: 1, timestamp: 0 }
+const aMatch = { type: 'match', 'user-id': 'ann', 'holder-id': 'bob' }
+
 it.each<[string, WsEventType, object, NotificationType[]]>([
   ['a boost', WsEventType.UserTagSet, { 'user-id': 'ann', tag: 'boost' }, [NotificationType.ProfileBoosted]],
   ['its end', WsEventType.UserTagUnset, { 'user-id': 'ann', tag: 'boost' }, [NotificationType.ProfileBoostEnded]],
@@ -105,6 +157,14 @@ it.each<[string, WsEventType, object, NotificationType[]]>([
     { tags: ['verified'] },
     [NotificationType.PhotoVerified],
   ],
+  ['a message', WsEventType.Message, aMessage, [NotificationType.Message]],
+  ['a message of their own', WsEventType.Message, { ...aMessage, sender: 'ann' }, []],
+  ['a message that wasn’t paid for', WsEventType.Message, { ...aMessage, status: 2 }, []],
+  ['a like', WsEventType.UserEventsAdded, { ...aMatch, type: 'like.user' }, [NotificationType.Like]],
+  ['a match', WsEventType.UserEventsAdded, aMatch, [NotificationType.Match]],
+  ['a new star', WsEventType.UserEventsAdded, { ...aMatch, type: 'star' }, []],
+  ['a taken invite', WsEventType.InvitesChanged, { change: -1, balance: 4 }, [NotificationType.InvitesChanged]],
+  ['new invites', WsEventType.InvitesChanged, { change: 5, balance: 9 }, []],
   ['a photo to take', WsEventType.UserVerificationTagReplaced, { tags: ['required', 'verified'] }, []],
 ])('hears of %s while somebody is signed in', (_, type, payload, notices) => {
   server.events$ = new Subject()
@@ -112,6 +172,7 @@ it.each<[string, WsEventType, object, NotificationType[]]>([
   wsEvents.start('ann')
   const following = LocalNotifications.startAuthorized()
   server.events$.next({ type, payload })
+  if (type === WsEventType.Message) server.events$.next({ type, payload }) // sometimes the server repeats one
   following.unsubscribe()
   server.events$.next({ type, payload })
   vi.advanceTimersByTime(60_000)

@@ -1,19 +1,27 @@
-import { BehaviorSubject, concatMap, filter, Observable, Subject, Subscription, switchMap, take } from 'rxjs'
+import { concatMap, delayWhen, filter, Observable, of, Subject, Subscription, switchMap, take, timer } from 'rxjs'
 import { Session } from '@/core/session'
 import { Navigator } from '@/navigation/navigator'
-import type { LocalNotification, NotificationType, ReleasedNotification } from './local-notification'
+import { createConversations } from './conversations'
+import type { LocalNotification, NotificationType } from './local-notification'
 import { noticesForAnybody$, noticesForUser$ } from './notices'
+import { shownNotification$ } from './shown-notification'
 
-const queue = new Subject<LocalNotification>()
-const released = new BehaviorSubject<ReleasedNotification | undefined>(undefined)
+type Raised = { notification: LocalNotification } & ReturnType<ReturnType<typeof createConversations>['follow']>
+
+const queue = new Subject<Raised>()
+let conversations = createConversations()
 
 /** Has its turn as soon as somebody looks at the application, and until it is hidden. */
-const release = (notification: LocalNotification, id: number) =>
+const release = ({ notification, isWorthTelling, settlingTime }: Raised, id: number) =>
   Session.active$.pipe(
     filter(Boolean),
     take(1),
+    filter(isWorthTelling),
+    delayWhen(() => (settlingTime > 0 ? timer(settlingTime) : of(0))),
+    filter(isWorthTelling),
     switchMap(
-      () => new Observable<never>((turn) => released.next({ ...notification, id, hide: () => turn.complete() })),
+      () =>
+        new Observable<never>((turn) => shownNotification$.next({ ...notification, id, hide: () => turn.complete() })),
     ),
   )
 
@@ -22,15 +30,16 @@ export const LocalNotifications = {
   disposeBag: new Subscription(),
 
   /** The one to show now; it stays the current one until the next. */
-  notification$: released.asObservable(),
+  notification$: shownNotification$.asObservable(),
 
   /** Begins with nothing to show. What was raised before belonged to whoever was signed in then. */
   start() {
     LocalNotifications.stop()
     const disposeBag = new Subscription()
+    conversations = createConversations()
     disposeBag.add(queue.pipe(concatMap(release)).subscribe())
     disposeBag.add(noticesForAnybody$.subscribe(LocalNotifications.notify))
-    disposeBag.add(() => released.next(undefined))
+    disposeBag.add(() => shownNotification$.next(undefined))
     LocalNotifications.disposeBag = disposeBag
     return disposeBag
   },
@@ -42,14 +51,16 @@ export const LocalNotifications = {
 
   /** One that is raised before there are screens is lost. */
   notify(notification: LocalNotification) {
-    if (Navigator.currentStack.length > 0) queue.next(notification)
+    if (Navigator.currentStack.length === 0) return
+    const raised = { notification, ...conversations.follow(notification) }
+    if (raised.isWorthTelling()) queue.next(raised)
   },
 
   /** What the notice complains of has been put right. */
   withdraw(type: NotificationType) {
-    const shown = released.value
+    const shown = shownNotification$.value
     if (shown?.type !== type) return
-    released.next(undefined)
+    shownNotification$.next(undefined)
     shown.hide()
   },
 }

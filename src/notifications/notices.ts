@@ -1,12 +1,17 @@
-import { map, merge, Observable } from 'rxjs'
+import { defer, map, merge, Observable } from 'rxjs'
 import { serverListener, type WsEventPayloads, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
-import { UserTagType, VerificationTag } from '@/core/enums'
+import { ApiMessageDeliveryStatus, UserEventType, UserTagType, VerificationTag } from '@/core/enums'
+import { StorageKeys, storedText } from '@/core/storage'
 import { emailChanged$, passwordChanged$ } from '@/models/auth/auth-news'
 import { emailVerified$, verifyPhotoSent$ } from '@/models/current-user/current-user-news'
+import { peerOf } from '@/models/people/user-event'
+import { Navigator } from '@/navigation/navigator'
+import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { type LocalNotification, NotificationType } from './local-notification'
+import { showMatchCongratulationsModal, showVerifyPhotoScreen } from './status-popups'
 
-const { UserTagSet, UserTagUnset, UserVerificationTagReplaced } = WsEventType
+const { InvitesChanged, Message, UserEventsAdded, UserTagSet, UserTagUnset, UserVerificationTagReplaced } = WsEventType
 
 const give = (notification: LocalNotification) => map(() => notification)
 
@@ -35,6 +40,28 @@ const noticesOf = <Type extends WsEventType>(
     }),
   )
 
+/** With whoever was liked last it fills the screen, if that is where the user goes on liking. */
+const noticesOfMatches = new Observable<LocalNotification>((notices) =>
+  onEvent(UserEventsAdded, (event) => {
+    if (event.type !== UserEventType.Match) return
+    const tellInBanner = () => notices.next({ type: NotificationType.Match, payload: event })
+    const isLikedLast = peerOf(event, api.userId) === storedText(StorageKeys.LastLike)
+    if (!isLikedLast || !Navigator.canShowMatchScreen) return tellInBanner()
+    PopupProvider.showPopup(showMatchCongratulationsModal(event, tellInBanner))
+  }),
+)
+
+/** The server repeats a message when it isn't sure that it arrived. */
+const noticesOfMessages = defer(() => {
+  let lastId = ''
+  return noticesOf(Message, (message) => {
+    if (message.status !== ApiMessageDeliveryStatus.Delivered || message.sender === api.userId) return false
+    const isRepeated = message.id === lastId
+    lastId = message.id
+    return !isRepeated && { type: NotificationType.Message, payload: message }
+  })
+})
+
 /** What the back end tells of the signed-in user. */
 export const noticesForUser$: Observable<LocalNotification> = merge(
   noticesOf(UserTagSet, (tag) => isOwnBoost(tag) && { type: NotificationType.ProfileBoosted, payload: null }),
@@ -48,7 +75,17 @@ export const noticesForUser$: Observable<LocalNotification> = merge(
       },
   ),
   noticesOf(
-    UserVerificationTagReplaced,
-    ({ tags }) => tags?.[0] === VerificationTag.Verified && { type: NotificationType.PhotoVerified, payload: null },
+    UserEventsAdded,
+    (event) => event.type === UserEventType.Like && { type: NotificationType.Like, payload: event },
   ),
+  noticesOfMatches,
+  noticesOfMessages,
+  noticesOf(
+    InvitesChanged,
+    ({ change, balance }) => change < 0 && { type: NotificationType.InvitesChanged, payload: { change, balance } },
+  ),
+  noticesOf(UserVerificationTagReplaced, ({ tags }) => {
+    if (tags?.[0] === VerificationTag.Required) PopupProvider.showPopup(showVerifyPhotoScreen)
+    return tags?.[0] === VerificationTag.Verified && { type: NotificationType.PhotoVerified, payload: null }
+  }),
 )

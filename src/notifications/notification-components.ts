@@ -1,7 +1,7 @@
 import { createElement, type ReactNode } from 'react'
 import { PurchaseType } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
-import { RootRoutes } from '@/navigation/routes'
+import { ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { type LocalNotification, NotificationType, type PayloadOf } from './local-notification'
 import {
   EmailChangedNotification,
@@ -11,11 +11,17 @@ import {
   PhotoVerifiedNotification,
 } from './views/account-notifications'
 import { ProfileBoostEndedNotification, ProfileBoostedNotification } from './views/boost-notifications'
+import { InvitesNotification } from './views/invites-notification'
 import { NameValidationNotification } from './views/name-validation-notification'
 import type { NoticeProps } from './views/notice-row'
+import { LikeNotification, MatchNotification, MessageNotification } from './views/people-notifications'
 
 /** The view of each kind. */
 const notificationComponents: { [Type in NotificationType]: (props: NoticeProps<Type>) => ReactNode } = {
+  [NotificationType.Message]: MessageNotification,
+  [NotificationType.Like]: LikeNotification,
+  [NotificationType.Match]: MatchNotification,
+  [NotificationType.InvitesChanged]: InvitesNotification,
   [NotificationType.ProfileBoosted]: ProfileBoostedNotification,
   [NotificationType.ProfileBoostEnded]: ProfileBoostEndedNotification,
   [NotificationType.EmailVerification]: EmailVerificationNotification,
@@ -30,6 +36,11 @@ const openBoosts = () => Navigator.navigate(RootRoutes.BuyPower, { type: Purchas
 
 /** Where a press on the banner leads. Most only go away. */
 const destinations: { [Type in NotificationType]?: (payload: PayloadOf<Type>) => void } = {
+  [NotificationType.Message]: ({ sender }) =>
+    Navigator.navigate(RootRoutes.Chat, { userId: sender, name: '', screen: 'in-app' }),
+  [NotificationType.Like]: () => Navigator.navigate(ContactRoutes.Likes),
+  [NotificationType.Match]: () => Navigator.navigate(ContactRoutes.Matches),
+  [NotificationType.InvitesChanged]: () => Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.Invite }),
   [NotificationType.ProfileBoosted]: openBoosts,
   [NotificationType.ProfileBoostEnded]: openBoosts,
 }

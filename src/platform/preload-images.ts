@@ -1,4 +1,4 @@
-import { defer, EMPTY, mergeMap, onErrorResumeNextWith, Subject, timeout } from 'rxjs'
+import { defer, EMPTY, merge, mergeMap, onErrorResumeNextWith, Subject, timeout } from 'rxjs'
 import { loadImage } from './load-image'
 
 export type PreloadSource = string | { uri: string; headers?: Record<string, string> }
@@ -19,3 +19,6 @@ waiting$.pipe(mergeMap(load, AT_ONCE)).subscribe()
 export const preloadImages = (sources: PreloadSource[]) => {
   for (const source of sources) waiting$.next(source)
 }
+
+/** Loads those that are waited for at once, and completes when each has come or failed. */
+export const imagesLoaded = (sources: PreloadSource[]) => merge(...sources.map(load))

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import {
   AccessibilityInfo,
   Image,
@@ -20,27 +20,48 @@ export interface NoticeProps<Type extends NotificationType = NotificationType> {
 }
 
 interface NoticeRowProps extends Pick<NoticeProps, 'onReady'> {
-  picture: ImageSourcePropType
+  picture?: ImageSourcePropType
   pictureStyle?: StyleProp<ImageStyle>
+  /** Somebody's face in place of a picture. */
+  photo?: ReactNode
   title: string
   isTitlePlain?: boolean
   subtitle?: string
+  /** What somebody has written. */
+  text?: string
 }
 
+const LONGEST_WAIT = 1000
+
 /** How all notices look: a picture, and one or two lines beside it. */
-export const NoticeRow = ({ picture, pictureStyle, title, isTitlePlain, subtitle = '', onReady }: NoticeRowProps) => {
-  useEffect(() => whenIdle(onReady), [onReady])
+export const NoticeRow = ({
+  picture,
+  pictureStyle,
+  photo,
+  title,
+  isTitlePlain,
+  subtitle = '',
+  text = '',
+  onReady,
+}: NoticeRowProps) => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a name that comes late takes its time to be read
+  useEffect(() => whenIdle(onReady, LONGEST_WAIT), [onReady, title])
   // Phones say only what they are told to; browsers say every alert.
-  useEffect(() => AccessibilityInfo.announceForAccessibility(`${title} ${subtitle}`), [title, subtitle])
+  useEffect(() => AccessibilityInfo.announceForAccessibility(`${title} ${subtitle}${text}`), [title, subtitle, text])
 
   return (
     <View style={styles.row}>
       <View style={styles.pictureColumn}>
-        <Image aria-hidden source={picture} resizeMode="contain" style={pictureStyle} />
+        {photo ?? <Image aria-hidden source={picture} resizeMode="contain" style={pictureStyle} />}
       </View>
       <View style={styles.texts}>
         <Text style={[styles.title, isTitlePlain && styles.plain]}>{title}</Text>
         {subtitle !== '' && <Text style={styles.subtitle}>{subtitle}</Text>}
+        {text !== '' && (
+          <Text numberOfLines={2} style={[styles.title, styles.plain]}>
+            {text}
+          </Text>
+        )}
       </View>
     </View>
   )

@@ -20,8 +20,8 @@ export const notifications = {
 
   // Account
   'invites-notification': 'Opening lines: ',
-  'boost-profile-notification': 'You have activated Zuvodurer!',
-  'boost-profile-ended-notification': 'Zuvodurer have finished',
+  'boost-profile-notification': 'You have activated Spotlight!',
+  'boost-profile-ended-notification': 'Spotlight has finished',
   'email-changed-notification': 'Your email has been changed.',
   'email-verified-notification': 'Your email is confirmed!',
   'email-not-verified-notification': 'Your email is not confirmed!',

@@ -1,0 +1,57 @@
+import { NEVER } from 'rxjs'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { UserEvent } from '@/api/rest/records'
+import { session } from '@/models/testing/session'
+import { BEN } from '../../server/testing/client'
+import { showMatchCongratulationsModal } from './status-popups'
+
+const { showScreen, loadImage } = vi.hoisted(() => ({ showScreen: vi.fn(), loadImage: vi.fn() }))
+vi.mock('@/navigation/popups/show-screen-as-popup', () => ({ showScreenAsPopup: showScreen }))
+vi.mock('@/platform/load-image', () => ({ loadImage }))
+
+const tellInBanner = vi.fn()
+const onEnd = vi.fn()
+const match = (isSuper = false) => {
+  const event = { 'user-id': session.userId, 'holder-id': BEN, payload: { meta: { super: isSuper } } } as UserEvent
+  return showMatchCongratulationsModal(event, tellInBanner)().subscribe({ complete: onEnd })
+}
+
+beforeEach(() => {
+  for (const mock of [showScreen, tellInBanner, onEnd]) mock.mockReset()
+  showScreen.mockReturnValue(NEVER)
+  loadImage.mockReset().mockRejectedValue(new Error('no photo'))
+})
+afterEach(() => vi.useRealTimers())
+
+it.each([
+  [false, 'MatchCongratulationsModal'],
+  [true, 'SuperMatchCongratulationsModal'],
+])('celebrates a match with both people, although their photos don’t load', async (isSuper, screen) => {
+  const popup = match(isSuper)
+  await vi.waitFor(() => expect(showScreen).toHaveBeenCalled())
+  expect(showScreen).toHaveBeenCalledWith(screen, {
+    currentUser: expect.objectContaining({ id: session.userId }),
+    matchedUser: expect.objectContaining({ id: BEN, thumbnail: expect.any(String) }),
+  })
+  expect(tellInBanner).not.toHaveBeenCalled()
+  popup.unsubscribe()
+})
+
+it('leaves it to the banner when one of them can’t be read', async () => {
+  session.backEnd.faults.fail({ path: `/users/${BEN}` }, 500)
+  match()
+  await vi.waitFor(() => expect(onEnd).toHaveBeenCalled())
+  expect(tellInBanner).toHaveBeenCalledOnce()
+  expect(showScreen).not.toHaveBeenCalled()
+})
+
+it('lets other popups follow after a minute, and opens nothing after it', async () => {
+  vi.useFakeTimers()
+  const end = session.backEnd.faults.silence({ path: `/users/${BEN}` })
+  match()
+  await vi.advanceTimersByTimeAsync(61_000)
+  end()
+  expect(onEnd).toHaveBeenCalled()
+  expect(tellInBanner).toHaveBeenCalledOnce()
+  expect(showScreen).not.toHaveBeenCalled()
+})

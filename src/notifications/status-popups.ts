@@ -1,0 +1,89 @@
+import {
+  catchError,
+  defer,
+  delayWhen,
+  EMPTY,
+  endWith,
+  forkJoin,
+  ignoreElements,
+  map,
+  switchMap,
+  takeUntil,
+  timeout,
+  timer,
+} from 'rxjs'
+import { getPhotoForUser, PhotoTransformation } from '@/api/media'
+import { api } from '@/api/rest'
+import type { UserEvent } from '@/api/rest/records'
+import { config } from '@/core/configuration'
+import { VerificationTag } from '@/core/enums'
+import { startContext } from '@/core/start-context'
+import { profileOf, type UserDetails } from '@/models/people/user-details'
+import { peerOf } from '@/models/people/user-event'
+import type { PopupRecipe } from '@/navigation/popups/popup-provider'
+import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
+import { RootRoutes, SwipesRoutes } from '@/navigation/routes'
+import { imagesLoaded } from '@/platform/preload-images'
+import { chatHeaderAvatarSize, fullScreenImageSize } from '@/resources/theme/photo-sizes'
+
+const LONGEST_TURN = 60_000
+/** The screen is worth seeing without its photos, too. */
+const LONGEST_LOADING = 3000
+
+interface Pair {
+  currentUser: UserDetails
+  matchedUser: UserDetails
+}
+
+const readPerson = (userId: string) =>
+  api
+    .user(userId)
+    .get$()
+    .pipe(map(profileOf(userId)))
+
+const photoOf = ({ id: userId, thumbnail, thumbnailType }: UserDetails, size: string) =>
+  getPhotoForUser({
+    userId,
+    thumbnail,
+    thumbnailType,
+    size,
+    transformation: PhotoTransformation.DetectFace,
+    nullIfNoThumbnail: true,
+  }) ?? []
+
+const photosLoaded = ({ currentUser, matchedUser }: Pair) =>
+  imagesLoaded(
+    [
+      photoOf(currentUser, chatHeaderAvatarSize),
+      photoOf(matchedUser, chatHeaderAvatarSize),
+      photoOf(matchedUser, fullScreenImageSize),
+    ].flat(),
+  ).pipe(takeUntil(timer(LONGEST_LOADING)), ignoreElements(), endWith(true))
+
+/** Celebrates a match. `tellInBanner` stands in where the two can't be read. Other popups wait for a minute at most. */
+export const showMatchCongratulationsModal =
+  (event: UserEvent, tellInBanner: () => void): PopupRecipe =>
+  () =>
+    forkJoin({
+      currentUser: defer(() => readPerson(api.userId)),
+      matchedUser: defer(() => readPerson(peerOf(event, api.userId))),
+    }).pipe(
+      timeout(config.config.networkTimeout),
+      delayWhen(photosLoaded),
+      catchError(() => {
+        tellInBanner()
+        return EMPTY
+      }),
+      switchMap((pair) =>
+        event.payload?.meta?.super
+          ? showScreenAsPopup(SwipesRoutes.SuperMatchCongratulationsModal, pair)
+          : showScreenAsPopup(SwipesRoutes.MatchCongratulationsModal, pair),
+      ),
+      takeUntil(timer(LONGEST_TURN)),
+    )
+
+/** Who has sent a photo before this has its turn needn't send another one. */
+export const showVerifyPhotoScreen: PopupRecipe = () =>
+  startContext.currentUser.selectors.verification === VerificationTag.Required
+    ? showScreenAsPopup(RootRoutes.VerifyPhoto, { preventNavigate: true })
+    : EMPTY
