@@ -13,6 +13,7 @@ import { createMatchesModel } from '@/models/matches/create-matches-model'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
 import { createMyLikesModel } from '@/models/my-likes/create-my-likes-model'
 import { createNewStarsModel } from '@/models/new-stars/create-new-stars-model'
+import { createNotificationsModel } from '@/models/notifications/create-notifications-model'
 import { createPronounsModel } from '@/models/pronouns/create-pronouns-model'
 import { createShopModel } from '@/models/shop/create-shop-model'
 import { createSwipesModel } from '@/models/swipes/create-swipes-model'
@@ -47,7 +48,7 @@ export interface RootContext extends StartContext {
   myLikes: ReturnType<typeof createMyLikesModel>
   matches: ReturnType<typeof createMatchesModel>
   newStars: ReturnType<typeof createNewStarsModel>
-  notifications?: AwaitedModel
+  notifications: ReturnType<typeof createNotificationsModel>
   messages: ReturnType<typeof createMessagesModel>
   pronouns: ReturnType<typeof createPronounsModel>
   shop: ReturnType<typeof createShopModel>
@@ -117,6 +118,7 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
     }),
   myLikes: () => createMyLikesModel({ getCurrentUserId }),
   newStars: () => createNewStarsModel({ getCurrentUserId }),
+  notifications: () => createNotificationsModel({ getCurrentUserId }),
   pronouns: createPronounsModel,
   shop: () =>
     createShopModel({

@@ -80,7 +80,7 @@ const entriesOf = ({
   interestTagsFetchInterestTagsConfig: { action: interestTags.actions.fetchInterestTagsConfig, ...afterAuth },
   constantsFetchIcebreakersConfig: { action: constants.actions.fetchIcebreakersConfig },
   notificationsFetchNotificationSubscriptions: {
-    action: notifications?.actions.fetchNotificationSubscriptions,
+    action: notifications.actions.fetchNotificationSubscriptions,
     ...afterAuth,
   },
 })
@@ -88,10 +88,4 @@ const entriesOf = ({
 export type ActionsOnAppInitKey = keyof ReturnType<typeof entriesOf>
 
 /** A new table each time. Reading it makes the models, so that each is there to serve its action. */
-export const getActionsOnAppInit = () => {
-  const table = new Map<string, ActionOnAppInit>()
-  for (const [key, { action, ...conditions }] of Object.entries(entriesOf(context))) {
-    if (action) table.set(key, { action, ...conditions })
-  }
-  return table
-}
+export const getActionsOnAppInit = () => new Map<string, ActionOnAppInit>(Object.entries(entriesOf(context)))

@@ -1,0 +1,33 @@
+import type { BehaviorSubject } from 'rxjs'
+import { createReducer } from '@/core/framework'
+import type { WorkDeps } from '@/core/work'
+import type { notificationsApi } from './notifications-api'
+import {
+  type NotificationsState,
+  reset,
+  setError,
+  setGroupChatIsMuted,
+  setLoadState,
+  setNotificationSubscriptions,
+} from './notifications-state'
+
+export const createNotificationsReducers = (subject: BehaviorSubject<NotificationsState>) => ({
+  setNotificationSubscriptions: createReducer(
+    'notifications.set-notification-subscriptions',
+    setNotificationSubscriptions,
+    subject,
+  ),
+  setGroupChatIsMuted: createReducer('notifications.set-group-chat-is-muted', setGroupChatIsMuted, subject),
+  setLoadState: createReducer('notifications.set-load-state', setLoadState, subject),
+  setError: createReducer('notifications.set-error', setError, subject),
+  reset: createReducer('notifications.reset', reset, subject),
+})
+
+/** All that a use case may touch. */
+export interface NotificationsDeps
+  extends WorkDeps,
+    ReturnType<typeof createNotificationsReducers>,
+    Readonly<typeof notificationsApi> {
+  getState: () => NotificationsState
+  persist: () => void
+}

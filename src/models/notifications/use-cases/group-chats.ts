@@ -1,0 +1,60 @@
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
+import { inOrder, type Work } from '@/core/work'
+import type { NotificationsDeps } from '../notifications-reducers'
+
+interface OfGroup extends ActionOptions {
+  groupId: string
+}
+
+/** Asks whether the user has muted a group. */
+export const { action: fetchGroupChatNotificationStatusAction } = createUseCase(
+  'notifications.fetch-group-chat-notification-status',
+  inOrder(async ({ groupId }: OfGroup, { deps, label, request }: Work<NotificationsDeps>) => {
+    if (!groupId) return
+    deps.setLoadState(label, { groupChatIsMutedLoadState: LoadState.Pending })
+    try {
+      const { isMuted } = await request((me) => deps.apiGetGroupMessagesNotificationStatus(me, groupId))
+      deps.setGroupChatIsMuted(label, {
+        groupId,
+        isMuted: isMuted === true,
+        groupChatIsMutedLoadState: LoadState.Fulfilled,
+      })
+      deps.persist()
+    } catch (error) {
+      deps.setLoadState(label, { groupChatIsMutedLoadState: LoadState.Rejected })
+      throw error
+    }
+  }),
+)
+
+/** Counts at once. What the back end refuses is as it was before. */
+export const { action: updateGroupChatNotificationStatusAction } = createUseCase(
+  'notifications.update-group-chat-notifications-status',
+  inOrder(async ({ groupId, isMuted }: OfGroup & { isMuted: boolean }, work: Work<NotificationsDeps>) => {
+    const { deps, label, request } = work
+    const wasMuted = deps.getState().groupChatNotificationsState[groupId] ?? false
+    deps.setGroupChatIsMuted(label, { groupId, isMuted, groupChatIsMutedUpdateState: LoadState.Pending })
+    try {
+      await request((me) =>
+        isMuted
+          ? deps.apiPostGroupMessagesNotificationStatus(me, groupId)
+          : deps.apiDeleteGroupMessagesNotificationStatus(me, groupId),
+      )
+    } catch (error) {
+      deps.setGroupChatIsMuted(label, {
+        groupId,
+        isMuted: wasMuted,
+        groupChatIsMutedUpdateState: LoadState.Rejected,
+      })
+      throw error
+    }
+    deps.setLoadState(label, { groupChatIsMutedUpdateState: LoadState.Fulfilled })
+    Annals.trackEvent(AnnalsEvents.GroupChatNotificationStatus, {
+      userId: deps.getCurrentUserId?.() ?? '',
+      groupId,
+      isMuted,
+    })
+    deps.persist()
+  }),
+)

@@ -1,0 +1,63 @@
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
+import { inOrder, latest, type Work } from '@/core/work'
+import type { NotificationsDeps } from '../notifications-reducers'
+import { defaultNotificationSubscriptions, type NotificationSubscriptions } from '../notifications-state'
+
+/** Reads once in each session, or until there is an answer. Until then those known count, or else those of a new account. */
+export const { action: fetchNotificationSubscriptionsAction } = createUseCase(
+  'notifications.fetch-notification-subscriptions',
+  latest(async (_: ActionOptions | void, { deps, label, request }: Work<NotificationsDeps>) => {
+    if (deps.getState().notificationSubscriptionsLoadState === LoadState.Fulfilled) return
+    deps.setLoadState(label, { notificationSubscriptionsLoadState: LoadState.Pending })
+    try {
+      const { subscriptions } = await request(deps.apiGetNotificationSubscriptions)
+      deps.setNotificationSubscriptions(label, {
+        subscriptions,
+        notificationSubscriptionsLoadState: LoadState.Fulfilled,
+      })
+      deps.persist()
+    } catch (error) {
+      const { notificationSubscriptions: held } = deps.getState()
+      deps.setNotificationSubscriptions(label, {
+        subscriptions: { ...defaultNotificationSubscriptions, ...held },
+        notificationSubscriptionsLoadState: LoadState.Rejected,
+      })
+      throw error
+    }
+  }),
+)
+
+interface SubscriptionsUpdate extends ActionOptions {
+  /** Only those that change. */
+  subscriptions: NotificationSubscriptions
+}
+
+/** Counts at once. What the back end refuses is as it was before. */
+export const { action: updateNotificationSubscriptionsAction } = createUseCase(
+  'notifications.update-subscriptions',
+  inOrder(
+    async ({ subscriptions: changed }: SubscriptionsUpdate, { deps, label, request }: Work<NotificationsDeps>) => {
+      const { notificationSubscriptions: before } = deps.getState()
+      const change = (subscriptions: NotificationSubscriptions, notificationSubscriptionsUpdateState: LoadState) =>
+        deps.setNotificationSubscriptions(label, {
+          subscriptions: { ...deps.getState().notificationSubscriptions, ...subscriptions },
+          notificationSubscriptionsUpdateState,
+        })
+
+      change(changed, LoadState.Pending)
+      try {
+        await request((me) => deps.apiPatchNotificationSubscriptions(me, changed))
+      } catch (error) {
+        change(Object.fromEntries(Object.keys(changed).map((key) => [key, before[key] ?? 0])), LoadState.Rejected)
+        throw error
+      }
+      deps.setLoadState(label, { notificationSubscriptionsUpdateState: LoadState.Fulfilled })
+      Annals.trackEvent(AnnalsEvents.NotificationSubscriptions, {
+        userId: deps.getCurrentUserId?.() ?? '',
+        subscriptions: deps.getState().notificationSubscriptions,
+      })
+      deps.persist()
+    },
+  ),
+)
