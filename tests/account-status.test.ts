@@ -4,7 +4,7 @@ import type { BackEnd } from '../server/back-end'
 import type { User } from '../server/world/user'
 import { setVerification } from '../server/world/verification'
 import { expect, test } from './fixtures'
-import { button, heading } from './page'
+import { button, heading, tab } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const selfie = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not looked at') }
@@ -49,7 +49,7 @@ test('lets on who has sent the selfie from another phone', async ({ page, backEn
   await expect(button(page, strings['take-photo'])).toBeVisible()
   const anna = backEnd.world.users.get(ANNA)
   if (anna) setVerification(backEnd.world, anna, 'in-progress')
-  await expect(heading(page, 'Swipes')).toBeVisible()
+  await expect(tab(page, 'Friends')).toBeVisible()
 })
 
 test('shows a hidden account again once the back end has done so', async ({ page, backEnd }) => {

@@ -1,6 +1,6 @@
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { tabs } from './page'
+import { heading, tabs } from './page'
 import { ANNA, signIn } from './sign-in'
 
 test('tells what happens over any screen, one thing after the other; a press leads there, a drag does not', async ({
@@ -8,7 +8,7 @@ test('tells what happens over any screen, one thing after the other; a press lea
   backEnd,
 }) => {
   const notice = page.getByRole('alert')
-  const powers = page.getByRole('heading', { name: 'Buy power' })
+  const powers = heading(page, strings['my-boosts'])
   await signIn(page, backEnd)
   await page.goto('/')
   await expect(tabs(page)).toHaveCount(5)

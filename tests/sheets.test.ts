@@ -58,6 +58,6 @@ test('a notice lies above a sheet, and leads on from there', async ({ page, back
   const payload = { 'holder-id': '', 'user-id': ANNA, tag: 'boost' }
   backEnd.send(ANNA, { label: 'event.users.tags.unset', payload })
   await page.getByRole('alert').getByRole('button').click()
-  await expect(heading(page, 'Buy power')).toBeVisible()
+  await expect(heading(page, strings['my-boosts'])).toBeVisible()
   await expect(sheet).toBeHidden()
 })
