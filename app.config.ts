@@ -29,6 +29,13 @@ const claimLinks = (hosts: string[]) => ({
 })
 
 const domain = process.env.EXPO_PUBLIC_DOMAIN
+
+/** Pushes need an account with Apple and a project with Google. Without them the application builds, and gets none. */
+const applePushes = process.env.EXPO_PUBLIC_APPLE_PUSHES // "development" or "production"
+const googleServicesFile = process.env.EXPO_PUBLIC_GOOGLE_SERVICES_FILE
+const pushes = applePushes
+  ? { mode: applePushes === 'production' ? applePushes : 'development' }
+  : { enableRemoteNotifications: false }
 const links = domain ? claimLinks([`www.${domain}`, domain]) : undefined
 
 const config: ExpoConfig = {
@@ -48,6 +55,7 @@ const config: ExpoConfig = {
   android: {
     package: 'com.quentra.tovra',
     adaptiveIcon: { foregroundImage: './artwork/app-icon/foreground.png', backgroundColor: violet },
+    ...(googleServicesFile && { googleServicesFile }),
     ...links?.android,
   },
   web: { bundler: 'metro', output: 'single', favicon: './artwork/app-icon/icon.png' },
@@ -61,6 +69,7 @@ const config: ExpoConfig = {
     'expo-font',
     ['expo-splash-screen', { image: './artwork/app-icon/foreground.png', imageWidth: 240, backgroundColor: violet }],
     'expo-image-picker',
+    ['expo-notifications', pushes],
     ['expo-navigation-bar', { enforceContrast: false }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This shows us which advertisements bring people here.' }],
   ],

@@ -11,6 +11,7 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     launchOptions: { executablePath: findBrowser() },
+    permissions: ['notifications'], // whoever has them off is asked to turn them on
     trace: 'retain-on-failure',
   },
 })

@@ -12,5 +12,8 @@ export const onUrl = (listener: (url: string) => void) => {
 /** The origin of the page that the application runs in; there is none on phones. */
 export const pageOrigin = (): string | undefined => undefined
 
-/** This application's page in the phone's settings. */
-export const openAppSettings = (): void => void Linking.openSettings()
+/** This application's page in the phone's settings. False where there are none. */
+export const openAppSettings = (): boolean => {
+  void Linking.openSettings()
+  return true
+}

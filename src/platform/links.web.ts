@@ -18,4 +18,4 @@ export const onUrl: typeof native.onUrl = () => () => {}
 export const pageOrigin: typeof native.pageOrigin = () => page?.origin
 
 /** What a page may do is set in the browser's own window. */
-export const openAppSettings: typeof native.openAppSettings = () => {}
+export const openAppSettings: typeof native.openAppSettings = () => false

@@ -10,6 +10,7 @@ import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import type { Destination } from '@/navigation/route-params'
 import { AccountRoutes, AppRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
+import { PushNotificationsPermissionsChecker } from '@/notifications/push-notifications-permissions-checker'
 
 type KnownUser = CurrentUserRecord & Required<Pick<CurrentUserRecord, 'tags' | 'totem' | 'verification'>>
 
@@ -66,6 +67,7 @@ export const UserStatusMonitor = createService(() => {
   /** The back end has had the mark since the block was set. Only then its absence means something. */
   let isBlockConfirmed = false
   let isActivateScreenAddedToPopup = false
+  let isNotificationsScreenAddedToPopup = false
 
   const follow = (user: KnownUser) => {
     if (isBlockedByAge()) {
@@ -75,9 +77,15 @@ export const UserStatusMonitor = createService(() => {
       leadToQuiz()
     } else if (user.verification === VerificationTag.Required) {
       leadTo(RootRoutes.VerifyPhoto, { preventNavigate: true })
-    } else if (user.tags.includes(UserTagType.Hidden) && !isActivateScreenAddedToPopup) {
-      isActivateScreenAddedToPopup = true
-      PopupProvider.showPopup(showActivateAccount)
+    } else {
+      if (user.tags.includes(UserTagType.Hidden) && !isActivateScreenAddedToPopup) {
+        isActivateScreenAddedToPopup = true
+        PopupProvider.showPopup(showActivateAccount)
+      }
+      if (!isNotificationsScreenAddedToPopup) {
+        isNotificationsScreenAddedToPopup = true
+        void PushNotificationsPermissionsChecker.checkAndRequestPermissions()
+      }
     }
   }
 

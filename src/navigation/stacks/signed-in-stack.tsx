@@ -1,6 +1,7 @@
 import { verifyPhotoOptions } from '@/account/screen-options'
 import { eighteenPlusOptions } from '@/auth/screen-options'
 import { useInitialRoute } from '@/hooks'
+import { turnOnNotificationsOptions } from '@/notifications/screen-options'
 import { colors } from '@/resources/theme'
 import { profileOptions, reportOptions, viewMediaOptions } from '@/user/screen-options'
 import { signedInRoutes } from '../navigator-tree'
@@ -101,6 +102,13 @@ const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.BuyPower]: {
     component: lazyScreen(() => import('@/shop/screens/buy-power/buy-power-screen'), 'BuyPowerScreen'),
     options: darkModalScreenOptions,
+  },
+  [RootRoutes.TurnOnNotifications]: {
+    component: lazyScreen(
+      () => import('@/notifications/screens/turn-on-notifications/turn-on-push-notifications'),
+      'TurnOnPushNotifications',
+    ),
+    options: turnOnNotificationsOptions,
   },
   [RootRoutes.VerifyPhoto]: {
     component: lazyScreen(() => import('@/account/screens/verify-photo/verify-photo-screen'), 'VerifyPhotoScreen'),

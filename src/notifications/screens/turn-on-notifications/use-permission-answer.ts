@@ -1,0 +1,53 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { cameBack$ } from '@/core/in-front'
+import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
+import { useCloseScreen } from '@/navigation/use-close-screen'
+import { useParams } from '@/navigation/use-params'
+import { openAppSettings } from '@/platform/links'
+import {
+  canRequestNotificationsPermission,
+  hasNotificationsPermission,
+  requestNotificationsPermission,
+} from '@/platform/notification-permission'
+
+/** Lets the user turn notifications on, and ends the screen when that is decided. */
+export const usePermissionAnswer = () => {
+  const { onComplete } = useParams<'TurnOnNotifications'>() ?? {}
+  const closeScreen = useCloseScreen()
+  const isAsked = useRef(false)
+  const isOver = useRef(false)
+
+  useFocusEffect(useCallback(() => onComplete, [onComplete]))
+
+  const close = (areNotificationsEnabled: boolean) => {
+    isOver.current = true
+    void updateNotificationsRequest({ areNotificationsEnabled, lastSeenTime: Date.now() })
+    closeScreen()
+  }
+
+  /** The system's question and its settings both end with a return to the application. */
+  const takeAnswer = useEffectEvent(async () => {
+    const areEnabled = await hasNotificationsPermission()
+    if (isOver.current) return
+    if (areEnabled) Annals.trackEvent(AnnalsEvents.EnableNotifications, { screen: 'TurnOnNotifications' })
+    if (areEnabled || isAsked.current) close(areEnabled)
+    else void updateNotificationsRequest({ areNotificationsEnabled: false, lastSeenTime: Date.now() })
+  })
+  useEffect(() => {
+    const returning = cameBack$.subscribe(() => void takeAnswer())
+    return () => returning.unsubscribe()
+  }, [])
+
+  return {
+    dismiss: () => close(false),
+    turnOn: async () => {
+      const canAsk = await canRequestNotificationsPermission()
+      isAsked.current = true
+      if (canAsk) await requestNotificationsPermission()
+      else if (openAppSettings()) return
+      await takeAnswer()
+    },
+  }
+}
