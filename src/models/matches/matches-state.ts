@@ -22,14 +22,13 @@ export interface MatchesState extends PeopleState, StatusAndTime {
 const initialFields: StatusAndTime = { firstByStatus: [], nextPerfectMatch: 0 }
 const place = persisted<StatusAndTime>(StorageKeys.Matches)
 
-/** Whoever has a chat stands there. The match itself stays known, because the chat looks at it. */
+/** Neither who has a chat nor who has no photo is listed. The match itself stays known, because the chat looks at it. */
 export const restoredMatches = (hasChat: (userId: string) => boolean): MatchesState => {
   const people = createPeopleList({
     key: StorageKeys.Matches,
     name: 'matches',
     isPruned: true,
-    isAdmitted: hasMedia,
-    isListed: (_, userId) => !hasChat(userId),
+    isListed: (match, userId) => hasMedia(match) && !hasChat(userId),
   })
   const { firstByStatus, nextPerfectMatch } = place.seed(initialFields)
   return { people, firstByStatus, nextPerfectMatch }

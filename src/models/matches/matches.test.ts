@@ -92,6 +92,15 @@ it('forgets a match altogether that has run out, or whose chat was deleted', asy
   expect(matchNames()).toEqual(['Noor'])
 })
 
+it('knows a match without a photo, but lists it nowhere', async () => {
+  const noor = session.person('Noor')
+  noor.media = []
+  await fetchMatches()
+  await outcomeOf(matches.actions.fetchMatchesSortedByStatus, undefined)
+  expect(matches.selectors.matchById(noor.id)).toBeDefined()
+  expect([...matches.selectors.matchesIds, ...matches.selectors.matchesSortedByStatusIds]).not.toContain(noor.id)
+})
+
 it('puts those in front who are new or online, and the others behind', async () => {
   const online = session.person('Noor')
   for (const user of session.backEnd.world.users.values()) user.isOnline = user === online

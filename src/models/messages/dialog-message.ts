@@ -87,3 +87,7 @@ export const peerOf = ({ outgoing, sender, recipient }: DialogMessage) => (outgo
 
 /** It stays where it is, to be sent again or deleted. */
 export const asFailed = { status: ApiMessageDeliveryStatus.Failed, _uploadProgress: undefined }
+
+/** Only what the server knows, and what others wrote, can be read by the user. */
+export const isUnread = (message?: DialogMessage): message is DialogMessage =>
+  message !== undefined && !message.outgoing && !message.read && !message._isUnsent

@@ -7,19 +7,24 @@ const aComposition = (text?: string) => {
   return composition
 }
 
-it('answers one message or changes one, and ends with an empty field when a change is given up', () => {
+it('empties the field for an answer or a change, and gives back what was being written', () => {
   const composition = aComposition('Draft')
   composition.reply('a')
   expect(composition.now).toMatchObject({ replyKey: 'a', text: '' })
   composition.write('Because')
   composition.stopAction()
   expect(composition.now).toMatchObject({ replyKey: undefined, text: 'Because' })
+  composition.finish()
+  expect(composition.now.text).toBe('Draft')
 
-  composition.reply('a')
   composition.edit('b', 'Helo')
-  expect(composition.now).toMatchObject({ replyKey: undefined, editKey: 'b', text: 'Helo' })
+  expect(composition.now).toMatchObject({ editKey: 'b', text: 'Helo' })
+  expect(composition.draft).toBe('Draft')
+  composition.reply('a')
   composition.stopAction()
-  expect(composition.now).toMatchObject({ editKey: undefined, text: '' })
+  expect(composition.now).toMatchObject({ replyKey: undefined, editKey: undefined, text: 'Draft' })
+  composition.finish()
+  expect(composition.now.text).toBe('')
 })
 
 it('tells who shows whether something is written of no other change', () => {

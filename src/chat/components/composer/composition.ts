@@ -8,6 +8,8 @@ interface CompositionState {
   editKey?: string
   /** Animated pictures and stickers, in the keyboard's place. */
   isPanelOpen: boolean
+  /** Was in the field before, and comes back to it afterwards. */
+  waiting: string
 }
 
 /** What the field of a chat can be told. */
@@ -21,10 +23,16 @@ export type Composition = ReturnType<typeof createComposition>
 
 /** What somebody is writing in one chat. Only who shows a part of it draws again when that changes. */
 export const createComposition = (text = '') => {
-  const subject = new BehaviorSubject<CompositionState>({ text, isPanelOpen: false })
+  const subject = new BehaviorSubject<CompositionState>({ text, isPanelOpen: false, waiting: '' })
   const follow = <Value>(read: (state: CompositionState) => Value) => subject.pipe(map(read), distinctUntilChanged())
   const change = (fields: Partial<CompositionState>) => subject.next({ ...subject.value, ...fields })
   const field: { current: Field | null } = { current: null }
+
+  /** What was begun and never sent: not what is only to be changed. */
+  const unsent = () => {
+    const { text, editKey, waiting } = subject.value
+    return [waiting, editKey === undefined ? text : ''].filter((part) => part.trim()).join('\n')
+  }
 
   const movePanel = (isPanelOpen: boolean) => {
     if (isPanelOpen === subject.value.isPanelOpen) return
@@ -43,21 +51,28 @@ export const createComposition = (text = '') => {
     isPanelOpen$: follow((state) => state.isPanelOpen),
     /** The field on the screen. */
     field,
+    /** To go on with when the chat is opened again. */
+    get draft() {
+      return unsent()
+    },
 
     write: (text: string) => change({ text }),
     reply(replyKey: string) {
-      change({ replyKey, editKey: undefined, text: '' })
+      change({ replyKey, editKey: undefined, text: '', waiting: unsent() })
       field.current?.focus()
     },
     edit(editKey: string, text: string) {
-      change({ editKey, replyKey: undefined, text })
+      change({ editKey, replyKey: undefined, text, waiting: unsent() })
       field.current?.focus()
     },
     /** What was typed as an answer stays. */
-    stopAction: () =>
-      change({ replyKey: undefined, editKey: undefined, ...(subject.value.editKey !== undefined && { text: '' }) }),
+    stopAction() {
+      const { text, editKey, waiting } = subject.value
+      const isAnswer = editKey === undefined && text !== ''
+      change({ replyKey: undefined, editKey: undefined, ...(!isAnswer && { text: waiting, waiting: '' }) })
+    },
     /** It has been sent. */
-    finish: () => change({ replyKey: undefined, editKey: undefined, text: '' }),
+    finish: () => change({ replyKey: undefined, editKey: undefined, text: subject.value.waiting, waiting: '' }),
 
     togglePanel() {
       field.current?.blur()

@@ -58,7 +58,7 @@ export const IcebreakerCard = memo(({ text, index, offset, onSend, onEdit }: Ice
       <View style={styles.body}>
         <Text style={styles.title}>{strings['ask-a-question']}</Text>
         <View style={styles.question}>
-          <Text adjustsFontSizeToFit style={[styles.text, { fontSize, lineHeight: fontSize * 1.2 }]}>
+          <Text adjustsFontSizeToFit style={[styles.text, { fontSize, lineHeight: fontSize * 1.1 }]}>
             {text}
           </Text>
         </View>

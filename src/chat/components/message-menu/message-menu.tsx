@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
   },
   row: {
-    color: palette.wistful,
+    color: palette.fiord,
     fontSize: scaleSizeByHeight(16),
     lineHeight: LINE,
     paddingHorizontal: scaleSize(16),

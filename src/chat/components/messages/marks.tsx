@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
-import { androidMedia, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { androidMedia, colors, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { MessageError } from './message-error'
 import { MessageReaction } from './message-reaction'
@@ -39,7 +39,7 @@ export const Marks = ({ message, isCopy = false, onErrorPress, onReactionPress }
 const styles = StyleSheet.create({
   edited: {
     bottom: -scaleSizeByHeight(16),
-    color: palette.iron,
+    color: colors.secondaryText,
     fontSize: scaleSize(13),
     position: 'absolute',
     right: 0,

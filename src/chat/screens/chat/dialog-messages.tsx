@@ -6,6 +6,7 @@ import type { MessageListHandle } from '../../components/message-list/listed-mes
 import { MessageList } from '../../components/message-list/message-list'
 import { MessagesPlaceholder } from '../../components/message-list/messages-placeholder'
 import type { MessageActions } from '../../components/message-row-props'
+import { Beginning } from './beginning'
 import { DialogMessageRow } from './dialog-message-row'
 
 interface DialogMessagesProps {
@@ -26,6 +27,7 @@ export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessage
     if (!allMessagesLoaded) context.messages.actions.fetchMessages({ userId, omit: messagesIds.length })
   }
 
+  if (messagesIds.length === 0 && allMessagesLoaded) return <Beginning userId={userId} />
   if (messagesIds.length === 0 && isLoading) return <MessagesPlaceholder />
   return (
     <MessageList

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { exhaustMap, timer } from 'rxjs'
+import { exhaustMap, filter, timer } from 'rxjs'
 import { context } from '@/core/context'
 import { useIsInFront } from '@/hooks'
 import { whenIdle } from '@/platform/when-idle'
@@ -15,7 +15,11 @@ export const useAttention = (userId: string) => {
     if (!isInFront) return
     const { messages, contacts } = context
     const stopWaiting = whenIdle(() => messages.actions.reloadMessages({ userId }))
-    const news$ = messages.selectors.messagesIds$(userId).pipe(exhaustMap(() => timer(PAUSE)))
+    const { messagesIds$, hasUnread } = messages.selectors
+    const news$ = messagesIds$(userId).pipe(
+      exhaustMap(() => timer(PAUSE)),
+      filter((_, time) => time === 0 || hasUnread(userId)), // the user's own ones are nothing to tell of
+    )
     const reading = news$.subscribe(() => {
       messages.actions.readAllUnreadMessages({ userId })
       contacts.actions.markAsRead({ userId })

@@ -7,13 +7,7 @@ import { draftOf, keepDraft } from '../../dialog/drafts'
 export const useDialogComposition = (userId: string) => {
   const [composition] = useState(() => createComposition(draftOf(userId)))
 
-  useEffect(
-    () => () => {
-      const { text, editKey } = composition.now
-      keepDraft(userId, editKey === undefined ? text : '') // what was to be changed has been sent once
-    },
-    [composition, userId],
-  )
+  useEffect(() => () => keepDraft(userId, composition.draft), [composition, userId])
   const isInFront = useIsInFront()
   useEffect(() => {
     if (!isInFront) composition.closePanel()

@@ -1,13 +1,10 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { inOrder, perKey, sideBySide, type Work } from '@/core/work'
 import type { DialogHistory } from '../dialog-history'
-import type { DialogMessage } from '../dialog-message'
+import { type DialogMessage, isUnread } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
 
 type Payload = { userId: string } & ActionOptions
-
-/** Only what the server knows, and what others wrote, can be read by the user. */
-const isUnread = ({ outgoing, read, _isUnsent }: DialogMessage) => !outgoing && !read && !_isUnsent
 
 const mark = async (
   dialog: DialogHistory,
@@ -23,7 +20,7 @@ export const { action: markAsReadAction } = createUseCase(
   sideBySide(async ({ userId, tag }: Payload & { tag: string }, work: Work<MessagesDeps>) => {
     const dialog = await work.request(() => work.deps.openDialog(userId))
     const message = dialog.messages.get(tag)
-    if (!message || !isUnread(message)) return
+    if (!isUnread(message)) return
     await mark(dialog, message, work)
     work.deps.persist(userId)
   }),
@@ -39,8 +36,7 @@ export const { action: readAllUnreadMessagesAction } = createUseCase(
     const { deps, label, request, hasFailed } = work
     const dialog = await request(() => deps.openDialog(userId))
     const { messages } = dialog
-    const unread = messages.keys.flatMap((tag) => messages.get(tag) ?? []).filter(isUnread)
-    for (const message of unread) {
+    for (const message of messages.keys.map(messages.get).filter(isUnread)) {
       try {
         await mark(dialog, message, work)
       } catch (error) {
