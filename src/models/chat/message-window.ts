@@ -73,8 +73,12 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
     get size() {
       return held.size
     },
-    /** Counts the changes. */
+    /** Counts the changes, and the questions to the server: what a later one brings is newer. */
     get time() {
+      return time
+    },
+    ask() {
+      time += 1
       return time
     },
     newest: (count: number) => order.slice(-count).reverse(),

@@ -65,7 +65,10 @@ export const takeOverPage = <Message>(
 
   const others = order.slice(start, to).flatMap((key) => (listed.has(key) ? [] : (inside.entry(key) ?? [])))
   // At the page's ends the time may not tell on which side something stands. It isn't gone for that.
-  const above = others.filter((held) => !isBelowOldest(held.message) && (isNews(held) || !isAlone))
+  const above = others.filter((held) => {
+    const mayBeNewer = isNews(held) && !isAboveNewest(held.message)
+    return !isBelowOldest(held.message) && (mayBeNewer || !isAlone)
+  })
   const below = others.filter((held) => {
     const isPast = !isNewest && !isAboveNewest(held.message) && !isDoubtful(keyOf(held.message))
     return isBelowOldest(held.message) && (isNews(held) || isPast)

@@ -8,7 +8,7 @@ interface Quoting {
 export const renewQuotes = <Message extends Quoting>(window: MessageWindow<Message>, id: string, text: string) => {
   for (const message of window) {
     const { replyMessage } = message.meta
-    if (!replyMessage?.text || replyMessage.id !== id) continue
+    if (!replyMessage?.text || String(replyMessage.id) !== id) continue
     window.put({ ...message, meta: { ...message.meta, replyMessage: { ...replyMessage, text } } })
   }
 }

@@ -75,6 +75,13 @@ describe('a page', () => {
     expect(window.get('a5')?.text).toBe('edited')
   })
 
+  it('takes away nothing that was asked for later, whichever answer comes first', () => {
+    const askedAt = window.ask()
+    read('a6 a7 a8', { askedAt: window.ask() })
+    read('a5 a6', { askedAt })
+    expect(held()).toBe('a3 b3 a5 a6 a7 a8')
+  })
+
   it('that brings nothing new leaves the list and its messages the same', () => {
     const { keys } = window
     const message = window.get('a5')
@@ -82,6 +89,11 @@ describe('a page', () => {
     expect(window.keys).toBe(keys)
     expect(window.get('a5')).toBe(message)
   })
+})
+
+it('leaves what is older than all it holds to those who read back', () => {
+  for (const key of ['a2', 'c3', 'a4']) run.add(note(key))
+  expect(held()).toBe('a3 b3 a4 a5 a6')
 })
 
 describe('after an outage', () => {

@@ -26,6 +26,7 @@ export const createServerRun = <Message>(
   let isWhole = false
   let hasHole = false
   let doubts = 0
+  let isOlderDoubtful = false
 
   const isInRun = (key: string) => !loose.has(key) && isHeld(key)
   const reaches = (messages: readonly Message[]) =>
@@ -34,6 +35,15 @@ export const createServerRun = <Message>(
   const showFrom = (key?: string) => {
     if (key !== undefined || hasHole) inside.showFrom(key)
     hasHole = key !== undefined
+  }
+
+  /** Whether it stands before all that is held: a late event for something that is yet to be read. */
+  const isBeyond = (message: Message) => {
+    const { order } = inside
+    const oldest = window.get(order[0] ?? '')
+    const newest = window.get(order.findLast(isHeld) ?? '')
+    if (hasOldest || !oldest || !newest || !isSent(message)) return false
+    return !isAbove(options, oldest, message) && isAbove(options, message, newest)
   }
 
   /** Without what has gone or changed its place since the page was asked for. */
@@ -72,6 +82,7 @@ export const createServerRun = <Message>(
       const key = keyOf(message)
       const held = window.get(key)
       if (held && isSent(held) && isAbove(options, message, held)) return // it was sent again since
+      if (!held && isBeyond(message)) return
       const isElsewhere = hasMoved(message)
       if (!isWhole && (isElsewhere || !isHeld(key))) loose.add(key)
       if (isElsewhere) window.move(message)
@@ -82,10 +93,24 @@ export const createServerRun = <Message>(
     doubt() {
       doubts += 1
       isWhole = false
+      isOlderDoubtful = true
       for (const key of recent()) doubtful.add(key)
     },
     get doubts() {
       return doubts
+    },
+    /** Some message may not stand as the server has it. */
+    doubtOlder() {
+      isOlderDoubtful = true
+    },
+    /** Old messages that may have changed are read again by whoever looks at them. The recent ones always are. */
+    letGoOfDoubtful() {
+      const count = inside.order.length - recent().length
+      if (isOlderDoubtful && count > 0) {
+        inside.replace(0, count, [])
+        hasOldest = false
+      }
+      isOlderDoubtful = false
     },
 
     /** `doubtsBefore`: nothing lies between this page and the newest message, as long as there are no more doubts. */

@@ -1,3 +1,4 @@
+import { first } from 'rxjs'
 import { createState } from '@/core/framework'
 import { persisted, remove, StorageKeys } from '@/core/storage'
 import { createChats } from '@/models/chat/chats'
@@ -32,6 +33,7 @@ export const createMessagesDeps = (partners: Partners, api: MessagesApi) => {
     onFailure: (label) => reducers.setError(label, { error: MessagesError.Unknown }),
     openDialog: chats.open$,
     inDialog: chats.open,
+    whenOpened: ({ reads }) => stream.pipe(first(() => !reads.has('newest'))),
     isOpen: (dialog) => chats.held.get(dialog.userId) === dialog,
     persist: chats.persist,
     inTurn: createTurns(),

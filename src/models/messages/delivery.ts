@@ -1,4 +1,4 @@
-import { EMPTY, from, of, switchMap, timeout } from 'rxjs'
+import { EMPTY, from, type ObservableInput, of, switchMap, timeout } from 'rxjs'
 import { logUpload, sendFile } from '@/api/rest/send-file'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { LoggerMessages } from '@/core/logger'
@@ -73,6 +73,21 @@ export const deliver = async (dialog: DialogHistory, tag: string, work: SendingW
     sending.delete(tag)
   }
 }
+
+/**
+ * Tells the server of a change that is shown already, after those made to the same message before. What fails isn't
+ * taken back here: the next opening of the chat shows what the server has.
+ */
+export const deliverChange = <T>(
+  { run }: DialogHistory,
+  tag: string,
+  { deps, request }: SendingWork,
+  change: (me: string) => ObservableInput<T>,
+) =>
+  request((me) => deps.inTurn(tag, () => change(me))).catch((error) => {
+    run.doubtOlder()
+    throw error
+  })
 
 /** Shows a message from the moment it is written, and brings it to the server. */
 export const send = (dialog: DialogHistory, message: DialogMessage, screen: string | undefined, work: SendingWork) => {

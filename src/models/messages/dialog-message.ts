@@ -39,17 +39,29 @@ export interface DialogMessage {
 export const isRatio = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value) && value > 0
 
-/** Others' phones write it, too. */
+const isTextOrMissing = (value: unknown) => typeof (value ?? '') === 'string'
+const hasTexts = (value: unknown) => isRecord(value) && Object.values(value).every(isTextOrMissing)
+
+const partsOfMeta: [part: keyof ChatMessageMeta, isUsable: (value: unknown) => boolean][] = [
+  ['reference', isTextOrMissing],
+  ['sticker', isTextOrMissing],
+  ['media', (media) => isRecord(media) && isRatio(media.aspectRatio)],
+  ['replyMessage', (quote) => isRecord(quote) && hasTexts({ ...quote, id: String(quote.id) })],
+  ['action', hasTexts],
+]
+
+/** Others' phones write it, too. What couldn't be drawn is left out. */
 const usableMeta = (written: unknown): ChatMessageMeta => {
   const meta: ChatMessageMeta = isRecord(written) ? written : {}
-  const { media, ...rest } = meta
-  return !media || isRatio(media.aspectRatio) ? meta : rest
+  const odd = partsOfMeta.filter(([part, isUsable]) => meta[part] !== undefined && !isUsable(meta[part]))
+  return odd.length === 0 ? meta : { ...meta, ...Object.fromEntries(odd.map(([part]) => [part, undefined])) }
 }
 
 export const apiMessageAdapter = (record: Partial<ChatMessage> | undefined, userId: string): DialogMessage => {
-  const { id = '', tag, sender = '', recipient = '', text = '', status, timestamp, reactions } = record ?? {}
+  const { id = '', tag, sender = '', recipient = '', status, timestamp, reactions } = record ?? {}
+  const text = String(record?.text ?? '')
   const meta = usableMeta(record?.meta)
-  const media = typeof meta.reference === 'string' ? readReference(meta.reference) : undefined
+  const media = meta.reference ? readReference(meta.reference) : undefined
   const message: DialogMessage = {
     id: String(id),
     tag: String(tag || id),

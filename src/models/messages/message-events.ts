@@ -46,7 +46,9 @@ export const receiveMessage = (deps: MessagesDeps) => {
     const me = deps.getCurrentUserId()
     if (!me) return
     const copy = wsMessageAdapter(payload, me)
-    deps.inDialog(peerOf(copy), (dialog) => takeIn(dialog, copy, label))
+    const peer = peerOf(copy)
+    if (!peer || !copy.tag || !(copy.outgoing || copy.recipient === me)) return // it isn't part of any chat here
+    deps.inDialog(peer, (dialog) => takeIn(dialog, copy, label))
   }
 }
 

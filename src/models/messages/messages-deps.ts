@@ -19,6 +19,8 @@ export interface MessagesDeps extends WorkDeps, MessagesApi, ReturnType<typeof c
   openDialog: (userId: string) => Observable<DialogHistory>
   /** The same at once, where it's open already. */
   inDialog: (userId: string, work: (dialog: DialogHistory) => void) => void
+  /** Tells when its newest messages aren't being read any more. */
+  whenOpened: (dialog: DialogHistory) => Observable<unknown>
   /** Whether it is still held: what is done to another one is lost. */
   isOpen: (dialog: DialogHistory) => boolean
   /** Tells whether what the dialog holds now is stored. */

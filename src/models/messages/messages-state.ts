@@ -3,7 +3,7 @@ import type { UploadProgress } from '@/api/rest/send-file'
 import type { Page } from '@/models/chat/page'
 import { renewQuotes } from '@/models/chat/quotes'
 import type { DialogHistory } from './dialog-history'
-import type { DialogMessage } from './dialog-message'
+import { type DialogMessage, isOnItsWay } from './dialog-message'
 import type { MessagesError } from './messages-error'
 import { DELETED_REPLY_MESSAGE_TEXT } from './reply-message'
 
@@ -47,9 +47,10 @@ export const addPage = ({ dialog, page, doubts }: InDialog & { page: Page<Dialog
 export const updateMessage = ({ fields, ...message }: OneMessage & { fields: Partial<DialogMessage> }) =>
   change(message, fields)
 
-/** The last report may come after the message has arrived. */
+/** The last report may come after the message has arrived, or failed. */
 export const updateProgress = ({ progress, ...message }: OneMessage & { progress: UploadProgress }) => {
-  if (message.dialog.messages.get(message.tag)?._isUnsent) change(message, { _uploadProgress: progress })
+  const held = message.dialog.messages.get(message.tag)
+  if (held && isOnItsWay(held)) change(message, { _uploadProgress: progress })
 }
 
 export const editMessage = (edited: OneMessage & Pick<DialogMessage, 'content' | 'meta'>) => {

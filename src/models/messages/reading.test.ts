@@ -50,14 +50,40 @@ describe('a long chat', () => {
     await sleep()
     benWrites(95)
     const { faults } = session.backEnd
-    faults.delay(reading, 50)
+    const following = phone.model.store.messages$.subscribe(() => {
+      if (phone.messages.length === 59) faults.silence(reading)
+    })
     phone.model.actions.fetchMessages(inChat)
-    await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 30)))
-    faults.silence(reading)
     await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 59)))
+    following.unsubscribe()
     faults.clear()
 
     await open()
+    expect(phone.texts).toEqual(server.texts)
+  })
+
+  it('brings older ones also to those who ask while it opens', async () => {
+    benWrites(94)
+    await open()
+    await sleep()
+    session.backEnd.faults.delay(reading, 50)
+    phone.model.actions.fetchMessages(inChat)
+    phone.model.actions.fetchMessages({ ...inChat, omit: 30 })
+    await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 59)))
+    await soon(() => expect(phone.model.selectors.isLoading(BEN)).toBe(false))
+  })
+
+  it('shows at the next opening what the server has, also where an old message couldn’t be changed', async () => {
+    benWrites(60)
+    await open()
+    await readAll()
+    session.backEnd.faults.fail({ method: 'PATCH' }, 500, 1)
+    const tag = phone.messages.findLast(({ outgoing }) => outgoing)?.tag ?? ''
+    expect(await outcomeOf(phone.model.actions.editMessage, { ...inChat, tag, content: 'Never said' })).toBe('failed')
+    expect(phone.texts).toContain('Never said')
+
+    await outcomeOf(phone.model.actions.fetchMessages, inChat)
+    await readAll()
     expect(phone.texts).toEqual(server.texts)
   })
 

@@ -35,7 +35,7 @@ const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: 
   const { messages, userId } = dialog
   let askedAt = 0
   const ask = (me: string) => {
-    askedAt = messages.time
+    askedAt = messages.ask()
     return deps.apiGetMessages(me, userId, omit)
   }
   const records = await request(ask, persistently)
@@ -100,8 +100,13 @@ export const catchUp = async (dialog: DialogHistory, work: ReadingWork) => {
   deps.persist(userId)
 }
 
+export const open = (dialog: DialogHistory, work: ReadingWork) => {
+  dialog.run.letGoOfDoubtful()
+  return catchUp(dialog, work)
+}
+
 /** Reads the page before the oldest message held. */
-export const readOlder = async (dialog: DialogHistory, work: ReadingWork) => {
+const readPageBefore = async (dialog: DialogHistory, work: ReadingWork) => {
   const { deps, label } = work
   const { run, userId } = dialog
   for (let omit = run.length - 1; omit > 0; omit -= STEP) {
@@ -112,4 +117,13 @@ export const readOlder = async (dialog: DialogHistory, work: ReadingWork) => {
     return
   }
   await catchUp(dialog, work)
+}
+
+/** Brings what is older than all that is shown. What is read from the newest message on may have done so already. */
+export const readOlder = async (dialog: DialogHistory, work: ReadingWork) => {
+  const { run, messages } = dialog
+  const oldest = messages.keys.at(-1)
+  await work.request(() => work.deps.whenOpened(dialog))
+  if (!run.isWhole) await catchUp(dialog, work)
+  if (messages.keys.at(-1) === oldest && !run.hasOldest) await readPageBefore(dialog, work)
 }

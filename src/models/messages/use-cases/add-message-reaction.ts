@@ -1,6 +1,7 @@
 import type { MessageReactionType } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
+import { deliverChange } from '../delivery'
 import { isOnServer } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
 
@@ -13,7 +14,8 @@ interface Payload extends ActionOptions {
 
 export const { action: addMessageReactionAction } = createUseCase(
   'messages.add-message-reaction',
-  sideBySide(async ({ userId, tag, reactionTypes }: Payload, { deps, label, request }: Work<MessagesDeps>) => {
+  sideBySide(async ({ userId, tag, reactionTypes }: Payload, work: Work<MessagesDeps>) => {
+    const { deps, label, request } = work
     const dialog = await request(() => deps.openDialog(userId))
     const message = dialog.messages.get(tag)
     if (!message || !isOnServer(message)) return
@@ -22,7 +24,7 @@ export const { action: addMessageReactionAction } = createUseCase(
     const ofOthers = reactions.filter((reaction) => reaction.ownerUserId !== ownerUserId)
     const own = reactionTypes.map((reactionType) => ({ reactionType, ownerUserId }))
     deps.setReactions(label, { dialog, tag, reactions: [...ofOthers, ...own] })
-    await request(() => deps.inTurn(tag, () => deps.apiPutMessageReaction(sender, recipient, id, reactionTypes)))
+    await deliverChange(dialog, tag, work, () => deps.apiPutMessageReaction(sender, recipient, id, reactionTypes))
     deps.persist(userId)
   }),
 )

@@ -1,6 +1,7 @@
 import { first } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
+import { deliverChange } from '../delivery'
 import { isOnItsWay } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
 
@@ -13,7 +14,8 @@ interface Payload extends ActionOptions {
 
 export const { action: editMessageAction } = createUseCase(
   'messages.edit-message',
-  sideBySide(async ({ userId, tag, content }: Payload, { deps, label, request }: Work<MessagesDeps>) => {
+  sideBySide(async ({ userId, tag, content }: Payload, work: Work<MessagesDeps>) => {
+    const { deps, label, request } = work
     const dialog = await request(() => deps.openDialog(userId))
     const message = dialog.messages.get(tag)
     if (!message || message.content === content) return
@@ -28,7 +30,7 @@ export const { action: editMessageAction } = createUseCase(
     }
     const { id, _isUnsent } = dialog.messages.get(tag) ?? {}
     if (!id || _isUnsent) return // whoever sends it again sends the new text
-    await request((me) => deps.inTurn(tag, () => deps.apiPatchMessage(me, userId, id, { text: content, meta })))
+    await deliverChange(dialog, tag, work, (me) => deps.apiPatchMessage(me, userId, id, { text: content, meta }))
     if (dialog.messages.get(tag)?.content === message.content) edit() // a page read meanwhile had the old text
     deps.persist(userId)
   }),

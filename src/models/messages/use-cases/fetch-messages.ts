@@ -1,7 +1,7 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, perKey, type Work } from '@/core/work'
 import type { MessagesDeps } from '../messages-deps'
-import { catchUp, readOlder } from '../reading'
+import { open, readOlder } from '../reading'
 
 interface Payload extends ActionOptions {
   userId: string
@@ -22,11 +22,9 @@ export const { action: fetchMessagesAction } = createUseCase(
     const part = partOf(payload)
     deps.setOpenUser(label, payload)
     const dialog = await request(() => deps.openDialog(payload.userId))
-    const { run, reads } = dialog
-    if (part === 'older' && !run.isWhole && reads.has('newest')) return // that brings them
     deps.setIsLoading(label, { dialog, part, isLoading: true })
     try {
-      await (part === 'older' && run.isWhole ? readOlder : catchUp)(dialog, work)
+      await (part === 'older' ? readOlder : open)(dialog, work)
     } catch {
       hasFailed()
     }

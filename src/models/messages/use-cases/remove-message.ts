@@ -3,6 +3,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
+import { deliverChange } from '../delivery'
 import type { DialogHistory } from '../dialog-history'
 import { type DialogMessage, isOnItsWay, isOnServer } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
@@ -50,9 +51,9 @@ export const { action: removeMessageAction } = createUseCase(
 
     try {
       const id = await idOf(dialog, message, work)
-      const remove = (me: string) =>
-        removeForMe ? deps.apiPatchMessage(me, userId, id, { sent: false }) : deps.apiDeleteMessage(me, userId, id)
-      await request((me) => deps.inTurn(tag, () => remove(me)))
+      await deliverChange(dialog, tag, work, (me) =>
+        removeForMe ? deps.apiPatchMessage(me, userId, id, { sent: false }) : deps.apiDeleteMessage(me, userId, id),
+      )
     } catch (error) {
       if (statusOf(error) !== 404) throw error // else somebody was faster
     } finally {
