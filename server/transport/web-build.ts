@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises'
+import { readFileSync } from 'node:fs'
 import { extname, join, resolve, sep } from 'node:path'
 import { refusalAnswer } from './refusal'
 
@@ -37,12 +37,21 @@ const decoded = (path: string) => {
   }
 }
 
+/** At once: for other ways of reading there is no thread left while pictures are drawn, for seconds after a start. */
+const read = (path: string) => {
+  try {
+    return readFileSync(path)
+  } catch {
+    return undefined
+  }
+}
+
 /** Serves the built application. Paths without a file are its routes, so they get the page. */
 export const serveWebBuild = (webRoot: string, domain: string) => {
   const root = resolve(webRoot)
 
-  const page = async () => {
-    const html = await readFile(join(root, 'index.html'), 'utf8').catch(() => undefined)
+  const page = () => {
+    const html = read(join(root, 'index.html'))?.toString()
     if (html === undefined) return refusalAnswer(404, `There is no web build in ${root}`)
     const talkToThisServer = `<script>globalThis.tovraDomain=${JSON.stringify(domain)}</script>`
     return answer(
@@ -51,11 +60,11 @@ export const serveWebBuild = (webRoot: string, domain: string) => {
     )
   }
 
-  return async (request: Request): Promise<Response> => {
+  return (request: Request): Response => {
     const file = resolve(root, `.${decoded(new URL(request.url).pathname)}`)
     const extension = extname(file)
     if (!file.startsWith(root + sep) || extension === '' || extension === '.html') return page()
-    const bytes = await readFile(file).catch(() => undefined)
+    const bytes = read(file)
     return bytes ? answer(new Uint8Array(bytes), extension) : page()
   }
 }
