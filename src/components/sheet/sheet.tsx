@@ -39,7 +39,7 @@ export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
 
   if (!isPresent) return null
   return (
-    <Portal hostName="sheets" style={isOpen ? open : closing}>
+    <Portal hostName="sheets" style={isOpen && isVisible ? open : closing}>
       <Suspense fallback={null}>
         <SheetPanel {...look} isOpen={isOpen} onClose={() => setIsWanted(false)} onVisible={setIsVisible} />
       </Suspense>
@@ -47,6 +47,6 @@ export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
   )
 }
 
-// Browsers need to be told whether it takes touches.
+// Browsers need to be told whether it takes touches: not while its code is still on the way.
 const open = { position: 'absolute', inset: 0, pointerEvents: 'auto' } as const
 const closing = { ...open, pointerEvents: 'none' } as const
