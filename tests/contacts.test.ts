@@ -63,3 +63,24 @@ test('a like is answered in its card, and leaves the grid once it is a match', a
   await page.getByRole('button', { name: /^Matches/ }).click()
   await expect(card).toBeVisible()
 })
+
+test('asks for notifications until they are turned on in the settings', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await page.goto('/?notifications=off')
+  await tab(page, 'Chats').click()
+  const panel = page.getByText(strings['enable-notifications'])
+  await expect(panel).toBeVisible()
+
+  await page.evaluate(() => {
+    const become = (state: string) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+    become('hidden')
+    history.replaceState(history.state, '', '/')
+    become('visible')
+  })
+  await expect(panel).toBeHidden()
+  const told = () => backEnd.world.annals.map(({ event, fields }) => [event, Object(fields).screen])
+  await expect.poll(told).toContainEqual(['enable-notifications', 'Contacts'])
+})

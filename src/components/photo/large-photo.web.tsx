@@ -12,7 +12,8 @@ export const LargePhoto: typeof native.LargePhoto = ({ source, height, ...events
     if (!frame.current) return
     begin()
     const { uri, headers = {} } = source
-    return drawPicture(frame.current, { uri, headers: sendableHeaders(headers), height }, end)
+    const { clientHeight } = frame.current
+    return drawPicture(frame.current, { uri, headers: sendableHeaders(headers), height: height ?? clientHeight }, end)
   }, [source, height])
 
   return <div ref={frame} style={{ inset: 0, position: 'absolute' }} />

@@ -1,13 +1,15 @@
-import type { ImageProps } from 'expo-image'
+import { useMemo } from 'react'
 import type { ImageStyle } from 'react-native'
 import { type StyleProp, StyleSheet } from 'react-native'
 import { getPhotoForUser, PhotoTransformation } from '@/api/media'
 import type { UserDetails } from '@/models/people/user-details'
 import { images } from '@/resources/images'
 import { chatAvatarSizeNew, colors } from '@/resources/theme'
-import { FastPhoto } from './fast-photo'
+import { Face, type LoadEvents } from './face'
 
-interface UserPhotoProps extends Pick<ImageProps, 'onLoadStart' | 'onLoad' | 'onError'> {
+const { DetectFace } = PhotoTransformation
+
+interface UserPhotoProps extends LoadEvents {
   user: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
   /** Makes a circle of this width. Without it the style says how large the photo is, and how round. */
   width?: number
@@ -22,24 +24,19 @@ interface UserPhotoProps extends Pick<ImageProps, 'onLoadStart' | 'onLoad' | 'on
 export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style, ...events }: UserPhotoProps) => {
   const { id: userId, thumbnail, thumbnailType } = user
   const defaultSource = width ? images.defaultAvatarRound : images.defaultAvatar
+  const source = useMemo(
+    () => getPhotoForUser({ userId, thumbnail, thumbnailType, transformation: DetectFace, size, defaultSource }),
+    [userId, thumbnail, thumbnailType, size, defaultSource],
+  )
 
   return (
-    <FastPhoto
+    <Face
       {...events}
-      source={getPhotoForUser({
-        userId,
-        thumbnail,
-        thumbnailType,
-        transformation: PhotoTransformation.DetectFace,
-        size,
-        defaultSource,
-      })}
+      source={source}
       defaultSource={defaultSource}
-      placeholder={null} // a face that turns into another one would be worse than a moment of ground
-      recyclingKey={userId}
-      transition={150}
-      accessibilityLabel={label}
-      aria-hidden={!label}
+      userId={userId}
+      label={label}
+      height={width}
       style={[styles.photo, width !== undefined && { borderRadius: width / 2, height: width, width }, style]}
     />
   )

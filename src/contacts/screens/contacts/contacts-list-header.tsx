@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { useContacts } from '@/hooks'
+import { ContactRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
+import { EnableNotificationsPanel } from './enable-notifications-panel'
 import { MatchesHorizontalList } from './matches-horizontal-list'
 import { NewStarsButton } from './new-stars-button'
 import { sectionTitle } from './section-title'
@@ -13,6 +15,7 @@ export const ContactsListHeader = () => {
 
   return (
     <View style={styles.header}>
+      <EnableNotificationsPanel screen={ContactRoutes.Contacts} />
       <MatchesHorizontalList />
       {hasChats && (
         <Text role="heading" style={[sectionTitle, styles.chats]}>

@@ -1,0 +1,34 @@
+import type { ImageStyle, StyleProp } from 'react-native'
+import type { MediaSource, Picture } from '@/api/media'
+import { FastPhoto } from './fast-photo'
+
+export interface LoadEvents {
+  onLoadStart?: () => void
+  onLoad?: () => void
+  onError?: () => void
+}
+
+export interface FaceProps extends LoadEvents {
+  /** Always the same record for the same photo, else it is loaded again. */
+  source: MediaSource | Picture
+  /** Stands in when the photo can't be loaded. */
+  defaultSource: Picture
+  /** Whose it is: in a list the view passes from one person to another. */
+  userId: string
+  label?: string
+  /** Where it is known. */
+  height?: number
+  style: StyleProp<ImageStyle>
+}
+
+/** The view beneath people's photos. Until one has come there is only its ground: no face turns into another one. */
+export const Face = ({ userId, label, height: _, ...props }: FaceProps) => (
+  <FastPhoto
+    {...props}
+    placeholder={null}
+    recyclingKey={userId}
+    transition={150}
+    accessibilityLabel={label}
+    aria-hidden={!label}
+  />
+)

@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { cameBack$ } from '@/core/in-front'
+import { load, StorageKeys, store } from '@/core/storage'
+import { useIsInFront } from '@/hooks'
+import type { ContactRoutes } from '@/navigation/routes'
+import { openAppSettings } from '@/platform/links'
+import { hasNotificationsPermission } from '@/platform/notification-permission'
+import { images } from '@/resources/images'
+import { formatString, strings } from '@/resources/strings'
+import { brandFontFamilySemibold, colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+
+interface EnableNotificationsPanelProps {
+  /** Where it stands. */
+  screen: ContactRoutes
+  /** Whose news would be missed. */
+  userName?: string
+}
+
+/** Leads to the phone's settings as long as notifications are off there. */
+export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificationsPanelProps) => {
+  const [areOn, setAreOn] = useState(true)
+  const isInFront = useIsInFront()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks whenever somebody comes or goes
+  useEffect(() => void hasNotificationsPermission().then(setAreOn), [isInFront])
+
+  const takeAnswer = useEffectEvent(async () => {
+    const areOnNow = await hasNotificationsPermission()
+    if (areOnNow !== areOn) {
+      Annals.trackEvent(areOnNow ? AnnalsEvents.EnableNotifications : AnnalsEvents.DisableNotifications, { screen })
+    }
+    setAreOn(areOnNow)
+    store(StorageKeys.NotificationsRequest, {
+      ...Object(await load(StorageKeys.NotificationsRequest)),
+      areNotificationsEnabled: areOnNow,
+    })
+  })
+  useEffect(() => {
+    if (!isInFront) return
+    const returning = cameBack$.subscribe(() => void takeAnswer())
+    return () => returning.unsubscribe()
+  }, [isInFront])
+
+  if (areOn) return null
+  return (
+    <Pressable role="button" onPress={openAppSettings} style={({ pressed }) => [styles.bar, pressed && styles.pressed]}>
+      <Text numberOfLines={2} style={styles.title}>
+        {userName ? formatString(strings['enable-notifications-from'], userName) : strings['enable-notifications']}
+      </Text>
+      <View style={styles.button}>
+        <Image source={images.bell} resizeMode="contain" style={styles.bell} />
+        <Text style={styles.label}>{strings['turn-on']}</Text>
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    backgroundColor: palette.screaminGreen,
+    flexDirection: 'row',
+    marginBottom: scaleSizeByHeight(20),
+    paddingHorizontal: scaleSize(14),
+    paddingVertical: scaleSize(10),
+  },
+  pressed: { opacity: 0.8 },
+  title: { flex: 1, fontFamily: brandFontFamilySemibold, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
+  button: {
+    alignItems: 'center',
+    backgroundColor: colors.background,
+    borderRadius: scaleSize(15),
+    flexDirection: 'row',
+    height: scaleSize(30),
+    marginLeft: scaleSize(12),
+    paddingHorizontal: scaleSize(12),
+  },
+  bell: { height: scaleSize(16), marginRight: scaleSize(4), width: scaleSize(16) },
+  label: { fontFamily: brandFontFamilySemibold, fontSize: scaleSize(13) },
+})
