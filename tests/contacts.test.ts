@@ -64,22 +64,24 @@ test('a like is answered in its card, and leaves the grid once it is a match', a
   await expect(card).toBeVisible()
 })
 
-test('asks for notifications until they are turned on in the settings', async ({ page, backEnd }) => {
+test('asks for notifications until they are turned on in the settings', async ({ page, context, backEnd }) => {
+  await context.clearPermissions()
   await signIn(page, backEnd)
-  await page.goto('/?notifications=off')
+  const answered = { areNotificationsEnabled: false, lastSeenTime: Date.now() } // the application doesn't ask again today
+  await page.addInitScript((value) => localStorage.setItem('notifications-request', JSON.stringify(value)), answered)
+  await page.goto('/')
   await tab(page, 'Chats').click()
   const panel = page.getByText(strings['enable-notifications'])
   await expect(panel).toBeVisible()
 
-  await page.evaluate(() => {
-    const become = (state: string) => {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state })
+  const become = (state: string) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value })
       document.dispatchEvent(new Event('visibilitychange'))
-    }
-    become('hidden')
-    history.replaceState(history.state, '', '/')
-    become('visible')
-  })
+    }, state)
+  await become('hidden')
+  await context.grantPermissions(['notifications'])
+  await become('visible')
   await expect(panel).toBeHidden()
   const told = () => backEnd.world.annals.map(({ event, fields }) => [event, Object(fields).screen])
   await expect.poll(told).toContainEqual(['enable-notifications', 'Contacts'])

@@ -1,4 +1,4 @@
-import { defer, EMPTY, race, switchMap, timer } from 'rxjs'
+import { defer, EMPTY, lastValueFrom, race, switchMap, timer } from 'rxjs'
 import { getPhotoForUser, PhotoTransformation } from '@/api/media'
 import { context } from '@/core/context'
 import { timeLeftUntil } from '@/core/countdown'
@@ -8,10 +8,10 @@ import { PERFECT_MATCH_EXPIRATION_TIME } from '@/models/matches/perfect-match'
 import type { PopupRecipe } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
-import { preloadImages } from '@/platform/preload-images'
+import { imagesLoaded } from '@/platform/preload-images'
 import { PERFECT_MATCH_USER_IMAGE_SIZE } from '@/resources/theme/photo-sizes'
 
-const LONGEST_PREPARATION = 5000
+const LONGEST_PREPARATION = 3000
 
 /** So that the person stands there as a whole when the popup opens. */
 const prepare = async (userId: string) => {
@@ -24,8 +24,10 @@ const prepare = async (userId: string) => {
     size: PERFECT_MATCH_USER_IMAGE_SIZE,
     nullIfNoThumbnail: true,
   })
-  if (photo) preloadImages([photo])
-  if ((await outcomeOf(context.users.actions.fetchUser, { userId })) !== 'failed') return
+  const loading = photo && lastValueFrom(imagesLoaded([photo]), { defaultValue: undefined })
+  const outcome = await outcomeOf(context.users.actions.fetchUser, { userId })
+  await loading
+  if (outcome !== 'failed') return
   Logger.log({
     service: LoggerServices.PerfectMatch,
     message: LoggerMessages.PerfectMatchShowModalFetchUserDataFailure,

@@ -3,11 +3,11 @@ import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { cameBack$ } from '@/core/in-front'
-import { load, StorageKeys, store } from '@/core/storage'
 import { useIsInFront } from '@/hooks'
+import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import type { ContactRoutes } from '@/navigation/routes'
 import { openAppSettings } from '@/platform/links'
-import { hasNotificationsPermission } from '@/platform/notification-permission'
+import { hasNotificationsPermission, requestNotificationsPermission } from '@/platform/notification-permission'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
@@ -33,10 +33,7 @@ export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificatio
       Annals.trackEvent(areOnNow ? AnnalsEvents.EnableNotifications : AnnalsEvents.DisableNotifications, { screen })
     }
     setAreOn(areOnNow)
-    store(StorageKeys.NotificationsRequest, {
-      ...Object(await load(StorageKeys.NotificationsRequest)),
-      areNotificationsEnabled: areOnNow,
-    })
+    void updateNotificationsRequest({ areNotificationsEnabled: areOnNow })
   })
   useEffect(() => {
     if (!isInFront) return
@@ -44,9 +41,15 @@ export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificatio
     return () => returning.unsubscribe()
   }, [isInFront])
 
+  const turnOn = async () => {
+    if (openAppSettings()) return
+    await requestNotificationsPermission()
+    await takeAnswer()
+  }
+
   if (areOn) return null
   return (
-    <Pressable role="button" onPress={openAppSettings} style={({ pressed }) => [styles.bar, pressed && styles.pressed]}>
+    <Pressable role="button" onPress={turnOn} style={({ pressed }) => [styles.bar, pressed && styles.pressed]}>
       <Text numberOfLines={2} style={styles.title}>
         {userName ? formatString(strings['enable-notifications-from'], userName) : strings['enable-notifications']}
       </Text>
