@@ -1,6 +1,7 @@
 import { first } from 'rxjs'
 import { createState } from '@/core/framework'
 import { persisted, remove, StorageKeys } from '@/core/storage'
+import { isRecord } from '@/core/utilities/is-record'
 import { createChats } from '@/models/chat/chats'
 import { createTurns } from '@/models/chat/turns'
 import { VideoThumbnail } from '@/platform/video-thumbnail'
@@ -21,7 +22,7 @@ export const createMessagesDeps = (partners: Partners, api: MessagesApi) => {
     restore: createDialogHistory,
     toStored: persistenceMessagesAdapter,
     onRestored: () => reducers.tell('messages.restore'),
-    former: users,
+    former: isRecord(users) ? users : {},
   })
   const { subject, stream, current } = createState<MessagesState>({ users: chats.held })
   const reducers = createMessagesReducers(subject)

@@ -61,7 +61,7 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
     wsEvents.longOutages$.subscribe(() => {
       const { users, openUserId } = subject.value
       for (const { run } of users.values()) run.doubt()
-      if (openUserId) reloadMessagesAction({ userId: openUserId })
+      if (openUserId && users.has(openUserId)) reloadMessagesAction({ userId: openUserId })
     }),
   )
 

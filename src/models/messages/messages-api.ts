@@ -1,7 +1,8 @@
-import { map } from 'rxjs'
+import { map, timeout } from 'rxjs'
 import { api, type RestResponse } from '@/api/rest'
 import type { MessageChange, NewChatMessage, UploadedFile } from '@/api/rest/records'
 import type { Upload } from '@/api/rest/send'
+import { config } from '@/core/configuration'
 import type { MessageReactionType } from '@/core/enums'
 
 /** Also the name of the smallest full page: a shorter one is the last. */
@@ -38,7 +39,10 @@ export const messagesApi = {
   apiGetMessages: (me: string, peer: string, omit: number) =>
     dialog(me, peer)
       .get$({ omit, select: PAGE_SIZE, withReactions: true })
-      .pipe(map((records) => records ?? [])),
+      .pipe(
+        timeout({ first: config.config.networkTimeout }),
+        map((records) => records ?? []),
+      ),
   apiPostMessage: (me: string, peer: string, body: NewChatMessage) => dialog(me, peer).post$(body),
   apiPutMessage: (me: string, peer: string, messageId: string, body: { read: true }) =>
     dialog(me, peer, messageId).put$(body),
