@@ -1,7 +1,30 @@
+import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { BEN } from '../server/testing/client'
+import { postMessage } from '../server/world/chat'
+import { feedOf, like } from '../server/world/relations'
 import { expect, test } from './fixtures'
-import { heading, tabs } from './page'
+import { button, heading, tabs } from './page'
 import { ANNA, signIn } from './sign-in'
+
+const start = async (page: Page, backEnd: BackEnd, address = '/') => {
+  await signIn(page, backEnd)
+  await page.goto(address)
+  await expect(tabs(page)).toHaveCount(5)
+  await expect(page.getByTestId('loading-screen')).toBeHidden()
+}
+
+/** What others do to Anna. */
+const othersOf = ({ world }: BackEnd) => {
+  const [anna, ben] = [ANNA, BEN].map((id) => world.users.get(id))
+  const stranger = anna && feedOf(world, anna).find(({ opinions }) => !opinions.has(ANNA))
+  if (!anna || !ben || !stranger) throw new Error('Somebody is missing')
+  return {
+    write: (text: string) => postMessage(world, ben, anna, { tag: `${BEN}_${text}`, text }),
+    like: () => like(world, stranger, anna),
+  }
+}
 
 test('tells what happens over any screen, one thing after the other; a press leads there, a drag does not', async ({
   page,
@@ -9,10 +32,7 @@ test('tells what happens over any screen, one thing after the other; a press lea
 }) => {
   const notice = page.getByRole('alert')
   const powers = heading(page, strings['my-boosts'])
-  await signIn(page, backEnd)
-  await page.goto('/')
-  await expect(tabs(page)).toHaveCount(5)
-  await expect(page.getByTestId('loading-screen')).toBeHidden()
+  await start(page, backEnd)
 
   const payload = { 'holder-id': '', 'user-id': ANNA, tag: 'boost' }
   backEnd.send(ANNA, { label: 'event.users.tags.set', payload })
@@ -28,4 +48,66 @@ test('tells what happens over any screen, one thing after the other; a press lea
   await notice.getByRole('button').click()
   await expect(notice).toBeHidden()
   await expect(powers).toBeVisible()
+})
+
+test('leads from a message to its chat and back, and tells there of likes only', async ({ page, backEnd }) => {
+  const notice = page.getByRole('alert')
+  const others = othersOf(backEnd)
+  await start(page, backEnd)
+
+  others.write('Are you there?')
+  await expect(notice).toContainText('Ben')
+  await expect(notice).toContainText('Are you there?')
+  await notice.getByRole('button').click()
+  await expect(page.getByText('Are you there?')).toBeVisible()
+  await expect(notice).toBeHidden()
+
+  others.write('Hello?')
+  others.like()
+  await expect(page.getByText('Hello?')).toBeVisible()
+  await expect(notice).toContainText(strings['like-notification'])
+})
+
+test('celebrates a match with whoever was liked last, as long as the feed is there', async ({ page, backEnd }) => {
+  await page.addInitScript((userId) => localStorage.setItem('last-like', userId), BEN)
+  await start(page, backEnd)
+  const payload = { type: 'match', 'user-id': BEN, 'holder-id': ANNA, payload: { meta: {} } }
+  backEnd.send(ANNA, { label: 'event.users.events.added', payload })
+  await expect(heading(page, strings['match-congratulations-title'])).toBeVisible()
+  await button(page, strings['later-button-text']).click()
+  await expect(heading(page, strings['match-congratulations-title'])).toBeHidden()
+})
+
+const push = (page: Page, detail: object) =>
+  page.evaluate((carried) => window.dispatchEvent(new CustomEvent('push', { detail: carried })), detail)
+
+test('opens the push that was tapped, at the start and later, and no other one', async ({ page, backEnd }) => {
+  await page.addInitScript((data) => Object.assign(window, { launchPush: { data } }), { uri: `dialogs/${BEN}` })
+  await start(page, backEnd)
+  const field = page.getByRole('textbox')
+  await expect(field).toBeVisible()
+
+  await push(page, { data: { uri: 'shop' } })
+  await push(page, { data: { replyTo: BEN }, action: 'Reply', replyText: 'On my way' })
+  await expect(page.getByText('On my way')).toBeVisible()
+  await expect(field).toBeVisible()
+
+  await push(page, { data: { uri: 'boost_ended' }, isTapped: true })
+  await expect(heading(page, strings['my-boosts'])).toBeVisible()
+})
+
+test.describe('without notifications', () => {
+  test.use({ permissions: [] })
+
+  test('asks to turn them on, until that is answered', async ({ page, backEnd }) => {
+    await start(page, backEnd, '/?platform=android')
+    const title = page.getByRole('heading', { name: 'TOVRA works better' })
+    await expect(title).toBeVisible()
+    await button(page, strings['notifications-turn-on'].toUpperCase()).click()
+    await expect(title).toBeHidden()
+    await page.reload()
+    await expect(tabs(page)).toHaveCount(5)
+    await expect(page.getByTestId('loading-screen')).toBeHidden()
+    await expect(title).toBeHidden()
+  })
 })

@@ -5,6 +5,7 @@ import type { World } from '../world/world'
 import { followEvents, redeemKey } from './event-socket'
 import { joinGroupChats } from './group-chat-socket'
 import { logRequest } from './listener'
+import { followPushes } from './push-socket'
 import type { LoggedRequest, RequestLog } from './request-log'
 import type { Sockets } from './sockets'
 
@@ -39,6 +40,10 @@ export const createUpgrades = ({ world, requests, strike, sockets }: UpgradeOpti
     if (logged.host === 'chat') {
       const socket = await accept()
       joinGroupChats({ world, socket, observe, claim: (userId) => sockets.claim(socket, userId) })
+      return 101
+    }
+    if (logged.host === 'push' && logged.query.address) {
+      followPushes(world, logged.query.address, await accept())
       return 101
     }
     logged.user = logged.host.startsWith('rt') ? redeemKey(world, logged.path.slice(1)) : undefined

@@ -13,6 +13,7 @@ import {
 } from './dialogs'
 import { send } from './frames'
 import { countDeed } from './progress'
+import { pushTo } from './pushes'
 import { bothWays, type User } from './user'
 import { eventWith, removeEvent } from './user-events'
 import { changeInvites } from './wallet'
@@ -81,10 +82,7 @@ export const postMessage = (world: World, me: User, other: User, draft: Draft): 
 const deliver = (world: World, me: User, other: User, { text }: Message) => {
   send(world, me.id, 'event.users.events.added', listChat(world, me, other.id))
   send(world, other.id, 'event.users.events.added', listChat(world, other, me.id))
-  world.pushes.push({
-    userId: other.id,
-    data: { title: me.name, text, uri: `dialogs/${me.id}`, replyTo: me.id },
-  })
+  pushTo(world, other.id, { title: me.name, text, uri: `dialogs/${me.id}`, replyTo: me.id })
   countDeed(world, me, 'send-message')
   if (/\p{Extended_Pictographic}/u.test(text)) countDeed(world, me, 'send-emoji')
 }

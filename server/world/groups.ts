@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { DAY } from '@/core/utilities/duration'
 import { send } from './frames'
+import { pushTo } from './pushes'
 import type { User } from './user'
 import { addressOf, type World } from './world'
 
@@ -146,7 +147,7 @@ export const addGroupMessage = (world: World, group: Group, fields: Partial<Grou
 const notify = (world: World, group: Group, { senderId, text }: GroupMessage) => {
   for (const userId of group.members) {
     if (userId === senderId || world.users.get(userId)?.mutedGroups.includes(group._id)) continue
-    world.pushes.push({ userId, data: { title: group.name, text, uri: `groupmessages/${group._id}` } })
+    pushTo(world, userId, { title: group.name, text, uri: `groupmessages/${group._id}` })
   }
 }
 

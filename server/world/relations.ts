@@ -2,6 +2,7 @@ import { DAY, HOUR } from '@/core/utilities/duration'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
 import { send } from './frames'
 import { countDeed } from './progress'
+import { pushTo } from './pushes'
 import { bothWays, type Opinion, type User } from './user'
 import { addEvent, eventWith, keepEvent, removeEvent, type UserEvent } from './user-events'
 import { changeSuperlikes } from './wallet'
@@ -69,7 +70,7 @@ const reachOut = (world: World, me: User, other: User, isSuper: boolean) => {
   addEvent(world, me, other.id, 'my.like.user', likeFields(isSuper))
   if (other.blocked.has(me.id)) return
   addEvent(world, other, me.id, 'like.user', likeFields(isSuper))
-  world.pushes.push({ userId: other.id, data: { title: me.name, text: 'likes you', uri: 'likes' } })
+  pushTo(world, other.id, { title: me.name, text: 'likes you', uri: 'likes' })
   countDeed(world, other, isSuper ? 'get-superlike' : 'get-like')
   if (isLike(other, me)) match(world, me, other, idealMatchOf(world, me, other))
 }

@@ -5,6 +5,7 @@ import { type BenefitPackage, shopFor } from '../catalogues/shop'
 import { charitySkinEndings, skinsOf } from '../catalogues/totems'
 import { Refusal } from '../transport/refusal'
 import { countDeed, earnCoins } from './progress'
+import { pushTo } from './pushes'
 import { setTag, unsetTag } from './tags'
 import { totemIdOf } from './totem'
 import type { User } from './user'
@@ -80,7 +81,7 @@ export const startBoost = (world: World, user: User) => {
   countDeed(world, user, 'use-power')
   world.later(millisecondsOf(BOOST_LASTS), () => {
     unsetTag(world, user, 'boost')
-    world.pushes.push({ userId: user.id, data: { title: 'Your boost has ended', text: '', uri: 'boost_ended' } })
+    pushTo(world, user.id, { title: 'Your boost has ended', text: '', uri: 'boost_ended' })
   })
 }
 

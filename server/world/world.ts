@@ -3,6 +3,7 @@ import type { BenefitPackage } from '../catalogues/shop'
 import type { Dialog } from './dialogs'
 import type { EventStream } from './frames'
 import type { Group } from './groups'
+import type { PushData } from './pushes'
 import type { User } from './user'
 
 export interface Session {
@@ -65,7 +66,9 @@ export interface World {
   /** Calls to the device-token service. */
   deviceCalls: DeviceCall[]
   /** Pushes that phones would have got. */
-  pushes: { userId: string; data: Record<string, string> }[]
+  pushes: { userId: string; data: PushData }[]
+  /** Who hears of them, by push address. */
+  phones: Map<string, Set<(data: PushData) => void>>
   nextUserId: number
   nextMessageId: number
   /** Runs something after a moment, unless the back end is closed by then. */
@@ -98,6 +101,7 @@ export const createWorld = (domain: string): World => {
     remoteSettings: {},
     deviceCalls: [],
     pushes: [],
+    phones: new Map(),
     nextUserId: 20_000_100_000,
     nextMessageId: 100_000,
     later: (milliseconds, work) => {

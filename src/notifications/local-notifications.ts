@@ -4,6 +4,7 @@ import { Navigator } from '@/navigation/navigator'
 import { createConversations } from './conversations'
 import type { LocalNotification, NotificationType } from './local-notification'
 import { noticesForAnybody$, noticesForUser$ } from './notices'
+import { PushNotificationsHandler } from './pushes/push-notifications-handler'
 import { shownNotification$ } from './shown-notification'
 
 type Raised = { notification: LocalNotification } & ReturnType<ReturnType<typeof createConversations>['follow']>
@@ -45,7 +46,15 @@ export const LocalNotifications = {
   },
 
   /** What the back end tells of the signed-in user. */
-  startAuthorized: () => noticesForUser$.subscribe(LocalNotifications.notify),
+  startAuthorized() {
+    const running = noticesForUser$.subscribe(LocalNotifications.notify)
+    running.add(
+      PushNotificationsHandler.lastOpenedPushNotification$
+        .pipe(filter(Boolean))
+        .subscribe(() => conversations.notePushOpening()),
+    )
+    return running
+  },
 
   stop: () => LocalNotifications.disposeBag.unsubscribe(),
 

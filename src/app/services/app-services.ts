@@ -3,8 +3,11 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { Session } from '@/core/session'
+import { signedOut$ } from '@/models/auth/auth-news'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { LocalNotifications } from '@/notifications/local-notifications'
+import { PushNotificationsOpeningService } from '@/notifications/pushes/push-notifications-opening-service'
+import { PushNotificationsUpdateToken } from '@/notifications/pushes/push-notifications-update-token'
 import { followUserNews } from '../popups/follow-user-news'
 import { AdTrackingOfferrer, AdTrackingService } from './ad-tracking'
 import { NavigationBarService, StatusBarService } from './bar-services'
@@ -34,6 +37,12 @@ export const AppServices = createService(() => {
   running.add(AdTrackingService.start())
   MarketingTracker.start()
   running.add(LocalNotifications.start())
+  running.add(PushNotificationsOpeningService.start())
+  running.add(
+    signedOut$.subscribe(({ userId, streamingJWT }) =>
+      PushNotificationsUpdateToken.deleteFCMTokenForUser(userId, streamingJWT),
+    ),
+  )
   running.add(PopupProvider.start())
   running.add(followUserNews())
   running.add(followLogin())

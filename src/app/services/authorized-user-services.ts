@@ -6,6 +6,8 @@ import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { ExperimentTags } from '@/core/enums'
 import { LocalNotifications } from '@/notifications/local-notifications'
+import { PushNotificationsResetBadgeService } from '@/notifications/pushes/push-notifications-reset-badge-service'
+import { PushNotificationsUpdateToken } from '@/notifications/pushes/push-notifications-update-token'
 import { MarketingTracker } from './marketing-tracker'
 import { MatchesMonitor } from './matches-monitor'
 import { NewStarsTracker } from './new-stars-tracker'
@@ -66,6 +68,8 @@ export const AuthorizedUserServices = createService(() => {
   })
   running.add(wsEvents.longOutages$.subscribe(fetchOutfits))
   running.add(TotemProgressBarsTracker.start())
+  running.add(PushNotificationsUpdateToken.start())
+  running.add(PushNotificationsResetBadgeService.start())
   running.add(UserStatusMonitor.start())
   running.add(LocalNotifications.startAuthorized())
   startIfEnabled(ExperimentTags.PerfectMatch, PerfectMatchTracker, running)

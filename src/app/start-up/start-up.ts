@@ -1,11 +1,14 @@
 import { defer, lastValueFrom, timeout } from 'rxjs'
 import { bootstrap } from '@/core/bootstrap'
 import { ConfigProvider } from '@/core/configuration'
+import { hosts } from '@/core/hosts'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
 import { Session } from '@/core/session'
 import { startContext } from '@/core/start-context'
 import { getStorage, initialLocalStorage } from '@/core/storage'
 import { login } from '@/models/auth/login'
+import { PushNotificationsHandler } from '@/notifications/pushes/push-notifications-handler'
+import { pushes } from '@/platform/pushes'
 import { authorize } from './authorize'
 import { initializeApi } from './initialize-api'
 import { startFollowing } from './start-following'
@@ -32,6 +35,7 @@ const attempt = async (step: () => unknown) => {
 /** From the stored values to the first screen. */
 export const startUp = async () => {
   const startTime = Date.now()
+  pushes.start(PushNotificationsHandler, hosts().deviceTokens)
   await attempt(getStorage)
   await attempt(() => Session.restore(initialLocalStorage))
   await attempt(initializeApi)

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   totem: { opacity: 0.25, position: 'absolute', right: -deviceWidth * 0.45, top: '12%' },
   content: { flex: 1, paddingHorizontal: 20 },
   header: { alignItems: 'center', flexDirection: 'row', height: 56, justifyContent: 'space-between' },
-  logo: { height: 32, width: 110 },
+  logo: { height: 40, width: 40 },
   close: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
   closeText: { fontFamily: brandFontFamilySemibold, fontSize: 20 },
   title: { fontFamily: brandFontFamilyBold, fontSize: 28, lineHeight: 34, marginTop: 24 },

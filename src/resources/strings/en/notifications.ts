@@ -7,6 +7,9 @@ export const notifications = {
   'notification-matches-happens': 'Matches happens',
   'notifications-turn-on': 'Turn notifications on',
 
+  // Pushes
+  'push-reply-hint': 'Write your response...',
+
   // People
   'like-notification': 'Someone liked you!',
   'superlike-notification': 'Someone Superliked you!',

@@ -1,0 +1,11 @@
+import type { World } from './world'
+
+export type PushData = Record<string, string>
+
+/** Reaches the user's phones. An open page can be one, too: see `followPushes`. */
+export const pushTo = (world: World, userId: string, data: PushData) => {
+  world.pushes.push({ userId, data })
+  for (const address of world.users.get(userId)?.pushAddresses ?? []) {
+    for (const receive of world.phones.get(address) ?? []) receive(data)
+  }
+}

@@ -1,0 +1,43 @@
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { hostInUse } from '@/core/configuration'
+import { withHttpScheme } from '@/core/hosts'
+import { load, StorageKeys, store } from '@/core/storage'
+import { platformName } from '@/platform/platform-name'
+import type { PushNotificationData, ShownPush } from '@/platform/push-data'
+import { pushes } from '@/platform/pushes'
+import { strings } from '@/resources/strings'
+import { REPLY } from './reply-action'
+import { StreamingPushLogger } from './streaming-push-logger'
+
+const addressOf = (image: string) =>
+  image.startsWith('http') ? image : `${withHttpScheme(hostInUse('api'))}/${image.replace(/^\//, '')}`
+
+const notificationOf = (data: PushNotificationData): ShownPush => ({
+  title: data.title ?? '',
+  message: data.text ?? '',
+  ...(data.image && { largeIconUrl: addressOf(data.image) }),
+  ...(data.replyTo && { reply: { action: REPLY, placeholder: data.replyHint || strings['push-reply-hint'] } }),
+  data,
+})
+
+const { CommonBadgeCount, StreamingBadgeCount } = StorageKeys
+
+/** Each back end counts what it has sent; the icon shows the sum. */
+const count = async (key: typeof CommonBadgeCount | typeof StreamingBadgeCount, unread?: string) => {
+  if (!unread) return
+  const other = await load(key === CommonBadgeCount ? StreamingBadgeCount : CommonBadgeCount)
+  await store(key, Number(unread) || 0)
+  await pushes.setBadge((Number(unread) || 0) + (Number(other) || 0))
+}
+
+/** Shows a push that has come while nobody looked. */
+export const backgroundMessageHandler = async ({ data }: { data?: PushNotificationData }) => {
+  if (!data) return
+  if (platformName() === 'android') {
+    await pushes.show(notificationOf(data))
+    await count(StreamingBadgeCount, data.cpsBadge)
+    await count(CommonBadgeCount, data.badge)
+  }
+  if (StreamingPushLogger.isStreamingPush(data)) StreamingPushLogger.log('received', data)
+  else Annals.trackEvent(AnnalsEvents.ReceivePushNotification, { 'notification-payload': { ...data } })
+}

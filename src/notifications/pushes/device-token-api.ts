@@ -1,0 +1,41 @@
+import { api } from '@/api/rest'
+import { errorText } from '@/core/errors'
+import { DeviceTokenApiMessages, Logger, LoggerServices } from '@/core/logger'
+import { platformName } from '@/platform/platform-name'
+import type { PushNotificationData } from '@/platform/push-data'
+import { randomUUID } from '@/platform/random-uuid'
+import type { PushCredentials } from './push-credentials'
+
+/** Nobody waits for the answer; a failure is logged. */
+const call$ = ({ userId, jwt }: PushCredentials, method: string, params: object) =>
+  api.deviceTokens(jwt).post$({ id: `${userId}-${randomUUID()}`, jsonrpc: '2.0', method, params })
+
+const logFailure = (message: DeviceTokenApiMessages) => ({
+  error: (error: unknown) =>
+    Logger.log({ service: LoggerServices.DeviceTokenApi, message, payload: { error: errorText(error) } }),
+})
+
+const { SetDeviceTokenError, SendLogError, ResetBadgeError } = DeviceTokenApiMessages
+
+/** The service that sends some of the pushes itself, beside the REST back end. */
+export const DeviceTokenApi = {
+  setDeviceToken: (credentials: PushCredentials, address: string) =>
+    call$(credentials, 'cps.addDevice', { platform: platformName(), type: 'default', address }).subscribe(
+      logFailure(SetDeviceTokenError),
+    ),
+
+  /** For the caller to repeat. */
+  removeDeviceToken$: (credentials: PushCredentials, address: string) =>
+    call$(credentials, 'cps.removeDevice', { address }),
+
+  /** Only what has a receipt id is confirmed. */
+  sendLog: (credentials: PushCredentials, type: 'received' | 'opened', notification: PushNotificationData) => {
+    const notificationId = notification.data?.notificationId || notification.notificationId
+    if (!notificationId) return
+    const params = { notificationId, notification, platform: platformName(), type }
+    call$(credentials, 'cps.log', params).subscribe(logFailure(SendLogError))
+  },
+
+  resetBadgeCount: (credentials: PushCredentials) =>
+    call$(credentials, 'badge.reset', {}).subscribe(logFailure(ResetBadgeError)),
+}

@@ -1,0 +1,15 @@
+import { combineLatest, defer, filter } from 'rxjs'
+import { startContext } from '@/core/start-context'
+
+export interface PushCredentials {
+  userId: string
+  jwt: string
+}
+
+/** Those with which the device-token service is spoken to, from when both are known. */
+export const pushCredentials$ = defer(() =>
+  combineLatest({
+    userId: startContext.auth.selectors.userId$,
+    jwt: startContext.streaming.selectors.jwt$,
+  }).pipe(filter(({ userId, jwt }: PushCredentials) => userId !== '' && jwt !== '')),
+)

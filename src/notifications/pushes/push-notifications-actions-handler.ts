@@ -1,0 +1,28 @@
+import { filter, firstValueFrom } from 'rxjs'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { MessageType } from '@/core/enums'
+import { login } from '@/models/auth/login'
+import { isUserId } from '@/navigation/links/link-paths'
+import type { PushNotification } from '@/platform/push-data'
+import { pushes } from '@/platform/pushes'
+import { REPLY } from './reply-action'
+
+/** Sends what the user has typed into a notification. When that has launched the application, the sign-in comes first. */
+const handleReply = async ({ data, replyText }: PushNotification) => {
+  const { replyTo = '' } = data
+  if (!replyText?.trim() || !isUserId(replyTo)) return
+  if (!(await firstValueFrom(login.isLoggedIn$.pipe(filter((isLoggedIn) => isLoggedIn !== null))))) return
+
+  context.messages.actions.sendMessage({ userId: replyTo, message: { type: MessageType.Text, content: replyText } })
+  Annals.trackEvent(AnnalsEvents.ViewPushNotification, { 'notification-payload': { ...data } })
+  const unread = await pushes.getBadge()
+  if (unread > 0) await pushes.setBadge(unread - 1)
+}
+
+export const PushNotificationsActionsHandler = {
+  handleReply,
+  onAction: async (notification: PushNotification) => {
+    if (notification.action === REPLY) await handleReply(notification)
+  },
+}

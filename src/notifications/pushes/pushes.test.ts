@@ -1,0 +1,133 @@
+import { BehaviorSubject } from 'rxjs'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { api } from '@/api/rest'
+import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
+import { login } from '@/models/auth/login'
+import { session } from '@/models/testing/session'
+import { backgroundMessageHandler } from './background-message-handler'
+import { PushNotificationsActionsHandler } from './push-notifications-actions-handler'
+import { PushNotificationsHandler } from './push-notifications-handler'
+import { PushNotificationsOpeningService } from './push-notifications-opening-service'
+import { PushNotificationsUpdateToken } from './push-notifications-update-token'
+
+const { user, phone, openPush, sendMessage } = vi.hoisted(() => ({
+  user: {} as { userId$: BehaviorSubject<string>; jwt$: BehaviorSubject<string> },
+  phone: { badge: 0, shown: [] as object[] },
+  openPush: vi.fn(),
+  sendMessage: vi.fn(),
+}))
+vi.mock('@/core/start-context', () => ({
+  startContext: { auth: { selectors: user }, streaming: { selectors: user } },
+}))
+vi.mock('@/core/context', () => ({ context: { messages: { actions: { sendMessage } } } }))
+vi.mock('@/navigation/links/open-link', () => ({ openPush }))
+vi.mock('@/platform/platform-name', () => ({ platformName: () => 'android' }))
+vi.mock('@/platform/pushes', () => ({
+  pushes: {
+    show: async (notification: object) => void phone.shown.push(notification),
+    getBadge: async () => phone.badge,
+    setBadge: async (count: number) => {
+      phone.badge = count
+    },
+  },
+}))
+
+const me = () => session.person('Anna')
+const calls = () => session.backEnd.world.deviceCalls.map(({ method, params }) => ({ method, params }))
+
+beforeEach(async () => {
+  const { jwt } = await api.streaming(session.userId).identity.get()
+  Object.assign(user, { userId$: new BehaviorSubject(session.userId), jwt$: new BehaviorSubject(jwt) })
+  Object.assign(phone, { badge: 0, shown: [] })
+  initialLocalStorage[StorageKeys.ApiCPSHost] = `push.${session.backEnd.domain}`
+  vi.clearAllMocks()
+})
+afterEach(() => PushNotificationsHandler.token$.next(''))
+
+describe('the address of this phone', () => {
+  const signOut = () => {
+    const { value: jwt } = user.jwt$
+    user.userId$.next('')
+    PushNotificationsUpdateToken.stop()
+    PushNotificationsUpdateToken.deleteFCMTokenForUser(session.userId, jwt)
+    api.clearCredentials()
+  }
+
+  it('is the user’s from when it is known until the sign-out, however often that has to be said', async () => {
+    PushNotificationsUpdateToken.start()
+    PushNotificationsHandler.onRegister({ token: 'phone' })
+    await vi.waitFor(() => expect(me().pushAddresses).toEqual(['phone@android']))
+    const params = { platform: 'android', type: 'default', address: 'phone' }
+    await vi.waitFor(() => expect(calls()).toEqual([{ method: 'cps.addDevice', params }]))
+
+    session.backEnd.faults.fail({ path: /delete$/ }, 503, 1)
+    signOut()
+    await vi.waitFor(() => expect(me().pushAddresses).toEqual([]), 5000)
+    expect(calls().at(-1)).toEqual({ method: 'cps.removeDevice', params: { address: 'phone' } })
+  })
+
+  it('stays when the same person is back before it could be removed', async () => {
+    PushNotificationsUpdateToken.start()
+    PushNotificationsHandler.onRegister({ token: 'phone' })
+    await vi.waitFor(() => expect(me().pushAddresses).toHaveLength(1))
+    const removals = { path: /delete$/ }
+    session.backEnd.faults.fail(removals, 503, 1)
+    signOut()
+    await vi.waitFor(() => expect(session.backEnd.requests.find(removals)).toHaveLength(1))
+    user.userId$.next(session.userId)
+    await new Promise((passed) => setTimeout(passed, 2500))
+    expect(session.backEnd.requests.find(removals)).toHaveLength(1)
+  })
+})
+
+it('opens a tapped push once, and reports it where it came from', async () => {
+  const streamed = { uri: 'likes', cpsBadge: '', notificationId: '1', data: { notificationId: '2' } }
+  PushNotificationsHandler.onNotification({ data: streamed }) // it has launched the application
+  PushNotificationsOpeningService.start()
+  PushNotificationsOpeningService.stop()
+  PushNotificationsOpeningService.start()
+  PushNotificationsHandler.onNotification({ data: { uri: 'dialogs/7' } })
+  PushNotificationsOpeningService.stop()
+
+  expect(openPush.mock.calls).toEqual([['likes'], ['dialogs/7']])
+  const params = { notificationId: '2', notification: streamed, platform: 'android', type: 'opened' }
+  await vi.waitFor(() => expect(calls()).toEqual([{ method: 'cps.log', params }]))
+})
+
+it.each([
+  { isSignedIn: true, replyTo: '7', replyText: 'On my way', isSent: true },
+  { isSignedIn: false, replyTo: '7', replyText: 'On my way', isSent: false },
+  { isSignedIn: true, replyTo: '../7', replyText: 'On my way', isSent: false },
+  { isSignedIn: true, replyTo: '7', replyText: ' ', isSent: false },
+])('sends a reply as soon as it is known who is signed in: %o', async ({ isSignedIn, replyTo, replyText, isSent }) => {
+  phone.badge = 3
+  login.setLoggedIn(null as never)
+  const replying = PushNotificationsActionsHandler.onAction({ action: 'Reply', data: { replyTo }, replyText })
+  expect(sendMessage).not.toHaveBeenCalled()
+  login.setLoggedIn(isSignedIn)
+  await replying
+  const message = { type: 'text', content: replyText }
+  expect(sendMessage.mock.calls).toEqual(isSent ? [[{ userId: replyTo, message }]] : [])
+  expect(phone.badge).toBe(isSent ? 2 : 3)
+})
+
+it('shows what comes in the background, and counts for each sender', async () => {
+  await store(StorageKeys.CommonBadgeCount, 2)
+  const badges: number[] = []
+  for (const data of [{ cpsBadge: '3' }, { badge: '1' }, { cpsBadge: '' }]) {
+    await backgroundMessageHandler({ data })
+    badges.push(phone.badge)
+  }
+  expect(badges).toEqual([5, 4, 4])
+
+  phone.shown = []
+  await backgroundMessageHandler({ data: { title: 'Ben', text: 'Hi', image: '/ben.png', replyTo: '7' } })
+  expect(phone.shown).toMatchObject([
+    {
+      title: 'Ben',
+      message: 'Hi',
+      largeIconUrl: expect.stringMatching(/^http.*\/ben\.png$/),
+      reply: { action: 'Reply', placeholder: 'Write your response...' },
+    },
+  ])
+})

@@ -1,0 +1,2 @@
+/** The button of a notification that can be answered in place. */
+export const REPLY = 'Reply'

@@ -1,0 +1,126 @@
+import { requireOptionalNativeModule } from 'expo'
+import { isDevice } from 'expo-device'
+import { File, Paths } from 'expo-file-system'
+import * as Notifications from 'expo-notifications'
+import { defineTask } from 'expo-task-manager'
+import { applicationState } from './app-state'
+import { requestNotificationsPermission } from './notification-permission'
+import { platformName } from './platform-name'
+import type { PushListeners, PushNotification, PushNotificationData, ShownPush } from './push-data'
+
+const CHANNEL = { id: 'tovra-channel', name: 'Tovra channel' }
+const CATEGORY = 'reply'
+const TASK = 'pushes'
+const APP_GROUP = 'group.com.quentra.ios'
+
+type Data = Record<string, unknown>
+const dataOf = ({ request: { content, trigger } }: Notifications.Notification): PushNotificationData => {
+  const ofPush = trigger && 'payload' in trigger ? trigger.payload : undefined // an iPhone keeps the fields there
+  return { ...ofPush, ...content.data }
+}
+
+const answered = new Set<string>()
+
+const hear = (response: Notifications.NotificationResponse, { onAction, onNotification }: PushListeners) => {
+  const { notification, actionIdentifier, userText } = response
+  const key = [notification.request.identifier, notification.date, actionIdentifier, userText].join()
+  if (answered.has(key)) return // the launch, the listener and the task may all tell of the same one
+  answered.add(key)
+  Notifications.clearLastNotificationResponse()
+  const push: PushNotification = { data: dataOf(notification) }
+  if (actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER) onNotification(push)
+  else onAction({ ...push, action: actionIdentifier, replyText: userText })
+}
+
+/** The notification that stands there already is replaced by the one with the same name. */
+let nameOfMessage: string | undefined
+
+const hearInBackground = async (payload: Notifications.NotificationTaskPayload, listeners: PushListeners) => {
+  if ('actionIdentifier' in payload) return hear(payload, listeners)
+  if (applicationState() === 'active') return
+  const { dataString, ...fields } = payload.data ?? {}
+  const data: Data = dataString ? JSON.parse(dataString) : fields
+  const messageId = 'messageId' in payload ? payload.messageId : undefined
+  nameOfMessage = [data.tag, messageId].find((name) => typeof name === 'string')
+  await listeners.onBackgroundMessage({ data })
+}
+
+/** The system shows files only. A picture that can't be had keeps no notification back. */
+const fileOf = async (address: string) => {
+  try {
+    return (await File.downloadFileAsync(address, Paths.cache, { idempotent: true })).uri
+  } catch {
+    return undefined
+  }
+}
+
+const prepareAndroid = (listeners: PushListeners) => {
+  void Notifications.setNotificationChannelAsync(CHANNEL.id, {
+    name: CHANNEL.name,
+    importance: Notifications.AndroidImportance.DEFAULT,
+  })
+  defineTask<Notifications.NotificationTaskPayload>(TASK, ({ data }) => hearInBackground(data, listeners))
+  void Notifications.registerTaskAsync(TASK)
+  void requestNotificationsPermission()
+}
+
+const register = async ({ onRegister, onRegistrationError }: PushListeners) => {
+  Notifications.addPushTokenListener(({ data }) => onRegister({ token: String(data) }))
+  try {
+    onRegister({ token: String((await Notifications.getDevicePushTokenAsync()).data) })
+  } catch (error) {
+    onRegistrationError(error)
+  }
+}
+
+export const pushes = {
+  /** To be called while the script loads, so that nothing is missed. `_host` is for browsers. */
+  start: (listeners: PushListeners, _host: string): void => {
+    if (platformName() === 'ios' && !isDevice) return // a simulator gets none
+    const none = { shouldShowBanner: false, shouldShowList: false, shouldPlaySound: false, shouldSetBadge: false }
+    Notifications.setNotificationHandler({ handleNotification: async () => none }) // in front, banners of our own tell
+    Notifications.addNotificationResponseReceivedListener((response) => hear(response, listeners))
+    const launch = Notifications.getLastNotificationResponse()
+    if (launch) hear(launch, listeners)
+    if (platformName() === 'android') prepareAndroid(listeners)
+    void register(listeners)
+  },
+
+  show: async ({ title, message, largeIconUrl, reply, data }: ShownPush): Promise<void> => {
+    const identifier = nameOfMessage
+    const image = largeIconUrl && (await fileOf(largeIconUrl))
+    if (reply) {
+      await Notifications.setNotificationCategoryAsync(CATEGORY, [
+        {
+          identifier: reply.action,
+          buttonTitle: reply.action,
+          textInput: { placeholder: reply.placeholder, submitButtonTitle: reply.action },
+          options: { opensAppToForeground: false },
+        },
+      ])
+    }
+    await Notifications.scheduleNotificationAsync({
+      identifier,
+      content: {
+        title,
+        body: message,
+        data: { ...data },
+        ...(reply && { categoryIdentifier: CATEGORY }),
+        ...(image && { image }),
+      },
+      trigger: { channelId: CHANNEL.id },
+    })
+  },
+
+  getBadge: (): Promise<number> => Notifications.getBadgeCountAsync(),
+  setBadge: async (count: number): Promise<void> => void (await Notifications.setBadgeCountAsync(count)),
+
+  /** Takes away what the phone shows of this application, and what its native side has counted. */
+  clear: async (): Promise<void> => {
+    await Notifications.dismissAllNotificationsAsync()
+    const counter = requireOptionalNativeModule<{ clearBadgeCounter: (group: string) => void }>(
+      'PushNotificationCounter',
+    )
+    counter?.clearBadgeCounter(APP_GROUP)
+  },
+}
