@@ -53,6 +53,7 @@ const usePicture = (picture: MessagePicture) => {
 export const SentPicture = ({ label, message, picture, children }: SentPictureProps) => {
   const { delivery, uploadProgress } = message
   const { width, isLost, isFamiliar, sharp, onPreview, onPreviewLost } = usePicture(picture)
+  const isNarrow = width < WIDTH_OF_PROGRESS
 
   return (
     <View role="img" aria-label={label} style={[styles.place, { width }]}>
@@ -78,8 +79,8 @@ export const SentPicture = ({ label, message, picture, children }: SentPicturePr
       {children}
       {delivery === 'sending' && <ActivityIndicator size="large" color={palette.lightBlue} />}
       {uploadProgress && (
-        <Text style={styles.progress}>
-          {formatBytes(uploadProgress.loaded)} / {formatBytes(uploadProgress.total)}
+        <Text style={[styles.progress, isNarrow && styles.narrowProgress]}>
+          {`${formatBytes(uploadProgress.loaded)} /${isNarrow ? '\n' : ' '}${formatBytes(uploadProgress.total)}`}
         </Text>
       )}
     </View>
@@ -87,6 +88,8 @@ export const SentPicture = ({ label, message, picture, children }: SentPicturePr
 }
 
 const ICON = scaleSize(42)
+/** What fits into a line of its own breaks nowhere else. */
+const WIDTH_OF_PROGRESS = 120
 
 const styles = StyleSheet.create({
   place: {
@@ -109,4 +112,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 7,
   },
+  narrowProgress: { left: 4, paddingHorizontal: 5, textAlign: 'center' },
 })

@@ -17,7 +17,7 @@ const ask = (wish: string) => {
   return answer$
 }
 const answer = (place: number, page: GifPage) => asked[place]?.answer$.next(page)
-const shown = () => search.gifs$.value.map(({ id }) => id)
+const shown = () => search.gifs$.value?.map(({ id }) => id)
 
 beforeEach(() => {
   vi.useFakeTimers()

@@ -1,11 +1,10 @@
-import { BehaviorSubject, map, retry, Subject, switchMap, tap, timer } from 'rxjs'
+import { BehaviorSubject, map, retry, Subject, switchMap, tap } from 'rxjs'
 import { api } from '@/api/rest'
 import type { GifPage } from '@/api/rest/records'
 import { errorForLog } from '@/core/errors'
+import { nextChance } from '@/core/second-chances'
 
 export type Gif = GifPage['data'][number]
-
-const FIRST_PAUSE = 2000
 
 const checked = ({ data, pagination }: GifPage) => {
   if (!Array.isArray(data)) throw new Error('The answer holds no pictures')
@@ -22,7 +21,8 @@ const withoutRepeats = (gifs: readonly Gif[]) => [...new Map(gifs.map((gif) => [
 
 /** Finds animated pictures, page by page. Only the newest wish counts, however late the answers to earlier ones come. */
 export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
-  const gifs$ = new BehaviorSubject<readonly Gif[]>([])
+  /** Nothing until the first ones have come. */
+  const gifs$ = new BehaviorSubject<readonly Gif[] | undefined>(undefined)
   const wishes = new Subject<{ text: string; offset: number }>()
   let shown = { text: '', offset: 0, total: 0 }
   let isLoading = false
@@ -34,7 +34,7 @@ export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
         return (text ? search.get$(text, offset) : trending.get$(offset)).pipe(
           map(checked),
           tap({ error: (error) => console.warn('[Animated pictures]', errorForLog(error)) }),
-          retry({ delay: (_, attempt) => timer(FIRST_PAUSE * 2 ** (attempt - 1)) }),
+          retry({ delay: (_, attempt) => nextChance(attempt) }),
           map((page) => ({ text, offset, ...page })),
         )
       }),
@@ -42,7 +42,7 @@ export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
     .subscribe(({ gifs, ...page }) => {
       isLoading = false
       shown = { ...page, offset: page.offset + gifs.length }
-      gifs$.next(withoutRepeats(page.offset === 0 ? gifs : [...gifs$.value, ...gifs]))
+      gifs$.next(withoutRepeats(page.offset === 0 ? gifs : [...(gifs$.value ?? []), ...gifs]))
     })
 
   return {

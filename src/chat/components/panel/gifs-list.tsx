@@ -32,7 +32,7 @@ export const GifsList = ({ onSelect }: GifsListProps) => {
 
   return (
     <LongList
-      data={gifs}
+      data={gifs ?? []}
       numColumns={3}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <GifItem gif={item} onSelect={(address) => onSelect(address, text.trim())} />}
@@ -42,6 +42,7 @@ export const GifsList = ({ onSelect }: GifsListProps) => {
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={<SearchField text={text} onChangeText={changeText} />}
+      ListEmptyComponent={gifs ? null : AwaitedGifs}
     />
   )
 }
@@ -58,6 +59,16 @@ const SearchField = ({ text, onChangeText }: { text: string; onChangeText: (text
       style={styles.field}
     />
     {text === '' && <Image source={images.searchByGiphy} resizeMode="contain" style={styles.attribution} />}
+  </View>
+)
+
+const AwaitedGifs = () => (
+  <View aria-hidden style={styles.awaited}>
+    {[0, 1, 2, 3, 4, 5].map((place) => (
+      <View key={place} style={styles.item}>
+        <View style={styles.picture} />
+      </View>
+    ))}
   </View>
 )
 
@@ -88,6 +99,7 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
   },
   attribution: { height: scaleSize(16), left: scaleSize(12), pointerEvents: 'none', position: 'absolute' },
+  awaited: { flexDirection: 'row', flexWrap: 'wrap' },
   item: { borderColor: colors.background, borderWidth: 0.5, height: itemSize, width: itemSize },
   picture: { backgroundColor: palette.paperWhite, flex: 1 },
 })
