@@ -30,7 +30,10 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
     isAtEnd.current = false
     player.play()
   }, [player, isPlaying])
-  useEventListener(player, 'playingChange', (change) => onPlayingChange(change.isPlaying))
+  useEventListener(player, 'playingChange', () => {
+    const isWaiting = !player.playing && player.status === 'loading' // after a seek, for one: it isn't paused
+    if (!isWaiting) onPlayingChange(player.playing)
+  })
   useEventListener(player, 'playToEnd', () => {
     isAtEnd.current = true
     onPlayingChange(false)
