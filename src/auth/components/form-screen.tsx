@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/hooks'
-import { platformName } from '@/platform/platform-name'
 import { colors } from '@/resources/theme'
 
 interface FormScreenProps {
@@ -13,18 +12,17 @@ interface FormScreenProps {
 /** The ground of the forms before sign-in. What the keyboard would cover can be scrolled to. */
 export const FormScreen = ({ children, button }: FormScreenProps) => {
   const keyboardHeight = useKeyboard()
-  const covered = platformName() === 'ios' ? keyboardHeight : 0 // Android makes the window lower instead
 
   return (
     <View style={styles.screen}>
       <ScrollView
         style={styles.scroll}
-        contentContainerStyle={[styles.column, covered > 0 && styles.aboveKeyboard]}
+        contentContainerStyle={[styles.column, keyboardHeight > 0 && styles.aboveKeyboard]}
         keyboardShouldPersistTaps="handled"
       >
         {children}
       </ScrollView>
-      <View style={{ marginBottom: covered }}>{button}</View>
+      <View style={{ marginBottom: keyboardHeight }}>{button}</View>
     </View>
   )
 }

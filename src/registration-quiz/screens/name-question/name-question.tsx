@@ -7,7 +7,6 @@ import { loadName } from '@/models/quiz/name-and-pronouns'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { NotificationType } from '@/notifications/local-notification'
 import { LocalNotifications } from '@/notifications/local-notifications'
-import { platformName } from '@/platform/platform-name'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, iphone5media, palette } from '@/resources/theme'
@@ -64,7 +63,7 @@ export const NameQuestion = () => {
           onSubmitEditing={goOn}
         />
       </View>
-      <View style={[styles.footer, platformName() === 'ios' && { bottom: questionBottom + keyboard }]}>
+      <View style={[styles.footer, { bottom: questionBottom + keyboard }]}>
         <Button title={strings.next} onPress={goOn} />
       </View>
     </StepGround>

@@ -6,9 +6,16 @@ import { Text } from '@/components/text/text'
 import { useKeyboard } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { showAlert } from '@/platform/alert'
-import { platformName } from '@/platform/platform-name'
 import { strings } from '@/resources/strings'
-import { bottomInset, brandFontFamily, colors, palette, scaleSize, screenColors } from '@/resources/theme'
+import {
+  bottomInset,
+  brandFontFamily,
+  colors,
+  palette,
+  scaleSize,
+  screenColors,
+  systemButtonsHeight,
+} from '@/resources/theme'
 import { sendReport } from '@/user/flow/send-report'
 import { BlockTitle } from './block-title'
 import { ListItem } from './list-item'
@@ -71,7 +78,7 @@ export const ReportScreen = () => {
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[
         styles.content,
-        platformName() === 'ios' && hasKeyboard && { paddingBottom: keyboardHeight + PADDING },
+        hasKeyboard && { paddingBottom: keyboardHeight + systemButtonsHeight + PADDING },
       ]}
     >
       <BlockTitle index={1} title={strings['report-select-reason-title']} warning={isReasonMissing} />
