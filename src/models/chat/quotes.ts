@@ -5,10 +5,14 @@ interface Quoting {
 }
 
 /** Lets those who quote a message say what it says now. A quoted picture has no text. */
-export const renewQuotes = <Message extends Quoting>(window: MessageWindow<Message>, id: string, text: string) => {
+export const renewQuotes = <Message extends Quoting>(
+  window: MessageWindow<Message>,
+  isQuoted: (id: string) => boolean,
+  text: string,
+) => {
   for (const message of window) {
     const { replyMessage } = message.meta
-    if (!replyMessage?.text || String(replyMessage.id) !== id) continue
+    if (!replyMessage?.text || !isQuoted(String(replyMessage.id))) continue
     window.put({ ...message, meta: { ...message.meta, replyMessage: { ...replyMessage, text } } })
   }
 }

@@ -53,17 +53,23 @@ export const updateProgress = ({ progress, ...message }: OneMessage & { progress
   if (held && isOnItsWay(held)) change(message, { _uploadProgress: progress })
 }
 
+/** Who answered before the server had the message knows it by its first id, of which its tag was made. */
+const knownAs =
+  ({ id, tag, sender }: DialogMessage) =>
+  (quotedId: string) =>
+    quotedId === id || `${sender}_${quotedId}` === tag
+
 export const editMessage = (edited: OneMessage & Pick<DialogMessage, 'content' | 'meta'>) => {
   const { dialog, tag, content, meta } = edited
   change(edited, { content, meta, placeholder: content })
-  const { id = '' } = dialog.messages.get(tag) ?? {}
-  renewQuotes(dialog.messages, id, content)
+  const message = dialog.messages.get(tag)
+  if (message) renewQuotes(dialog.messages, knownAs(message), content)
 }
 
 export const removeMessage = ({ dialog, tag }: OneMessage) => {
-  const { id } = dialog.messages.get(tag) ?? {}
+  const message = dialog.messages.get(tag)
   dialog.messages.remove(tag)
-  if (id) renewQuotes(dialog.messages, id, DELETED_REPLY_MESSAGE_TEXT)
+  if (message) renewQuotes(dialog.messages, knownAs(message), DELETED_REPLY_MESSAGE_TEXT)
 }
 
 export const markAsRead = (message: OneMessage) => change(message, { read: true })

@@ -107,8 +107,12 @@ const live = async (seed: number) => {
   await pass(120_000)
   resendAll()
   await pass(20_000)
-  model.actions.reloadMessages(inChat)
+  model.actions.fetchMessages(inChat)
   await pass(20_000)
+  for (let page = 0; page < 50 && !model.selectors.allMessagesLoaded(PEER); page += 1) {
+    model.actions.fetchMessages({ ...inChat, omit: shown().length })
+    await pass(1000)
+  }
 }
 
 beforeEach(() => void vi.useFakeTimers({ now: 1_700_000_000_000 }))
@@ -122,8 +126,8 @@ it('loses, doubles and swaps nothing, whatever phones and connection do', async 
 
     const listed = server.messages.map(({ text }) => text)
     const held = shown().map(({ content }) => content)
-    expect(held, `seed ${seed}`).toEqual(listed.slice(0, held.length))
-    expect(held.length, `seed ${seed}`).toBeGreaterThanOrEqual(Math.min(30, listed.length))
+    expect(held, `seed ${seed}`).toEqual(listed)
+    expect(model.selectors.isLoading(PEER), `seed ${seed}`).toBe(false)
     const arrived = listed.map(numberOf).filter((number) => written.has(number))
     expect(arrived.sort(), `seed ${seed}`).toEqual([...written].sort())
     turnOff()

@@ -196,6 +196,15 @@ describe('before the server’s copy has come', () => {
     await arrived()
   })
 
+  it('an answer to it learns, too, what becomes of it', async () => {
+    const asked = inChat()
+    phone.write('Anybody?', { username: 'Ben', replyMessageTag: asked.tag })
+    await shown()
+    await arrived()
+    phone.model.actions.removeMessage(asked)
+    await soon(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Deleted message'))
+  })
+
   it('a removal shows at once and arrives', async () => {
     phone.model.actions.removeMessage(inChat())
     await shown()

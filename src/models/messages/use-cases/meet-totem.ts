@@ -11,9 +11,10 @@ export const { action: meetTotemAction } = createUseCase(
     try {
       const { id } = (await request(() => deps.apiGetTotem(dialog.userId))) ?? {}
       const known = deps.getKnownTotemsIds()
+      dialog.hasMetTotem = known !== null // not read yet: the next message tries again
       if (id && known && !known.includes(id)) await request((me) => deps.apiPostKnownTotem(me, id))
     } catch {
-      dialog.hasMetTotem = false // the next message tries again
+      dialog.hasMetTotem = false
     }
   }),
 )
