@@ -5,7 +5,7 @@ import { BEN } from '../server/testing/client'
 import { postMessage } from '../server/world/chat'
 import { feedOf, like } from '../server/world/relations'
 import { expect, test } from './fixtures'
-import { button, heading, tabs } from './page'
+import { button, heading, tab, tabs } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const start = async (page: Page, backEnd: BackEnd, address = '/') => {
@@ -66,6 +66,9 @@ test('leads from a message to its chat and back, and tells there of likes only',
   others.like()
   await expect(page.getByText('Hello?')).toBeVisible()
   await expect(notice).toContainText(strings['like-notification'])
+
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(tab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
 })
 
 test('celebrates a match with whoever was liked last, as long as the feed is there', async ({ page, backEnd }) => {

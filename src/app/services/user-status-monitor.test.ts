@@ -20,6 +20,10 @@ const { context } = vi.hoisted(() => ({
   },
 }))
 vi.mock('@/core/context', () => ({ context }))
+const { checkAndRequestPermissions } = vi.hoisted(() => ({ checkAndRequestPermissions: vi.fn() }))
+vi.mock('@/notifications/push-notifications-permissions-checker', () => ({
+  PushNotificationsPermissionsChecker: { checkAndRequestPermissions },
+}))
 const { UserStatusMonitor } = await import('./user-status-monitor')
 
 const { Scam, Hidden } = UserTagType
@@ -152,4 +156,12 @@ describe('the under-age block', () => {
     change({ tags: [] })
     expect(isBlocked()).toBe(false)
   })
+})
+
+it('checks once whether notifications are on, when nothing more important is left', () => {
+  start({ verification: VerificationTag.Required })
+  expect(checkAndRequestPermissions).not.toHaveBeenCalled()
+  change({ verification: VerificationTag.InProgress })
+  change({ tags: [Hidden] })
+  expect(checkAndRequestPermissions).toHaveBeenCalledOnce()
 })

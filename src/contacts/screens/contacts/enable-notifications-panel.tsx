@@ -6,8 +6,8 @@ import { cameBack$ } from '@/core/in-front'
 import { useIsInFront } from '@/hooks'
 import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import type { ContactRoutes } from '@/navigation/routes'
-import { openAppSettings } from '@/platform/links'
-import { hasNotificationsPermission, requestNotificationsPermission } from '@/platform/notification-permission'
+import { askForNotifications } from '@/platform/ask-for-notifications'
+import { hasNotificationsPermission } from '@/platform/notification-permission'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
@@ -19,7 +19,7 @@ interface EnableNotificationsPanelProps {
   userName?: string
 }
 
-/** Leads to the phone's settings as long as notifications are off there. */
+/** Lets the user turn notifications on, as long as the phone shows none. */
 export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificationsPanelProps) => {
   const [areOn, setAreOn] = useState(true)
   const isInFront = useIsInFront()
@@ -42,9 +42,7 @@ export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificatio
   }, [isInFront])
 
   const turnOn = async () => {
-    if (openAppSettings()) return
-    await requestNotificationsPermission()
-    await takeAnswer()
+    if (await askForNotifications()) await takeAnswer()
   }
 
   if (areOn) return null

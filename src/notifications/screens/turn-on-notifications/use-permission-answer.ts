@@ -5,12 +5,8 @@ import { cameBack$ } from '@/core/in-front'
 import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
-import { openAppSettings } from '@/platform/links'
-import {
-  canRequestNotificationsPermission,
-  hasNotificationsPermission,
-  requestNotificationsPermission,
-} from '@/platform/notification-permission'
+import { askForNotifications } from '@/platform/ask-for-notifications'
+import { hasNotificationsPermission } from '@/platform/notification-permission'
 
 /** Lets the user turn notifications on, and ends the screen when that is decided. */
 export const usePermissionAnswer = () => {
@@ -43,11 +39,8 @@ export const usePermissionAnswer = () => {
   return {
     dismiss: () => close(false),
     turnOn: async () => {
-      const canAsk = await canRequestNotificationsPermission()
       isAsked.current = true
-      if (canAsk) await requestNotificationsPermission()
-      else if (openAppSettings()) return
-      await takeAnswer()
+      if (await askForNotifications()) await takeAnswer()
     },
   }
 }
