@@ -1,4 +1,4 @@
-import { interval, merge, mergeMap, take, throwError, timer } from 'rxjs'
+import { interval, merge, mergeMap, Subject, take, throwError, timer } from 'rxjs'
 import { statusOf } from './errors'
 import type { RetryStrategy } from './framework'
 import { cameBack$ } from './in-front'
@@ -7,13 +7,19 @@ import { networkChanged$ } from './network-changed'
 
 const PAUSE = 30_000
 const FIRST_PAUSE = 2000
+const LONGEST_PAUSE = 2 * 60_000
+
+/** Whoever listens to the server says so here when it can be heard again. */
+export const serverFound$ = new Subject<void>()
+
+const goodMoments$ = merge(networkChanged$, cameBack$, serverFound$)
 
 /** Moments at which the server may be reached again, for whoever couldn't. */
-export const secondChances$ = merge(networkChanged$, cameBack$, interval(PAUSE))
+export const secondChances$ = merge(goodMoments$, interval(PAUSE))
 
-/** When to try again what has failed so many times: soon at first, then at the next of these moments. */
+/** When to try again what has failed so many times: at the next good moment, and between them less and less often. */
 export const nextChance = (failures: number) =>
-  merge(timer(FIRST_PAUSE * 2 ** (failures - 1)), secondChances$).pipe(take(1))
+  merge(timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)), goodMoments$).pipe(take(1))
 
 /**
  * Waits for the next of them as often as no answer comes. What the server has refused stays refused. Tries without a

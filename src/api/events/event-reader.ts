@@ -3,6 +3,7 @@ import { api } from '@/api/rest'
 import type { RealTimeFrame } from '@/api/rest/records'
 import { errorText } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { serverFound$ } from '@/core/second-chances'
 import { isPast } from '@/core/utilities/is-past'
 import { isRecord } from '@/core/utilities/is-record'
 import { createEventSequence, type Way, wayFrom } from './event-sequence'
@@ -35,6 +36,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
   /** What a new socket brings waits here until all that came before it is read. */
   let waiting: { frame: RealTimeFrame; way: Way }[] | undefined
   let lastAnswer = Date.now()
+  let isOutOfReach = false
 
   const isQuiet = () => isPast(lastAnswer, LONG_OUTAGE)
 
@@ -64,6 +66,8 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
           for (const frame of frames.filter(isRecord)) deliver(frame, way)
           sequence.caughtUp()
           release()
+          if (isOutOfReach) serverFound$.next()
+          isOutOfReach = false
         }),
       )
   })
@@ -72,6 +76,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
   /** What is read at the start has most likely failed, too, and nobody knows when the last answer before it came. */
   const retryPoll = () => {
     if (!sequence.token) lastAnswer = 0
+    isOutOfReach = true
     return timer(POLL_PAUSE)
   }
 
@@ -94,6 +99,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
 
     /** To be followed as long as a new socket is open: first comes what happened before. */
     beginSocket() {
+      serverFound$.next()
       if (!sequence.token) {
         release()
         return Subscription.EMPTY

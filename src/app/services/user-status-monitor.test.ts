@@ -145,6 +145,14 @@ describe('the under-age block', () => {
     expect(openScreens().at(-1)).toBe('VerifyPhoto')
   })
 
+  it('waits for no answer of the back end, and doesn’t take its silence for one', () => {
+    start({ tags: undefined, totem: undefined, verification: undefined })
+    expect(openScreens().at(-1)).toBe('EighteenPlus')
+    change({ tags: [Scam] })
+    change({ tags: undefined })
+    expect(isBlocked()).toBe(true)
+  })
+
   it('stays while the back end hasn’t got the mark, and sends it again', () => {
     start()
     change({ experience: 1 })

@@ -69,11 +69,8 @@ export const UserStatusMonitor = createService(() => {
   let isActivateScreenAddedToPopup = false
   let isNotificationsScreenAddedToPopup = false
 
-  const follow = (user: KnownUser) => {
-    if (isBlockedByAge()) {
-      if (isBlockConfirmed && !user.tags.includes(UserTagType.Scam)) liftBlock()
-      else leadTo(RootRoutes.EighteenPlus, { ageLessThanEighteen: true })
-    } else if (hasQuizAhead(user)) {
+  const followKnown = (user: KnownUser) => {
+    if (hasQuizAhead(user)) {
       leadToQuiz()
     } else if (user.verification === VerificationTag.Required) {
       leadTo(RootRoutes.VerifyPhoto, { preventNavigate: true })
@@ -86,6 +83,16 @@ export const UserStatusMonitor = createService(() => {
         isNotificationsScreenAddedToPopup = true
         void PushNotificationsPermissionsChecker.checkAndRequestPermissions()
       }
+    }
+  }
+
+  /** The phone itself remembers the block. All else waits for what the back end says. */
+  const follow = (user: CurrentUserRecord) => {
+    if (isBlockedByAge()) {
+      if (isBlockConfirmed && user.tags && !user.tags.includes(UserTagType.Scam)) liftBlock()
+      else leadTo(RootRoutes.EighteenPlus, { ageLessThanEighteen: true })
+    } else if (isKnown(user)) {
+      followKnown(user)
     }
   }
 
@@ -102,7 +109,6 @@ export const UserStatusMonitor = createService(() => {
       .pipe(
         filter(([, isReady]) => isReady),
         map(([user]) => user),
-        filter(isKnown),
       )
       .subscribe(follow),
   )

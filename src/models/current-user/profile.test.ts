@@ -2,6 +2,7 @@ import { defer, type Observable, of, Subject, switchMap, throwError, timer } fro
 import { describe, expect, it, vi } from 'vitest'
 import type { OwnUser, ProfileChange } from '@/api/rest/records'
 import { UserTagType, VerificationTag } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
 import { getStorage, initialLocalStorage, load, StorageKeys, store } from '@/core/storage'
 import { emailLinkAnswered$ } from './current-user-news'
 import { CurrentUserErrors } from './current-user-state'
@@ -23,23 +24,15 @@ describe('a read that fails', () => {
     badges: { kind: { badgeId: 'kind', status: 'achieved' as const, place: 1 as const } },
   }
 
-  it.each(Object.keys(reads) as (keyof typeof reads)[])('changes nothing: %s', async (read) => {
+  it.each(Object.keys(reads) as (keyof typeof reads)[])('is no answer, and changes nothing: %s', async (read) => {
     phone.restart(reads[read])
-    phone.currentUser.actions.actualizeUser({ user: held })
-    phone.currentUser.actions[read]()
-    await settle()
-    expect(phone.user).toMatchObject(held)
-  })
-
-  it.each([
-    ['fetchUserTags', { tags: [] }],
-    ['fetchUserVerificationTag', { verification: null }],
-    ['fetchUserExperience', { level: 1, experience: 0 }],
-  ] as const)('counts as none where nothing was ever read: %s', async (read, none) => {
-    phone.restart() // nobody answers in time
-    phone.currentUser.actions[read]()
-    await settle()
-    expect(phone.user).toMatchObject(none)
+    for (const user of [phone.user, held]) {
+      phone.currentUser.actions.actualizeUser({ user })
+      const reading = outcomeOf<void>(phone.currentUser.actions[read], undefined)
+      await settle()
+      expect(await reading).toBe('failed')
+      expect(phone.user).toMatchObject(user)
+    }
   })
 })
 

@@ -240,13 +240,13 @@ it('tells what the totem has brought', async () => {
   following.unsubscribe()
 })
 
-it('keeps the known totems when they can’t be read, and knows none where they never were', async () => {
+it('keeps the known totems when they can’t be read, and doesn’t take that for an answer', async () => {
   const apiGetKnownTotems = vi.fn<() => Observable<string[]>>(failure)
   const actions = start({ apiGetKnownTotems, apiPostKnownTotem: () => ok() })
   actions.fetchKnownTotems()
   expect(phone.currentUser.selectors.knownTotems).toEqual({ totemIds: null, isLoading: true })
   await settle()
-  expect(phone.currentUser.selectors.knownTotems).toEqual({ totemIds: [], isLoading: false })
+  expect(phone.currentUser.selectors.knownTotems).toEqual({ totemIds: null, isLoading: false })
 
   for (const totemId of ['isum', 'lally', 'isum']) actions.updateKnownTotems({ userId: 'ann', totemId })
   await settle()

@@ -2,7 +2,7 @@ import { map } from 'rxjs'
 import type { UserBadge } from '@/api/rest/records'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, sideBySide, type Work } from '@/core/work'
-import { orBuiltIn } from '@/models/catalogue/or-built-in'
+import { inTime } from '@/models/catalogue/in-time'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { readUnchanged } from '../read-unchanged'
 
@@ -10,11 +10,10 @@ export const { action: fetchUserBadgesAction } = createUseCase(
   'current-user.fetch-user-badges',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const held = () => deps.getState().user.badges
     const byId = map((answer?: { badges: UserBadge[] }) =>
       Object.fromEntries((answer?.badges ?? []).map((badge) => [badge.badgeId, badge])),
     )
-    const read = (me: string) => deps.apiGetUserBadges(me).pipe(byId, orBuiltIn(held))
+    const read = (me: string) => deps.apiGetUserBadges(me).pipe(byId, inTime())
     deps.update(label, { badges: await readUnchanged(work, ({ user }) => user.badges, read) })
     deps.persist()
   }),
@@ -42,11 +41,8 @@ export const { action: fetchUserExperienceAction } = createUseCase(
   'current-user.fetch-user-experience',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const held = () => {
-      const { level = 1, experience = 0 } = deps.getState().user
-      return { level, experience }
-    }
-    const read = (me: string) => deps.apiGetUserExperience(me).pipe(orBuiltIn(held, Boolean))
+    const read = (me: string) =>
+      deps.apiGetUserExperience(me).pipe(inTime<{ level: number; experience: number }>(Boolean))
     const { level, experience } = await readUnchanged(work, ({ user }) => `${user.level} ${user.experience}`, read)
     deps.update(label, { level, experience })
     deps.persist()

@@ -1,6 +1,6 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
-import { orBuiltIn } from '@/models/catalogue/or-built-in'
+import { inTime } from '@/models/catalogue/in-time'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { editAtOnce, readBetweenEdits } from './edits'
 
@@ -8,8 +8,7 @@ export const { action: fetchUserInterestsAction } = createUseCase(
   'current-user.fetch-user-interests',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const held = () => deps.getState().user.interests
-    const read = (me: string) => deps.apiGetUserInterests(me).pipe(orBuiltIn(held, Array.isArray))
+    const read = (me: string) => deps.apiGetUserInterests(me).pipe(inTime<string[]>(Array.isArray))
     const interests = await readBetweenEdits(work, read)
     deps.update(label, { interests: deps.getState().edits.interests ?? interests })
     deps.persist()

@@ -2,20 +2,16 @@ import { map } from 'rxjs'
 import type { UserTagType, VerificationTag } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { inOrder, latest, type Work } from '@/core/work'
-import { orBuiltIn } from '@/models/catalogue/or-built-in'
+import { inTime } from '@/models/catalogue/in-time'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { withoutTag, withTag } from '../current-user-state'
 import { readUnchanged } from '../read-unchanged'
-
-// A read that fails says nothing about the user: the held value stays. Only where nothing was ever read, "none" stands
-// in for it, because the start of the application waits for these.
 
 export const { action: fetchUserTagsAction } = createUseCase(
   'current-user.fetch-user-tags',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const held = () => deps.getState().user.tags ?? []
-    const read = (me: string) => deps.apiGetUserTags(me).pipe(orBuiltIn(held, Array.isArray))
+    const read = (me: string) => deps.apiGetUserTags(me).pipe(inTime<UserTagType[]>(Array.isArray))
     deps.update(label, { tags: await readUnchanged(work, ({ user }) => user.tags, read) })
     deps.persist()
   }),
@@ -25,9 +21,8 @@ export const { action: fetchUserVerificationTagAction } = createUseCase(
   'current-user.fetch-user-verification-tag',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const held = () => deps.getState().user.verification ?? null
     const first = map((tags: VerificationTag[]) => tags[0] ?? null)
-    const read = (me: string) => deps.apiGetUserVerificationTag(me).pipe(first, orBuiltIn(held))
+    const read = (me: string) => deps.apiGetUserVerificationTag(me).pipe(first, inTime())
     deps.update(label, { verification: await readUnchanged(work, ({ user }) => user.verification, read) })
     deps.persist()
   }),

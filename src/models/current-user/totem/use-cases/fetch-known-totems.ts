@@ -1,6 +1,6 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { orBuiltIn } from '@/models/catalogue/or-built-in'
+import { inTime } from '@/models/catalogue/in-time'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import { readUnchanged } from '../../read-unchanged'
 
@@ -9,10 +9,13 @@ export const { action: fetchKnownTotemsAction } = createUseCase(
   sideBySide(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     deps.setKnownTotems(label, { isLoading: true })
-    const held = () => deps.getState().knownTotems.totemIds ?? []
-    const read = (me: string) => deps.apiGetKnownTotems(me).pipe(orBuiltIn(held))
-    const totemIds = await readUnchanged(work, ({ knownTotems }) => knownTotems.totemIds, read)
-    deps.setKnownTotems(label, { totemIds, isLoading: false })
-    deps.persist()
+    const read = (me: string) => deps.apiGetKnownTotems(me).pipe(inTime())
+    try {
+      const totemIds = await readUnchanged(work, ({ knownTotems }) => knownTotems.totemIds, read)
+      deps.setKnownTotems(label, { totemIds })
+      deps.persist()
+    } finally {
+      deps.setKnownTotems(label, { isLoading: false })
+    }
   }),
 )

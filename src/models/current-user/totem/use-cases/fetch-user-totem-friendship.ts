@@ -10,8 +10,10 @@ import { highestFriendshipLevel, showsFriendship } from '../friendship'
 export const { action: fetchUserTotemFriendshipAction } = createUseCase(
   'current-user.fetch-user-totem-friendship',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
-    const { deps, label } = work
-    if (!deps.getState().user.totem) return // the totem asks for it when it has come
+    const { deps, label, hasFailed } = work
+    const { totem: owned } = deps.getState().user
+    if (owned === undefined) hasFailed() // the totem asks for it when it has come, but only once
+    if (!owned) return
     const tags$ = (me: string) => {
       const { experimentTags } = deps.getState().user
       return experimentTags ? of(experimentTags) : deps.apiGetUserExperimentTags(me)
