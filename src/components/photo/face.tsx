@@ -21,13 +21,16 @@ export interface FaceProps extends LoadEvents {
   style: StyleProp<ImageStyle>
 }
 
+/** A face that was seen before is there in the first frame. */
+const fade = { duration: 150, skipOnCacheHit: 'all' } as const
+
 /** The view beneath people's photos. Until one has come there is only its ground: no face turns into another one. */
 export const Face = ({ userId, label, height: _, ...props }: FaceProps) => (
   <FastPhoto
     {...props}
     placeholder={null}
     recyclingKey={userId}
-    transition={150}
+    transition={fade}
     accessibilityLabel={label}
     aria-hidden={!label}
   />
