@@ -1,6 +1,6 @@
 import { catchError, concat, defer, endWith, ignoreElements, type Observable, of } from 'rxjs'
 import { MediaTag } from '@/core/enums'
-import { preloadImages } from '@/platform/preload-images'
+import { imagesLoaded, preloadImages } from '@/platform/preload-images'
 import { cacheVideo, cardPhoto, cardVideoStill } from './card-media'
 
 interface Person {
@@ -25,11 +25,16 @@ const leadsOfKind = (people: Person[], kind: 'image' | 'video'): PreloadItem[] =
       : []
   })
 
-export const cachePhotos = (items: PreloadItem[]) =>
-  preloadImages(items.map(({ userId, basename }) => cardPhoto(userId, basename)))
+const photosOf = (items: PreloadItem[]) => items.map(({ userId, basename }) => cardPhoto(userId, basename))
+const stillsOf = (items: PreloadItem[]) => items.map(({ userId, basename }) => cardVideoStill(userId, basename))
 
-export const cacheVideoPreviews = (items: PreloadItem[]) =>
-  preloadImages(items.map(({ userId, basename }) => cardVideoStill(userId, basename)))
+export const cachePhotos = (items: PreloadItem[]) => preloadImages(photosOf(items))
+
+export const cacheVideoPreviews = (items: PreloadItem[]) => preloadImages(stillsOf(items))
+
+/** Completes when the picture with which a card begins has come or failed. */
+export const leadLoaded = (person: Person) =>
+  imagesLoaded([...photosOf(leadsOfKind([person], 'image')), ...stillsOf(leadsOfKind([person], 'video'))])
 
 /**
  * Loads what each card shows first, the videos one after another. Tells at the end whether all videos came; a caller

@@ -1,4 +1,4 @@
-import type { Subject } from 'rxjs'
+import { BehaviorSubject, type Subject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { dispatcher, type Outcome } from '@/core/framework'
 import { sessionConfirmed$ } from '@/models/auth/auth-news'
@@ -17,12 +17,25 @@ dispatcher.subscribe(({ type, onEnd }) => {
   if (onEnd) session.pending.push(onEnd)
 })
 
+const feed = vi.hoisted(() => ({
+  mentalAge: 0,
+  cards$: undefined as unknown as BehaviorSubject<object[]>,
+  isLoading$: undefined as unknown as BehaviorSubject<boolean>,
+}))
+const photo = vi.hoisted(() => ({ come: () => {} }))
+vi.mock('@/platform/load-image', () => ({
+  loadImage: () =>
+    new Promise<void>((come) => {
+      photo.come = come
+    }),
+}))
+
 /** Every model with every action; a fetch ends when the test says so. */
 vi.mock('@/core/context', () => {
   const actionsOf = (model: string) => new Proxy({}, { get: (_, name) => ({ type: `${model}.${String(name)}` }) })
-  const auth = { selectors: session }
+  const selectorsOf: Partial<Record<string | symbol, object>> = { auth: session, currentUser: feed, swipes: feed }
   return {
-    context: new Proxy({ auth }, { get: (_, key) => (key === 'auth' ? auth : { actions: actionsOf(String(key)) }) }),
+    context: new Proxy({}, { get: (_, key) => ({ selectors: selectorsOf[key], actions: actionsOf(String(key)) }) }),
   }
 })
 
@@ -58,7 +71,10 @@ const onlyAfterAuth = [
   'notifications.fetchNotificationSubscriptions',
 ]
 
-beforeEach(() => void vi.useFakeTimers())
+beforeEach(() => {
+  Object.assign(feed, { mentalAge: 0, cards$: new BehaviorSubject([]), isLoading$: new BehaviorSubject(true) })
+  vi.useFakeTimers()
+})
 afterEach(() => {
   OrderedInitActionsService.stop()
   navigatorReadySubject.next(false)
@@ -93,6 +109,29 @@ describe('the start-up fetches', () => {
     await vi.advanceTimersByTimeAsync(4999)
     expect(fetched()).toEqual([])
     await vi.advanceTimersByTimeAsync(1)
+    expect(fetched()).toHaveLength(29)
+  })
+
+  it('leave the connection to the first card and its photo', async () => {
+    feed.mentalAge = 30
+    begin(SwipesRoutes.Swipes)
+    fetched()
+    await endFetches()
+    feed.cards$.next([{ user: { id: 'ann', media: [{ basename: 'a', mediatype: 'image/jpeg' }] } }])
+    await vi.advanceTimersByTimeAsync(100)
+    expect(fetched()).toEqual([])
+    photo.come()
+    await vi.advanceTimersByTimeAsync(0)
+    expect(fetched()).toHaveLength(29)
+  })
+
+  it('go on where no card comes', async () => {
+    feed.mentalAge = 30
+    begin(SwipesRoutes.Swipes)
+    fetched()
+    await endFetches()
+    expect(fetched()).toEqual([])
+    feed.isLoading$.next(false)
     expect(fetched()).toHaveLength(29)
   })
 

@@ -1,4 +1,18 @@
-import { defer, filter, firstValueFrom, merge, race, share, startWith, switchMap, take, timer } from 'rxjs'
+import {
+  concat,
+  defer,
+  endWith,
+  filter,
+  firstValueFrom,
+  ignoreElements,
+  merge,
+  race,
+  share,
+  startWith,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs'
 import { wsEvents } from '@/api/events'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
@@ -10,6 +24,7 @@ import { AuthMethods } from '@/models/auth/auth-state'
 import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
 import { type ActionOnAppInit, getActionsOnAppInit } from './actions-on-app-init'
+import { firstCard$ } from './first-card'
 import { firstWaveOf } from './first-wave'
 
 const LONGEST_FIRST_WAVE = 5000
@@ -31,7 +46,9 @@ const run$ = defer(() => {
   const isTried = Promise.all(firstWave.map((outcome$) => firstValueFrom(outcome$)))
   const rest$ = defer(() => merge(...[...remaining.values()].filter(isEnabled).map(tries$)))
 
-  return merge(...firstWave, race(isTried, timer(LONGEST_FIRST_WAVE)).pipe(switchMap(() => rest$)))
+  const isShown$ = concat(isTried, firstCard$).pipe(ignoreElements(), endWith(undefined))
+
+  return merge(...firstWave, race(isShown$, timer(LONGEST_FIRST_WAVE)).pipe(switchMap(() => rest$)))
 })
 
 const logFailure = (error: unknown) =>

@@ -1,0 +1,16 @@
+import { combineLatest, defer, EMPTY, first, switchMap } from 'rxjs'
+import { leadLoaded } from '@/api/media'
+import { context } from '@/core/context'
+
+/**
+ * Completes when the feed has its first card, photo included. At once where none is on its way: on another screen, or
+ * while the feed itself waits for the signed-in person's record.
+ */
+export const firstCard$ = defer(() => {
+  const { currentUser, swipes } = context
+  if (!currentUser.selectors.mentalAge) return EMPTY
+  return combineLatest([swipes.selectors.cards$, swipes.selectors.isLoading$]).pipe(
+    first(([cards, isLoading]) => cards.length > 0 || !isLoading),
+    switchMap(([[card]]) => (card ? leadLoaded(card.user) : EMPTY)),
+  )
+})
