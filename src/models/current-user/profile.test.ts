@@ -1,9 +1,10 @@
-import { defer, type Observable, of, Subject, switchMap, throwError, timer } from 'rxjs'
+import { defer, NEVER, type Observable, of, Subject, switchMap, throwError, timer } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import type { OwnUser, ProfileChange } from '@/api/rest/records'
 import { UserTagType, VerificationTag } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { getStorage, initialLocalStorage, load, StorageKeys, store } from '@/core/storage'
+import { ownerChanged$ } from '@/core/work'
 import { emailLinkAnswered$ } from './current-user-news'
 import { CurrentUserErrors } from './current-user-state'
 import { ann, failure, ok, phone, settle } from './testing/phone'
@@ -109,17 +110,17 @@ describe('an edit', () => {
     expect(phone.user.name).toBe('Anna')
   })
 
-  it('that was lost with the last start is sent when the back end answers again', async () => {
+  it('that still waited when the application was closed is sent when the back end answers again', async () => {
     const hidden = { visibility: { age: false, zodiac: true } }
-    const apiPutUserSettings = vi.fn(() => ok()).mockReturnValueOnce(failure())
-    const answers = { apiGetUser: () => of(ann), apiGetUserTags: () => of([]), apiPutUserSettings }
+    const apiPutUserSettings = vi.fn(() => ok()).mockReturnValueOnce(NEVER)
+    const answers = { apiGetUser: () => of(ann), apiPutUserSettings }
     phone.restart(answers)
     phone.currentUser.actions.updateSettings(hidden)
-    phone.currentUser.actions.fetchUserTags()
     await settle()
 
     await getStorage()
     phone.restart(answers)
+    ownerChanged$.next() // the start signs in again
     expect(phone.currentUser.selectors.visibility.age).toBe(false)
     phone.currentUser.actions.fetchUser()
     await settle()

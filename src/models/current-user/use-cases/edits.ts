@@ -14,7 +14,7 @@ export const dropRefused = ({ deps, label }: Work<CurrentUserDeps>, sent: Edits,
 }
 
 /**
- * A change shows at once, also while an earlier one is on its way. They are sent one after the other, so that the last
+ * A change shows and is stored at once, also while an earlier one is on its way. They are sent one after the other, so that the last
  * one wins at the back end, too.
  */
 export const editAtOnce = <Payload>(
@@ -29,8 +29,14 @@ export const editAtOnce = <Payload>(
       throw error
     }
   })
-  return (action$: Observable<Action<Payload>>, deps: CurrentUserDeps) =>
-    sendInOrder(action$.pipe(tap(({ type, payload }) => deps.edit(type, editsIn(payload)))), deps)
+  return (action$: Observable<Action<Payload>>, deps: CurrentUserDeps) => {
+    const keep = ({ type, payload }: Action<Payload>) => {
+      deps.edit(type, editsIn(payload))
+      deps.update(type, { id: deps.getCurrentUserId() }) // the next start has to know whose it is, also before the first read
+      deps.persist()
+    }
+    return sendInOrder(action$.pipe(tap(keep)), deps)
+  }
 }
 
 /** The answer may be older than a change that was accepted meanwhile. */
