@@ -1,3 +1,4 @@
+import { firstValueFrom, race, timer } from 'rxjs'
 import type { QuizResult } from '@/api/rest/records'
 import { promisifyAction } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
@@ -14,6 +15,9 @@ interface SignUp extends AuthPartners {
 
 const service = LoggerServices.CompleteSignUp
 
+/** Nobody has to wait for longer: an edit shows at once, and goes on trying to arrive. */
+const LONGEST_WAIT_FOR_PROFILE = 3000
+
 const isStillSignedIn = ({ userId, getCurrentUserId }: SignUp) => getCurrentUserId() === userId
 
 /** Gives the account the name and pronouns chosen in the quiz. */
@@ -23,7 +27,8 @@ const sendProfile = async (signUp: SignUp) => {
   if (!isStillSignedIn(signUp)) return
   const onError = (error: string) =>
     Logger.log({ service, message: LoggerMessages.CompleteSignUpUpdateUserError, payload: { userId, error } })
-  await promisifyAction(updateUser, { user: { name: name || 'Unknown', pronouns }, onError })
+  const sending = promisifyAction(updateUser, { user: { name: name || 'Unknown', pronouns }, onError })
+  await firstValueFrom(race(sending, timer(LONGEST_WAIT_FOR_PROFILE)))
 }
 
 const sendResult = async (result: QuizResult | null, { userId, sendQuizResult }: SignUp) => {

@@ -59,6 +59,17 @@ describe('signing up', () => {
     expect(sent.mock.lastCall?.[0].result).toEqual({ ...quizResult, userId })
   })
 
+  it('keeps nobody waiting for an answer to the name', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
+    phone.updateUser = () => {}
+    phone.auth.actions.signUpByEmail(aNewcomer())
+    while (!phone.auth.selectors.userId) await vi.advanceTimersByTimeAsync(0)
+    await vi.advanceTimersByTimeAsync(5000)
+    vi.useRealTimers()
+    expect(login.isLoggedIn).toBe(true)
+    expect(phone.registrationStep).toBe('App')
+  })
+
   it('does nothing for an account that was left meanwhile', async () => {
     let finish = () => {}
     phone.sendQuizResult = (payload) => {

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from 'vitest'
 import type { QuizResult } from '@/api/rest/records'
 import { connectToBackEnd } from '@/api/testing/back-end'
 import { TotemType } from '@/core/enums'
+import type { ActionOptions } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
 import type { SendQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import { providerSignIn } from '@/platform/provider-sign-in'
@@ -22,12 +23,15 @@ export const accept = ({ onAccepted, options }: SendQuizResult) => {
   options?.finalize?.()
 }
 
+const endAtOnce = ({ options }: ActionOptions) => options?.finalize?.()
+
 /** The auth model of a visitor who has done the quiz, before a back end of its own; anew for each test. */
 export const phone = {
   auth: {} as ReturnType<typeof createAuthModel>,
   backEnd: {} as BackEnd,
   registrationStep: '',
   sendQuizResult: accept,
+  updateUser: endAtOnce,
 
   restart: (outside: Partial<typeof authApi> = {}, kits: Partial<typeof providerSignIn> = {}) => {
     phone.auth.dispose?.()
@@ -43,7 +47,7 @@ export const phone = {
 
 const partners: AuthPartners = {
   sendQuizResult: (payload) => phone.sendQuizResult(payload),
-  updateUser: ({ options }) => options?.finalize?.(),
+  updateUser: (payload) => phone.updateUser(payload),
   updateKnownTotems: () => {},
   setRegistrationStep: (step) => {
     phone.registrationStep = step
@@ -70,6 +74,7 @@ afterAll(() => phone.backEnd.close())
 beforeEach(() => {
   phone.registrationStep = 'SignUpAndSave'
   phone.sendQuizResult = accept
+  phone.updateUser = endAtOnce
   login.setLoggedIn(false)
   phone.restart()
 })
