@@ -1,5 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 
+// Each start loads its modules anew. The models are many, and nothing here asks them.
+vi.mock('@/core/start-context', () => ({ startContext: {} }))
+
 type Permission = 'undecided' | 'granted' | 'refused'
 
 /** A start of the application on a phone whose system has this answer. */
