@@ -3,6 +3,7 @@ import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Navigator, navigator } from '../navigator'
 import type { Destination, PopupRoute } from '../route-params'
+import { announceCode } from '../screen-code'
 import { mountScreens, openScreens } from '../testing/mount-screens'
 import { showScreenAsPopup } from './show-screen-as-popup'
 
@@ -78,4 +79,15 @@ it('is over at once when there is no such screen', () => {
   ended.mockClear()
   open('FriendsUp')
   expect(ended).toHaveBeenCalledOnce()
+})
+
+it('opens once the code of its screen has come', async () => {
+  const code = Promise.withResolvers<void>()
+  announceCode('TotemGifts', () => code.promise)
+  open('TotemGifts', { rewards: {} })
+  expect(openScreens()).toEqual([feed])
+
+  await act(async () => code.resolve())
+
+  expect(openScreens()).toEqual([feed, 'TotemGifts'])
 })

@@ -17,6 +17,7 @@ import {
 } from 'rxjs'
 import { type AnyNavigationState, Navigator, navigator, openRoute } from '../navigator'
 import type { Destination, PopupRoute } from '../route-params'
+import { codeOf } from '../screen-code'
 
 /** Whether the screen that was given this callback is open: in front, or where going back leads to. */
 const isOpen = (onComplete: () => void, state?: AnyNavigationState): boolean =>
@@ -41,6 +42,7 @@ export const showScreenAsPopup = (...[route, params]: Destination<PopupRoute>): 
 
     const refused$ = Navigator.navigatorReady$.pipe(
       first(Boolean),
+      switchMap(() => codeOf(route)), // else there would be nothing but a dimmed screen
       switchMap(() => (openRoute(route, { ...params, onComplete }) ? EMPTY : of(true))),
     )
     const gone$ = Navigator.navigationState$.pipe(

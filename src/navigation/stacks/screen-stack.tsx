@@ -4,6 +4,7 @@ import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-s
 import { loadAhead } from '@/core/utilities/load-code'
 import { useReducedMotion } from '@/platform/reduced-motion'
 import type { RouteName, RouteParams } from '../route-params'
+import { announceCode } from '../screen-code'
 import { defaultScreenOptions } from '../screen-options/default-screen-options'
 import { identifyScreen, startOver } from '../stack-behaviour'
 
@@ -41,10 +42,15 @@ const calm: StackNavigationOptions = { transitionSpec: { open: atOnce, close: at
 
 /** A stack of screens with the look that all stacks share. */
 export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) => {
-  const screens: ScreenDefinition[] = Object.values(props.screens)
-  const loads = useRef(screens.flatMap(({ component }) => component?.load ?? []))
+  const screens = useRef<[string, ScreenDefinition][]>(Object.entries(props.screens))
 
-  useEffect(() => void loadAhead(loads.current), [])
+  useEffect(() => {
+    const later = screens.current.flatMap(([route, { component }]) =>
+      component?.load ? [{ route, load: component.load }] : [],
+    )
+    for (const { route, load } of later) announceCode(route, load)
+    loadAhead(later.map(({ load }) => load))
+  }, [])
 
   return (
     <Stack.Navigator
