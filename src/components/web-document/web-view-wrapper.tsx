@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { WebView } from 'react-native-webview'
 import { bottomInset, colors } from '@/resources/theme'
+import { DocumentFailure } from './document-failure'
 import { useWebViewWrapperController } from './use-web-view-wrapper-controller'
 
 /** A page of the product's web site inside the application. */
@@ -19,6 +20,7 @@ export const WebViewWrapper = ({ uri }: { uri: string }) => {
         androidLayerType="software"
         startInLoadingState
         renderLoading={() => <ActivityIndicator style={styles.loading} color={colors.link} />}
+        renderError={() => <DocumentFailure onRetry={() => page.current?.reload()} />}
         onLoadEnd={onLoadEnd}
       />
     </View>

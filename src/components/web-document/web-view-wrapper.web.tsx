@@ -1,6 +1,7 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { bottomInset, colors } from '@/resources/theme'
+import { DocumentFailure } from './document-failure'
 import { useWebViewWrapperController } from './use-web-view-wrapper-controller'
 import type * as native from './web-view-wrapper'
 
@@ -8,7 +9,20 @@ import type * as native from './web-view-wrapper'
 export const WebViewWrapper: typeof native.WebViewWrapper = ({ uri }) => {
   const [load, setLoad] = useState(0)
   const [isLoading, setIsLoading] = useState(true)
+  const [hasFailed, setHasFailed] = useState(false)
   const { onLoadEnd } = useWebViewWrapperController(uri, () => setLoad(1))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each load asks anew
+  useEffect(() => {
+    // A frame shows the browser's own page then, and doesn't tell.
+    fetch(uri, { mode: 'no-cors' }).catch(() => setHasFailed(true))
+  }, [uri, load])
+
+  const tryAgain = () => {
+    setHasFailed(false)
+    setIsLoading(true)
+    setLoad(load + 1)
+  }
 
   return (
     <View style={styles.frame}>
@@ -22,7 +36,8 @@ export const WebViewWrapper: typeof native.WebViewWrapper = ({ uri }) => {
           onLoadEnd()
         }}
       />
-      {isLoading && <ActivityIndicator style={styles.loading} color={colors.link} />}
+      {hasFailed ? <DocumentFailure onRetry={tryAgain} /> : null}
+      {isLoading && !hasFailed && <ActivityIndicator style={styles.loading} color={colors.link} />}
     </View>
   )
 }

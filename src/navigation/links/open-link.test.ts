@@ -1,10 +1,14 @@
 // @vitest-environment happy-dom
 import { act } from 'react'
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { login } from '@/models/auth/login'
+import { showAlert } from '@/platform/alert'
+import { common } from '@/resources/strings/en/common'
 import { Navigator, navigator } from '../navigator'
 import { mountScreens } from '../testing/mount-screens'
 import { openLink, openPush } from './open-link'
+
+vi.mock('@/platform/alert')
 
 let screens: ReturnType<typeof mountScreens>
 
@@ -40,10 +44,19 @@ it('lets a visitor choose a new password and nothing else', async () => {
   login.setLoggedIn(false)
   screens.draw(false)
   await act(() => openLink('quentra://people/42'))
+  expect(showAlert).toHaveBeenLastCalledWith(common['link-for-members'], expect.anything())
   await act(() => openLink('https://www.localhost/reset-password?token=abc'))
   expect(screenInFront().name).toBe('Initial')
 
   await act(() => openLink('https://www.localhost/reset-password?token=abc&email=a%2Bb%40mail.org'))
 
   expect(screenInFront()).toEqual({ name: 'PasswordReset', params: { token: 'abc', email: 'a+b@mail.org' } })
+})
+
+it('tells the signed-in user why a link to a new password does nothing', async () => {
+  login.setLoggedIn(true)
+  screens.draw(true)
+  await act(() => openLink('https://www.localhost/reset-password?token=abc&email=a%2Bb%40mail.org'))
+  expect(showAlert).toHaveBeenLastCalledWith(common['link-for-visitors'], expect.anything())
+  expect(screenInFront().name).toBe('Swipes')
 })

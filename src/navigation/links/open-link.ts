@@ -1,6 +1,8 @@
 import { filter, firstValueFrom } from 'rxjs'
 import { startContext } from '@/core/start-context'
 import { login } from '@/models/auth/login'
+import { showAlert } from '@/platform/alert'
+import { common } from '@/resources/strings/en/common'
 import { Navigator } from '../navigator'
 import { AuthRoutes } from '../routes'
 import { APP_SCHEME, destinationOf } from './link-paths'
@@ -19,16 +21,24 @@ const handleEmailVerificationUrl = (url: string) => {
 }
 
 /**
- * Opens what an address names, wherever it comes from. Only a password can be reset by somebody who is signed out;
- * at the start it may take a moment until it is known whether somebody is signed in.
+ * Opens what an address names, wherever it comes from, or says why it can't. Only a password can be reset by somebody
+ * who is signed out; at the start it may take a moment until it is known whether somebody is signed in.
  */
 export const openLink = async (url: string) => {
-  if (url.includes('reset-password')) return handleResetPasswordUrl(url)
   const isLoggedIn = await firstValueFrom(login.isLoggedIn$.pipe(filter((value) => value !== null)))
-  if (!isLoggedIn) return
-  if (url.includes('email')) return handleEmailVerificationUrl(url)
+  if (url.includes('reset-password')) {
+    if (isLoggedIn) showAlert(common['link-for-visitors'], common['link-for-visitors-text'])
+    else handleResetPasswordUrl(url)
+    return
+  }
+  const isOfMail = url.includes('email')
   const destination = destinationOf(url)
-  if (destination) Navigator.navigate(...destination)
+  if (!isLoggedIn) {
+    if (isOfMail || destination) showAlert(common['link-for-members'], common['link-for-members-text'])
+    return
+  }
+  if (isOfMail) handleEmailVerificationUrl(url)
+  else if (destination) Navigator.navigate(...destination)
 }
 
 /** For a push that the user has tapped: `uri` is its path, such as "dialogs/42". Call it once for each tap. */

@@ -52,6 +52,12 @@ export const common = {
   'restart-app-alert-title': 'Something goes wrong',
   'restart-app-alert-message': 'We need to restart the app.',
 
+  'page-unreachable': 'This page can’t be reached. Are you online?',
+  'link-for-visitors': 'You’re signed in',
+  'link-for-visitors-text': 'This link sets a new password for somebody who is signed out. Sign out and open it again.',
+  'link-for-members': 'Sign in first',
+  'link-for-members-text': 'This link opens a place inside TOVRA. Sign in and open it again.',
+
   // Links to a profile
   'link-copied': 'LINK COPIED',
   'omg-look-who-i-met': 'OMG, just look who I met on TOVRA! Yes or nay?',
