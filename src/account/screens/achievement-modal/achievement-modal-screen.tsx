@@ -3,6 +3,7 @@ import { Medallion } from '@/account/components/medallion'
 import { NewsCard } from '@/account/components/news-card'
 import { Text } from '@/components/text/text'
 import { AchievementType } from '@/core/enums'
+import { useBadges } from '@/hooks'
 import { RootRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
@@ -12,7 +13,8 @@ import { brandFontFamilyBold, colors } from '@/resources/theme'
 
 /** Congratulates on a new level or a new badge. */
 export const AchievementModalScreen = () => {
-  const { achievementType, achievementTitle = '', level } = useParams<'AchievementModal'>()
+  const { achievementType, achievementTitle = '', badgeId = '', level } = useParams<'AchievementModal'>()
+  const { badges } = useBadges()
   const navigation = useStackNavigation()
   const showBadges = () => navigation.replace(RootRoutes.Badges)
 
@@ -35,6 +37,7 @@ export const AchievementModalScreen = () => {
         </Medallion>
       }
       title={strings['new-badge']}
+      subtitle={badges[badgeId]?.name}
       buttonTitle={strings['open-badges']}
       onPress={showBadges}
     />
