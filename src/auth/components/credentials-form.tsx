@@ -79,6 +79,7 @@ export const CredentialsForm = ({ submitTitle, isNewPassword, onSubmit, refusals
         autoComplete={isNewPassword ? 'new-password' : 'current-password'}
         textContentType={isNewPassword ? 'newPassword' : 'password'}
         returnKeyType="go"
+        submitBehavior="submit" // a refusal leaves the focus where it was
         onSubmitEditing={submit}
       />
       {children}

@@ -27,5 +27,11 @@ const to = { x: 1, y: 1 }
 const styles = StyleSheet.create({
   button: { borderRadius: 28, overflow: 'hidden' },
   disabled: { opacity: 0.5 },
-  content: { backgroundColor: colors.transparent, height: 56 },
+  content: {
+    backgroundColor: colors.transparent,
+    borderRadius: 28,
+    height: 56,
+    outlineColor: colors.onColor, // browsers mark the focus with it, within the edge that cuts off the rest
+    outlineOffset: -5,
+  },
 })

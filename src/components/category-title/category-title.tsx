@@ -21,9 +21,8 @@ export const CategoryTitle = ({ title, color, containerStyle, textStyle }: Categ
 
 const styles = StyleSheet.create({
   text: {
-    ...smallCapitals,
+    ...smallCapitals(scaleSize(53)),
     fontFamily: brandFontFamilySemibold,
-    fontSize: scaleSize(53),
     lineHeight: scaleSize(63),
     opacity: 0.1,
   },

@@ -1,6 +1,7 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
+import { TextLink } from '@/components/text/text-link'
 import { config } from '@/core/configuration'
 import { Documentation } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
@@ -41,9 +42,9 @@ const Choice = ({ title, icon, onPress = doNothing, isYellow = false }: ChoicePr
 const openDocument = (type: Documentation) => Navigator.navigate(AuthRoutes.PrivacyPolicyTerms, { type })
 
 const DocumentLink = ({ type, text }: { type: Documentation; text: string }) => (
-  <Text role="link" style={styles.link} onPress={() => openDocument(type)}>
+  <TextLink style={styles.link} onPress={() => openDocument(type)}>
     {text}
-  </Text>
+  </TextLink>
 )
 
 /** The ways into an account, new or old: what a press does is up to the screen. */
@@ -99,7 +100,7 @@ const styles = StyleSheet.create({
   appleBox: { borderRadius: RADIUS, height: HEIGHT },
   yellow: { backgroundColor: screenColors.canary },
   icon: { marginRight: 14 },
-  title: { ...smallCapitals, color: colors.onColor, fontFamily: brandFontFamily, fontSize: 20 },
+  title: { ...smallCapitals(20), color: colors.onColor, fontFamily: brandFontFamily },
   titleOnYellow: { color: palette.black },
   agreement: {
     color: colors.onColor,

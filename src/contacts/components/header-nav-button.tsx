@@ -66,8 +66,7 @@ const styles = StyleSheet.create({
   label: {
     color: palette.electricViolet,
     fontFamily: brandFontFamilySemibold,
-    fontSize: scaleSize(18),
-    ...smallCapitals,
+    ...smallCapitals(scaleSize(18)),
   },
   activeLabel: { color: colors.onColor },
 })

@@ -8,10 +8,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { onKey } from '@/components/text/on-key'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { colors, palette, scaleSizeByHeight } from '@/resources/theme'
-import { onSpaceKey } from './on-space-key'
 
 export interface TextAnswerLook {
   multiSelection?: boolean
@@ -32,10 +32,11 @@ interface CheckboxItemTransparentProps extends TextAnswerLook {
 export const CheckboxItemTransparent = (props: CheckboxItemTransparentProps) => {
   const { text, textColor = colors.onColor, isActive, onPress, testID } = props
   const { multiSelection = false, selectedColor, itemStyle, textStyle } = props
+  const isLight = isActive && !multiSelection && selectedColor === undefined
   const ground = [
     styles.item,
     itemStyle,
-    isActive && !multiSelection && styles.active,
+    isLight && styles.active,
     isActive && selectedColor !== undefined && { backgroundColor: selectedColor },
   ]
 
@@ -45,13 +46,13 @@ export const CheckboxItemTransparent = (props: CheckboxItemTransparentProps) => 
       aria-checked={multiSelection ? isActive : undefined}
       testID={testID}
       onPress={onPress}
-      onKeyDown={multiSelection ? onSpaceKey(onPress) : undefined}
+      onKeyDown={multiSelection ? onKey(' ', onPress) : undefined}
       style={({ pressed }) => [ground, pressed && styles.pressed]}
     >
       {multiSelection && (
         <View style={styles.box}>{isActive && <Image source={images.checkIcon} style={styles.tick} />}</View>
       )}
-      <Text style={[styles.text, { color: textColor }, textStyle]}>{text}</Text>
+      <Text style={[styles.text, { color: isLight ? colors.text : textColor }, textStyle]}>{text}</Text>
     </Pressable>
   )
 }
@@ -59,7 +60,7 @@ export const CheckboxItemTransparent = (props: CheckboxItemTransparentProps) => 
 const styles = StyleSheet.create({
   item: {
     alignItems: 'center',
-    backgroundColor: palette.white2,
+    backgroundColor: palette.black2,
     borderRadius: 18,
     flexDirection: 'row',
     flexGrow: 1,
@@ -68,7 +69,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
     paddingVertical: 12,
   },
-  active: { backgroundColor: palette.white7 },
+  active: { backgroundColor: palette.white8 },
   pressed: { transform: [{ scale: 0.98 }] },
   box: {
     alignItems: 'center',

@@ -7,6 +7,9 @@ const scale = Math.min(1, deviceHeight / 812)
 /** A picture and where it floats. */
 export type Decoration = readonly [source: ImageSourcePropType, place: ImageStyle]
 
+/** For the soft white lights: faint enough for white words on them. */
+export const glow: ImageStyle = { opacity: 0.35 }
+
 /** Pictures that only please the eye. */
 export const Decorations = ({ pictures }: { pictures: readonly Decoration[] }) => (
   <View aria-hidden pointerEvents="none" style={styles.ground}>

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { Text } from '@/components/text/text'
-import { brandFontFamilyBold, colors, palette, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
 import { titleSizeOf } from './quiz-layout'
 
 interface QuestionTitleProps {
@@ -17,6 +17,6 @@ export const QuestionTitle = ({ text, inverseColor = false, style }: QuestionTit
 )
 
 const styles = StyleSheet.create({
-  title: { ...smallCapitals, color: colors.onColor, fontFamily: brandFontFamilyBold, textAlign: 'center' },
+  title: { color: colors.onColor, fontFamily: brandFontFamilyBold, textAlign: 'center', textTransform: 'uppercase' },
   inverse: { color: palette.black },
 })

@@ -16,15 +16,26 @@ export const questionBottom = bottomInset + scaleSizeByHeight(24)
 /** What has to stay free below a list, for the button that stands over it. */
 export const nextButtonRoom = questionBottom + 56 + 16
 
-const LARGEST_TITLE = 35
+const LARGEST_TITLE = 28
 
-/** Of small capitals, in parts of the font size. */
-const widthOf = (line: string) =>
-  [...line].reduce((width, letter) => width + (" itl.,:'’".includes(letter) ? 0.28 : 0.53), 0)
+/** Bold letters, in parts of the font size. */
+const widthOfLetter = (letter: string) => {
+  if (/[ .,:'’!Iijl]/.test(letter)) return 0.31
+  if (/[a-z]/.test(letter) && letter !== 'm' && letter !== 'w') return 0.62
+  return /[MWmw\u1100-\uffff]/.test(letter) ? 1.04 : 0.72
+}
+const widthOf = (line: string) => [...line].reduce((width, letter) => width + widthOfLetter(letter), 0)
+
+/** The largest size, up to the given one, at which a line goes from edge to edge at most. */
+export const sizeToFit = (line: string, largest: number) =>
+  Math.min(largest, Math.floor((deviceWidth - 40) / widthOf(line)))
 
 /** As large as it can be with the lines that its writer meant. */
 export const titleSizeOf = (text: string) => {
-  const longestLine = Math.max(...text.split('\n').map(widthOf))
-  const fontSize = Math.min(LARGEST_TITLE, Math.floor((deviceWidth - 40) / longestLine))
-  return { fontSize, lineHeight: Math.round(fontSize * 1.1) }
+  const sizes = text
+    .toUpperCase()
+    .split('\n')
+    .map((line) => sizeToFit(line, LARGEST_TITLE))
+  const fontSize = Math.min(...sizes)
+  return { fontSize, lineHeight: Math.round(fontSize * 1.2) }
 }

@@ -15,10 +15,9 @@ export const CardText = ({ text, style }: { text: string; style?: StyleProp<Text
 
 const styles = StyleSheet.create({
   text: {
-    ...smallCapitals,
+    ...smallCapitals(80),
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
-    fontSize: 80,
     lineHeight: 80,
     textShadowColor: palette.black3,
     textShadowOffset: { height: 1, width: 1 },

@@ -1,4 +1,10 @@
 import type { TextStyle } from 'react-native'
 
-/** The voice of the quiz and of everything before sign-in. */
-export const smallCapitals: TextStyle = { fontVariant: ['small-caps'], textTransform: 'lowercase' }
+/**
+ * The voice of the quiz and of everything before sign-in, for a text designed at this size. The font has no small
+ * capitals, so they are its usual ones, smaller.
+ */
+export const smallCapitals = (fontSize: number): TextStyle => ({
+  fontSize: fontSize * 0.75,
+  textTransform: 'uppercase',
+})

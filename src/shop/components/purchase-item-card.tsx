@@ -123,10 +123,9 @@ const styles = StyleSheet.create({
     right: scaleSize(8),
   },
   benefitText: {
-    ...smallCapitals,
+    ...smallCapitals(scaleSize(14)),
     color: colors.onColor,
     fontFamily: brandFontFamilySemibold,
-    fontSize: scaleSize(14),
   },
   count: {
     alignItems: 'center',

@@ -50,7 +50,7 @@ const ownStyles = StyleSheet.create({
   cell: { height: scaleSize(218), marginHorizontal: 0, marginRight: scaleSize(13), width: scaleSize(130) },
   card: { height: scaleSize(166) },
   name: { marginBottom: 0 },
-  gain: { ...smallCapitals, fontSize: scaleSize(15), marginBottom: scaleSize(6), textAlign: 'center' },
+  gain: { ...smallCapitals(scaleSize(15)), marginBottom: scaleSize(6), textAlign: 'center' },
   picture: { alignSelf: 'center', height: scaleSize(125), position: 'absolute', top: 0, width: scaleSize(150) },
   largePicture: { height: scaleSize(125 * 1.3), top: scaleSize(10), width: scaleSize(150 * 1.3) },
   fill: { flex: 1 },

@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, Linking, Pressable, StyleSheet, View } from 'react-native'
+import { onKey } from '@/components/text/on-key'
 import { Text } from '@/components/text/text'
 import { config } from '@/core/configuration'
 import { Navigator } from '@/navigation/navigator'
@@ -18,11 +19,15 @@ interface SocialButtonProps {
   size: number
 }
 
-const SocialButton = ({ name, icon, link, size }: SocialButtonProps) => (
-  <Pressable role="link" aria-label={name} onPress={() => Linking.openURL(link)} style={fadeWhilePressed}>
-    <Image source={icon} style={{ height: size, width: size }} />
-  </Pressable>
-)
+const SocialButton = ({ name, icon, link, size }: SocialButtonProps) => {
+  const open = () => void Linking.openURL(link)
+
+  return (
+    <Pressable role="link" aria-label={name} onPress={open} onKeyDown={onKey('Enter', open)} style={fadeWhilePressed}>
+      <Image source={icon} style={{ height: size, width: size }} />
+    </Pressable>
+  )
+}
 
 /** Ways to stay in touch; for the blocked also the way to have a mistake put right. */
 export const SocialLinks = ({ isBlocked }: { isBlocked: boolean }) => {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { CredentialsForm } from '@/auth/components/credentials-form'
-import { Text } from '@/components/text/text'
+import { TextLink } from '@/components/text/text-link'
 import { context } from '@/core/context'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { Navigator } from '@/navigation/navigator'
@@ -18,9 +18,9 @@ export const EmailSignInScreen = () => (
     refusals={refusals}
     onSubmit={context.auth.actions.signInByEmail}
   >
-    <Text role="link" style={styles.link} onPress={recoverPassword}>
+    <TextLink style={styles.link} onPress={recoverPassword}>
       {strings['sign-in-forgot-password']}
-    </Text>
+    </TextLink>
   </CredentialsForm>
 )
 

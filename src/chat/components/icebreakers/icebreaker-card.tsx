@@ -91,8 +91,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   title: {
-    ...smallCapitals,
-    fontSize: scaleSize(14),
+    ...smallCapitals(scaleSize(14)),
     lineHeight: scaleSize(17),
     marginTop: scaleSize(12),
     textAlign: 'center',

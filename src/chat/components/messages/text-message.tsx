@@ -1,5 +1,6 @@
 import { Linking, Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
+import { TextLink } from '@/components/text/text-link'
 import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'
@@ -26,9 +27,9 @@ const withLinks = (text: string, isOwn: boolean) => {
       part
     ) : (
       // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have no other name, and no state
-      <Text key={place} role="link" onPress={() => openLink(part)} style={isOwn ? styles.ownLink : styles.link}>
+      <TextLink key={place} onPress={() => openLink(part)} style={isOwn ? styles.ownLink : styles.link}>
         {part}
-      </Text>
+      </TextLink>
     ),
   )
 }

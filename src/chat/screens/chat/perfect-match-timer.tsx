@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: brandFontFamilyHeavy, fontSize: scaleSize(20), lineHeight: scaleSize(24) },
   row: { alignItems: 'center', flexDirection: 'row', gap: scaleSize(8), justifyContent: 'center' },
-  expires: { ...smallCapitals, fontSize: scaleSize(14), lineHeight: scaleSize(17) },
+  expires: { ...smallCapitals(scaleSize(14)), lineHeight: scaleSize(17) },
   pill: { borderRadius: scaleSize(12), paddingHorizontal: scaleSize(10), paddingVertical: scaleSize(3) },
   time: { fontFamily: brandFontFamilyBold, fontSize: scaleSize(14), lineHeight: scaleSize(17) },
 })

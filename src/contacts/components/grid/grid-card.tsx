@@ -47,14 +47,13 @@ const styles = StyleSheet.create({
   label: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
-    fontSize: scaleSize(48),
     lineHeight: scaleSize(42),
     paddingBottom: scaleSize(8),
     paddingHorizontal: scaleSize(10),
     textShadowColor: colors.scrim,
     textShadowOffset: { height: 0, width: 0 },
     textShadowRadius: 8,
-    ...smallCapitals,
+    ...smallCapitals(scaleSize(48)),
   },
   ring: { ...StyleSheet.absoluteFill, borderRadius: 10, borderWidth: scaleSize(5), pointerEvents: 'none' },
 })

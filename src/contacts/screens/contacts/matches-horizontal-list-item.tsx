@@ -64,13 +64,12 @@ const styles = StyleSheet.create({
   label: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
-    fontSize: scaleSize(36),
     left: scaleSize(6),
     lineHeight: scaleSize(38),
     textShadowColor: colors.scrim,
     textShadowOffset: { height: 0, width: 0 },
     textShadowRadius: 6,
-    ...smallCapitals,
+    ...smallCapitals(scaleSize(36)),
   },
   ring: {
     borderRadius: 10,

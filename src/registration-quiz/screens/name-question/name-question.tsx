@@ -13,7 +13,7 @@ import { brandFontFamilyBold, colors, iphone5media, palette } from '@/resources/
 import { Decorations } from '../../components/decorations'
 import { useQuestionBackKey } from '../../components/go-back'
 import { QuestionTitle } from '../../components/question-title'
-import { questionBottom, questionTop } from '../../components/quiz-layout'
+import { questionBottom, questionTop, sizeToFit } from '../../components/quiz-layout'
 import { StepGround } from '../../components/step-ground'
 import { usePronounsInTime } from '../../components/use-pronouns-in-time'
 import { useQuizStep } from '../../components/use-quiz-step'
@@ -57,7 +57,7 @@ export const NameQuestion = () => {
           returnKeyType="next"
           selectionColor={colors.onColor}
           submitBehavior="submit"
-          style={styles.input}
+          style={[styles.input, { fontSize: sizeToFit(text, largest) }]}
           value={text}
           onChangeText={setText}
           onSubmitEditing={goOn}
@@ -70,6 +70,9 @@ export const NameQuestion = () => {
   )
 }
 
+/** A long name becomes smaller while it is typed. */
+const { fontSize: largest } = { fontSize: 46, ...iphone5media({ fontSize: 32 }) }
+
 const decorations = [[images.cube, { right: -28, top: -20 }]] as const
 
 const styles = StyleSheet.create({
@@ -80,13 +83,11 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
-    fontSize: 46,
     height: 64,
     outlineStyle: 'solid', // the browser's own frame has no width to take away
     outlineWidth: 0,
     textAlign: 'center',
     width: '100%',
-    ...iphone5media({ fontSize: 32 }),
   },
   footer: { bottom: questionBottom, left: 20, position: 'absolute', right: 20 },
 })

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/button/button'
+import { onKey } from '@/components/text/on-key'
 import { Text } from '@/components/text/text'
 import { StorageKeys, store } from '@/core/storage'
 import { usePronouns } from '@/hooks'
@@ -9,8 +10,8 @@ import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, deviceWidth, palette } from '@/resources/theme'
+import { glow } from '../../components/decorations'
 import { useQuestionBackKey } from '../../components/go-back'
-import { onSpaceKey } from '../../components/on-space-key'
 import { QuestionScreen } from '../../components/question-screen'
 import { useQuizStep } from '../../components/use-quiz-step'
 
@@ -69,7 +70,7 @@ const Pronoun = ({ text, isNarrow, isChosen, onPress }: PronounProps) => (
     role="checkbox"
     aria-checked={isChosen}
     onPress={onPress}
-    onKeyDown={onSpaceKey(onPress)}
+    onKeyDown={onKey(' ', onPress)}
     style={[styles.item, isNarrow && styles.narrow, isChosen && styles.chosen]}
   >
     <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>
@@ -77,7 +78,7 @@ const Pronoun = ({ text, isNarrow, isChosen, onPress }: PronounProps) => (
 )
 
 const decorations = [
-  [images.whiteGradient, { left: -110, top: 140 }],
+  [images.whiteGradient, { ...glow, left: -110, top: 140 }],
   [images.pinkX, { right: 18, top: 14 }],
 ] as const
 
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
   block: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginHorizontal: -20 },
   item: {
     alignItems: 'center',
-    backgroundColor: palette.white2,
+    backgroundColor: palette.black2,
     borderRadius: 9,
     marginBottom: 15,
     marginHorizontal: 6,

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { images } from '@/resources/images'
 import { brandFontFamilyBold, iphone5media, iphone6media, palette, smallCapitals } from '@/resources/theme'
+import { glow } from '../../components/decorations'
 import { MultipleChoiceQuestion, SingleChoiceQuestion } from './choice-question'
 import { SliderQuestion } from './slider-question'
 import { YesOrNoQuestion } from './yes-or-no-question'
@@ -11,7 +12,7 @@ export const FoodQuestion = () => (
   <SingleChoiceQuestion
     background={palette.electricViolet}
     decorations={[
-      [images.whiteGradient, { left: -90, top: 90 }],
+      [images.whiteGradient, { ...glow, left: -90, top: 90 }],
       [images.pinkRing, { right: -18, top: 14 }],
       [images.pinkX, { bottom: 10, left: -12 }],
     ]}
@@ -23,7 +24,7 @@ export const FriendsQuestion = () => (
   <SingleChoiceQuestion
     background={palette.dodgerBlue}
     decorations={[
-      [images.whiteGradient, { left: -100, top: 60 }],
+      [images.whiteGradient, { ...glow, left: -100, top: 60 }],
       [images.cube, { right: -26, top: -14 }],
     ]}
     list={{ numberOfColumns: 2 }}
@@ -34,7 +35,7 @@ export const SelfDescriptionQuestion = () => (
   <MultipleChoiceQuestion
     background={palette.electricViolet}
     decorations={[
-      [images.whiteGradient, { left: -90, top: 40 }],
+      [images.whiteGradient, { ...glow, left: -90, top: 40 }],
       [images.pinkRingFilled, { right: -22, top: 8 }],
     ]}
     scrolls
@@ -56,7 +57,7 @@ export const DescribesYouQuestion = () => (
   <SingleChoiceQuestion
     background={palette.codGray}
     decorations={[
-      [images.whiteGradientLarge, { left: -160, opacity: 0.5, top: -60 }],
+      [images.whiteGradientLarge, { ...glow, left: -160, top: -60 }],
       [images.pinkXs, { right: -22, top: -4 }],
     ]}
     list={{
@@ -72,7 +73,7 @@ export const DescribesYouQuestion = () => (
 export const ConflictsQuestion = () => (
   <SingleChoiceQuestion
     background={palette.dodgerBlue}
-    decorations={[[images.whiteGradientLarge, { right: -180, top: 40 }]]}
+    decorations={[[images.whiteGradientLarge, { ...glow, right: -180, top: 40 }]]}
     scrolls
     list={{ numberOfColumns: 1, transparent: true }}
   />
@@ -81,7 +82,7 @@ export const ConflictsQuestion = () => (
 export const PartnerQuestion = () => (
   <SingleChoiceQuestion
     background={palette.neonPink}
-    decorations={[[images.whiteGradientLarge, { left: -180, top: 140 }]]}
+    decorations={[[images.whiteGradientLarge, { ...glow, left: -180, top: 140 }]]}
     scrolls
     list={{ numberOfColumns: 1, transparent: true }}
   />
@@ -91,7 +92,7 @@ export const SayQuestion = () => (
   <SingleChoiceQuestion
     background={palette.electricViolet}
     decorations={[
-      [images.whiteGradientLarge, { right: -160, top: 240 }],
+      [images.whiteGradientLarge, { ...glow, right: -160, top: 240 }],
       [images.pinkRing, { right: -18, top: 14 }],
       [images.cube, { bottom: -28, right: -20 }],
       [images.pinkX, { bottom: 14, left: 40 }],
@@ -119,8 +120,8 @@ export const SocialLifeQuestion = () => (
   <SingleChoiceQuestion
     background={palette.dodgerBlue}
     decorations={[
-      [images.whiteGradientLarge, { left: -200, top: 0 }],
-      [images.whiteGradientLarge, { bottom: -100, right: -180 }],
+      [images.whiteGradientLarge, { ...glow, left: -200, top: 0 }],
+      [images.whiteGradientLarge, { ...glow, bottom: -100, right: -180 }],
       [images.pinkRings, { bottom: -18, right: -24 }],
     ]}
     scrolls
@@ -146,8 +147,8 @@ export const MusicArtistQuestion = () => (
   <SingleChoiceQuestion
     background={palette.neonPink}
     decorations={[
-      [images.whiteGradient, { left: -100, top: 60 }],
-      [images.whiteGradient, { bottom: -60, right: -90 }],
+      [images.whiteGradient, { ...glow, left: -100, top: 60 }],
+      [images.whiteGradient, { ...glow, bottom: -60, right: -90 }],
     ]}
     list={{ numberOfColumns: 2 }}
   />
@@ -164,12 +165,11 @@ const styles = StyleSheet.create({
     paddingVertical: 18,
   },
   darkTileText: {
-    ...smallCapitals,
+    ...smallCapitals(30),
     fontFamily: brandFontFamilyBold,
-    fontSize: 30,
     lineHeight: 32,
-    ...iphone6media({ fontSize: 26, lineHeight: 28 }),
-    ...iphone5media({ fontSize: 23, lineHeight: 25 }),
+    ...iphone6media({ ...smallCapitals(26), lineHeight: 28 }),
+    ...iphone5media({ ...smallCapitals(23), lineHeight: 25 }),
   },
   darkRow: { backgroundColor: palette.fiord },
 })

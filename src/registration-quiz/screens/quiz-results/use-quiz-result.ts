@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { context } from '@/core/context'
 import { useStream, useTotem } from '@/hooks'
-import { preloadImages } from '@/platform/preload-images'
+import { imagesLoaded } from '@/platform/preload-images'
 
 /** What the quiz found out: the level, and the totem that goes with the answers. */
 export const useQuizResult = () => {
@@ -9,10 +9,12 @@ export const useQuizResult = () => {
   return { level, totemId, totem: useTotem(totemId), isPurple: level === 'purple' }
 }
 
-/** For the screen before the results: nobody should wait there for the totem's picture. */
-export const usePreloadedTotem = () => {
-  const { image } = useQuizResult().totem
+/** For the screen before the results: nobody should wait there for the pictures of the totem and its match. */
+export const usePreloadedTotems = () => {
+  const { image, preferredTotemId } = useQuizResult().totem
+  const { image: matchImage } = useTotem(preferredTotemId)
   useEffect(() => {
-    if (image) preloadImages([image])
-  }, [image])
+    const loading = imagesLoaded([image, matchImage].filter((uri) => uri !== undefined)).subscribe()
+    return () => loading.unsubscribe()
+  }, [image, matchImage])
 }

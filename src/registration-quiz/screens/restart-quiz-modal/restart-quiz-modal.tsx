@@ -61,10 +61,9 @@ const styles = StyleSheet.create({
   },
   cube: { position: 'absolute', right: -14, top: -64 },
   question: {
-    ...smallCapitals,
+    ...smallCapitals(22),
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
-    fontSize: 22,
     lineHeight: 28,
   },
   close: { alignItems: 'center', gap: 4, marginTop: 20 },

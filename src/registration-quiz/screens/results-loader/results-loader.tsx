@@ -8,14 +8,14 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyMedium, styleVariables } from '@/resources/theme'
 import { questionBottom } from '../../components/quiz-layout'
 import { useQuizStep } from '../../components/use-quiz-step'
-import { usePreloadedTotem } from '../quiz-results/use-quiz-result'
+import { usePreloadedTotems } from '../quiz-results/use-quiz-result'
 import { useQuizProcessing } from './use-quiz-processing'
 
 export const ResultsLoader = () => {
   useDisabledBackButton()
-  usePreloadedTotem()
+  usePreloadedTotems()
   const endStep = useQuizStep()
-  const { hasFailed, tryAgain } = useQuizProcessing(endStep)
+  const { hasFailed, isSlow, tryAgain } = useQuizProcessing(endStep)
 
   return (
     <View aria-busy={!hasFailed} style={styles.screen}>
@@ -26,6 +26,9 @@ export const ResultsLoader = () => {
         loop
         style={styles.animation}
       />
+      <View aria-live="polite" style={styles.news}>
+        {isSlow && !hasFailed && <Text style={styles.text}>{strings['quiz-takes-longer']}</Text>}
+      </View>
       {hasFailed && (
         <View role="alert" style={styles.failure}>
           <Text style={styles.text}>{strings['default-error-message']}</Text>
@@ -39,6 +42,8 @@ export const ResultsLoader = () => {
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', backgroundColor: styleVariables.$focusedColor, flex: 1, justifyContent: 'center' },
   animation: { height: 240, width: 240 },
+  /** Beneath the animation, which keeps its place. */
+  news: { left: 20, marginTop: 140, position: 'absolute', right: 20, top: '50%' },
   failure: { bottom: questionBottom, gap: 20, left: 20, position: 'absolute', right: 20 },
   text: { fontFamily: brandFontFamilyMedium, fontSize: 18, lineHeight: 24, textAlign: 'center' },
 })

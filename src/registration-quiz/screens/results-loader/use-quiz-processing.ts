@@ -5,10 +5,13 @@ import { PATIENCE } from '@/models/quiz/quiz-state'
 
 /** The animation is worth a look, also when the answer comes at once. */
 const SHOW_TIME = 3000
+/** Nobody waits longer without a word. */
+const QUIET_TIME = 8000
 
 /** Lets the answers be turned into a totem, then goes on. When that doesn't work it can be tried again. */
 export const useQuizProcessing = (goOn: () => void) => {
   const [hasFailed, setHasFailed] = useState(false)
+  const [isSlow, setIsSlow] = useState(false)
   const [attempt, setAttempt] = useState(1)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt begins once, however often the screen is drawn
@@ -25,14 +28,17 @@ export const useQuizProcessing = (goOn: () => void) => {
     }
 
     setHasFailed(false)
+    setIsSlow(false)
+    const slowness = setTimeout(setIsSlow, QUIET_TIME, true)
     outcomeOf(actions.processQuizResult, { result: selectors.result, goNext }).then((outcome) => {
       if (outcome === 'failed' && !isGone) giveUp()
     })
     return () => {
       isGone = true
       clearTimeout(timer)
+      clearTimeout(slowness)
     }
   }, [attempt])
 
-  return { hasFailed, tryAgain: () => setAttempt(attempt + 1) }
+  return { hasFailed, isSlow, tryAgain: () => setAttempt(attempt + 1) }
 }

@@ -11,6 +11,7 @@ import {
   iphone6media,
   palette,
   screenColors,
+  smallCapitals,
   topInset,
 } from '@/resources/theme'
 import { BackArrow } from '../../share/back-arrow'
@@ -60,7 +61,10 @@ const styles = StyleSheet.create({
   content: { paddingTop: platformName() === 'android' ? 40 : topInset + 10 },
   card: { backgroundColor: screenColors.vividSky, overflow: 'hidden', paddingBottom: 36, paddingHorizontal: 20 },
   lines: { left: 0, position: 'absolute', right: 0, top: 0, width: '100%' },
-  text: { ...iphone6media({ fontSize: 70, lineHeight: 70 }), ...iphone5media({ fontSize: 50, lineHeight: 50 }) },
+  text: {
+    ...iphone6media({ ...smallCapitals(70), lineHeight: 70 }),
+    ...iphone5media({ ...smallCapitals(50), lineHeight: 50 }),
+  },
   panel: {
     alignItems: 'center',
     alignSelf: 'center',

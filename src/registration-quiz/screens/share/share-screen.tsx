@@ -4,7 +4,16 @@ import { useCurrentUserTotem, useTotem } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
-import { bottomInset, colors, deviceWidth, iphone5media, iphone6media, screenColors, topInset } from '@/resources/theme'
+import {
+  bottomInset,
+  colors,
+  deviceWidth,
+  iphone5media,
+  iphone6media,
+  screenColors,
+  smallCapitals,
+  topInset,
+} from '@/resources/theme'
 import { BackArrow } from '../../share/back-arrow'
 import { CardText, introduce } from '../../share/card-text'
 import { ShareOptions } from '../../share/share-options'
@@ -66,7 +75,10 @@ const styles = StyleSheet.create({
   },
   ring: { position: 'absolute', right: 16, top: 8 },
   cylinder: { left: -66, position: 'absolute', top: '28%', transform: [{ rotate: '35deg' }] },
-  text: { ...iphone6media({ fontSize: 68, lineHeight: 80 }), ...iphone5media({ fontSize: 50, lineHeight: 60 }) },
+  text: {
+    ...iphone6media({ ...smallCapitals(68), lineHeight: 80 }),
+    ...iphone5media({ ...smallCapitals(50), lineHeight: 60 }),
+  },
   totems: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   panel: {
     alignItems: 'center',

@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     width: TOTEM,
   },
   options: { gap: 20 },
-  title: { fontSize: 28, fontVariant: [], lineHeight: 33, textAlign: 'left', textTransform: 'none' },
+  title: { fontSize: 28, lineHeight: 33, textAlign: 'left', textTransform: 'none' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 })

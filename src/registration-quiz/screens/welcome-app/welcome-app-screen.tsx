@@ -23,7 +23,7 @@ export const WelcomeAppScreen = () => {
   useDisabledBackButton()
   usePronounsInTime()
   const endStep = useQuizStep()
-  const name = useStream(context.currentUser.selectors.name$) ?? ''
+  const name = useStream(context.currentUser.selectors.name$)
 
   return (
     <View style={styles.screen}>
@@ -32,7 +32,7 @@ export const WelcomeAppScreen = () => {
           <Image key={JSON.stringify(place)} aria-hidden source={source} style={[styles.picture, place]} />
         ))}
         <View role="heading">
-          <Text style={styles.title}>{name},</Text>
+          {name ? <Text style={styles.title}>{name},</Text> : null}
           <Text style={styles.title}>{strings['welcome-app-title']}</Text>
         </View>
         <Text style={styles.subtitle}>{strings['welcome-app-subtitle']}</Text>
@@ -64,24 +64,22 @@ const styles = StyleSheet.create({
     paddingTop: topInset + 90,
   },
   picture: { position: 'absolute' },
-  title: { ...smallCapitals, color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 36, lineHeight: 40 },
+  title: { ...smallCapitals(36), color: colors.onColor, fontFamily: brandFontFamilyBold, lineHeight: 40 },
   subtitle: {
-    ...smallCapitals,
+    ...smallCapitals(20),
     color: colors.onColor,
     fontFamily: brandFontFamilySemibold,
-    fontSize: 20,
     lineHeight: 24,
     marginTop: 8,
   },
   heading: {
-    ...smallCapitals,
+    ...smallCapitals(24),
     color: palette.lemon,
     fontFamily: brandFontFamilyBold,
-    fontSize: 24,
     lineHeight: 28,
     marginTop: 28,
   },
-  letter: { ...smallCapitals, color: colors.onColor, fontSize: 19, lineHeight: 24, marginTop: 12 },
+  letter: { ...smallCapitals(19), color: colors.onColor, lineHeight: 24, marginTop: 12 },
   link: { alignSelf: 'flex-start', marginTop: 28, paddingVertical: 10 },
   linkText: {
     color: colors.onColor,

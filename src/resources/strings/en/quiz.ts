@@ -15,6 +15,7 @@ export const quiz = {
     'You know us from our first app. Thank you for coming along! We took everything we learned there and built something new.\n\nPlease register once more. You’ll answer a few questions and meet your totem: a little creature with a personality like yours.\n\nYour progress, photos and chats are saved. They are waiting for you inside.\n\nSee you there!\nThe TOVRA team',
 
   // Result
+  'quiz-takes-longer': 'Your totem is taking its time…',
   'try-again-button': 'Try again',
   'you-are-on': '{0} level!',
   'thinking-level-young': 'You’re truly young at heart',

@@ -33,7 +33,7 @@ export const BuyLeavesStatusModal = ({ purchaseState, onClose }: BuyLeavesStatus
       <View style={styles.screen}>
         <View style={[styles.card, hasPicture && styles.withPicture]}>
           {hasPicture && <Image source={look.picture} resizeMode="contain" style={styles.picture} />}
-          <Text role="heading" style={[styles.title, hasPicture && smallCapitals]}>
+          <Text role="heading" style={[styles.title, hasPicture && smallCapitals(scaleSize(34))]}>
             {title}
           </Text>
           {text !== '' && <Text style={styles.text}>{text}</Text>}

@@ -4,7 +4,7 @@ import { CategoryTitle } from '@/components/category-title/category-title'
 import { useLeavesPackages, usePurchase } from '@/hooks'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
+import { colors, deviceWidth, palette, scaleSize, smallCapitals } from '@/resources/theme'
 import { ListItemsSeparator } from '../../components/list-items-separator'
 import { BuyLeavesStatusModal } from './buy-leaves-status-modal'
 import { type LeavesPackage, LeavesPackageCard } from './leaves-package-card'
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     width: 1.7 * deviceWidth,
   },
   heading: { left: scaleSize(15), position: 'absolute', top: 0 },
-  headingText: { fontSize: scaleSize(100), lineHeight: scaleSize(119) },
+  headingText: { ...smallCapitals(scaleSize(100)), lineHeight: scaleSize(119) },
   packages: { paddingBottom: scaleSize(20), paddingHorizontal: scaleSize(15), paddingTop: scaleSize(90) },
 })

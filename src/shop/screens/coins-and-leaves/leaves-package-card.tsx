@@ -66,9 +66,8 @@ const styles = StyleSheet.create({
   },
   picture: { flex: 1, width: '100%' },
   title: {
-    ...smallCapitals,
+    ...smallCapitals(scaleSize(17)),
     fontFamily: brandFontFamilyBold,
-    fontSize: scaleSize(17),
     lineHeight: scaleSize(21),
     marginBottom: scaleSize(8),
     textAlign: 'center',

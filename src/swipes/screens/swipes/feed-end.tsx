@@ -12,7 +12,7 @@ import { brandFontFamily, brandFontFamilyBold, colors, scaleSize, screenColors, 
 /** Thanks whoever has seen everybody. */
 export const FeedEnd = () => {
   const isAtEnd = useStream(context.swipes.selectors.isAtEnd$)
-  const { name = '' } = context.currentUser.store.currentUser.state.user
+  const { name } = context.currentUser.store.currentUser.state.user
 
   useEffect(() => {
     if (!isAtEnd) return // it is drawn ahead
@@ -24,7 +24,7 @@ export const FeedEnd = () => {
     <View style={styles.page}>
       <View>
         <Image source={images.pinkX} style={styles.upperX} />
-        <Text style={[styles.text, styles.greeting]}>{name},</Text>
+        {name ? <Text style={[styles.text, styles.greeting]}>{name},</Text> : null}
         <Image source={images.appreciateIcon} style={styles.thanks} />
         <Text role="heading" style={[styles.text, styles.title]}>
           {strings['no-users-title-1']}
@@ -53,13 +53,13 @@ const styles = StyleSheet.create({
     paddingBottom: tabBarBottomOffset,
     paddingHorizontal: scaleSize(40),
   },
-  text: { color: colors.onColor, fontFamily: brandFontFamily, ...smallCapitals },
-  greeting: { fontFamily: brandFontFamilyBold, fontSize: 28, lineHeight: 33 },
-  title: { fontFamily: brandFontFamilyBold, fontSize: 54, lineHeight: 46 },
-  shoutOut: { fontSize: 14, marginTop: 8 },
-  subtitle: { fontFamily: brandFontFamilyBold, fontSize: 28, marginTop: 32 },
-  soon: { fontSize: 16, lineHeight: 18, marginTop: 8 },
-  more: { fontSize: 16, lineHeight: 19, marginTop: 24, opacity: 0.6 },
+  text: { color: colors.onColor, fontFamily: brandFontFamily },
+  greeting: { fontFamily: brandFontFamilyBold, ...smallCapitals(28), lineHeight: 33 },
+  title: { fontFamily: brandFontFamilyBold, ...smallCapitals(54), lineHeight: 46 },
+  shoutOut: { ...smallCapitals(14), marginTop: 8 },
+  subtitle: { fontFamily: brandFontFamilyBold, ...smallCapitals(28), marginTop: 32 },
+  soon: { ...smallCapitals(16), lineHeight: 18, marginTop: 8 },
+  more: { ...smallCapitals(16), lineHeight: 19, marginTop: 24, opacity: 0.6 },
   upperX: { height: 50, left: '60%', position: 'absolute', top: -60, width: 50 },
   thanks: { bottom: -20, height: 90, position: 'absolute', right: -20, width: 90 },
   blueX: { height: 54, position: 'absolute', right: -30, top: '45%', width: 47 },
