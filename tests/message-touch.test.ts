@@ -42,6 +42,10 @@ test('a finger laughs at messages, answers to them, and takes back what was writ
   await page.mouse.up()
   await expect(page.getByText('Reply to Ben')).toBeVisible()
 
+  await hold(page, 'What are you cooking')
+  await choose(page, strings.edit)
+  await expect(page.getByLabel(strings['type-here'])).toBeFocused()
+
   const own = await rightEdge(message(page, 'What are you cooking'))
   await hold(page, 'What are you cooking')
   await expect.poll(() => rightEdge(page.getByRole('menu'))).toBe(own)

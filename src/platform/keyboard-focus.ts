@@ -6,5 +6,8 @@ export const moveFocusInto = (view: ViewInstance | null) => {
   return () => {} // phones find their way back by themselves
 }
 
+/** Puts the cursor into a field, also when a menu over it is only about to go. */
+export const focusField = (field: { focus: () => void }) => field.focus()
+
 /** Whether somebody came to a view by keyboard, and may not see all of it. Phones lead there by themselves. */
 export const isKeyboardFocus = (_target: unknown) => false

@@ -3,7 +3,7 @@ import type * as native from './keyboard-focus'
 const FRAMES = 10
 
 /** What has just been mounted or uncovered takes the focus only once it has been laid out. */
-const focus = (target: Element | null, frames = FRAMES) => {
+const focus = (target: unknown, frames = FRAMES) => {
   if (!(target instanceof HTMLElement) || !target.isConnected) return
   target.focus({ preventScroll: true })
   if (document.activeElement !== target && frames > 0) requestAnimationFrame(() => focus(target, frames - 1))
@@ -19,6 +19,8 @@ export const moveFocusInto: typeof native.moveFocusInto = (view) => {
     if (!isElsewhere) focus(before)
   }
 }
+
+export const focusField: typeof native.focusField = (field) => focus(field)
 
 export const isKeyboardFocus: typeof native.isKeyboardFocus = (target) =>
   target instanceof Element && target.matches(':focus-visible')

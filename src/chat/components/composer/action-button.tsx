@@ -1,5 +1,7 @@
+import { useRef } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
+import { isPast } from '@/core/utilities/is-past'
 import { useStream } from '@/hooks'
 import { keepsFocus } from '@/platform/message-field'
 import { images } from '@/resources/images'
@@ -13,6 +15,9 @@ const faces = {
   send: { icon: images.sendIconNew, label: strings['send-message'] },
 }
 
+/** A second press of a quick finger still means to send. */
+const DOUBLE_PRESS = 400
+
 interface ActionButtonProps {
   composition: Composition
   onSend: () => void
@@ -23,6 +28,14 @@ export const ActionButton = ({ composition, onSend }: ActionButtonProps) => {
   const isEmpty = useStream(composition.isEmpty$)
   const isPanelOpen = useStream(composition.isPanelOpen$)
   const face = isEmpty ? (isPanelOpen ? faces.keyboard : faces.panel) : faces.send
+  const sentAt = useRef(0)
+
+  const press = () => {
+    if (!isEmpty) {
+      sentAt.current = Date.now()
+      onSend()
+    } else if (isPast(sentAt.current, DOUBLE_PRESS)) composition.togglePanel()
+  }
 
   return (
     <Pressable
@@ -30,7 +43,7 @@ export const ActionButton = ({ composition, onSend }: ActionButtonProps) => {
       role="button"
       aria-label={face.label}
       hitSlop={hitSlop}
-      onPress={isEmpty ? composition.togglePanel : onSend}
+      onPress={press}
       style={styles.button}
     >
       {Object.values(faces).map(({ icon, label }) => (

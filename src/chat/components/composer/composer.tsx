@@ -1,6 +1,7 @@
 import type { ReactNode, RefCallback } from 'react'
 import { Image, Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
 import { useImagePicker, useStream } from '@/hooks'
+import { focusField } from '@/platform/keyboard-focus'
 import { growing, isSendKey } from '@/platform/message-field'
 import type { PickedMedia } from '@/platform/picked-media'
 import { images } from '@/resources/images'
@@ -59,7 +60,11 @@ export const Composer = ({ composition, onSend, onSendMedia, children, panel }: 
 const Field = ({ composition, onSend }: { composition: Composition; onSend: () => void }) => {
   const text = useStream(composition.text$)
   const keep: RefCallback<TextInputInstance> = (field) => {
-    composition.field.current = field
+    composition.field.current = field && {
+      isFocused: () => field.isFocused(),
+      focus: () => focusField(field),
+      blur: () => field.blur(),
+    }
   }
 
   return (

@@ -3,6 +3,7 @@ import type { LayoutChangeEvent } from 'react-native'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { clamp, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { swallowPress } from '@/platform/swallow-press'
 import { withTouchAction } from '@/platform/with-touch-action'
 import { headerHeightWithoutPadding, headerHeightWithPadding } from './header-sizes'
 
@@ -25,6 +26,7 @@ export const usePull = (onOpened: () => void) => {
       onActivate: () => {
         'worklet'
         pulledBefore.value = pulled.value
+        scheduleOnRN(swallowPress)
       },
       onUpdate: ({ translationY }) => {
         'worklet'
