@@ -2,6 +2,7 @@ import { isObservable } from 'rxjs'
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { connectToBackEnd } from '@/api/testing/back-end'
 import { context } from '@/core/context'
+import { WinkType } from '@/core/enums'
 import { outcomeOf, promisifyAction } from '@/core/framework'
 import type { BackEnd } from '../../../server/back-end'
 import { getActionsOnAppInit } from './start-up-fetches/actions-on-app-init'
@@ -26,14 +27,42 @@ const holdsPerson = (store: object) => {
 const modelsThatHoldPeople = () =>
   Object.entries(context).flatMap(([name, model]) => (model && holdsPerson(model.store) ? [name] : []))
 
+/** What screens read and do beyond the start-up fetches. */
+const meetPeople = () => {
+  const { blockedUsers, contacts, messages, myLikes, newStars, swipes, users, winks } = context
+  const [userId = '', otherId = ''] = contacts.store.contacts.state.people.ids
+  return Promise.all([
+    outcomeOf(blockedUsers.actions.blockUser, { userId: otherId }),
+    outcomeOf(messages.actions.fetchMessages, { userId }),
+    outcomeOf(myLikes.actions.fetchMyLikes, undefined),
+    outcomeOf(newStars.actions.fetchNewStars, undefined),
+    outcomeOf(swipes.actions.fetchUsers, { reload: true }),
+    outcomeOf(users.actions.fetchUser, { userId }),
+    outcomeOf(winks.actions.winkUser, { attendeeId: userId, winkType: WinkType.ExamineUser }),
+  ])
+}
+
 it('every model forgets the person who signs out, and whoever that person knew', async () => {
   expect(modelsThatHoldPeople()).toEqual([])
   await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
   await Promise.all([...getActionsOnAppInit().values()].map(({ action }) => promisifyAction(action, {})))
-  expect(modelsThatHoldPeople()).toEqual(
-    expect.arrayContaining(['auth', 'contacts', 'currentUser', 'likes', 'matches']),
-  )
+  await meetPeople()
+  expect(modelsThatHoldPeople().sort()).toEqual([
+    'auth',
+    'blockedUsers',
+    'contacts',
+    'currentUser',
+    'likes',
+    'matches',
+    'messages',
+    'myLikes',
+    'newStars',
+    'swipes',
+    'users',
+    'winks',
+  ])
 
+  void meetPeople() // answers that come too late
   context.auth.actions.logout()
   await vi.waitFor(() => expect(modelsThatHoldPeople()).toEqual([]))
 })
