@@ -4,7 +4,7 @@ import { context } from '@/core/context'
 
 /**
  * Completes when the feed has its first card, photo included. At once where none is on its way: on another screen, or
- * while the feed itself waits for the signed-in person's record.
+ * where the feed waits for a record of the signed-in person that couldn't be read.
  */
 export const firstCard$ = defer(() => {
   const { currentUser, swipes } = context

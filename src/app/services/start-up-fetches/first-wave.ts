@@ -43,4 +43,8 @@ const firstWaveActionsByRoute: Partial<Record<string, ActionsOnAppInitKey[]>> = 
   [SwipesRoutes.Swipes]: swipes,
 }
 
-export const firstWaveOf = (route: string) => firstWaveActionsByRoute[route] ?? swipes
+/** The feed waits for the signed-in person's record, which only a later start finds stored. */
+export const firstWaveOf = (route: string, isUserKnown: boolean) => {
+  const wave = firstWaveActionsByRoute[route] ?? swipes
+  return wave === swipes && !isUserKnown ? (['currentUserFetchUser', ...wave] as const) : wave
+}

@@ -72,7 +72,7 @@ const onlyAfterAuth = [
 ]
 
 beforeEach(() => {
-  Object.assign(feed, { mentalAge: 0, cards$: new BehaviorSubject([]), isLoading$: new BehaviorSubject(true) })
+  Object.assign(feed, { mentalAge: 30, cards$: new BehaviorSubject([]), isLoading$: new BehaviorSubject(false) })
   vi.useFakeTimers()
 })
 afterEach(() => {
@@ -113,7 +113,7 @@ describe('the start-up fetches', () => {
   })
 
   it('leave the connection to the first card and its photo', async () => {
-    feed.mentalAge = 30
+    feed.isLoading$.next(true)
     begin(SwipesRoutes.Swipes)
     fetched()
     await endFetches()
@@ -125,8 +125,17 @@ describe('the start-up fetches', () => {
     expect(fetched()).toHaveLength(29)
   })
 
+  it('begin with the person whom the feed has to know', async () => {
+    feed.mentalAge = 0
+    feed.isLoading$.next(true)
+    begin()
+    expect(fetched()).toEqual(['currentUser.fetchUser', ...swipesWave])
+    await endFetches('failed') // the feed won't come before the next try
+    expect(fetched()).toHaveLength(28)
+  })
+
   it('go on where no card comes', async () => {
-    feed.mentalAge = 30
+    feed.isLoading$.next(true)
     begin(SwipesRoutes.Swipes)
     fetched()
     await endFetches()

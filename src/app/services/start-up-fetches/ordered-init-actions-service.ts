@@ -38,7 +38,7 @@ const run$ = defer(() => {
   const isEnabled = ({ getIsActionEnabled }: ActionOnAppInit) => getIsActionEnabled?.(route, isSignedInByToken) ?? true
 
   const remaining = getActionsOnAppInit()
-  const firstWave = firstWaveOf(route).flatMap((key) => {
+  const firstWave = firstWaveOf(route, Boolean(context.currentUser.selectors.mentalAge)).flatMap((key) => {
     const entry = remaining.get(key)
     remaining.delete(key)
     return entry && isEnabled(entry) ? [tries$(entry).pipe(share())] : []
