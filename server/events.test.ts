@@ -38,6 +38,19 @@ it('hands over each event once and in order across a lost socket', async () => {
   expect((await anna.call('GET', `/events?sync=${heard.at(-1)?.sync}`)).json).toEqual([])
 })
 
+it('closes the sockets of the sessions that a new password ends, and all when the account is deleted', async () => {
+  const [here, elsewhere] = [await signIn(backEnd, 'anna@example.org'), await signIn(backEnd, 'anna@example.org')]
+  const [kept, ended] = [await follow(here), await follow(elsewhere)]
+  await here.call('PATCH', '/identity', { password: 'new1' })
+  expect(await ended.closed).toMatchObject({ reason: 'session over' })
+  expect(ended.frames.at(-1)?.label).toBe('event.profile.password.changed..purified')
+
+  say('still here')
+  await vi.waitFor(() => expect(kept.frames.at(-1)?.payload).toEqual({ text: 'still here' }))
+  await here.call('DELETE', `/users/${ANNA}`)
+  expect(await kept.closed).toMatchObject({ reason: 'session over' })
+})
+
 it('forgets events after a quarter of an hour', async () => {
   const { call } = await signIn(backEnd, 'anna@example.org')
   const [start] = (await call('GET', '/events')).json

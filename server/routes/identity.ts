@@ -91,9 +91,10 @@ export const identityRoutes: Routes = {
   'GET /identity/common': signedIn(({ me }) => ({ jwt: serviceToken(me.id, 'chat') })),
   'GET /streaming/identity/:me': signedIn(({ me }) => ({ jwt: serviceToken(me.id, 'streaming') })),
 
-  'GET /shards/:me': signedIn(({ world, me, query }) => {
+  'GET /shards/:me': signedIn(({ world, me, query, request }) => {
     const key = newName()
-    world.socketKeys.set(key, { userId: me.id, ends: Date.now() + KEY_LIVES })
+    const session = sessionToken(request.headers.get('authorization')) ?? ''
+    world.socketKeys.set(key, { session, ends: Date.now() + KEY_LIVES })
     const excluded = Number(query.get('exclude') ?? 0)
     const usual = (Number(me.id) % SHARDS) + 1
     return { key, shard: usual === excluded ? (usual % SHARDS) + 1 : usual }

@@ -46,11 +46,12 @@ export const createUpgrades = ({ world, requests, strike, sockets }: UpgradeOpti
       followPushes(world, logged.query.address, await accept())
       return 101
     }
-    logged.user = logged.host.startsWith('rt') ? redeemKey(world, logged.path.slice(1)) : undefined
-    if (!logged.user) return 401
+    const session = logged.host.startsWith('rt') ? redeemKey(world, logged.path.slice(1)) : undefined
+    if (!session) return 401
+    logged.user = session.userId
     const socket = await accept()
-    sockets.claim(socket, logged.user)
-    followEvents(world, logged.user, socket, logged.query.sync)
+    sockets.claim(socket, session.userId)
+    followEvents(world, session, socket, logged.query.sync)
     return 101
   }
 

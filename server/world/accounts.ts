@@ -45,8 +45,8 @@ export const changeEmail = (world: World, user: User, email: string) => {
 
 export const changePassword = (world: World, user: User, password: string, keptSession?: string) => {
   user.password = password
+  send(world, user.id, 'event.profile.password.changed..purified', {}) // also to the sockets that close now
   endSessions(world, user.id, keptSession)
-  send(world, user.id, 'event.profile.password.changed..purified', {})
 }
 
 export const deleteAccount = (world: World, user: User) => {

@@ -7,13 +7,13 @@ const UNUSED_FOR = 180 * DAY
 
 export const openSession = (world: World, userId: string): string => {
   const token = randomUUID()
-  world.sessions.set(token, { userId, ends: Date.now() + UNUSED_FOR })
+  world.sessions.set(token, { userId, ends: Date.now() + UNUSED_FOR, closers: new Set() })
   return token
 }
 
 export const openResetSession = (world: World, userId: string): string => {
   const token = randomUUID()
-  world.sessions.set(token, { userId, ends: Date.now() + HOUR, isForReset: true })
+  world.sessions.set(token, { userId, ends: Date.now() + HOUR, isForReset: true, closers: new Set() })
   return token
 }
 
@@ -30,6 +30,8 @@ export const userOfSession = (world: World, authorization: string | null): User 
 
 export const endSessions = (world: World, userId: string, except?: string) => {
   for (const [token, session] of world.sessions) {
-    if (session.userId === userId && token !== except) world.sessions.delete(token)
+    if (session.userId !== userId || token === except) continue
+    world.sessions.delete(token)
+    for (const close of session.closers) close()
   }
 }

@@ -12,6 +12,8 @@ export interface Session {
   ends: number
   /** Opened by a link in a mail: it ends at its time, however much it is used. */
   isForReset?: boolean
+  /** Close the sockets that were opened with it. */
+  closers: Set<() => void>
 }
 
 export interface Mail {
@@ -47,7 +49,7 @@ export interface World {
   /** Open connections to the group chats, by user id. */
   groupListeners: Map<string, Set<(event: object) => void>>
   /** Keys for one connection of the event socket. */
-  socketKeys: Map<string, { userId: string; ends: number }>
+  socketKeys: Map<string, { session: string; ends: number }>
   /** Tokens of confirmation mails, with the address that they confirm. */
   confirmations: Map<string, { userId: string; email: string }>
   deviceTokens: Map<string, string | null>

@@ -12,6 +12,7 @@ import { MarketingTracker } from './marketing-tracker'
 import { MatchesMonitor } from './matches-monitor'
 import { NewStarsTracker } from './new-stars-tracker'
 import { PerfectMatchTracker } from './perfect-match-tracker'
+import { SessionMonitor } from './session-monitor'
 import { OrderedInitActionsService } from './start-up-fetches/ordered-init-actions-service'
 import { TotemProgressBarsTracker } from './totem-progress-bars-tracker'
 import { UserStatusMonitor } from './user-status-monitor'
@@ -71,6 +72,7 @@ export const AuthorizedUserServices = createService(() => {
   running.add(PushNotificationsUpdateToken.start())
   running.add(PushNotificationsResetBadgeService.start())
   running.add(UserStatusMonitor.start())
+  running.add(SessionMonitor.start())
   running.add(LocalNotifications.startAuthorized())
   startIfEnabled(ExperimentTags.PerfectMatch, PerfectMatchTracker, running)
   startIfEnabled(ExperimentTags.NewStars, NewStarsTracker, running)

@@ -68,14 +68,11 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
     changeEmail: changeEmailAction,
     changePassword: changePasswordAction,
     resetPassword: resetPasswordAction,
+    checkSession: checkSessionAction,
     logout: logoutAction,
     reset: resetAction,
   }
-  const running = startActions(deps, {
-    ...actions,
-    confirmSession: confirmSessionAction,
-    checkSession: checkSessionAction,
-  })
+  const running = startActions(deps, { ...actions, confirmSession: confirmSessionAction })
   running.add(following)
   running.add(
     sessionDoubted$
@@ -83,7 +80,7 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
         filter(() => getCurrentUserId() !== ''),
         throttleTime(CHECK_PAUSE),
       )
-      .subscribe(() => checkSessionAction({ token: subject.value.token, userId: getCurrentUserId() })),
+      .subscribe(() => checkSessionAction()),
   )
 
   return {

@@ -70,9 +70,11 @@ export const { action: confirmSessionAction } = createUseCase(
 /** Ends a session that no longer holds, as when the password was changed on another phone. */
 export const { action: checkSessionAction } = createUseCase(
   'auth.check-session',
-  latest(async (session: StoredSession, work: Work<AuthDeps>) => {
+  latest(async (_: void, work: Work<AuthDeps>) => {
+    const { id: userId, token } = work.deps.getState()
+    if (!userId) return
     try {
-      await work.request(() => identify(work.deps, session))
+      await work.request(() => identify(work.deps, { token, userId }))
     } catch (error) {
       if (isRefusal(error)) refuse(work, error) // no other failure says anything about the session
     }

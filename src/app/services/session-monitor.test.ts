@@ -1,0 +1,46 @@
+import { Subject } from 'rxjs'
+import { afterAll, beforeAll, expect, it, vi } from 'vitest'
+import { type WsEvent, WsEventType, wsEvents } from '@/api/events'
+import { connectToBackEnd } from '@/api/testing/back-end'
+import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
+import type { BackEnd } from '../../../server/back-end'
+import { ANNA } from '../../../server/testing/client'
+import { endSessions } from '../../../server/world/sessions'
+import { SessionMonitor } from './session-monitor'
+
+const phone = vi.hoisted(() => ({}) as { events$: Subject<WsEvent>; cameBack$: Subject<boolean> })
+vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => phone.events$ }))
+vi.mock('@/core/in-front', async (importOriginal) => {
+  const { Subject } = await import('rxjs')
+  phone.cameBack$ = new Subject()
+  return { ...(await importOriginal<object>()), cameBack$: phone.cameBack$ }
+})
+
+let backEnd: BackEnd
+beforeAll(async () => {
+  backEnd = await connectToBackEnd()
+  phone.events$ = new Subject()
+  wsEvents.start(ANNA)
+  SessionMonitor.start()
+})
+afterAll(() => {
+  SessionMonitor.stop()
+  wsEvents.stop()
+  return backEnd.close()
+})
+
+it.each([
+  ['a new password is heard of', () => phone.events$.next({ type: WsEventType.PasswordChanged, payload: {} })],
+  ['the user comes back', () => phone.cameBack$.next(true)],
+])('signs out whom another phone has signed out when %s, and nobody else', async (_, happen) => {
+  await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
+  backEnd.requests.clear()
+  happen()
+  await vi.waitFor(() => expect(backEnd.requests.find({ path: '/identity' })[0]?.status).toBe(200), 10_000)
+  expect(context.auth.selectors.userId).toBe(ANNA)
+
+  endSessions(backEnd.world, ANNA)
+  happen()
+  await vi.waitFor(() => expect(context.auth.selectors.userId).toBe(''), 10_000)
+})
