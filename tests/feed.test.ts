@@ -39,6 +39,7 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
   backEnd,
 }) => {
   const [first, second, third, fourth, fifth] = offered(backEnd)
+  first?.opinions.clear() // a match would come in between
   await openFeed(page, backEnd)
   const card = (name = '') => page.getByRole('button', { name: new RegExp(`^${name}(,|$)`) })
   await expect(card(first?.name)).toBeVisible()

@@ -9,11 +9,12 @@ export const LargePhoto: typeof native.LargePhoto = ({ source, height, ...events
   const end = useEffectEvent((isDrawn: boolean) => (isDrawn ? events.onLoad?.() : events.onError?.()))
 
   useEffect(() => {
-    if (!frame.current) return
+    const view = frame.current
+    if (!view) return
     begin()
     const { uri, headers = {} } = source
-    const { clientHeight } = frame.current
-    return drawPicture(frame.current, { uri, headers: sendableHeaders(headers), height: height ?? clientHeight }, end)
+    const request = { uri, headers: sendableHeaders(headers), height: height ?? view.clientHeight }
+    return drawPicture(view, request, end)
   }, [source, height])
 
   return <div ref={frame} style={{ inset: 0, position: 'absolute' }} />

@@ -1,7 +1,17 @@
 import { Image, type ImageProps } from 'expo-image'
 import { usePictureSource } from '@/platform/picture-source'
+import { tintedStyle } from '@/platform/tinted-style'
 
-/** The view beneath all pictures that are loaded. It lets go of them, and of a mouse that drags what they lie on. */
+/**
+ * The view beneath all pictures that are loaded. It lets go of them, and of a mouse that drags what they lie on. They load
+ * at once: browsers would wait until a list has brought them into sight.
+ */
 export const Picture = ({ source, ...props }: ImageProps) => (
-  <Image draggable={false} {...props} source={usePictureSource(source, props.onError)} />
+  <Image
+    draggable={false}
+    loading="eager"
+    {...props}
+    {...tintedStyle(props)}
+    source={usePictureSource(source, props.onError)}
+  />
 )
