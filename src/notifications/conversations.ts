@@ -19,17 +19,18 @@ const LONGEST_WAY = 10_000
 /** Since when what the server has kept for the user may arrive. */
 const SETTLING_TIME = 500
 
-interface Missed {
-  notification: LocalNotification
-  at: number
-}
+/** Each chat, and each kind of everything else. */
+const subjectOf = ({ type, payload }: LocalNotification) => (type === NotificationType.Message ? payload.sender : type)
+
+const isLate = ({ type, payload }: LocalNotification) =>
+  type === NotificationType.Message && getServerDate() - payload.timestamp * 1000 > LONGEST_WAY
 
 /**
- * Decides which messages are worth a notice. Of those that came while nobody looked or while there was no network only
- * the newest of each chat is, and none that came before the user opened a push: the push led to the chats.
+ * Decides what is worth a notice. Of what came while nobody looked or while there was no network only the newest of each
+ * chat and kind is. No message is that came before the user opened a push: the push led to the chats.
  */
 export const createConversations = () => {
-  const newest = new Map<string, Missed>()
+  const newest = new Map<string, { at: number }>()
   let pushOpenedAt = Number.NEGATIVE_INFINITY
 
   return {
@@ -39,13 +40,14 @@ export const createConversations = () => {
 
     /** To be called when the notice is raised. */
     follow: (notification: LocalNotification) => {
-      if (notification.type !== NotificationType.Message) return { isWorthTelling: () => true, settlingTime: 0 }
-      const { sender, timestamp } = notification.payload
-      const isMissed = !Session.active || getServerDate() - timestamp * 1000 > LONGEST_WAY
-      const missed = { notification, at: Date.now() }
-      if (isMissed) newest.set(sender, missed)
-      const isNews = () => !isMissed || (newest.get(sender) === missed && missed.at > pushOpenedAt)
-      return { isWorthTelling: () => !areChatsInFront() && isNews(), settlingTime: isMissed ? SETTLING_TIME : 0 }
+      const subject = subjectOf(notification)
+      const isMessage = notification.type === NotificationType.Message
+      const isMissed = !Session.active || isLate(notification)
+      const missed = { at: Date.now() }
+      if (isMissed) newest.set(subject, missed)
+      const isNews = () => !isMissed || newest.get(subject) === missed
+      const isRead = () => isMessage && (areChatsInFront() || (isMissed && missed.at <= pushOpenedAt))
+      return { isWorthTelling: () => isNews() && !isRead(), settlingTime: isMissed && isMessage ? SETTLING_TIME : 0 }
     },
   }
 }

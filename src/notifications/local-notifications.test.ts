@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { type WsEvent, WsEventType, wsEvents } from '@/api/events'
 import { api } from '@/api/rest'
 import type { ChatMessage, UserEvent } from '@/api/rest/records'
+import { FeatureResolver } from '@/core/configuration'
 import { passwordChanged$ } from '@/models/auth/auth-news'
 import { navigator } from '@/navigation/navigator'
 import { createStay } from './banner-stay'
@@ -21,6 +22,10 @@ vi.mock('@/core/session', () => ({
       return phone.active$.value
     },
   },
+}))
+
+vi.mock('@/core/context', () => ({
+  context: { contacts: { store: { contacts: { state: { people: { isListed: () => false } } } } } },
 }))
 
 const { EmailChanged, PasswordChanged, PhotoSent } = NotificationType
@@ -81,6 +86,15 @@ it('keeps what is raised in the background until somebody looks', () => {
   phone.active$.next(true)
   vi.advanceTimersByTime(6000)
   expect(kindsSeen()).toEqual([EmailChanged, PhotoSent])
+})
+
+it('tells of many likes once after a time in which nobody looked', () => {
+  phone.active$.next(false)
+  const like = { type: NotificationType.Like as const, payload: {} as UserEvent }
+  for (const notification of [like, like, like]) LocalNotifications.notify(notification)
+  phone.active$.next(true)
+  vi.advanceTimersByTime(60_000)
+  expect(kindsSeen()).toEqual([NotificationType.Like])
 })
 
 it('takes back what has been put right, and nothing else', () => {
@@ -173,8 +187,26 @@ it.each<[string, WsEventType, object, NotificationType[]]>([
   const following = LocalNotifications.startAuthorized()
   server.events$.next({ type, payload })
   if (type === WsEventType.Message) server.events$.next({ type, payload }) // sometimes the server repeats one
+  vi.advanceTimersByTime(1000)
   following.unsubscribe()
   server.events$.next({ type, payload })
   vi.advanceTimersByTime(60_000)
+  expect(kindsSeen()).toEqual(notices)
+})
+
+it.each([
+  ['a like that makes a match', {}, [NotificationType.Match]],
+  ['a perfect match, which has a popup of its own', { meta: { 'ideal-match': { type: 'lovers', percent: 90 } } }, []],
+])('tells only once of %s', (_, payload, notices) => {
+  vi.spyOn(FeatureResolver, 'innerResolve').mockReturnValue(true)
+  server.events$ = new Subject()
+  api.setCredentials({ userId: 'ann', token: '' })
+  wsEvents.start('ann')
+  const following = LocalNotifications.startAuthorized()
+  for (const type of ['like.user', 'match']) {
+    server.events$.next({ type: WsEventType.UserEventsAdded, payload: { ...aMatch, type, payload } })
+  }
+  vi.advanceTimersByTime(60_000)
+  following.unsubscribe()
   expect(kindsSeen()).toEqual(notices)
 })

@@ -1,11 +1,14 @@
-import { defer, map, merge, Observable } from 'rxjs'
+import { defer, filter, map, merge, mergeMap, Observable, takeUntil, timer } from 'rxjs'
 import { serverListener, type WsEventPayloads, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
-import { ApiMessageDeliveryStatus, UserEventType, UserTagType, VerificationTag } from '@/core/enums'
+import type { UserEvent } from '@/api/rest/records'
+import { FeatureResolver } from '@/core/configuration'
+import { context } from '@/core/context'
+import { ApiMessageDeliveryStatus, ExperimentTags, UserEventType, UserTagType, VerificationTag } from '@/core/enums'
 import { StorageKeys, storedText } from '@/core/storage'
 import { emailChanged$, passwordChanged$ } from '@/models/auth/auth-news'
 import { emailVerified$, verifyPhotoSent$ } from '@/models/current-user/current-user-news'
-import { peerOf } from '@/models/people/user-event'
+import { idealMatchOf, peerOf } from '@/models/people/user-event'
 import { Navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { type LocalNotification, NotificationType } from './local-notification'
@@ -40,12 +43,38 @@ const noticesOf = <Type extends WsEventType>(
     }),
   )
 
+const eventsWithPeople = (type: UserEventType) =>
+  new Observable<{ userId: string; event: UserEvent }>((events) =>
+    onEvent(UserEventsAdded, (event) => {
+      if (event.type === type) events.next({ userId: peerOf(event, api.userId), event })
+    }),
+  )
+const matches$ = eventsWithPeople(UserEventType.Match)
+
+/** A like that makes a match is followed by it, and told with it. */
+const ANSWER_TIME = 500
+
+const noticesOfLikes = eventsWithPeople(UserEventType.Like).pipe(
+  mergeMap(({ userId, event }) =>
+    timer(ANSWER_TIME).pipe(
+      takeUntil(matches$.pipe(filter((match) => match.userId === userId))),
+      map(() => ({ type: NotificationType.Like as const, payload: event })),
+    ),
+  ),
+)
+
+/** The tracker of perfect matches announces those who have no chat yet. */
+const isAnnounced = (match: UserEvent, userId: string) =>
+  idealMatchOf(match) !== undefined &&
+  FeatureResolver.innerResolve(ExperimentTags.PerfectMatch) &&
+  !context.contacts.store.contacts.state.people.isListed(userId)
+
 /** With whoever was liked last it fills the screen, if that is where the user goes on liking. */
 const noticesOfMatches = new Observable<LocalNotification>((notices) =>
-  onEvent(UserEventsAdded, (event) => {
-    if (event.type !== UserEventType.Match) return
+  matches$.subscribe(({ userId, event }) => {
+    if (isAnnounced(event, userId)) return
     const tellInBanner = () => notices.next({ type: NotificationType.Match, payload: event })
-    const isLikedLast = peerOf(event, api.userId) === storedText(StorageKeys.LastLike)
+    const isLikedLast = userId === storedText(StorageKeys.LastLike)
     if (!isLikedLast || !Navigator.canShowMatchScreen) return tellInBanner()
     PopupProvider.showPopup(showMatchCongratulationsModal(event, tellInBanner))
   }),
@@ -74,10 +103,7 @@ export const noticesForUser$: Observable<LocalNotification> = merge(
         payload: { verified: false },
       },
   ),
-  noticesOf(
-    UserEventsAdded,
-    (event) => event.type === UserEventType.Like && { type: NotificationType.Like, payload: event },
-  ),
+  noticesOfLikes,
   noticesOfMatches,
   noticesOfMessages,
   noticesOf(

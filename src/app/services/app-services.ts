@@ -6,6 +6,7 @@ import { Session } from '@/core/session'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { LocalNotifications } from '@/notifications/local-notifications'
+import { PushAddressRemovals } from '@/notifications/pushes/push-address-removals'
 import { PushNotificationsOpeningService } from '@/notifications/pushes/push-notifications-opening-service'
 import { PushNotificationsUpdateToken } from '@/notifications/pushes/push-notifications-update-token'
 import { followUserNews } from '../popups/follow-user-news'
@@ -43,6 +44,7 @@ export const AppServices = createService(() => {
       PushNotificationsUpdateToken.deleteFCMTokenForUser(userId, streamingJWT),
     ),
   )
+  void PushAddressRemovals.resume()
   running.add(PopupProvider.start())
   running.add(followUserNews())
   running.add(followLogin())

@@ -5,6 +5,7 @@ import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
 import { login } from '@/models/auth/login'
 import { session } from '@/models/testing/session'
 import { backgroundMessageHandler } from './background-message-handler'
+import { PushAddressRemovals } from './push-address-removals'
 import { PushNotificationsActionsHandler } from './push-notifications-actions-handler'
 import { PushNotificationsHandler } from './push-notifications-handler'
 import { PushNotificationsOpeningService } from './push-notifications-opening-service'
@@ -64,6 +65,19 @@ describe('the address of this phone', () => {
     signOut()
     await vi.waitFor(() => expect(me().pushAddresses).toEqual([]), 5000)
     expect(calls().at(-1)).toEqual({ method: 'cps.removeDevice', params: { address: 'phone' } })
+  })
+
+  it('is taken back after a restart when there was no answer before', async () => {
+    PushNotificationsUpdateToken.start()
+    PushNotificationsHandler.onRegister({ token: 'phone' })
+    await vi.waitFor(() => expect(me().pushAddresses).toHaveLength(1))
+    const removals = { path: /delete$/ }
+    const end = session.backEnd.faults.silence(removals)
+    signOut()
+    await vi.waitFor(() => expect(session.backEnd.requests.find(removals)).toHaveLength(1))
+    end()
+    await PushAddressRemovals.resume()
+    await vi.waitFor(() => expect(me().pushAddresses).toEqual([]))
   })
 
   it('stays when the same person is back before it could be removed', async () => {

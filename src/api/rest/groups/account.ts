@@ -52,7 +52,12 @@ export const notifications = {
   },
   addresses: (userId: string) => ({
     ...post((body: PushAddress) => ({ to: path`/notifications/addresses/${userId}`, body })),
-    delete: post((body: PushAddress) => ({ to: path`/notifications/addresses/${userId}/delete`, body })),
+    /** In the name of somebody who may have signed out since. */
+    delete: post((body: PushAddress, authorization: string) => ({
+      to: path`/notifications/addresses/${userId}/delete`,
+      headers: { ...apiContext.patchHeaders, authorization },
+      body,
+    })),
   }),
   confirmation: (kind: string) =>
     patch((token: string) => ({ to: path`/notifications/confirmation/${kind}`, body: token })),

@@ -1,0 +1,70 @@
+import { catchError, EMPTY, filter, finalize, merge, takeUntil } from 'rxjs'
+import { api } from '@/api/rest'
+import { errorText } from '@/core/errors'
+import { DeviceTokenApiMessages, Logger, LoggerServices } from '@/core/logger'
+import { startContext } from '@/core/start-context'
+import { loadSecret, removeSecret, storeSecret } from '@/core/storage'
+import { isRecord } from '@/core/utilities/is-record'
+import { parseIfJson } from '@/core/utilities/parse-if-json'
+import { DeviceTokenApi } from './device-token-api'
+import { addressOf, untilArrived } from './push-address'
+
+/** All that it takes to do it later, when the session is gone from everywhere else. */
+interface Removal {
+  userId: string
+  authorization: string
+  /** Empty when the user had no streaming token yet. */
+  jwt: string
+  token: string
+}
+
+const isRemoval = (value: unknown): value is Removal =>
+  isRecord(value) &&
+  [value.userId, value.authorization, value.jwt, value.token].every((text) => typeof text === 'string')
+
+const ENTRY = 'push-address-removals'
+const open = new Set<Removal>()
+
+const keep = () => void (open.size > 0 ? storeSecret(ENTRY, JSON.stringify([...open])) : removeSecret(ENTRY))
+
+const logFailure = (error: unknown) => {
+  Logger.log({
+    service: LoggerServices.DeviceTokenApi,
+    message: DeviceTokenApiMessages.RemoveDeviceTokenError,
+    payload: { error: errorText(error) },
+  })
+  return EMPTY
+}
+
+const begin = (removal: Removal) => {
+  const { userId, authorization, jwt, token } = removal
+  const isBack$ = startContext.auth.selectors.userId$.pipe(filter((id) => id === userId))
+  const ofRest$ = untilArrived(api.notifications.addresses(userId).delete.post$(addressOf(token), authorization))
+  const ofPushService$ = jwt ? untilArrived(DeviceTokenApi.removeDeviceToken$({ userId, jwt }, token)) : EMPTY
+  const end = () => {
+    open.delete(removal)
+    keep()
+  }
+  open.add(removal)
+  merge(ofRest$.pipe(catchError(logFailure)), ofPushService$.pipe(catchError(logFailure)))
+    .pipe(takeUntil(isBack$), finalize(end))
+    .subscribe()
+}
+
+/**
+ * Takes this phone's address back from whoever has signed out: nobody else may read here what is meant for them. Goes on
+ * until the servers know, also after a restart, or until the same person is back.
+ */
+export const PushAddressRemovals = {
+  add: (removal: Removal) => {
+    begin(removal)
+    keep()
+  },
+  /** Goes on with what earlier starts have left. */
+  resume: async () => {
+    const stored: unknown = parseIfJson((await loadSecret(ENTRY)) ?? '')
+    if (!Array.isArray(stored)) return
+    stored.filter(isRemoval).forEach(begin)
+    keep()
+  },
+}
