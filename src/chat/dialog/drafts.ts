@@ -1,12 +1,12 @@
 import { signedOut$ } from '@/models/auth/auth-news'
 
-/** What was begun and not sent, by the person to whom it was to go. It waits until the chat is opened again. */
-const drafts = new Map<string, string>()
-signedOut$.subscribe(() => drafts.clear())
+let drafts = new Map<string, string>()
+signedOut$.subscribe(() => {
+  drafts = new Map()
+})
 
-export const draftOf = (userId: string) => drafts.get(userId) ?? ''
-
-export const keepDraft = (userId: string, text: string) => {
-  if (text) drafts.set(userId, text)
-  else drafts.delete(userId)
-}
+/**
+ * What was begun and not sent, by the person to whom it was to go. It waits until the chat is opened again. Chats hold on
+ * to those with which they were opened: one that closes after a sign-out leaves nothing to whoever signs in next.
+ */
+export const openDrafts = () => drafts

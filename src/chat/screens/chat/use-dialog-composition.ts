@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react'
 import { useIsInFront } from '@/hooks'
 import { createComposition } from '../../components/composer/composition'
-import { draftOf, keepDraft } from '../../dialog/drafts'
+import { openDrafts } from '../../dialog/drafts'
 
 /** What the user writes to one person. It is there again when they come back. */
 export const useDialogComposition = (userId: string) => {
-  const [composition] = useState(() => createComposition(draftOf(userId)))
+  const [drafts] = useState(openDrafts)
+  const [composition] = useState(() => createComposition(drafts.get(userId)))
 
-  useEffect(() => () => keepDraft(userId, composition.draft), [composition, userId])
+  useEffect(() => () => void drafts.set(userId, composition.draft), [drafts, composition, userId])
   const isInFront = useIsInFront()
   useEffect(() => {
     if (!isInFront) composition.closePanel()
