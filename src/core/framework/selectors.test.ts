@@ -55,11 +55,14 @@ it('keeps one stream for each id, and tells it only of its own changes', () => {
 })
 
 it('tells the newest value last to everybody, also when a listener changes it', () => {
-  const { subject } = createState({ count: 0 })
+  const { subject, stream } = createState({ count: 0 })
   const selectors = createSelectors(subject, { count: ({ count }) => count })
   selectors.count$.subscribe((count) => count === 1 && subject.next({ count: 2 }))
   const told: number[] = []
   selectors.count$.subscribe((count) => told.push(count))
+  const toldOfState: number[] = []
+  stream.subscribe(({ count }) => toldOfState.push(count))
   subject.next({ count: 1 })
   expect(told.at(-1)).toBe(2)
+  expect(toldOfState).toEqual([0, 2])
 })

@@ -1,4 +1,4 @@
-import { BehaviorSubject, distinctUntilChanged } from 'rxjs'
+import { BehaviorSubject, distinctUntilChanged, map } from 'rxjs'
 
 /**
  * A model's state. `subject` holds it, `stream` announces it when it is another one than before, and `current.state`
@@ -11,5 +11,10 @@ export const createState = <State>(initial: State) => {
       return subject.value
     },
   }
-  return { subject, stream: subject.pipe(distinctUntilChanged()), current }
+  // A listener may change the state again before all have heard of the last change: nobody is left with that one.
+  const stream = subject.pipe(
+    map(() => subject.value),
+    distinctUntilChanged(),
+  )
+  return { subject, stream, current }
 }
