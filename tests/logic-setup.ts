@@ -1,4 +1,5 @@
 import 'fake-indexeddb/auto'
+import { vi } from 'vitest'
 import { NodeXMLHttpRequest } from './node-xml-http-request'
 
 /** What the browser has and Node lacks: a local store and its HTTP kit. */
@@ -16,3 +17,7 @@ Object.assign(globalThis, { XMLHttpRequest: NodeXMLHttpRequest })
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true }) // React wants to know that `act` is used
 console.debug = () => {} // where the logger shows each of its records
 Object.defineProperty(globalThis, 'localStorage', { value: localStorage, configurable: true, writable: true })
+
+/** A second, which is usual, is too short on a busy machine. Who waits for what comes loses nothing. */
+const { waitFor } = vi
+vi.waitFor = (check, options = 10_000) => waitFor(check, options)

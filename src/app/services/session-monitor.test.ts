@@ -37,10 +37,10 @@ it.each([
   await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
   backEnd.requests.clear()
   happen()
-  await vi.waitFor(() => expect(backEnd.requests.find({ path: '/identity' })[0]?.status).toBe(200), 10_000)
+  await vi.waitFor(() => expect(backEnd.requests.find({ path: '/identity' })[0]?.status).toBe(200))
   expect(context.auth.selectors.userId).toBe(ANNA)
 
   endSessions(backEnd.world, ANNA)
   happen()
-  await vi.waitFor(() => expect(context.auth.selectors.userId).toBe(''), 10_000)
+  await vi.waitFor(() => expect(context.auth.selectors.userId).toBe(''))
 })
