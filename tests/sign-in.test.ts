@@ -49,7 +49,7 @@ const signInAsAnna = async (page: Page) => {
 test('lets a visitor read the terms first, or be too young', async ({ page }) => {
   const back = button(page, strings['navigation-bar-back-button-accessibility-label'])
   await openSheet(page)
-  await page.getByRole('link', { name: strings.terms }).click()
+  await page.getByRole('link', { name: strings.terms }).press('Enter')
   await expect(page.frameLocator('iframe').getByRole('heading', { name: strings['terms-of-use'] })).toBeVisible()
 
   await back.click()
@@ -155,8 +155,10 @@ test('tells in its place why somebody cannot sign in', async ({ page, backEnd })
 
   await fillIn(page, 'anna@example.org', 'wrong')
   await expect(error(strings['error-message-email'])).toHaveCount(0)
-  await submit.click()
+  const password = page.getByLabel('PASSWORD', { exact: true })
+  await password.press('Enter')
   await expect(error(strings['sign-in-error-incorrect-credentials'])).toBeVisible()
+  await expect(password).toBeFocused()
 
   backEnd.faults.fail({ path: '/identity' }, 500, 1)
   await fillIn(page, 'anna@example.org')
@@ -204,7 +206,7 @@ const linkFor = async (page: Page, { world }: BackEnd) => {
   const send = button(page, strings['reset-password'])
   await page.goto('/')
   await openEmailForm(page)
-  await page.getByRole('link', { name: strings['sign-in-forgot-password'] }).click()
+  await page.getByRole('link', { name: strings['sign-in-forgot-password'] }).press('Enter')
   await field.fill('nobody@example.org')
   await send.click()
   await expect(page.getByRole('alert')).toHaveText('There is no account with this e-mail address')

@@ -26,6 +26,7 @@ export const TextField = ({ label, error = '', hasErrorRow = true, ...props }: F
         placeholderTextColor={colors.placeholder}
         aria-label={label}
         {...props}
+        blurOnSubmit={props.submitBehavior !== 'submit'} // all that browsers know of it
         style={[styles.input, props.secureTextEntry && styles.secret]}
       />
       {error !== '' && <Image source={images.errorIndicator} style={styles.errorIndicator} />}

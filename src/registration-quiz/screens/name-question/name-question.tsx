@@ -57,6 +57,7 @@ export const NameQuestion = () => {
           returnKeyType="next"
           selectionColor={colors.onColor}
           submitBehavior="submit"
+          blurOnSubmit={false} // the same for browsers
           style={[styles.input, { fontSize: sizeToFit(text, largest) }]}
           value={text}
           onChangeText={setText}
