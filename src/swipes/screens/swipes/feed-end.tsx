@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   more: { ...smallCapitals(16), lineHeight: 19, marginTop: 24, opacity: 0.6 },
   upperX: { height: 50, left: '60%', position: 'absolute', top: -60, width: 50 },
   thanks: { bottom: -20, height: 90, position: 'absolute', right: -20, width: 90 },
-  blueX: { height: 54, position: 'absolute', right: -45, top: '45%', width: 47 },
+  blueX: { bottom: -24, height: 54, position: 'absolute', right: 50, width: 47 },
   ring: { bottom: tabBarBottomOffset + 10, height: 29, left: 20, position: 'absolute', width: 34 },
   lowerX: { bottom: tabBarBottomOffset + 10, height: 50, position: 'absolute', right: 20, width: 50 },
 })
