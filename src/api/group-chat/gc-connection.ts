@@ -18,7 +18,8 @@ const address = () => {
   return `${webSocketScheme(host)}://${host}`
 }
 
-const isEvent = (record: object): record is GCEventFrame => 'method' in record && record.method === 'event'
+const isEvent = (record: Record<string, unknown>): record is Record<string, unknown> & GCEventFrame =>
+  record.method === 'event' && isRecord(record.params)
 
 /** The client, once the flag is set; a failure when the connection ends before. */
 const clientWhen = (flag$: Observable<boolean>) =>

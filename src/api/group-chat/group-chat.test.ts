@@ -51,8 +51,9 @@ describe('the connection', () => {
     const heard = vi.fn()
     const hearing = GCConnection.events$.subscribe(heard)
     const event = { jsonrpc: '2.0', method: 'event', params: { event: JSONRPCEvents.GroupRemoved, groupId: 'g' } }
-    for (const hear of backEnd.world.groupListeners.get(userId) ?? []) hear(event)
-    await vi.waitFor(() => expect(heard).toHaveBeenCalledWith(event))
+    const odd = { jsonrpc: '2.0', method: 'event' }
+    for (const hear of backEnd.world.groupListeners.get(userId) ?? []) for (const told of [odd, event]) hear(told)
+    await vi.waitFor(() => expect(heard.mock.calls).toEqual([[event]]))
     hearing.unsubscribe()
   })
 
