@@ -2,11 +2,11 @@ import { firstValueFrom } from 'rxjs'
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { connectToBackEnd, signIn } from '@/api/testing/back-end'
 import { MediaTag } from '@/core/enums'
-import { preloadImages } from '@/platform/preload-images'
+import { preloadNextImages } from '@/platform/preload-images'
 import type { BackEnd } from '../../../server/back-end'
 import { cachedAddress, cardPhoto, cardVideo, cardVideoStill, preloadUserMedia } from '.'
 
-vi.mock(import('@/platform/preload-images'), () => ({ preloadImages: vi.fn() }))
+vi.mock(import('@/platform/preload-images'), () => ({ preloadNextImages: vi.fn() }))
 
 let backEnd: BackEnd
 beforeAll(async () => {
@@ -16,7 +16,7 @@ beforeAll(async () => {
 })
 afterAll(() => backEnd.close())
 beforeEach(() => {
-  vi.mocked(preloadImages).mockClear()
+  vi.mocked(preloadNextImages).mockClear()
   backEnd.requests.clear()
 })
 
@@ -24,7 +24,7 @@ const photo = (basename: string, ...tags: string[]) => ({ basename, mediatype: '
 const video = (basename: string, ...tags: string[]) => ({ basename, mediatype: 'video/mp4', tags })
 const preload = (...people: Parameters<typeof preloadUserMedia>[0]) => firstValueFrom(preloadUserMedia(people))
 
-const preloadedPictures = () => vi.mocked(preloadImages).mock.calls.flat(2)
+const preloadedPictures = () => vi.mocked(preloadNextImages).mock.calls.flat(2)
 const fetchedVideos = () => backEnd.requests.find({ path: /videos/ }).map(({ path }) => path)
 
 it('loads what each card shows first, under the addresses that the card uses', async () => {

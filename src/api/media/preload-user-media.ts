@@ -1,6 +1,6 @@
 import { catchError, concat, defer, endWith, ignoreElements, type Observable, of } from 'rxjs'
 import { MediaTag } from '@/core/enums'
-import { imagesLoaded, preloadImages } from '@/platform/preload-images'
+import { imagesLoaded, preloadNextImages } from '@/platform/preload-images'
 import { cacheVideo, cardPhoto, cardVideoStill } from './card-media'
 
 interface Person {
@@ -28,9 +28,9 @@ const leadsOfKind = (people: Person[], kind: 'image' | 'video'): PreloadItem[] =
 const photosOf = (items: PreloadItem[]) => items.map(({ userId, basename }) => cardPhoto(userId, basename))
 const stillsOf = (items: PreloadItem[]) => items.map(({ userId, basename }) => cardVideoStill(userId, basename))
 
-export const cachePhotos = (items: PreloadItem[]) => preloadImages(photosOf(items))
+export const cachePhotos = (items: PreloadItem[]) => preloadNextImages(photosOf(items))
 
-export const cacheVideoPreviews = (items: PreloadItem[]) => preloadImages(stillsOf(items))
+export const cacheVideoPreviews = (items: PreloadItem[]) => preloadNextImages(stillsOf(items))
 
 /** Completes when the picture with which a card begins has come or failed. */
 export const leadLoaded = (person: Person) =>

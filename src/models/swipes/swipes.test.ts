@@ -8,7 +8,7 @@ import { NetInfo } from '@/core/net-info'
 import { getStorage, load, StorageKeys } from '@/core/storage'
 import { session } from '@/models/testing/session'
 import type { ConnectionState } from '@/platform/network'
-import { preloadImages } from '@/platform/preload-images'
+import { preloadNextImages } from '@/platform/preload-images'
 import { createSwipesModel } from './create-swipes-model'
 import { SwipesErrors } from './swipes-state'
 
@@ -20,7 +20,7 @@ vi.mock('@/platform/network', () => ({
     return () => {}
   },
 }))
-vi.mock('@/platform/preload-images', () => ({ preloadImages: vi.fn() }))
+vi.mock('@/platform/preload-images', () => ({ preloadNextImages: vi.fn() }))
 
 const connect = (isConnected: boolean) =>
   phone.tell({ type: isConnected ? 'wifi' : 'none', isConnected, isInternetReachable: isConnected, details: null })
@@ -91,10 +91,10 @@ describe('the feed', () => {
     session.backEnd.faults.silence({ path: /swipe$/ })
     vi.spyOn(console, 'warn').mockImplementation(() => {}) // of the videos that end with the test
     await fetch()
-    vi.mocked(preloadImages).mockClear()
+    vi.mocked(preloadNextImages).mockClear()
     swipeTo(10)
     await idle()
-    const ready = JSON.stringify(vi.mocked(preloadImages).mock.calls)
+    const ready = JSON.stringify(vi.mocked(preloadNextImages).mock.calls)
     for (const id of ids().slice(10)) expect(ready).toContain(`/users/${id}/`)
   })
 
