@@ -22,8 +22,11 @@ const SETTLING_TIME = 500
 /** Each chat, and each kind of everything else. */
 const subjectOf = ({ type, payload }: LocalNotification) => (type === NotificationType.Message ? payload.sender : type)
 
-const isLate = ({ type, payload }: LocalNotification) =>
-  type === NotificationType.Message && getServerDate() - payload.timestamp * 1000 > LONGEST_WAY
+/** When somebody did it; nothing for what has no time of its own. */
+const timeOf = ({ type, payload }: LocalNotification) => {
+  if (type === NotificationType.Message) return payload.timestamp * 1000
+  if (type === NotificationType.Like || type === NotificationType.Match) return Date.parse(payload.timestamp)
+}
 
 /**
  * Decides what is worth a notice. Of what came while nobody looked or while there was no network only the newest of each
@@ -42,12 +45,16 @@ export const createConversations = () => {
     follow: (notification: LocalNotification) => {
       const subject = subjectOf(notification)
       const isMessage = notification.type === NotificationType.Message
-      const isMissed = !Session.active || isLate(notification)
+      const time = timeOf(notification)
+      const isMissed = !Session.active || (time !== undefined && getServerDate() - time > LONGEST_WAY)
       const missed = { at: Date.now() }
       if (isMissed) newest.set(subject, missed)
       const isNews = () => !isMissed || newest.get(subject) === missed
       const isRead = () => isMessage && (areChatsInFront() || (isMissed && missed.at <= pushOpenedAt))
-      return { isWorthTelling: () => isNews() && !isRead(), settlingTime: isMissed && isMessage ? SETTLING_TIME : 0 }
+      return {
+        isWorthTelling: () => isNews() && !isRead(),
+        settlingTime: isMissed && time !== undefined ? SETTLING_TIME : 0,
+      }
     },
   }
 }

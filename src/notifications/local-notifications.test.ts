@@ -89,10 +89,14 @@ it('keeps what is raised in the background until somebody looks', () => {
 })
 
 it('tells of many likes once after a time in which nobody looked', () => {
+  const payload = { timestamp: new Date(Date.now() - 300_000).toISOString() } as UserEvent
+  const hearOfLike = () => LocalNotifications.notify({ type: NotificationType.Like, payload })
   phone.active$.next(false)
-  const like = { type: NotificationType.Like as const, payload: {} as UserEvent }
-  for (const notification of [like, like, like]) LocalNotifications.notify(notification)
+  hearOfLike()
+  hearOfLike()
   phone.active$.next(true)
+  hearOfLike() // the network comes back a moment later
+  hearOfLike()
   vi.advanceTimersByTime(60_000)
   expect(kindsSeen()).toEqual([NotificationType.Like])
 })

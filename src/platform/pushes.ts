@@ -28,8 +28,10 @@ const hear = (response: Notifications.NotificationResponse, { onAction, onNotifi
   answered.add(key)
   Notifications.clearLastNotificationResponse()
   const push: PushNotification = { data: dataOf(notification) }
-  if (actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER) onNotification(push)
-  else onAction({ ...push, action: actionIdentifier, replyText: userText })
+  if (actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER) return onNotification(push)
+  // Until it is gone, Android shows a reply as on its way.
+  void Notifications.dismissNotificationAsync(notification.request.identifier)
+  onAction({ ...push, action: actionIdentifier, replyText: userText })
 }
 
 /** The notification that stands there already is replaced by the one with the same name. */
