@@ -6,25 +6,23 @@ import type { PushNotificationData } from '@/platform/push-data'
 import { randomUUID } from '@/platform/random-uuid'
 import type { PushCredentials } from './push-credentials'
 
-/** Nobody waits for the answer; a failure is logged. */
 const call$ = ({ userId, jwt }: PushCredentials, method: string, params: object) =>
   api.deviceTokens(jwt).post$({ id: `${userId}-${randomUUID()}`, jsonrpc: '2.0', method, params })
 
-const logFailure = (message: DeviceTokenApiMessages) => ({
+/** Nobody waits for an answer; a failure is logged. */
+export const logFailure = (message: DeviceTokenApiMessages) => ({
   error: (error: unknown) =>
     Logger.log({ service: LoggerServices.DeviceTokenApi, message, payload: { error: errorText(error) } }),
 })
 
-const { SetDeviceTokenError, SendLogError, ResetBadgeError } = DeviceTokenApiMessages
+const { SendLogError, ResetBadgeError } = DeviceTokenApiMessages
 
 /** The service that sends some of the pushes itself, beside the REST back end. */
 export const DeviceTokenApi = {
-  setDeviceToken: (credentials: PushCredentials, address: string) =>
-    call$(credentials, 'cps.addDevice', { platform: platformName(), type: 'default', address }).subscribe(
-      logFailure(SetDeviceTokenError),
-    ),
+  /** For the caller to repeat, as the removal. */
+  setDeviceToken$: (credentials: PushCredentials, address: string) =>
+    call$(credentials, 'cps.addDevice', { platform: platformName(), type: 'default', address }),
 
-  /** For the caller to repeat. */
   removeDeviceToken$: (credentials: PushCredentials, address: string) =>
     call$(credentials, 'cps.removeDevice', { address }),
 

@@ -1,12 +1,11 @@
-import { catchError, EMPTY, filter, finalize, merge, takeUntil } from 'rxjs'
+import { catchError, EMPTY, filter, finalize, merge, type Observable, takeUntil, tap } from 'rxjs'
 import { api } from '@/api/rest'
-import { errorText } from '@/core/errors'
-import { DeviceTokenApiMessages, Logger, LoggerServices } from '@/core/logger'
+import { DeviceTokenApiMessages } from '@/core/logger'
 import { startContext } from '@/core/start-context'
 import { loadSecret, removeSecret, storeSecret } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
-import { DeviceTokenApi } from './device-token-api'
+import { DeviceTokenApi, logFailure } from './device-token-api'
 import { addressOf, untilArrived } from './push-address'
 
 /** All that it takes to do it later, when the session is gone from everywhere else. */
@@ -27,26 +26,25 @@ const open = new Set<Removal>()
 
 const keep = () => void (open.size > 0 ? storeSecret(ENTRY, JSON.stringify([...open])) : removeSecret(ENTRY))
 
-const logFailure = (error: unknown) => {
-  Logger.log({
-    service: LoggerServices.DeviceTokenApi,
-    message: DeviceTokenApiMessages.RemoveDeviceTokenError,
-    payload: { error: errorText(error) },
-  })
-  return EMPTY
-}
+/** One of the two may refuse. */
+const reported = <Answer>(removal$: Observable<Answer>) =>
+  untilArrived(removal$).pipe(
+    tap(logFailure(DeviceTokenApiMessages.RemoveDeviceTokenError)),
+    catchError(() => EMPTY),
+  )
 
 const begin = (removal: Removal) => {
   const { userId, authorization, jwt, token } = removal
   const isBack$ = startContext.auth.selectors.userId$.pipe(filter((id) => id === userId))
-  const ofRest$ = untilArrived(api.notifications.addresses(userId).delete.post$(addressOf(token), authorization))
-  const ofPushService$ = jwt ? untilArrived(DeviceTokenApi.removeDeviceToken$({ userId, jwt }, token)) : EMPTY
   const end = () => {
     open.delete(removal)
     keep()
   }
   open.add(removal)
-  merge(ofRest$.pipe(catchError(logFailure)), ofPushService$.pipe(catchError(logFailure)))
+  merge(
+    reported(api.notifications.addresses(userId).delete.post$(addressOf(token), authorization)),
+    jwt ? reported(DeviceTokenApi.removeDeviceToken$({ userId, jwt }, token)) : EMPTY,
+  )
     .pipe(takeUntil(isBack$), finalize(end))
     .subscribe()
 }

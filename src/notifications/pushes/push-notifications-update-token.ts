@@ -1,7 +1,8 @@
-import { filter, first, Subscription, switchMap } from 'rxjs'
+import { combineLatest, filter, first, Subscription, switchMap } from 'rxjs'
 import { api } from '@/api/rest'
 import { createService } from '@/core/create-service'
-import { DeviceTokenApi } from './device-token-api'
+import { DeviceTokenApiMessages } from '@/core/logger'
+import { DeviceTokenApi, logFailure } from './device-token-api'
 import { addressOf, untilArrived } from './push-address'
 import { PushAddressRemovals } from './push-address-removals'
 import { pushCredentials$ } from './push-credentials'
@@ -16,13 +17,10 @@ const service = createService(() => {
       .pipe(switchMap((token) => untilArrived(api.notifications.addresses(api.userId).post$(addressOf(token)))))
       .subscribe({ error: () => {} }), // the user gets no pushes, and everything else goes on
   )
-  running.add(
-    token$.subscribe((token) =>
-      running.add(
-        pushCredentials$.pipe(first()).subscribe((credentials) => DeviceTokenApi.setDeviceToken(credentials, token)),
-      ),
-    ),
+  const isTold$ = combineLatest([token$, pushCredentials$.pipe(first())]).pipe(
+    switchMap(([token, credentials]) => untilArrived(DeviceTokenApi.setDeviceToken$(credentials, token))),
   )
+  running.add(isTold$.subscribe(logFailure(DeviceTokenApiMessages.SetDeviceTokenError)))
   return running
 })
 

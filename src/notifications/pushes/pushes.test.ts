@@ -55,11 +55,12 @@ describe('the address of this phone', () => {
   }
 
   it('is the user’s from when it is known until the sign-out, however often that has to be said', async () => {
+    session.backEnd.faults.fail({ host: 'push' }, 503, 1)
     PushNotificationsUpdateToken.start()
     PushNotificationsHandler.onRegister({ token: 'phone' })
     await vi.waitFor(() => expect(me().pushAddresses).toEqual(['phone@android']))
     const params = { platform: 'android', type: 'default', address: 'phone' }
-    await vi.waitFor(() => expect(calls()).toEqual([{ method: 'cps.addDevice', params }]))
+    await vi.waitFor(() => expect(calls()).toEqual([{ method: 'cps.addDevice', params }]), 5000)
 
     session.backEnd.faults.fail({ path: /delete$/ }, 503, 1)
     signOut()
