@@ -1,5 +1,7 @@
 import { secureStore } from '@/platform/secure-store'
 import { messageOf } from '../errors'
+import { initialLocalStorage, remember } from './storage'
+import { StorageKeys } from './storage-keys'
 
 let ended: Promise<unknown> = Promise.resolve()
 
@@ -13,12 +15,47 @@ const inTurn = <T>(work: () => Promise<T>): Promise<T | undefined> => {
   return done
 }
 
-/** The secret, null when there is none; undefined when it can't be read. */
-export const loadSecret = (key: string) => inTurn(() => secureStore.get(key))
+/** What should be gone, but still stands, such as the session of somebody who has signed out. */
+const unremoved = (): string[] => {
+  const listed = initialLocalStorage[StorageKeys.UnremovedSecrets]
+  return Array.isArray(listed) ? listed : []
+}
+
+const list = (key: string) => {
+  if (!unremoved().includes(key)) remember(StorageKeys.UnremovedSecrets, [...unremoved(), key])
+}
+const unlist = (key: string) => {
+  const others = unremoved().filter((other) => other !== key)
+  if (others.length < unremoved().length) remember(StorageKeys.UnremovedSecrets, others)
+}
+
+const removeNow = async (key: string) => {
+  try {
+    await secureStore.remove(key)
+    unlist(key)
+    return true
+  } catch (error) {
+    list(key)
+    throw error
+  }
+}
+
+/** The secret, null when there is none; undefined when it can't be read. One that had to go is removed in its place. */
+export const loadSecret = (key: string) =>
+  inTurn(async () => {
+    if (!unremoved().includes(key)) return secureStore.get(key)
+    await removeNow(key)
+    return null
+  })
 
 /** Tells whether the secret is safely stored. */
-export const storeSecret = async (key: string, secret: string) =>
-  (await inTurn(() => secureStore.set(key, secret).then(() => true))) ?? false
+export const storeSecret = async (key: string, secret: string) => {
+  const write = async () => {
+    await secureStore.set(key, secret)
+    unlist(key)
+    return true
+  }
+  return (await inTurn(write)) ?? false
+}
 
-export const removeSecret = async (key: string) =>
-  (await inTurn(() => secureStore.remove(key).then(() => true))) ?? false
+export const removeSecret = async (key: string) => (await inTurn(() => removeNow(key))) ?? false

@@ -59,6 +59,7 @@ export enum StorageKeys {
   Totems = 'totems',
   TotemHintsShown = 'totem-hints-shown',
   UserName = 'user-name',
+  UnremovedSecrets = 'unremoved-secrets',
   Uuid = 'uuid',
   UnitySceneItems = 'unity-scene-items',
   Unity = 'unity',

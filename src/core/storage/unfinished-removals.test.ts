@@ -60,3 +60,21 @@ it('tries a single removal again, too', async () => {
   await store('any', 1)
   expect(Object.keys(localStorage)).toEqual(['matches', 'any'])
 })
+
+it('forgets a secret at the next start that couldn’t be removed, unless there is a new one', async () => {
+  const { emptyWithoutHostsAndNotificationsRequest, loadSecret, removeSecret, storeSecret } = await aStart()
+  const { secureStore } = await import('@/platform/secure-store')
+  vi.spyOn(secureStore, 'remove').mockImplementation(fails)
+  for (const key of ['session', 'other']) await storeSecret(key, 'of the last person')
+  const removed = ['session', 'other'].map(removeSecret)
+  emptyWithoutHostsAndNotificationsRequest()
+  expect(await Promise.all(removed)).toEqual([false, false])
+  expect(await loadSecret('session')).toBeUndefined()
+  await storeSecret('other', 'of the next person')
+  await vi.waitFor(() => expect(localStorage.getItem('unremoved-secrets')).toBe('["session"]'))
+
+  const next = await aStart()
+  expect(await next.loadSecret('session')).toBeNull()
+  expect(await next.loadSecret('other')).toBe('of the next person')
+  expect(await secureStore.get('session')).toBeNull()
+})
