@@ -60,7 +60,7 @@ export const CheckboxItemTransparent = (props: CheckboxItemTransparentProps) => 
 const styles = StyleSheet.create({
   item: {
     alignItems: 'center',
-    backgroundColor: palette.black3,
+    backgroundColor: palette.black2,
     borderRadius: 18,
     flexDirection: 'row',
     flexGrow: 1,

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   block: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginHorizontal: -20 },
   item: {
     alignItems: 'center',
-    backgroundColor: palette.black3,
+    backgroundColor: palette.black2,
     borderRadius: 9,
     marginBottom: 15,
     marginHorizontal: 6,
