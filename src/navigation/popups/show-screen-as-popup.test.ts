@@ -91,3 +91,12 @@ it('opens once the code of its screen has come', async () => {
 
   expect(openScreens()).toEqual([feed, 'TotemGifts'])
 })
+
+it('waits behind a screen that nobody may get past', () => {
+  act(() => Navigator.navigate('VerifyPhoto', { preventNavigate: true }))
+  open('FriendsUp')
+  expect(Navigator.currentStack.at(-1)).toBe('VerifyPhoto')
+
+  act(back)
+  expect(Navigator.currentStack.at(-1)).toBe('FriendsUp')
+})

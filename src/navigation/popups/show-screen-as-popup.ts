@@ -15,6 +15,7 @@ import {
   take,
   tap,
 } from 'rxjs'
+import { isRecord } from '@/core/utilities/is-record'
 import { type AnyNavigationState, Navigator, navigator, openRoute } from '../navigator'
 import type { Destination, PopupRoute } from '../route-params'
 import { codeOf } from '../screen-code'
@@ -31,6 +32,12 @@ const isInFront = (onComplete: () => void) => {
   return params !== undefined && 'onComplete' in params && params.onComplete === onComplete
 }
 
+/** Screens that somebody has to deal with first: nothing may lead past them. */
+const holdsBack = ({ params }: { params?: object }) =>
+  isRecord(params) && (params.preventNavigate === true || params.ageLessThanEighteen === true)
+
+const isWayFree = () => !navigator.getRootState?.()?.routes.some(holdsBack)
+
 /**
  * Opens a screen as a popup; a recipe for the queue returns this. It is over when the screen calls its `onComplete`,
  * when the screen is gone, whatever took it away, or at once when no navigator holds such a screen now.
@@ -42,6 +49,8 @@ export const showScreenAsPopup = (...[route, params]: Destination<PopupRoute>): 
 
     const refused$ = Navigator.navigatorReady$.pipe(
       first(Boolean),
+      switchMap(() => Navigator.navigationState$),
+      first(isWayFree),
       switchMap(() => codeOf(route)), // else there would be nothing but a dimmed screen
       switchMap(() => (openRoute(route, { ...params, onComplete }) ? EMPTY : of(true))),
     )
