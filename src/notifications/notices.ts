@@ -108,7 +108,7 @@ export const noticesForUser$: Observable<LocalNotification> = merge(
   noticesOfMessages,
   noticesOf(
     InvitesChanged,
-    ({ change, balance }) => change < 0 && { type: NotificationType.InvitesChanged, payload: { change, balance } },
+    ({ change, balance = 0 }) => change < 0 && { type: NotificationType.InvitesChanged, payload: { change, balance } },
   ),
   noticesOf(UserVerificationTagReplaced, ({ tags }) => {
     if (tags?.[0] === VerificationTag.Required) PopupProvider.showPopup(showVerifyPhotoScreen)

@@ -5,11 +5,13 @@ import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
 import { login } from '@/models/auth/login'
 import { session } from '@/models/testing/session'
 import { backgroundMessageHandler } from './background-message-handler'
+import { DeviceTokenApi } from './device-token-api'
 import { PushAddressRemovals } from './push-address-removals'
 import { PushNotificationsActionsHandler } from './push-notifications-actions-handler'
 import { PushNotificationsHandler } from './push-notifications-handler'
 import { PushNotificationsOpeningService } from './push-notifications-opening-service'
 import { PushNotificationsUpdateToken } from './push-notifications-update-token'
+import { StreamingPushLogger } from './streaming-push-logger'
 
 const { user, phone, openPush, sendMessage } = vi.hoisted(() => ({
   user: {} as { userId$: BehaviorSubject<string>; jwt$: BehaviorSubject<string> },
@@ -41,6 +43,7 @@ beforeEach(async () => {
   Object.assign(user, { userId$: new BehaviorSubject(session.userId), jwt$: new BehaviorSubject(jwt) })
   Object.assign(phone, { badge: 0, shown: [] })
   initialLocalStorage[StorageKeys.ApiCPSHost] = `push.${session.backEnd.domain}`
+  login.setLoggedIn(true)
   vi.clearAllMocks()
 })
 afterEach(() => PushNotificationsHandler.token$.next(''))
@@ -107,6 +110,16 @@ it('opens a tapped push once, and reports it where it came from', async () => {
   expect(openPush.mock.calls).toEqual([['likes'], ['dialogs/7']])
   const params = { notificationId: '2', notification: streamed, platform: 'android', type: 'opened' }
   await vi.waitFor(() => expect(calls()).toEqual([{ method: 'cps.log', params }]))
+})
+
+it('tells nothing in the name of the next user of a push that came while nobody was signed in', () => {
+  const sendLog = vi.spyOn(DeviceTokenApi, 'sendLog')
+  login.setLoggedIn(false)
+  StreamingPushLogger.log('opened', { notificationId: '1' })
+  login.setLoggedIn(true)
+  expect(sendLog).not.toHaveBeenCalled()
+  StreamingPushLogger.log('opened', { notificationId: '2' })
+  expect(sendLog).toHaveBeenCalledOnce()
 })
 
 it.each([

@@ -1,5 +1,6 @@
-import { first, takeUntil } from 'rxjs'
+import { EMPTY, first, switchMap, takeUntil } from 'rxjs'
 import { signedOut$ } from '@/models/auth/auth-news'
+import { login } from '@/models/auth/login'
 import type { PushNotificationData } from '@/platform/push-data'
 import { DeviceTokenApi } from './device-token-api'
 import { pushCredentials$ } from './push-credentials'
@@ -8,10 +9,15 @@ import { pushCredentials$ } from './push-credentials'
 export const StreamingPushLogger = {
   isStreamingPush: (data: PushNotificationData) => data.cpsBadge !== undefined,
 
-  /** As soon as somebody is signed in; nothing of one user is told in the name of the next. */
+  /** As soon as it is known who is signed in. Nothing of one user is told in the name of the next. */
   log: (type: 'received' | 'opened', data: PushNotificationData) => {
-    pushCredentials$
-      .pipe(first(), takeUntil(signedOut$))
+    login.isLoggedIn$
+      .pipe(
+        first((isLoggedIn) => isLoggedIn !== null),
+        switchMap((isLoggedIn) => (isLoggedIn ? pushCredentials$ : EMPTY)),
+        first(),
+        takeUntil(signedOut$),
+      )
       .subscribe({ next: (credentials) => DeviceTokenApi.sendLog(credentials, type, data), error: () => {} })
   },
 }
