@@ -27,7 +27,8 @@ test('tells the back end of a visit, in order and once', async ({ page, backEnd 
   await tab(page, 'Chats').click()
   await expect.poll(() => told(backEnd).at(-1)).toBe('page-view Contacts')
 
-  expect(told(backEnd)).toEqual([
+  const isAboutVisit = (record: string) => record !== 'enable-notifications' // comes whenever the phone has answered
+  expect(told(backEnd).filter(isAboutVisit)).toEqual([
     '? page-view SignInModal',
     '? page-view EmailSignIn',
     'totem-progress-bars-state',

@@ -59,7 +59,7 @@ test('leads from a message to its chat and back, and tells there of likes only',
   await expect(notice).toContainText('Ben')
   await expect(notice).toContainText('Are you there?')
   await notice.getByRole('button').click()
-  await expect(page.getByText('Are you there?')).toBeVisible()
+  await expect(page.getByRole('log').getByText('Are you there?')).toBeVisible()
   await expect(notice).toBeHidden()
 
   others.write('Hello?')
