@@ -118,6 +118,12 @@ test('a feed and a photo that got lost on the way come by themselves', async ({ 
   await expect(photo).toHaveCSS('opacity', '1')
 })
 
+test('a photo that takes long is there in small first', async ({ page, backEnd }) => {
+  backEnd.faults.silence({ path: /1080x1920/ })
+  await openFeed(page, backEnd)
+  await expect(page.locator('canvas').first()).toHaveCSS('opacity', '1')
+})
+
 test('whoever comes while everybody has been seen takes the place of the end', async ({ page, backEnd }) => {
   const anna = backEnd.world.users.get(ANNA)
   const [, second, ...others] = offered(backEnd)

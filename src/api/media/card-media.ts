@@ -1,4 +1,4 @@
-import { fullScreenImageSize } from '@/resources/theme/photo-sizes'
+import { fullScreenImageSize, previewImageSize } from '@/resources/theme/photo-sizes'
 import { apiContext } from '../rest/api-context'
 import { fetchAhead, type RemoteFile } from './cached-files'
 import { userVideoPath } from './media-paths'
@@ -9,6 +9,10 @@ import { getSourceUri, PhotoTransformation } from './photos'
 
 export const cardPhoto = (userId: string, basename: string): MediaSource =>
   sourceOfAddress(getSourceUri(userId, basename, fullScreenImageSize, PhotoTransformation.DetectFace))
+
+/** The same part of the photo, small: there long before it on a slow connection. */
+export const cardPhotoPreview = (userId: string, basename: string): MediaSource =>
+  sourceOfAddress(getSourceUri(userId, basename, previewImageSize, PhotoTransformation.DetectFace))
 
 /** What a video shows until it plays. */
 export const cardVideoStill = (userId: string, basename: string): MediaSource => ({

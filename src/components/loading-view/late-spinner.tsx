@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { ActivityIndicator, type ColorValue } from 'react-native'
 
 const PATIENCE = 300
 
-/** Turns only when something takes longer than a moment: else it would just flash. */
-export const LateSpinner = ({ color }: { color: ColorValue }) => {
+/** For what stands in for something that takes longer than a moment: else it would just flash. */
+export const Late = ({ children }: { children: ReactNode }) => {
   const [isLate, setIsLate] = useState(false)
 
   useEffect(() => {
@@ -12,5 +12,11 @@ export const LateSpinner = ({ color }: { color: ColorValue }) => {
     return () => clearTimeout(timer)
   }, [])
 
-  return isLate && <ActivityIndicator size="large" color={color} />
+  return isLate && children
 }
+
+export const LateSpinner = ({ color }: { color: ColorValue }) => (
+  <Late>
+    <ActivityIndicator size="large" color={color} />
+  </Late>
+)

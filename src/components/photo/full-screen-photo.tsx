@@ -1,6 +1,7 @@
+import type { ReactNode } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import type { MediaSource } from '@/api/media'
-import { LateSpinner } from '@/components/loading-view/late-spinner'
+import { Late, LateSpinner } from '@/components/loading-view/late-spinner'
 import type { LoggerServices } from '@/core/logger'
 import { useImageLoadingDurationLogger } from '@/hooks'
 import { images } from '@/resources/images'
@@ -16,12 +17,15 @@ interface FullScreenPhotoProps {
   /** Who tells developers of slow photos. */
   service: LoggerServices
   spinnerColor: string
+  /** Fills the place while the photo takes long. */
+  preview?: ReactNode
 }
 
 /** A photo that a screen is about: it tries until it is there. */
-export const FullScreenPhoto = ({ source, height, service, spinnerColor }: FullScreenPhotoProps) => {
+export const FullScreenPhoto = ({ source, height, service, spinnerColor, preview }: FullScreenPhotoProps) => {
   const { isLoading, onLoadStart, onLoadEnd, onLoadError } = useImageLoadingDurationLogger(service)
   const { attempt, hasFailed, fail } = useAttempts(source)
+  const isFirstLoad = isLoading && attempt === 1
   const onError = () => {
     onLoadError(source.uri)()
     fail()
@@ -34,6 +38,7 @@ export const FullScreenPhoto = ({ source, height, service, spinnerColor }: FullS
           <Image source={images.defaultAvatar} style={styles.somebody} />
         </View>
       )}
+      {isFirstLoad && <Late>{preview}</Late>}
       <LargePhoto
         key={attempt}
         source={source}
@@ -42,7 +47,7 @@ export const FullScreenPhoto = ({ source, height, service, spinnerColor }: FullS
         onLoad={onLoadEnd(source.uri)}
         onError={onError}
       />
-      {isLoading && attempt === 1 && <LateSpinner color={spinnerColor} />}
+      {isFirstLoad && <LateSpinner color={spinnerColor} />}
     </>
   )
 }

@@ -1,5 +1,7 @@
 /** Ends of media addresses that ask the server for a size in pixels. Few and fixed, so that caches are hit. */
 export const fullScreenImageSize = '.1080x1920'
+/** What a photo that fills the screen shows until it has come. */
+export const previewImageSize = '.108x192'
 export const squareImageSize = '.480x480'
 export const chatAvatarSize = '.120x120'
 export const chatAvatarSizeNew = '.180x180'

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { useMemo, useRef, useState } from 'react'
 import {
   type NativeScrollEvent,
@@ -14,21 +13,12 @@ import { pageStop, pagesAcross, usePageTurner } from '@/platform/paging'
 import { deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 import { useIsInFront } from '../feed/is-in-front'
+import { CardShade } from './card-shade'
 import { logScreen } from './log-screen'
 import { Pagination } from './pagination'
 import { PhotoGalleryItem } from './photo-gallery-item'
 import { mediaTypeOf, sortedUserMedia } from './sorted-user-media'
 import { VideoGalleryItem } from './video-gallery-item'
-
-/** Texts can be read on any photo. */
-const SHADE = [
-  'rgba(0, 0, 0, 0.23)',
-  'rgba(255, 255, 255, 0)',
-  'rgba(0, 0, 0, 0.0001)',
-  'rgba(0, 0, 0, 0.03)',
-  'rgba(0, 0, 0, 0.5)',
-  'rgba(0, 0, 0, 0.82)',
-] as const
 
 interface GalleryItemProps {
   media: UserMedium
@@ -89,7 +79,7 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
           </View>
         ))}
       </ScrollView>
-      <LinearGradient colors={SHADE} style={styles.shade} />
+      <CardShade />
       <Pagination index={currentIndex} total={pages.length} />
     </>
   )
@@ -97,5 +87,4 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
 
 const styles = StyleSheet.create({
   page: { height: CARD_HEIGHT, width: deviceWidth },
-  shade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 })

@@ -1,20 +1,20 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { LateSpinner } from '@/components/loading-view/late-spinner'
-import { deviceWidth, palette, screenColors } from '@/resources/theme'
+import { colors, deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 
 /** One photo or video of a card. */
 export const PageFrame = ({ isLoading = false, children }: { isLoading?: boolean; children: ReactNode }) => (
   <View style={styles.frame}>
     {children}
-    {isLoading && <LateSpinner color={palette.electricViolet} />}
+    {isLoading && <LateSpinner color={colors.onColor} />}
   </View>
 )
 
 const styles = StyleSheet.create({
   frame: {
-    backgroundColor: screenColors.mineShaft,
+    backgroundColor: colors.brandGround,
     height: CARD_HEIGHT,
     justifyContent: 'center',
     overflow: 'hidden',

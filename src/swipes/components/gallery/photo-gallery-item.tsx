@@ -1,14 +1,22 @@
 import { memo, useMemo } from 'react'
-import { cardPhoto } from '@/api/media'
+import { cardPhoto, cardPhotoPreview } from '@/api/media'
 import { FullScreenPhoto } from '@/components/photo/full-screen-photo'
+import { LargePhoto } from '@/components/photo/large-photo'
 import { LoggerServices } from '@/core/logger'
-import { palette } from '@/resources/theme'
+import { colors } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
+import { useIsInFront } from '../feed/is-in-front'
 import { PageFrame } from './page-frame'
 
 interface PhotoGalleryItemProps {
   userId: string
   basename: string
+}
+
+/** Cards further on wait for the photo itself. */
+const Preview = ({ userId, basename }: PhotoGalleryItemProps) => {
+  const source = useMemo(() => cardPhotoPreview(userId, basename), [userId, basename])
+  return useIsInFront() && <LargePhoto source={source} height={CARD_HEIGHT} />
 }
 
 export const PhotoGalleryItem = memo(({ userId, basename }: PhotoGalleryItemProps) => {
@@ -20,7 +28,8 @@ export const PhotoGalleryItem = memo(({ userId, basename }: PhotoGalleryItemProp
         source={source}
         height={CARD_HEIGHT}
         service={LoggerServices.Swipes}
-        spinnerColor={palette.electricViolet}
+        spinnerColor={colors.onColor}
+        preview={<Preview userId={userId} basename={basename} />}
       />
     </PageFrame>
   )

@@ -1,11 +1,13 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { palette, scaleSize, screenColors } from '@/resources/theme'
+import { colors, palette, scaleSize } from '@/resources/theme'
 import { buttonSize, buttonsPlace, titlePlace } from '@/swipes/components/card-layout'
+import { CardShade } from '@/swipes/components/gallery/card-shade'
 
 /** Stands for a card that is on its way. */
 export const FeedLoading = () => (
   <View aria-busy style={styles.page}>
-    <ActivityIndicator size="large" color={palette.electricViolet} />
+    <CardShade />
+    <ActivityIndicator size="large" color={colors.onColor} />
     <View style={[titlePlace, styles.name]} />
     <View style={buttonsPlace}>
       <View style={styles.button} />
@@ -16,15 +18,15 @@ export const FeedLoading = () => (
 )
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: screenColors.mineShaft, flex: 1, justifyContent: 'center' },
+  page: { ...StyleSheet.absoluteFill, backgroundColor: colors.brandGround, justifyContent: 'center' },
   name: {
-    backgroundColor: screenColors.white08,
+    backgroundColor: palette.white2,
     borderRadius: scaleSize(10),
     height: scaleSize(29),
     right: '50%',
   },
   button: {
-    backgroundColor: screenColors.white08,
+    backgroundColor: palette.white2,
     borderRadius: buttonSize / 2,
     height: buttonSize,
     marginBottom: scaleSize(25),

@@ -1,3 +1,4 @@
+import { Late } from '@/components/loading-view/late-spinner'
 import { context } from '@/core/context'
 import { useStream } from '@/hooks'
 import { SwipesErrors } from '@/models/swipes/swipes-state'
@@ -9,5 +10,15 @@ export const LoadingItem = () => {
   const isLoading = useStream(context.swipes.selectors.isLoading$)
   const error = useStream(context.swipes.selectors.error$)
 
-  return !isLoading && error === SwipesErrors.NoUsers ? <FeedEnd /> : <FeedLoading />
+  if (error !== SwipesErrors.NoUsers) return <FeedLoading />
+  return (
+    <>
+      <FeedEnd />
+      {isLoading && (
+        <Late>
+          <FeedLoading />
+        </Late>
+      )}
+    </>
+  )
 }

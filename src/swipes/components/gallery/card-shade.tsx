@@ -1,0 +1,16 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet } from 'react-native'
+
+const SHADE = [
+  'rgba(0, 0, 0, 0.23)',
+  'rgba(255, 255, 255, 0)',
+  'rgba(0, 0, 0, 0.0001)',
+  'rgba(0, 0, 0, 0.03)',
+  'rgba(0, 0, 0, 0.5)',
+  'rgba(0, 0, 0, 0.82)',
+] as const
+
+/** Texts can be read on any photo. */
+export const CardShade = () => <LinearGradient colors={SHADE} style={styles.shade} />
+
+const styles = StyleSheet.create({ shade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } })
