@@ -35,7 +35,7 @@ const prepare = async (userId: string) => {
   })
 }
 
-/** Opens also when the person or the photo can't be read; a match that is over by then needs no popup any more. */
+/** Opens also when the person or the photo can't be read; a match that is over by then, or has a chat, needs no popup any more. */
 export const showPerfectMatchModal =
   (attendeeId: string): PopupRecipe =>
   () =>
@@ -44,9 +44,10 @@ export const showPerfectMatchModal =
       timer(LONGEST_PREPARATION),
     ).pipe(
       switchMap(() => {
-        const match = context.matches.selectors.matchById(attendeeId)
-        const isOver = !match || timeLeftUntil(match.timestamp + PERFECT_MATCH_EXPIRATION_TIME) === 0
-        return isOver ? EMPTY : showScreenAsPopup(RootRoutes.PerfectMatchModal, { attendeeId })
+        const { matchById, perfectMatchesIds } = context.matches.selectors
+        const end = (matchById(attendeeId)?.timestamp ?? 0) + PERFECT_MATCH_EXPIRATION_TIME
+        const isWaiting = perfectMatchesIds.includes(attendeeId) && timeLeftUntil(end) > 0
+        return isWaiting ? showScreenAsPopup(RootRoutes.PerfectMatchModal, { attendeeId }) : EMPTY
       }),
     )
 

@@ -1,3 +1,4 @@
+import { lastValueFrom, NEVER } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { connectToBackEnd, hearEvents } from '@/api/testing/back-end'
@@ -68,6 +69,18 @@ it('follows the perfect match until its first message, and announces each one on
   PerfectMatchTracker.stop()
   PerfectMatchTracker.start()
   expect(showPopup).toHaveBeenCalledTimes(2)
+})
+
+it('announces also a perfect match without a photo, but nobody with whom the user talks by then', async () => {
+  person('Tomás').media = []
+  await outcomeOf(context.matches.actions.fetchMatches, undefined)
+  PerfectMatchTracker.start()
+  expect(showPopup).toHaveBeenCalledOnce()
+
+  write('Tomás')
+  await vi.waitFor(() => expect(perfectMatchSubject.value.isExpired).toBe(true))
+  const [[popup] = []] = showPopup.mock.calls
+  await lastValueFrom(popup?.() ?? NEVER, { defaultValue: 'over' }) // one that opens would wait for a screen
 })
 
 it('gives a perfect match up when its time is over, and goes on with the next one', async () => {

@@ -71,9 +71,9 @@ const countDown = (userId?: string) => {
   )
 }
 
-/** The one that is followed stays it as long as it waits. */
+/** The one that is followed stays it until it has left: also one whose time has run out, unseen, still has to go. */
 const follow = (followed: string | undefined, userIds: readonly string[]) =>
-  userIds.find((userId) => userId === followed && isWaiting(userId)) ?? userIds.find(isWaiting)
+  userIds.find((userId) => userId === followed) ?? userIds.find(isWaiting)
 
 /** Tells once how many days are left until the first perfect match, but not on the day of the registration. */
 const announceNext$ = () => {

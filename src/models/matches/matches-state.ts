@@ -22,13 +22,16 @@ export interface MatchesState extends PeopleState, StatusAndTime {
 const initialFields: StatusAndTime = { firstByStatus: [], nextPerfectMatch: 0 }
 const place = persisted<StatusAndTime>(StorageKeys.Matches)
 
-/** Neither who has a chat nor who has no photo is listed. The match itself stays known, because the chat looks at it. */
+/**
+ * Neither who has a chat nor who has no photo is listed, but a perfect match always is: its time runs. The match itself
+ * stays known, because the chat looks at it.
+ */
 export const restoredMatches = (hasChat: (userId: string) => boolean): MatchesState => {
   const people = createPeopleList({
     key: StorageKeys.Matches,
     name: 'matches',
     isPruned: true,
-    isListed: (match, userId) => hasMedia(match) && !hasChat(userId),
+    isListed: (match, userId) => (hasMedia(match) || idealMatchOf(match) !== undefined) && !hasChat(userId),
   })
   const { firstByStatus, nextPerfectMatch } = place.seed(initialFields)
   return { people, firstByStatus, nextPerfectMatch }

@@ -12,7 +12,7 @@ const kinds = [
 /** The last message of a chat as its row shows it. */
 export const messageTextOf = ({ payload }: Pick<UserEvent, 'payload'>) => {
   const { reference, attachments } = payload?.meta ?? {}
-  const medium = reference ?? attachments?.[0]?.['media-type']
+  const medium = reference || attachments?.[0]?.['media-type']
   const [, name] = kinds.find(([beginning]) => medium?.startsWith(beginning)) ?? []
   return name ?? payload?.text ?? ''
 }

@@ -4,12 +4,10 @@ import { useMatch } from '@/hooks'
 import { idealMatchOf } from '@/models/people/user-event'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
-const unknown = { percent: 0, type: '' }
-
 /** How well the two fit, and as what. */
 export const LoversBar = ({ userId }: { userId: string }) => {
   const match = useMatch(userId)
-  const { percent, type } = (match && idealMatchOf(match)) || unknown
+  const { percent = 0, type = '' } = (match && idealMatchOf(match)) ?? {}
 
   return (
     <View style={styles.track}>
