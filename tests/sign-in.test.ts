@@ -212,7 +212,7 @@ const linkFor = async (page: Page, { world }: BackEnd) => {
   await expect(page.getByRole('alert')).toHaveText('There is no account with this e-mail address')
 
   await field.fill('anna@example.org')
-  await send.click()
+  await field.press('Enter')
   await expect(alert(page)).toContainText(strings['reset-password-alert-text'])
   await alert(page).getByRole('button').click()
   await expect(page.getByLabel('PASSWORD', { exact: true })).toBeVisible()

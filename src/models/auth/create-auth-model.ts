@@ -23,7 +23,7 @@ interface Outside {
 }
 
 /** Requests may be refused for another reason: not each of them is worth a check. */
-const CHECK_PAUSE = 60_000
+const CHECK_PAUSE = 10_000
 
 /** Who is signed in, and how that came about. */
 export const createAuthModel = (partners: AuthPartners, outside: Outside = { api: authApi, providerSignIn }) => {

@@ -56,7 +56,9 @@ export const PasswordRecoveryScreen = () => {
         inputMode="email"
         autoComplete="email"
         textContentType="emailAddress"
-        returnKeyType="done"
+        returnKeyType="send"
+        submitBehavior="submit"
+        onSubmitEditing={send}
       />
     </FormScreen>
   )

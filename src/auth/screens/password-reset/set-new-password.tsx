@@ -38,6 +38,7 @@ export const SetNewPassword = ({ failure, isBusy, setNewPassword }: SetNewPasswo
     if (isPasswordValid(password) && text.trim() === password) setError('')
   }
   const submit = () => {
+    if (isBusy) return
     if (password !== typedConfirmation.trim()) return setError(strings['passwords-match'])
     if (!isPasswordValid(password)) return setError(strings['error-message-password'])
     setNewPassword(password)
@@ -64,7 +65,9 @@ export const SetNewPassword = ({ failure, isBusy, setNewPassword }: SetNewPasswo
         value={typedConfirmation}
         onChangeText={changeConfirmation}
         readOnly={isBusy}
-        returnKeyType="done"
+        returnKeyType="go"
+        submitBehavior="submit"
+        onSubmitEditing={submit}
       />
       <ErrorRow text={error || failure} />
     </FormScreen>

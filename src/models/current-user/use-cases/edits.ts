@@ -14,8 +14,8 @@ export const dropRefused = ({ deps, label }: Work<CurrentUserDeps>, sent: Edits,
 }
 
 /**
- * A change shows and is stored at once, also while an earlier one is on its way. They are sent one after the other, so that the last
- * one wins at the back end, too.
+ * A change shows and is stored at once, also while an earlier one is on its way. They are sent one after the other, so
+ * that the last one wins at the back end, too.
  */
 export const editAtOnce = <Payload>(
   editsIn: (payload: Payload) => Edits,
