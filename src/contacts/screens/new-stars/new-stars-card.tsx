@@ -26,7 +26,7 @@ export const NewStarsCard = memo(({ user, hasMessages }: NewStarsCardProps) => {
       user={user}
       service={LoggerServices.NewStars}
       label={interest}
-      labelStyle={interest && interest.length > LONG ? longLabel : shortLabel}
+      labelStyle={interest && labelStyleOf(interest)}
       onPress={write}
     >
       {hasMessages ? (
@@ -38,6 +38,12 @@ export const NewStarsCard = memo(({ user, hasMessages }: NewStarsCardProps) => {
   )
 })
 
-const LONG = 8
-const longLabel = { fontSize: scaleSize(24), lineHeight: scaleSize(28) }
-const shortLabel = { fontSize: scaleSize(36), lineHeight: scaleSize(40) }
+/** The size at which one letter would fill the card's width. */
+const WIDTH = 260
+
+/** Large, but no word is broken. */
+const labelStyleOf = (interest: string) => {
+  const longestWord = Math.max(...interest.split(/\s+/).map(({ length }) => length))
+  const fontSize = scaleSize(Math.min(interest.length > 8 ? 24 : 36, WIDTH / longestWord))
+  return { fontSize, lineHeight: fontSize * 1.15, textTransform: 'none' } as const
+}
