@@ -1,4 +1,4 @@
-import { lastValueFrom, NEVER } from 'rxjs'
+import { BehaviorSubject, lastValueFrom, NEVER } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { connectToBackEnd, hearEvents } from '@/api/testing/back-end'
@@ -92,6 +92,23 @@ it('gives a perfect match up when its time is over, and goes on with the next on
 
   match(backEnd.world, person('Anna'), zoe, { type: 'friends', percent: 80 })
   await vi.waitFor(() => expect(perfectMatchSubject.value.matchId).toBe(zoe.id), { timeout: 3000 })
+  expect(context.matches.selectors.matchById(tomas)).toBeUndefined()
+})
+
+it('takes a perfect match away whose time ran out while the application was behind others', async () => {
+  const active$ = new BehaviorSubject(false)
+  const state = vi.spyOn(Session, 'active$', 'get').mockReturnValue(active$)
+  age('match', 12 * HOUR - 1500)
+  await outcomeOf(context.matches.actions.fetchMatches, undefined)
+  PerfectMatchTracker.start()
+  const [tomas, zoe] = [person('Tomás').id, person('Zoë')]
+  await new Promise((runOut) => setTimeout(runOut, 1500))
+  match(backEnd.world, person('Anna'), zoe, { type: 'friends', percent: 80 })
+  await vi.waitFor(() => expect(context.matches.selectors.perfectMatchesIds).toContain(zoe.id))
+
+  active$.next(true)
+  state.mockRestore()
+  expect(perfectMatchSubject.value.matchId).toBe(zoe.id)
   expect(context.matches.selectors.matchById(tomas)).toBeUndefined()
 })
 

@@ -17,6 +17,7 @@ import { countdown$, timeLeftUntil } from '@/core/countdown'
 import { createService } from '@/core/create-service'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { triesOf } from '@/core/tries'
+import { minuteOf } from '@/models/new-stars/new-stars-state'
 import {
   NEW_STARS_EXPIRATION_TIME,
   NEW_STARS_INITIAL_PROPS,
@@ -58,10 +59,21 @@ const windowNow = (): StarsWindow => {
   }
 }
 
+const log = (message: LoggerMessages, payload: object) =>
+  Logger.log({ service: LoggerServices.NewStars, message, payload })
+
+const logChange = (before: StarsWindow, window: StarsWindow) => {
+  if (window.timestamp === undefined) return
+  const timestamp = minuteOf(window.timestamp)
+  if (window.timestamp !== before.timestamp) {
+    const { shownBanners: newStarsShownBanners } = context.newStars.store.newStars.state
+    log(LoggerMessages.NewStarsCheckBannerStatus, { timestamp, newStarsShownBanners })
+    log(LoggerMessages.NewStarsStartTimer, window)
+  } else if (before.bannerEnable && !window.bannerEnable) log(LoggerMessages.NewStarsHideBanner, { timestamp })
+}
+
 const publish = (window: StarsWindow) => {
-  if (window.timestamp !== newStarsSubject.value.timestamp && window.timestamp !== undefined) {
-    Logger.log({ service: LoggerServices.NewStars, message: LoggerMessages.NewStarsStartTimer, payload: window })
-  }
+  logChange(newStarsSubject.value, window)
   newStarsSubject.next(window)
 }
 

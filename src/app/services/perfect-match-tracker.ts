@@ -1,4 +1,15 @@
-import { combineLatest, distinctUntilChanged, EMPTY, filter, first, Subscription, scan, switchMap, tap } from 'rxjs'
+import {
+  combineLatest,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  finalize,
+  first,
+  Subscription,
+  scan,
+  switchMap,
+  tap,
+} from 'rxjs'
 import { context } from '@/core/context'
 import { countdown$, timeLeftUntil } from '@/core/countdown'
 import { createService } from '@/core/create-service'
@@ -24,18 +35,45 @@ interface Shown {
 const place = persisted<Shown>(StorageKeys.PerfectMatches)
 const shown = () => place.seed({ matches: {} })
 
-const log = (message: LoggerMessages, matchId: string) =>
-  Logger.log({ service: LoggerServices.PerfectMatch, message, payload: { perfectMatchTrackerMatchId: matchId } })
+const log = (message: LoggerMessages, matchId?: string, details?: object) => {
+  const payload = { perfectMatchTrackerMatchId: matchId, ...details }
+  Logger.log({ service: LoggerServices.PerfectMatch, message, payload })
+}
 
 const matchedAt = (userId: string) => context.matches.selectors.matchById(userId)?.timestamp ?? 0
 const endOf = (userId: string) => matchedAt(userId) + PERFECT_MATCH_EXPIRATION_TIME
 const isWaiting = (userId: string) => timeLeftUntil(endOf(userId)) > 0
 
+const messagesWith = (userId: string) => context.contacts.selectors.contactById(userId)?.total ?? 0
+
+const circumstancesOf = (userId: string) => ({
+  matchId: userId,
+  matchEventId: context.matches.selectors.matchById(userId)?.['event-id'],
+  messagesCount: messagesWith(userId),
+  timestamp: matchedAt(userId),
+  timeToExpire: timeLeftUntil(endOf(userId)),
+})
+
+/** Why the others aren't followed. */
+const logOthers = (followed?: string) => {
+  for (const userId of context.matches.selectors.perfectMatchesIds) {
+    if (userId === followed) continue
+    const { PerfectMatchSubscriptionTimerNotStarted, PerfectMatchSubscriptionExistButExpired } = LoggerMessages
+    const message = isWaiting(userId)
+      ? PerfectMatchSubscriptionTimerNotStarted
+      : PerfectMatchSubscriptionExistButExpired
+    log(message, followed, circumstancesOf(userId))
+  }
+}
+
 /** Tells of each perfect match once. */
 const announce = (userIds: readonly string[]) => {
   for (const userId of userIds.filter(isWaiting)) {
     const { matches } = shown()
-    if (userId in matches) continue
+    if (userId in matches) {
+      log(LoggerMessages.PerfectMatchShowModalWasShown, userId, { storedData: shown() })
+      continue
+    }
     log(LoggerMessages.PerfectMatchShowModalTryToShow, userId)
     PopupProvider.showPopup(showPerfectMatchModal(userId))
     remember(StorageKeys.PerfectMatches, { ...shown(), matches: { ...matches, [userId]: { isModalShown: true } } })
@@ -61,12 +99,17 @@ const countDown = (userId?: string) => {
     publishNone()
     return EMPTY
   }
-  log(LoggerMessages.PerfectMatchSubscriptionTimerStarted, userId)
+  log(LoggerMessages.PerfectMatchSubscriptionTimerStarted, userId, circumstancesOf(userId))
   return countdown$(endOf(userId)).pipe(
     tap((timeLeft) => {
       if (timeLeft > 0) return publish(userId, timeLeft)
       publishNone()
       context.matches.actions.removeMatch({ userId })
+    }),
+    finalize(() => {
+      const messagesCount = messagesWith(userId)
+      if (messagesCount === 0) return
+      log(LoggerMessages.PerfectMatchSubscriptionTimerStoppedByMessagesCount, userId, { messagesCount })
     }),
   )
 }
@@ -96,7 +139,9 @@ export const PerfectMatchTracker = createService(() => {
   Logger.log({ service: LoggerServices.PerfectMatch, message: LoggerMessages.PerfectMatchTrackerStart })
   const running = new Subscription()
   running.add(
-    perfectMatchesIds$.pipe(scan(follow, undefined), distinctUntilChanged(), switchMap(countDown)).subscribe(),
+    perfectMatchesIds$
+      .pipe(scan(follow, undefined), tap(logOthers), distinctUntilChanged(), switchMap(countDown))
+      .subscribe(),
   )
   running.add(perfectMatchesIds$.subscribe(announce))
   running.add(announceNext$().subscribe())

@@ -31,7 +31,8 @@ export const storeBanners = ({ shownBanners }: NewStarsState) => void place.stor
 /** When the first of them was suggested; nothing while there is nobody. */
 export const startOfStars = ({ people }: NewStarsState) => people.get(people.ids.at(-1) ?? '')?.timestamp
 
-const minuteOf = (timestamp: number) => String(Math.round(timestamp / MINUTE) * MINUTE)
+/** Under which a day's banner is remembered. */
+export const minuteOf = (timestamp: number) => String(Math.round(timestamp / MINUTE) * MINUTE)
 
 /** Whether the user has looked at the stars of now. */
 export const isBannerHidden = (state: NewStarsState) => minuteOf(startOfStars(state) ?? 0) in state.shownBanners

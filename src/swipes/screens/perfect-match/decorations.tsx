@@ -26,7 +26,7 @@ const decorations = [
   { image: images.perfectMatchStar, size: 52, left: -scaleSize(28), top: '4%' },
   { image: images.perfectMatchBall, size: 26, right: -scaleSize(20), top: '10%' },
   { image: images.perfectMatchSpiral, size: 54, right: -scaleSize(28), top: '22%' },
-  { image: images.perfectMatchHeart, size: 54, left: -scaleSize(30), top: '56%' },
+  { image: images.perfectMatchHeart, size: 54, left: -scaleSize(30), top: '42%' },
   { image: images.perfectMatchCube, size: 46, right: -scaleSize(24), top: '76%' },
   { image: images.perfectMatchBall, size: 34, left: -scaleSize(18), top: '83%' },
   { image: images.perfectMatchWand, size: 60, right: scaleSize(20), top: '95%' },
