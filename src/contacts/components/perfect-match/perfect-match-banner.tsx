@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     height: scaleSizeByHeight(40),
-    paddingHorizontal: scaleSize(14),
+    paddingHorizontal: scaleSize(10),
   },
   text: { color: colors.onColor, flex: 1, fontFamily: brandFontFamilyBold, fontSize: scaleSize(13) },
   pill: {

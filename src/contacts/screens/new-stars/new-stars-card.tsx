@@ -39,7 +39,7 @@ export const NewStarsCard = memo(({ user, hasMessages }: NewStarsCardProps) => {
 })
 
 /** The size at which one letter would fill the card's width. */
-const WIDTH = 260
+const WIDTH = 240
 
 /** Large, but no word is broken. */
 const labelStyleOf = (interest: string) => {
