@@ -94,7 +94,8 @@ test('only the video of the card in front plays, and goes on where it stopped', 
   await button(page, strings['your-level']).click()
   await expect.poll(playing).toEqual([])
   const stopped = await place()
-  await page.goBack()
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Escape')
   await expect.poll(playing).toEqual([0])
   expect(await place()).toBeGreaterThanOrEqual(stopped)
 

@@ -23,7 +23,7 @@ interface CardFeedProps<Card> {
   cards: readonly Card[]
   /** The card in front. After the last one comes the end. */
   index: number
-  /** False while something else covers the feed: nothing plays, and no key turns a card. */
+  /** False while something else covers the feed: nothing plays, and nothing moves the cards. */
   isShown: boolean
   renderCard: (card: Card) => ReactNode
   end: ReactNode
@@ -68,6 +68,7 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
       <ScrollView
         {...pagesDown}
         ref={list}
+        scrollEnabled={isShown}
         maintainVisibleContentPosition={KEEP_CARD}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}

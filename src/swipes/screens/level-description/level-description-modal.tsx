@@ -1,27 +1,29 @@
 import { BlurView } from 'expo-blur'
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { Navigator } from '@/navigation/navigator'
+import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { platformName } from '@/platform/platform-name'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, brandFontFamilyBold, colors, screenColors, smallCapitals, topInset } from '@/resources/theme'
+import { OverFeed } from '@/swipes/components/over-feed'
 
 /** Says that the feed has no filters, and on which of the two levels somebody is. */
 export const LevelDescriptionModal = () => {
   const { user } = useParams<'LevelDescriptionModal'>()
+  const close = useCloseScreen()
   const level = levels[(user.mentalLevel ?? 'purple') === 'purple' ? 'purple' : 'orange']
 
   return (
-    <View style={styles.screen}>
+    <OverFeed label={strings['your-level']} style={styles.screen}>
       {platformName() === 'ios' ? (
         <BlurView tint="dark" intensity={32} style={StyleSheet.absoluteFill} />
       ) : (
         <View style={[StyleSheet.absoluteFill, styles.dark]} />
       )}
       <ScrollView showsVerticalScrollIndicator={false}>
-        <Pressable role="button" onPress={Navigator.pop} style={styles.column}>
+        <Pressable role="button" onPress={close} style={styles.column}>
           <View style={styles.head}>
             {level.decorations.map(({ image, ...place }) => (
               <Image key={place.width} source={image} resizeMode="contain" style={[styles.decoration, place]} />
@@ -35,7 +37,7 @@ export const LevelDescriptionModal = () => {
           <Text style={styles.hint}>{strings['tap-to-continue']}</Text>
         </Pressable>
       </ScrollView>
-    </View>
+    </OverFeed>
   )
 }
 

@@ -5,11 +5,13 @@ import { useIsLikedByMe } from '@/hooks'
 import { SwipesRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
 import { deviceWidth, palette, scaleSize, screenColors } from '@/resources/theme'
 import { Interests } from '@/swipes/components/card/interest-item'
 import { SwipeButtons } from '@/swipes/components/card/swipe-buttons'
 import { TotemImage } from '@/swipes/components/card/totem-image'
 import { CARD_HEIGHT, titlePlace, titleText } from '@/swipes/components/card-layout'
+import { OverFeed } from '@/swipes/components/over-feed'
 
 /** Somebody's totem, large, over their card. */
 export const TotemModal = () => {
@@ -19,7 +21,7 @@ export const TotemModal = () => {
     handleLike({ attendeeId: user.id, screen: SwipesRoutes.TotemModal, thumbnailType: user.thumbnailType })
 
   return (
-    <View style={styles.screen}>
+    <OverFeed label={strings.totem} style={styles.screen}>
       <View style={styles.disc}>
         <Image source={images.colorRing} style={styles.ring} />
         <Image source={images.pinkX} style={styles.pinkX} />
@@ -32,7 +34,7 @@ export const TotemModal = () => {
         <UserTitle user={user} style={titleText} />
       </View>
       <SwipeButtons isModal user={user} isLiked={isLiked} onLike={like} />
-    </View>
+    </OverFeed>
   )
 }
 
