@@ -43,26 +43,30 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
   await openFeed(page, backEnd)
   const card = (name = '') => page.getByRole('button', { name: new RegExp(`^${name}(,|$)`) })
   await expect(card(first?.name)).toBeVisible()
+  const place = await card(first?.name).boundingBox()
+  /** The next gesture would catch a card that still moves. */
+  const comesToRest = (person = first) =>
+    expect.poll(() => card(person?.name).evaluateAll(([title]) => title?.getBoundingClientRect().top)).toBe(place?.y)
 
   const heart = button(page, strings.like)
   await page.mouse.dblclick(190, 300)
   await expect(heart).toBeDisabled()
   await page.mouse.dblclick(190, 300)
   await page.mouse.wheel(0, 120)
-  await expect(card(second?.name)).toBeVisible()
+  await comesToRest(second)
   await expect(heart).toBeEnabled()
 
   await page.keyboard.press('ArrowDown')
-  await expect(card(third?.name)).toBeVisible()
+  await comesToRest(third)
   await page.mouse.move(190, 600)
   await page.mouse.down()
   await page.mouse.move(190, 400, { steps: 5 })
   await page.mouse.up()
-  await expect(card(fourth?.name)).toBeVisible()
+  await comesToRest(fourth)
   await flickUp(page)
-  await expect(card(fifth?.name)).toBeVisible()
+  await comesToRest(fifth)
   await page.keyboard.press('ArrowUp')
-  await expect(card(fourth?.name)).toBeVisible()
+  await comesToRest(fourth)
 
   await expect
     .poll(() => opinions(backEnd))
