@@ -2,10 +2,18 @@ import { expect, it, vi } from 'vitest'
 import { loadImage } from './load-image'
 import { preloadImages, preloadNextImages } from './preload-images'
 
-vi.mock('./load-image', () => ({ loadImage: vi.fn(() => new Promise(() => {})) }))
+vi.mock('./load-image', () => ({ loadImage: vi.fn(() => new Promise((end) => setTimeout(end, 1000))) }))
 
-it('loads two at a time, and the next cards without waiting for a catalogue', () => {
+it('loads two at a time, and those of catalogues when nothing else is loading', async () => {
+  vi.useFakeTimers()
+  const loaded = () => vi.mocked(loadImage).mock.calls.map(([uri]) => uri)
   preloadImages(['totem 1', 'totem 2', 'totem 3'])
   preloadNextImages(['card 1', 'card 2', 'card 3'])
-  expect(vi.mocked(loadImage).mock.calls.map(([uri]) => uri)).toEqual(['totem 1', 'totem 2', 'card 1', 'card 2'])
+  expect(loaded()).toEqual(['card 1', 'card 2'])
+
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(loaded()).toEqual(['card 1', 'card 2', 'card 3'])
+
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(loaded().slice(3)).toEqual(['totem 1', 'totem 2'])
 })

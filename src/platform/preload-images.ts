@@ -1,5 +1,16 @@
-import { defer, EMPTY, merge, mergeMap, onErrorResumeNextWith, Subject, timeout } from 'rxjs'
+import {
+  defer,
+  EMPTY,
+  merge,
+  mergeMap,
+  type Observable,
+  onErrorResumeNextWith,
+  Subject,
+  switchMap,
+  timeout,
+} from 'rxjs'
 import { loadImage } from './load-image'
+import { networkIsFree$, waitedFor } from './network-use'
 
 export type PreloadSource = string | { uri: string; headers?: Record<string, string> }
 
@@ -12,20 +23,23 @@ const load = (source: PreloadSource) => {
   return defer(() => loadImage(uri, headers)).pipe(timeout(PATIENCE), onErrorResumeNextWith(EMPTY))
 }
 
+const loadSoon = (source: PreloadSource) => waitedFor(load(source))
+const loadLater = (source: PreloadSource) => networkIsFree$.pipe(switchMap(() => load(source)))
+
 /** In their order and few at a time, so that what is on the screen comes first. */
-const createQueue = () => {
+const createQueue = (loadOne: (source: PreloadSource) => Observable<unknown>) => {
   const waiting$ = new Subject<PreloadSource>()
-  waiting$.pipe(mergeMap(load, AT_ONCE)).subscribe()
+  waiting$.pipe(mergeMap(loadOne, AT_ONCE)).subscribe()
   return (sources: PreloadSource[]) => {
     for (const source of sources) waiting$.next(source)
   }
 }
 
-/** Loads pictures, so that they are there when they are shown. Whoever shows one that failed tries again. */
-export const preloadImages = createQueue()
+/** Loads the pictures of catalogues while nothing else is loading. Whoever shows one that failed tries again. */
+export const preloadImages = createQueue(loadLater)
 
-/** The same for what comes next on the screen: it doesn't wait for whole catalogues. */
-export const preloadNextImages = createQueue()
+/** The same at once, for what comes next on the screen. */
+export const preloadNextImages = createQueue(loadSoon)
 
 /** Loads those that are waited for at once, and completes when each has come or failed. */
-export const imagesLoaded = (sources: PreloadSource[]) => merge(...sources.map(load))
+export const imagesLoaded = (sources: PreloadSource[]) => merge(...sources.map(loadSoon))

@@ -15,6 +15,7 @@ import { AjaxError, ajax } from 'rxjs/ajax'
 import { withHttpScheme } from '@/core/hosts'
 import { learnServerDate } from '@/core/server-time'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
+import { waitedFor } from '@/platform/network-use'
 import { sendableHeaders } from '@/platform/sendable-headers'
 import { apiContext } from './api-context'
 import { type Query, queryText } from './path'
@@ -102,7 +103,7 @@ export const send = (method: Method, request: RestRequest): Observable<RawAnswer
     return answer$.pipe(tap(({ xhr }) => !at && learnServerDate(xhr.getResponseHeader('Date'), sentAt)))
   })
 
-  return timed$.pipe(
+  return waitedFor(timed$).pipe(
     timeout({ each: TIME_LIMIT }),
     tap({ error: ({ status }) => carriesSession && status === 401 && sessionDoubted$.next() }),
     filter(({ type }) => type === 'download_load'),

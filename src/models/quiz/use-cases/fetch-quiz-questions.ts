@@ -1,6 +1,6 @@
 import { createUseCase, LoadState } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
-import { preloadImages } from '@/platform/preload-images'
+import { preloadNextImages } from '@/platform/preload-images'
 import type { QuizDeps } from '../quiz-reducers'
 
 /** Loads the questions, once in a session. Their pictures begin to load before any question is shown. */
@@ -11,7 +11,7 @@ export const { action: fetchQuizQuestionsAction } = createUseCase(
     deps.setLoadState(label, LoadState.Pending)
 
     const { questions } = await request(deps.getQuizQuestions)
-    preloadImages(questions.flatMap(({ answers }) => answers.flatMap(({ meta }) => meta?.image ?? [])))
+    preloadNextImages(questions.flatMap(({ answers }) => answers.flatMap(({ meta }) => meta?.image ?? [])))
     deps.setQuizQuestions(label, questions)
   }),
 )
