@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import type { MediaSource } from '@/api/media'
-import { Late, LateSpinner } from '@/components/loading-view/late-spinner'
+import { LateSpinner } from '@/components/loading-view/late-spinner'
 import type { LoggerServices } from '@/core/logger'
 import { useImageLoadingDurationLogger } from '@/hooks'
 import { images } from '@/resources/images'
@@ -17,7 +17,7 @@ interface FullScreenPhotoProps {
   /** Who tells developers of slow photos. */
   service: LoggerServices
   spinnerColor: string
-  /** Fills the place while the photo takes long. */
+  /** Fills the place until the photo has come. */
   preview?: ReactNode
 }
 
@@ -38,7 +38,7 @@ export const FullScreenPhoto = ({ source, height, service, spinnerColor, preview
           <Image source={images.defaultAvatar} style={styles.somebody} />
         </View>
       )}
-      {isFirstLoad && <Late>{preview}</Late>}
+      {isFirstLoad && preview}
       <LargePhoto
         key={attempt}
         source={source}

@@ -30,7 +30,7 @@ interface InterestsProps {
 export const Interests = ({ interests = [], userId }: InterestsProps) => (
   <View style={styles.column}>
     {interests.slice(0, SHOWN).map((interest, index) => (
-      <InterestItem key={interest} interest={interest} index={index} userId={userId} />
+      <InterestItem key={String(index)} interest={interest} index={index} userId={userId} />
     ))}
   </View>
 )

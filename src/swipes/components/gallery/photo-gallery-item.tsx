@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react'
 import { cardPhoto, cardPhotoPreview } from '@/api/media'
+import { Late } from '@/components/loading-view/late-spinner'
 import { FullScreenPhoto } from '@/components/photo/full-screen-photo'
 import { LargePhoto } from '@/components/photo/large-photo'
 import { LoggerServices } from '@/core/logger'
@@ -16,7 +17,12 @@ interface PhotoGalleryItemProps {
 /** Cards further on wait for the photo itself. */
 const Preview = ({ userId, basename }: PhotoGalleryItemProps) => {
   const source = useMemo(() => cardPhotoPreview(userId, basename), [userId, basename])
-  return useIsInFront() && <LargePhoto source={source} height={CARD_HEIGHT} />
+  if (!useIsInFront()) return null
+  return (
+    <Late>
+      <LargePhoto source={source} height={CARD_HEIGHT} />
+    </Late>
+  )
 }
 
 export const PhotoGalleryItem = memo(({ userId, basename }: PhotoGalleryItemProps) => {
