@@ -56,6 +56,22 @@ describe('a caller who leaves', () => {
   })
 })
 
+it('asks again when an answer got lost, but changes nothing twice', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+  server.answer = neverAnswer
+  const reading = api.user('me').tags.get()
+  const writing = expect(api.user('me').tags.put(UserTagType.Hidden)).rejects.toThrow('no answer')
+  await vi.waitFor(() => expect(server.requests).toHaveLength(2))
+
+  server.answer = (response) => response.end('["hidden"]')
+  await vi.advanceTimersByTimeAsync(8000)
+
+  expect(await reading).toEqual(['hidden'])
+  expect(server.requests.map(({ method }) => method).sort()).toEqual(['GET', 'GET', 'PUT'])
+  await vi.advanceTimersByTimeAsync(60_000)
+  await writing
+})
+
 describe('an answer', () => {
   it('is sent for anew by each subscription, and at once by a promise', async () => {
     const tags$ = api.user('me').tags.get$()

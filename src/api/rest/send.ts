@@ -82,7 +82,10 @@ export const sessionDoubted$ = new Subject<void>()
 /** How long a request may stand still. An upload may take longer, as long as it moves. */
 export const TIME_LIMIT = 60_000
 
-/** Every request leaves here, once for each subscription. */
+/** A read without an answer is sent anew then, once: one that got lost on the way would hang until the time limit. */
+const READ_PATIENCE = 8000
+
+/** Every request leaves here, for each subscription. */
 export const send = (method: Method, request: RestRequest): Observable<RawAnswer> => {
   const { at, to, query, body, progressSubscriber, anyStatus } = request
   const headers = sendableHeaders(headersOf(method, request))
@@ -103,7 +106,9 @@ export const send = (method: Method, request: RestRequest): Observable<RawAnswer
     return answer$.pipe(tap(({ xhr }) => !at && learnServerDate(xhr.getResponseHeader('Date'), sentAt)))
   })
 
-  return waitedFor(timed$).pipe(
+  const tried$ = method === 'GET' ? timed$.pipe(timeout({ first: READ_PATIENCE, with: () => timed$ })) : timed$
+
+  return waitedFor(tried$).pipe(
     timeout({ each: TIME_LIMIT }),
     tap({ error: ({ status }) => carriesSession && status === 401 && sessionDoubted$.next() }),
     filter(({ type }) => type === 'download_load'),
