@@ -1,5 +1,6 @@
 import './browser-twins'
 import { benchChat } from './bench/chat'
+import { benchContacts } from './bench/contacts'
 import { benchEvents } from './bench/events'
 import { benchFeed } from './bench/feed'
 import { benchActionBus, benchStorage, benchWayOfAnAction } from './bench/framework'
@@ -21,6 +22,7 @@ const run = async () => {
     benchStart,
     benchFeed,
     benchChat,
+    benchContacts,
   ]) {
     for (const line of await bench()) console.log(line)
   }

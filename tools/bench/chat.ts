@@ -8,11 +8,10 @@ import type { User } from '../../server/world/user'
 import { ANNA, signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
+import { frameRateOf, repeat, TIMES } from './frames'
 
 const SLOWED = 6
 const MESSAGES = 10_000
-const TIMES = 20
-const PACE = 150 // ms between two letters, messages or turns of the wheel
 
 /** Anna and the person with whom she has the longest chat. No new badge or level comes in between. */
 const findFriends = ({ world }: BackEnd) => {
@@ -46,13 +45,6 @@ const openChat = async (browser: Browser, backEnd: BackEnd, friends: ReturnType<
   return page
 }
 
-const repeat = async (page: Page, act: (time: number) => unknown) => {
-  for (let time = 0; time < TIMES; time += 1) {
-    await act(time)
-    await page.waitForTimeout(PACE)
-  }
-}
-
 const parts = ['ScriptDuration', 'RecalcStyleDuration', 'LayoutDuration']
 
 /** Milliseconds that the page works for one of several acts. */
@@ -64,14 +56,6 @@ const workOf = async (devTools: CDPSession, page: Page, act: (time: number) => u
   const before = await worked()
   await repeat(page, act)
   return Math.round(((await worked()) - before) / TIMES)
-}
-
-const frameRateOf = async (page: Page, act: () => unknown) => {
-  // A text, because a function would bring helpers along that the page doesn't have.
-  await page.evaluate(`frames = 0; start = performance.now()
-    requestAnimationFrame(function count() { frames += 1; requestAnimationFrame(count) })`)
-  await repeat(page, act)
-  return page.evaluate('Math.round(frames / (performance.now() - start) * 1000)')
 }
 
 /** Whether one can write, read and look back in a chat that has gone on for years, on a slow phone. */
