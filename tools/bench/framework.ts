@@ -1,5 +1,5 @@
 import { BehaviorSubject, filter, Subject, tap } from 'rxjs'
-import '../../tests/logic-setup'
+import '../../tests/browser-globals'
 import {
   createReducer,
   createSelectors,

@@ -1,5 +1,5 @@
 import '../browser-twins'
-import '../../tests/logic-setup'
+import '../../tests/browser-globals'
 import { api } from '@/api/rest'
 import type { ChatMessage } from '@/api/rest/records'
 import { outcomeOf } from '@/core/framework'

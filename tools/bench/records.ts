@@ -1,4 +1,4 @@
-import '../../tests/logic-setup'
+import '../../tests/browser-globals'
 import { persistedRecords, StorageKeys } from '@/core/storage'
 import { keyValueStore } from '@/platform/key-value-store'
 import { rate, ratio } from './measure'

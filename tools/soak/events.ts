@@ -1,5 +1,5 @@
 import '../browser-twins'
-import '../../tests/logic-setup'
+import '../../tests/browser-globals'
 import { setTimeout as wait } from 'node:timers/promises'
 import { wsEvents } from '@/api/events'
 import { api } from '@/api/rest'
