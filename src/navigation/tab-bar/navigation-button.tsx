@@ -2,7 +2,7 @@ import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
 import { PlatformPressable } from '@react-navigation/elements'
 import { useNavigationState } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
-import { zIndex } from '@/unity/scene-layout'
+import { zIndex } from '@/components/totem-customization/scene-layout'
 import { unityViewService } from '@/unity/unity-view-service'
 import { AppRoutes } from '../routes'
 

@@ -2,10 +2,13 @@ import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
 import { useNavigationState } from '@react-navigation/native'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
+import {
+  UNITY_SCENE_HEIGHT_IN_NAV_BAR,
+  UNITY_SCENE_WIDTH_IN_NAV_BAR,
+} from '@/components/totem-customization/scene-layout'
 import { useCurrentUserTotem, useIsUnityEnabled, useTotemImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
-import { UNITY_SCENE_HEIGHT_IN_NAV_BAR, UNITY_SCENE_WIDTH_IN_NAV_BAR } from '@/unity/scene-layout'
 import { useUnityView } from '@/unity/use-unity-view'
 import { AppRoutes } from '../../routes'
 import { tabBarHeight } from '../../screen-options/tab-bar-styles'
