@@ -52,8 +52,8 @@ test('the header goes back to a list that is open, and a press on a row opens on
 
 test('a like is answered in its card, and leaves the grid once it is a match', async ({ page, backEnd }) => {
   const robin = person(backEnd, 'Robin')
-  await signIn(page, backEnd)
-  await page.goto('/likes')
+  await openChats(page, backEnd)
+  await page.getByRole('button', { name: /^Likes/ }).click()
   const card = button(page, `Robin, ${strings.new}`)
   await expect(card).toBeVisible()
   await card.locator('..').getByRole('button', { name: strings.like }).click()

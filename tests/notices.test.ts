@@ -67,6 +67,13 @@ test('leads from a message to its chat and back, and tells there of likes only',
   await expect(page.getByText('Hello?')).toBeVisible()
   await expect(notice).toContainText(strings['like-notification'])
 
+  await page.getByRole('textbox').fill('Just a moment')
+  await notice.getByRole('button').click()
+  await expect(heading(page, strings.likes)).toBeVisible()
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(heading(page, strings.likes)).toBeHidden()
+  await expect(page.getByRole('textbox')).toHaveValue('Just a moment')
+
   await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
   await expect(tab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
 })

@@ -1,4 +1,5 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
+import { strings } from '@/resources/strings'
 import { palette } from '@/resources/theme'
 import { ContactsScreenHeader } from './components/contacts-screen-header'
 
@@ -8,3 +9,12 @@ export const contactsScreenOptions: StackNavigationOptions = {
   headerMode: 'float',
   cardStyle: { backgroundColor: palette.athensGray, flex: 1 },
 }
+
+const aboveTabs: StackNavigationOptions = {
+  cardStyle: contactsScreenOptions.cardStyle,
+  headerStyle: { backgroundColor: palette.athensGray },
+}
+
+/** Opened from elsewhere, by a notice for example, the lists lie above the tabs, and "back" leads to where one was. */
+export const likesOptions: StackNavigationOptions = { ...aboveTabs, title: strings.likes }
+export const matchesOptions: StackNavigationOptions = { ...aboveTabs, title: strings.matches }

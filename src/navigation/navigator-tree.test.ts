@@ -7,8 +7,9 @@ const account = ['App', 'AccountTab', 'Account']
 
 describe('finding a screen by its name', () => {
   it.each([
-    ['Likes', feed, ['App', 'ContactsTab', 'Likes']],
-    ['Likes', ['Chat'], ['App', 'ContactsTab', 'Likes']],
+    ['Likes', ['App', 'ContactsTab', 'Contacts'], ['App', 'ContactsTab', 'Likes']],
+    ['Likes', ['Chat'], ['Likes']],
+    ['Contacts', ['Chat'], ['App', 'ContactsTab', 'Contacts']],
     ['TotemTab', feed, ['App', 'TotemTab']],
     ['Chat', feed, ['Chat']],
     ['Coins', shop, ['App', 'ShopTab', 'Coins']],

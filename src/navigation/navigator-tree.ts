@@ -46,6 +46,8 @@ export const signedInRoutes = [
   RootRoutes.ViewMedia,
   RootRoutes.GrabCoinsCongratulationModal,
   RootRoutes.NewStars,
+  RootRoutes.Likes,
+  RootRoutes.Matches,
   RootRoutes.RegistationQuiz,
   RootRoutes.EighteenPlus,
 ] as const

@@ -41,16 +41,27 @@ describe('signed in', () => {
   beforeEach(() => screens.draw(true))
 
   it('opens a screen of another tab on top of its first one', () => {
-    go('Likes')
-    expect(Navigator.currentStack).toEqual(['App', 'ContactsTab', 'Likes'])
+    go('EditName')
+    expect(Navigator.currentStack).toEqual(['App', 'AccountTab', 'EditName'])
 
     back()
 
-    expect(Navigator.currentStack).toEqual(['App', 'ContactsTab', 'Contacts'])
+    expect(Navigator.currentStack).toEqual(['App', 'AccountTab', 'Account'])
+  })
+
+  it('opens the likes where one is, and leads back there', () => {
+    go('Chat', { userId: '7' })
+    go('Likes')
+    back()
+    expect(Navigator.currentStack).toEqual(['Chat'])
+
+    go('ContactsTab')
+    go('Likes')
+    expect(Navigator.currentStack).toEqual(['App', 'ContactsTab', 'Likes'])
   })
 
   it('goes back to a screen that is open instead of opening it twice', () => {
-    go('Likes')
+    go('EditName')
     go('Chat', { userId: '7' })
     go('Profile', { userId: '7' })
     go('Chat', { userId: '8' })
@@ -59,8 +70,8 @@ describe('signed in', () => {
     go('Chat', { userId: '7' })
     expect(openScreens().slice(2)).toEqual(['Chat'])
 
-    go('Likes')
-    expect(openScreens()).toEqual(['App > ContactsTab > Contacts', 'App > ContactsTab > Likes'])
+    go('EditName')
+    expect(openScreens()).toEqual(['App > AccountTab > Account', 'App > AccountTab > EditName'])
   })
 
   it('takes the screen inside a tab from the caller', () => {

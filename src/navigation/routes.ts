@@ -22,6 +22,8 @@ export enum RootRoutes {
   GroupInfo = 'GroupInfo',
   GroupLeave = 'GroupLeave',
   GrabCoinsCongratulationModal = 'GrabCoinsCongratulationModal',
+  Likes = 'Likes',
+  Matches = 'Matches',
   NewStars = 'NewStars',
   Profile = 'Profile',
   RegistationQuiz = 'RegistationQuiz',

@@ -78,7 +78,7 @@ it('opens after signing in what a visitor has followed', async () => {
 
 it('shows the feed when the person cannot be read', async () => {
   vi.spyOn(phone, 'readUser').mockRejectedValueOnce({ status: 404 })
-  act(() => Navigator.navigate('Likes'))
+  act(() => Navigator.navigate('ContactsTab'))
   phone.open(`${APP_DOMAIN}/?userId=42`)
   await later()
 

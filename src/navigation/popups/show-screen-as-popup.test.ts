@@ -37,7 +37,7 @@ it.each([
   ['goes back', [back]],
   ['is completed and goes back', [complete, back]],
   ['is completed twice and stays open', [complete, complete]],
-  ['is left for another tab', [() => Navigator.navigate('Likes')]],
+  ['is left for another tab', [() => Navigator.navigate('ContactsTab')]],
 ])('ends once when the screen %s', (_, steps) => {
   for (const popup of ['FriendsUp', 'AccountActionDescription'] as const) {
     ended.mockClear()

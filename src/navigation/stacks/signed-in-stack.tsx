@@ -1,5 +1,6 @@
 import { verifyPhotoOptions } from '@/account/screen-options'
 import { eighteenPlusOptions } from '@/auth/screen-options'
+import { likesOptions, matchesOptions } from '@/contacts/screen-options'
 import { useInitialRoute } from '@/hooks'
 import { turnOnNotificationsOptions } from '@/notifications/screen-options'
 import { colors } from '@/resources/theme'
@@ -8,6 +9,7 @@ import { signedInRoutes } from '../navigator-tree'
 import { RootRoutes } from '../routes'
 import { darkModalScreenOptions, defaultModalScreenOptions } from '../screen-options/default-modal-screen-options'
 import { AppStack } from './app-stack'
+import { contactsScreens } from './contacts-screens'
 import { lazyScreen } from './lazy-screen'
 import { quizFrom } from './quiz-stack'
 import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
@@ -87,6 +89,8 @@ const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.NewStars]: {
     component: lazyScreen(() => import('@/contacts/screens/new-stars/new-stars-screen'), 'NewStarsScreen'),
   },
+  [RootRoutes.Likes]: { ...contactsScreens.Likes, options: likesOptions },
+  [RootRoutes.Matches]: { ...contactsScreens.Matches, options: matchesOptions },
   [RootRoutes.PerfectMatchBannerModal]: {
     component: lazyScreen(
       () => import('@/contacts/screens/perfect-match-banner-modal/perfect-match-banner-modal'),
