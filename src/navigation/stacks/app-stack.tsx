@@ -81,7 +81,9 @@ export const AppStack = () => {
       initialRouteName={AppRoutes.SwipesTab}
       backBehavior="initialRoute"
       screenOptions={screenOptions}
-      screenLayout={({ children }) => <TabContent>{children}</TabContent>}
+      screenLayout={({ route, children }) => (
+        <TabContent runsAhead={route.name === AppRoutes.ContactsTab}>{children}</TabContent>
+      )}
       safeAreaInsets={safeAreaInsets}
       tabBar={(props) => <AutoHideBottomTabBar {...props} />}
     >

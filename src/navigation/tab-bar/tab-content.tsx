@@ -1,14 +1,27 @@
 import { useIsFocused } from '@react-navigation/native'
-import { Activity, type ReactNode, useState } from 'react'
+import { Activity, type ReactNode, startTransition, useEffect, useState } from 'react'
+import { whenIdle } from '@/platform/when-idle'
+
+const LONGEST_WAIT = 10_000
+
+interface TabContentProps {
+  /** A long list measures its rows before it shows them: it has to run before its first visit. */
+  runsAhead: boolean
+  children: ReactNode
+}
 
 /**
  * Draws a tab in idle time before its first visit, and loads its code: the visit then shows it within a frame.
- * Until then nothing of it runs, so it asks the back end for nothing.
+ * Unless it runs ahead, nothing of it runs until then, so it asks the back end for nothing.
  */
-export const TabContent = ({ children }: { children: ReactNode }) => {
+export const TabContent = ({ runsAhead, children }: TabContentProps) => {
   const isFocused = useIsFocused()
-  const [wasVisited, setWasVisited] = useState(isFocused)
-  if (isFocused && !wasVisited) setWasVisited(true)
+  const [isRunning, setIsRunning] = useState(isFocused)
+  if (isFocused && !isRunning) setIsRunning(true)
 
-  return <Activity mode={wasVisited ? 'visible' : 'hidden'}>{children}</Activity>
+  useEffect(() => {
+    if (runsAhead) return whenIdle(() => startTransition(() => setIsRunning(true)), LONGEST_WAIT)
+  }, [runsAhead])
+
+  return <Activity mode={isRunning ? 'visible' : 'hidden'}>{children}</Activity>
 }
