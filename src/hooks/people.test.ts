@@ -13,6 +13,7 @@ const phone = vi.hoisted(() => {
     contactById: (id: string) => (id === 'lee' ? chat : undefined),
     matchById: () => {},
     likeById: () => {},
+    newStarById: () => {},
   }
   return {
     users: {} as ReturnType<typeof createUsersModel>,
@@ -20,6 +21,7 @@ const phone = vi.hoisted(() => {
     contacts: { selectors: list },
     matches: { selectors: list },
     likes: { selectors: list },
+    newStars: { selectors: list },
   }
 })
 vi.mock('@/core/context', () => ({ context: phone }))

@@ -13,12 +13,17 @@ const unknownUser: User = { id: '' }
 
 /** What the feed and the lists have brought of somebody. Only the feed knows the totem. */
 const heldUser = (userId: string): User | undefined => {
-  const { contacts, likes, matches, swipes } = context
+  const { contacts, likes, matches, newStars, swipes } = context
   const card = swipes.selectors.userById(userId)
   if (card?.totemInfo?.totemId) {
     return { ...card, totem: { totemId: card.totemInfo.totemId, ...totemLookOf(card.totemInfo) } }
   }
-  const lists = [contacts.selectors.contactById, matches.selectors.matchById, likes.selectors.likeById]
+  const lists = [
+    contacts.selectors.contactById,
+    matches.selectors.matchById,
+    likes.selectors.likeById,
+    newStars.selectors.newStarById,
+  ]
   return card ?? lists.map((eventById) => eventById(userId)?.['user-details']).find(Boolean)
 }
 

@@ -22,6 +22,7 @@ export const Face: typeof native.Face = ({ source, defaultSource, userId: _, lab
           key={attempt}
           source={source}
           height={height}
+          canWait
           onLoadStart={events.onLoadStart}
           onLoad={events.onLoad}
           onError={() => {

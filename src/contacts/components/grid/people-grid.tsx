@@ -6,7 +6,8 @@ import { ListFade } from '../list-fade'
 import { PerfectMatchBanner } from '../perfect-match/perfect-match-banner'
 import { EmptyListPlaceholder } from './empty-list-placeholder'
 import { containerMargin } from './grid-layout'
-import { type FetchAction, useFetchUserActivityByPages } from './use-fetch-user-activity-by-pages'
+import type { FetchAction } from './page-reading'
+import { useFetchUserActivityByPages } from './use-fetch-user-activity-by-pages'
 
 interface PeopleGridProps {
   userIds: readonly string[]

@@ -1,50 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useState } from 'react'
-import { triesOf } from '@/core/tries'
-import { PAGE_SIZE, type PagesWanted } from '@/models/people/use-cases'
-
-export type FetchAction = { (payload: PagesWanted): void; type: string }
-
-interface Seen {
-  viewableItems: { index: number | null }[]
-}
-
-/** What one opening of a grid has read. Each page but the first is asked for once. */
-const createReading = (fetchAction: FetchAction) => {
-  const asked = new Set([0])
-  let maxPage = 0
-  let currentPage = 0
-  let isEndAsked = false
-
-  const fetchPage = (page: number, fetchLatest: boolean) => {
-    asked.add(page)
-    fetchAction({ page, maxPage, fetchLatest })
-  }
-
-  return {
-    /** The first page, and again as long as that fails. */
-    begin: () => {
-      const callback = (lastPage: number) => {
-        maxPage = lastPage
-      }
-      const reading = triesOf(fetchAction, { page: 0, maxPage, fetchLatest: false, callback }).subscribe()
-      return () => reading.unsubscribe()
-    },
-    onViewableItemsChanged: ({ viewableItems }: Seen) => {
-      const page = Math.floor((viewableItems.at(-1)?.index ?? 0) / PAGE_SIZE)
-      if (page === currentPage) return
-      currentPage = page
-      if (!asked.has(page) && page <= maxPage) fetchPage(page, false)
-    },
-    /** All the rest, page after page. */
-    onEndReached: () => {
-      if (isEndAsked || currentPage >= maxPage) return
-      isEndAsked = true
-      currentPage += 1
-      fetchPage(currentPage, true)
-    },
-  }
-}
+import { createReading, type FetchAction } from './page-reading'
 
 /** Reads a long list as far as somebody scrolls, and its beginning each time that the screen is come back to. */
 export const useFetchUserActivityByPages = (fetchAction: FetchAction) => {

@@ -35,7 +35,7 @@ export const ChatRow = ({ user, name, isVerified, text, unread = 0, pill, ring, 
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        {isVerified && <Image source={images.verifiedIcon} style={styles.verified} />}
+        {isVerified && verifiedMark}
         <View style={styles.gap} />
         {pill}
       </View>
@@ -64,3 +64,6 @@ const styles = StyleSheet.create({
   gap: { flexGrow: 1, width: scaleSize(8) },
   text: { color: colors.secondaryText, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
 })
+
+/** The same for all rows, so that a list that is scrolled draws it once. */
+const verifiedMark = <Image source={images.verifiedIcon} style={styles.verified} />

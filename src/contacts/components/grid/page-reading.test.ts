@@ -1,0 +1,48 @@
+import { expect, it } from 'vitest'
+import { dispatcher } from '@/core/framework'
+import type { PagesWanted } from '@/models/people/use-cases'
+import { createReading } from './page-reading'
+
+/** A model with so many people, and the pages that a screen asks it for. */
+const aGridOf = (count: number) => {
+  const asked: [page: number, withAllAfter: boolean][] = []
+  const take = ({ page, fetchLatest, callback }: PagesWanted) => {
+    asked.push([page, fetchLatest])
+    callback?.(Math.floor(count / 50))
+  }
+  const type = `people of ${count}`
+  const serving = dispatcher.ofType<PagesWanted>(type).subscribe(({ payload }) => take(payload))
+  const { begin, onViewableItemsChanged, onEndReached } = createReading(Object.assign(take, { type }))
+  const see = (index: number) => onViewableItemsChanged({ viewableItems: [{ index: 0 }, { index }] })
+  return { asked, begin, see, reachEnd: onEndReached, leave: () => serving.unsubscribe() }
+}
+
+it('reads what somebody scrolls to, each page but the first once', () => {
+  const { asked, begin, see, reachEnd, leave } = aGridOf(130)
+  const blur = begin()
+  see(12)
+  see(57)
+  see(12)
+  see(57)
+  reachEnd()
+  reachEnd()
+  blur()
+  begin()()
+  expect(asked).toEqual([
+    [0, false],
+    [1, false],
+    [2, true],
+    [0, false],
+  ])
+  leave()
+})
+
+it('asks for nothing beyond the end', () => {
+  const { asked, begin, see, reachEnd, leave } = aGridOf(49)
+  begin()()
+  see(48)
+  reachEnd()
+  see(60)
+  expect(asked).toEqual([[0, false]])
+  leave()
+})

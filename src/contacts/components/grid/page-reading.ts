@@ -1,0 +1,45 @@
+import { triesOf } from '@/core/tries'
+import { PAGE_SIZE, type PagesWanted } from '@/models/people/use-cases'
+
+export type FetchAction = { (payload: PagesWanted): void; type: string }
+
+interface Seen {
+  viewableItems: { index: number | null }[]
+}
+
+/** What one opening of a grid has read. Each page but the first is asked for once. */
+export const createReading = (fetchAction: FetchAction) => {
+  const asked = new Set([0])
+  let maxPage = 0
+  let currentPage = 0
+  let isEndAsked = false
+
+  const fetchPage = (page: number, fetchLatest: boolean) => {
+    asked.add(page)
+    fetchAction({ page, maxPage, fetchLatest })
+  }
+
+  return {
+    /** The first page, and again as long as that fails. */
+    begin: () => {
+      const callback = (lastPage: number) => {
+        maxPage = lastPage
+      }
+      const reading = triesOf(fetchAction, { page: 0, maxPage, fetchLatest: false, callback }).subscribe()
+      return () => reading.unsubscribe()
+    },
+    onViewableItemsChanged: ({ viewableItems }: Seen) => {
+      const page = Math.floor((viewableItems.at(-1)?.index ?? 0) / PAGE_SIZE)
+      if (page === currentPage) return
+      currentPage = page
+      if (!asked.has(page) && page <= maxPage) fetchPage(page, false)
+    },
+    /** All the rest, page after page. */
+    onEndReached: () => {
+      if (isEndAsked || currentPage >= maxPage) return
+      isEndAsked = true
+      currentPage += 1
+      fetchPage(currentPage, true)
+    },
+  }
+}
