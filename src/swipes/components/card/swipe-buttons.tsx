@@ -18,9 +18,6 @@ interface RoundButtonProps {
   children: ReactNode
 }
 
-/** Browsers can't blur what moves beneath without losing frames. */
-const glass = Platform.OS === 'ios' && <BlurView tint="light" intensity={2} style={StyleSheet.absoluteFill} />
-
 const RoundButton = ({ label, disabled, onPress, children }: RoundButtonProps) => (
   <Pressable
     role="button"
@@ -73,6 +70,7 @@ export const viewProfile = (userId: string) => {
 }
 
 const styles = StyleSheet.create({
+  glass: { ...StyleSheet.absoluteFill, borderRadius: buttonSize / 2, overflow: 'hidden' },
   button: {
     alignItems: 'center',
     backgroundColor: palette.white2,
@@ -80,12 +78,14 @@ const styles = StyleSheet.create({
     height: buttonSize,
     justifyContent: 'center',
     marginBottom: scaleSize(25),
-    overflow: 'hidden',
     width: buttonSize,
   },
   pressed: { transform: [{ scale: 0.94 }] },
   face: { backgroundColor: colors.transparent },
   arrow: { height: scaleSize(20), width: scaleSize(13) },
-  fill: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
+  fill: { ...StyleSheet.absoluteFill, borderRadius: buttonSize / 2, height: '100%', width: '100%' },
   heart: { height: scaleSize(50), width: scaleSize(50) },
 })
+
+/** Browsers can't blur what moves beneath without losing frames. */
+const glass = Platform.OS === 'ios' && <BlurView tint="light" intensity={2} style={styles.glass} />

@@ -63,7 +63,7 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
 })
 
 const styles = StyleSheet.create({
-  card: { ...StyleSheet.absoluteFill, backgroundColor: palette.black, overflow: 'hidden' },
+  card: { ...StyleSheet.absoluteFill, backgroundColor: palette.black },
   level: { position: 'absolute', right: scaleSize(30), top: overlayTop },
   levelIcon: { height: scaleSize(24), width: scaleSize(24) },
 })

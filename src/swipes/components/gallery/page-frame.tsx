@@ -17,7 +17,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brandGround,
     height: CARD_HEIGHT,
     justifyContent: 'center',
-    overflow: 'hidden',
     width: deviceWidth,
   },
 })
