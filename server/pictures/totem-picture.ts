@@ -15,15 +15,11 @@ interface Look {
   crop?: 'avatar' | 'hidden'
 }
 
-/** What a totem wears on the picture of an item, or of a ready-made look. */
-export const lookWith = (itemId: string): Look => {
-  const readyMade = newSkins.find(({ id }) => id === itemId)
-  if (readyMade) return { accessory: readyMade.accessoryId, skinTone: readyMade.skinToneId, eyes: readyMade.eyeId }
-  if (itemId.startsWith('accessories-')) return { accessory: itemId }
-  return itemId.startsWith('skinTones-') ? { skinTone: itemId } : { eyes: itemId }
+/** What a totem wears on the picture of a ready-made look; nothing for a single item. */
+export const readyMadeLook = (itemId: string): Look | undefined => {
+  const look = newSkins.find(({ id }) => id === itemId)
+  return look && { accessory: look.accessoryId, skinTone: look.skinToneId, eyes: look.eyeId }
 }
-
-export const isReadyMadeLook = (itemId: string) => newSkins.some(({ id }) => id === itemId)
 
 /** Drawing code is loaded with the first picture that needs it. */
 export const drawTotem = async (totemId: string | undefined, { eyes = '', ...look }: Look): Promise<Buffer> => {

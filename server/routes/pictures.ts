@@ -2,7 +2,7 @@ import { animatedStickers } from '../catalogues/animated-stickers'
 import { pictureAt } from '../catalogues/pictures'
 import { personVideo } from '../pictures/people-media'
 import { drawPortrait } from '../pictures/portrait'
-import { drawItem, drawTotem, isReadyMadeLook, lookWith } from '../pictures/totem-picture'
+import { drawItem, drawTotem, readyMadeLook } from '../pictures/totem-picture'
 import { wornOn } from '../pictures/worn-items'
 import { fileAnswer } from '../transport/files'
 import { Refusal } from '../transport/refusal'
@@ -51,10 +51,14 @@ export const resourceRoutes: Routes = {
   },
   'GET /customization/:file': async ({ params }) => {
     const itemId = withoutEnding(params.file)
-    return webp(isReadyMadeLook(itemId) ? await drawTotem('lally', lookWith(itemId)) : await drawItem(itemId))
+    const look = readyMadeLook(itemId)
+    return webp(look ? await drawTotem('lally', look) : await drawItem(itemId))
   },
-  'GET /customization/:totemId/:file': async ({ params }) =>
-    webp(await drawTotem(params.totemId, lookWith(withoutEnding(params.file)))),
+  'GET /customization/:totemId/:file': async ({ params }) => {
+    const look = readyMadeLook(withoutEnding(params.file))
+    if (!look) throw new Refusal(404, 'No such look')
+    return webp(await drawTotem(params.totemId, look))
+  },
   'GET /images/*': drawEmojiPicture,
   'GET /badges/*': drawEmojiPicture,
 }

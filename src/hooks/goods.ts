@@ -64,7 +64,7 @@ export const useShopConsumables = () => {
   )
 }
 
-type CustomizationsByCategory = Partial<Record<TotemCustomizationCategory, PricedCustomization[]>>
+export type CustomizationsByCategory = Partial<Record<TotemCustomizationCategory, PricedCustomization[]>>
 
 /** The items of outfits: on sale, and ready to be worn. What was bought stays when its sale ends. */
 export const useCustomizations = () => {

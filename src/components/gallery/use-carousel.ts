@@ -10,6 +10,8 @@ interface CarouselOptions {
   pageWidth: number
   /** Whether it goes round. Otherwise all pages stand still, side by side. */
   isMoving: boolean
+  /** The page that is in the middle at first. */
+  start?: number
 }
 
 /** How far a flick carries, in seconds of its speed. */
@@ -23,9 +25,9 @@ export const wayRound = (from: number, to: number, count: number) => {
 }
 
 /** A strip of pages that finger, mouse and keyboard move. `front` is the page in the middle. */
-export const useCarousel = ({ count, pageWidth, isMoving }: CarouselOptions) => {
-  const offset = useSharedValue(0)
-  const [front, setFront] = useState(0)
+export const useCarousel = ({ count, pageWidth, isMoving, start = 0 }: CarouselOptions) => {
+  const offset = useSharedValue(start)
+  const [front, setFront] = useState(start)
 
   const pan = usePanGesture(
     withTouchAction('pan-y', {
@@ -49,15 +51,19 @@ export const useCarousel = ({ count, pageWidth, isMoving }: CarouselOptions) => 
     }),
   )
 
+  const moveBy = (pages: number) => {
+    offset.value = withTiming(front + pages)
+    setFront(front + pages)
+  }
+
   return {
     pan,
     offset,
+    front,
     distanceOf: (page: number) => Math.abs(wayRound(front, page, count)),
+    moveBy,
     moveTo: (page: number) => {
-      if (!isMoving) return
-      const next = front + wayRound(front, page, count)
-      offset.value = withTiming(next)
-      setFront(next)
+      if (isMoving) moveBy(wayRound(front, page, count))
     },
   }
 }

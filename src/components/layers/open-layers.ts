@@ -1,7 +1,16 @@
 import { BehaviorSubject } from 'rxjs'
 
+/** Controls that lie over the 3D view, in the shop and on the totem's tab. */
+export const PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS = 'PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS'
+export const PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS = 'PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS'
+
 /** What stands over the screens, from the bottom up. The banner follows, and alerts are above everything. */
-export const layers = ['sheets', 'menus'] as const
+export const layers = [
+  PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
+  PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
+  'sheets',
+  'menus',
+] as const
 export type Layer = (typeof layers)[number]
 
 const open = new BehaviorSubject<readonly Layer[]>([])

@@ -1,4 +1,4 @@
-import { TotemCustomizationCategory, TotemType } from '@/core/enums'
+import { TotemType } from '@/core/enums'
 import { newSkins, outfitItems } from './outfits'
 import { type SkinEnding, skinsOf } from './skins'
 import { totemKinds } from './totem-kinds'
@@ -22,9 +22,14 @@ export const totemsConfig = (resourceHost: string) => ({
       category,
       name,
       paid: price > 0,
-      ...itemPictures(id, resourceHost, category !== TotemCustomizationCategory.Rooms),
+      image: itemPicture(id, resourceHost),
     })),
-    newSkins: newSkins.map((look) => ({ ...look, paid: true, ...itemPictures(look.id, resourceHost, true) })),
+    newSkins: newSkins.map((look) => ({
+      ...look,
+      paid: true,
+      image: itemPicture(look.id, resourceHost),
+      images: Object.fromEntries(totemIds.map((id) => [id, itemPicture(`${id}/${look.id}`, resourceHost)])),
+    })),
   },
 })
 
@@ -65,8 +70,4 @@ const totemConfig = (totemId: TotemType, resourceHost: string) => {
 
 const pictureEnding = (ending: SkinEnding) => (ending === 'prideful-twinkles' ? `${ending}-1` : ending)
 
-const itemPictures = (itemId: string, resourceHost: string, onTotems: boolean) => {
-  const picture = (path: string) => `${resourceHost}customization/${path}.webp`
-  const images = Object.fromEntries(totemIds.map((totemId) => [totemId, picture(`${totemId}/${itemId}`)]))
-  return { image: picture(itemId), ...(onTotems && { images }) }
-}
+const itemPicture = (path: string, resourceHost: string) => `${resourceHost}customization/${path}.webp`

@@ -16,6 +16,13 @@ export const totem = {
   'totem-hint-convo4': 'Convo',
   'totem-hint-convo5': ' in the shop.',
 
+  // The categories of a wardrobe
+  'skin-tones': 'Skin',
+  eyes: 'Eyes',
+  accessories: 'Accessories',
+  'ready-made-looks': 'Whole looks',
+  rooms: 'Rooms',
+
   // A new friendship level, and gifts
   'friends-up': 'friends up!',
   'take-a-look': 'take a look!',

@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react'
+import { Portal } from 'react-native-teleport'
+import { useIsInFront } from '@/hooks/screen/use-is-in-front'
+import type { Layer } from './open-layers'
+
+/** Draws controls of a screen above all screens, while theirs is in front. Touches beside them reach what lies below. */
+export const OverScreen = ({ layer, children }: { layer: Layer; children: ReactNode }) =>
+  useIsInFront() ? (
+    <Portal hostName={layer} style={area}>
+      {children}
+    </Portal>
+  ) : null
+
+const area = { position: 'absolute', inset: 0, pointerEvents: 'box-none' } as const

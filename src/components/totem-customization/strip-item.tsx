@@ -1,0 +1,90 @@
+import { memo, useEffect } from 'react'
+import { type FocusEvent, Pressable, StyleSheet, View } from 'react-native'
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { TotemCustomizationTabs } from '@/core/enums'
+import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
+import { isKeyboardFocus } from '@/platform/keyboard-focus'
+import { palette } from '@/resources/theme'
+import { isNatural, type Outfit } from './outfit-change'
+import { activeItemScale, borderWidth, circleSize, tabItemSize, tabItemSizeActiveWithBorder } from './strip-layout'
+
+interface StripItemProps {
+  activeTab: TotemCustomizationTabs
+  item: Outfit
+  index: number
+  totemId?: string
+  isActive: boolean
+  onPress: (index: number) => void
+  onKeyboardFocus: (index: number) => void
+}
+
+const { Skins, Accessories } = TotemCustomizationTabs
+
+const activeItemAnimationConfig = { duration: 500, easing: Easing.out(Easing.back(2.5)) }
+
+/** What the totem can put on. The one that it wears is larger and has a ring around it. */
+export const StripItem = memo(
+  ({ activeTab, item, index, totemId, isActive, onPress, onKeyboardFocus }: StripItemProps) => {
+    const isActiveProgress = useSharedValue(isActive ? 1 : 0)
+    useEffect(() => {
+      isActiveProgress.value = withTiming(isActive ? 1 : 0, activeItemAnimationConfig)
+    }, [isActive, isActiveProgress])
+    const growing = useAnimatedStyle(() => ({
+      transform: [{ scale: 1 + isActiveProgress.value * (activeItemScale - 1) }],
+    }))
+    const ring = useAnimatedStyle(() => ({ opacity: isActiveProgress.value }))
+
+    return (
+      <Pressable
+        role="checkbox"
+        aria-label={item.name}
+        aria-checked={isActive}
+        disabled={isActive && isNatural(item)}
+        onPress={() => onPress(index)}
+        onFocus={({ target }: FocusEvent) => isKeyboardFocus(target) && onKeyboardFocus(index)}
+        style={({ pressed }) => [styles.area, pressed && styles.pressed]}
+      >
+        <Animated.View style={[styles.item, growing]}>
+          <Animated.View style={[styles.ring, ring]} />
+          {(activeTab === Skins || activeTab === Accessories) && <View style={styles.disc} />}
+          <PersistentImage
+            source={getCustomizationPreviewImageUri({ customization: item, totemId })}
+            contentFit="contain"
+            style={activeTab === Skins ? styles.wholeLook : activeTab === Accessories ? styles.accessory : styles.round}
+          />
+        </Animated.View>
+      </Pressable>
+    )
+  },
+)
+
+const LOOK_SIZE = tabItemSizeActiveWithBorder * 1.6
+
+const styles = StyleSheet.create({
+  area: {
+    alignItems: 'center',
+    height: tabItemSizeActiveWithBorder,
+    justifyContent: 'center',
+    width: tabItemSizeActiveWithBorder,
+  },
+  pressed: { opacity: 0.6 },
+  item: { alignItems: 'center', height: circleSize, justifyContent: 'center', width: circleSize },
+  ring: {
+    ...StyleSheet.absoluteFill,
+    borderColor: palette.white8,
+    borderRadius: circleSize / 2,
+    borderWidth,
+    boxShadow: [{ blurRadius: 5, color: palette.black4, offsetX: 1, offsetY: 1 }],
+  },
+  disc: {
+    backgroundColor: palette.lightPurple,
+    borderRadius: tabItemSize / 2,
+    height: tabItemSize,
+    position: 'absolute',
+    width: tabItemSize,
+  },
+  round: { borderRadius: tabItemSize / 2, height: tabItemSize, width: tabItemSize },
+  accessory: { height: tabItemSizeActiveWithBorder, position: 'absolute', width: tabItemSizeActiveWithBorder },
+  wholeLook: { height: LOOK_SIZE, position: 'absolute', width: LOOK_SIZE },
+})

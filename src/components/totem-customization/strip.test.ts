@@ -1,0 +1,65 @@
+import { describe, expect, it } from 'vitest'
+import { TotemCustomizationCategory } from '@/core/enums'
+import type { PricedCustomization } from '@/models/benefits/prices'
+import { outfitChange } from './outfit-change'
+import { placeOf } from './row-places'
+
+const anItem = (category: TotemCustomizationCategory, id: string): PricedCustomization => ({
+  id,
+  category,
+  name: id,
+  image: '',
+  paid: true,
+  isAvailable: true,
+})
+const { Accessories, SkinTones, Eyes, Rooms } = TotemCustomizationCategory
+const customizations = [anItem(Accessories, 'fire'), anItem(SkinTones, 'flames'), anItem(Eyes, 'neon')]
+const look = {
+  id: 'firefly',
+  name: 'Firefly',
+  description: '',
+  image: '',
+  paid: true,
+  isAvailable: true,
+  customizations,
+}
+
+it.each([
+  ['an item', anItem(Rooms, 'gym'), false, { roomId: 'gym', types: ['room'] }],
+  ['a room that is left', anItem(Rooms, 'gym'), true, { roomId: null, types: ['room'] }],
+  [
+    'a whole look',
+    look,
+    false,
+    { accessoryId: 'fire', skinToneId: 'flames', eyeId: 'neon', types: ['accessory', 'skinTone', 'eye'] },
+  ],
+  [
+    'a look that is taken off',
+    look,
+    true,
+    {
+      accessoryId: null,
+      skinToneId: 'skinTones-default-skin',
+      eyeId: 'eyes-default',
+      types: ['accessory', 'skinTone', 'eye'],
+    },
+  ],
+])('tells the totem of %s', (_, outfit, removeItem, expected) => {
+  expect(outfitChange(outfit, removeItem)).toEqual(expected)
+})
+
+describe('the row of items', () => {
+  const places = (count: number, middle: number) =>
+    Array.from({ length: count }, (_, index) => placeOf(middle, index, count))
+
+  it.each([
+    [3, 0, [0, 1, 2]],
+    [3, 2, [-2, -1, 0]],
+    [4, 0, [0, 1, 2, -1]],
+    [5, 4, [1, 2, -2, -1, 0]],
+    [7, 0, [0, 1, 2, 3, -3, -2, -1]],
+    [7, -8, [1, 2, 3, -3, -2, -1, 0]],
+  ])('of %i goes round from the fourth on, with %i in the middle', (count, middle, expected) => {
+    expect(places(count, middle)).toEqual(expected)
+  })
+})

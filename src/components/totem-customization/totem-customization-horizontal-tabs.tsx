@@ -1,0 +1,62 @@
+import { type ComponentProps, memo } from 'react'
+import { Image, StyleSheet } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { tabBarBottomOffset, tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
+import { platformName } from '@/platform/platform-name'
+import { images } from '@/resources/images'
+import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { ItemCarousel, type ItemCarouselProps } from './item-carousel'
+import { NoItemsPlaceholder } from './no-items-placeholder'
+import type { Outfit } from './outfit-change'
+import { zIndex } from './scene-layout'
+import { tabsCarouselHeight } from './strip-layout'
+
+interface TotemCustomizationHorizontalTabsProps extends ItemCarouselProps {
+  /** On sale, for where the user has nothing yet. */
+  placeholderItems?: readonly Outfit[]
+  horizontalTabsOpacity: SharedValue<number>
+  containerAnimatedStyles?: ComponentProps<typeof Animated.View>['style']
+}
+
+const nothing: Outfit[] = []
+
+/** The items of the open category, above the tab bar. */
+export const TotemCustomizationHorizontalTabs = memo(
+  ({
+    placeholderItems = nothing,
+    horizontalTabsOpacity,
+    containerAnimatedStyles,
+    ...carousel
+  }: TotemCustomizationHorizontalTabsProps) => {
+    const { activeTab, data, isShop = false } = carousel
+    const fading = useAnimatedStyle(() => ({
+      opacity: horizontalTabsOpacity.value,
+      pointerEvents: horizontalTabsOpacity.value > 0 ? 'auto' : 'none',
+    }))
+
+    return (
+      <Animated.View style={[styles.strip, containerAnimatedStyles]}>
+        <Animated.View style={fading}>
+          {data.length > 0 ? (
+            <ItemCarousel key={`${activeTab} ${data.length}`} {...carousel} />
+          ) : isShop ? (
+            <Image source={images.moreItemsComing} resizeMode="contain" style={styles.moreItems} />
+          ) : (
+            <NoItemsPlaceholder activeTab={activeTab} items={placeholderItems} />
+          )}
+        </Animated.View>
+      </Animated.View>
+    )
+  },
+)
+
+const styles = StyleSheet.create({
+  strip: {
+    bottom: (platformName() === 'ios' ? tabBarBottomOffset : tabBarBottomOffsetWithInset) + scaleSizeByHeight(25),
+    height: tabsCarouselHeight,
+    position: 'absolute',
+    width: '100%',
+    zIndex: zIndex.totemCustomizationTabs,
+  },
+  moreItems: { height: scaleSize(131), left: scaleSize(35), width: scaleSize(320) },
+})

@@ -1,0 +1,82 @@
+import { memo } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { Text } from '@/components/text/text'
+import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
+import { useTotemId } from '@/hooks'
+import { brandFontFamilyBold, colors, deviceWidth, scaleSize } from '@/resources/theme'
+
+interface CustomizationCardProps<Item> {
+  item: Item
+  isWorn?: boolean
+  onItemPress: (item: Item) => void
+}
+
+interface CardItem {
+  id: string
+  name: string
+  image: string
+  images?: Partial<Record<string, string>>
+}
+
+const Card = <Item extends CardItem>({ item, isWorn = false, onItemPress }: CustomizationCardProps<Item>) => {
+  const totemId = useTotemId()
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={item.name}
+      aria-pressed={isWorn}
+      onPress={() => onItemPress(item)}
+      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+    >
+      <View style={[styles.card, isWorn && styles.worn]}>
+        <Text numberOfLines={1} style={styles.name}>
+          {item.name}
+        </Text>
+      </View>
+      <PersistentImage
+        source={getCustomizationPreviewImageUri({ customization: item, totemId })}
+        contentFit="contain"
+        style={styles.picture}
+      />
+    </Pressable>
+  )
+}
+
+/** A look for the totem; a press puts it on. */
+export const CustomizationCard = memo(Card) as typeof Card
+
+const styles = StyleSheet.create({
+  cell: {
+    height: scaleSize(160),
+    justifyContent: 'flex-end',
+    padding: scaleSize(5),
+    width: (deviceWidth - 2 * scaleSize(15)) / 3,
+  },
+  pressed: { transform: [{ scale: 0.95 }] },
+  card: {
+    backgroundColor: colors.surface,
+    borderColor: colors.surface,
+    borderRadius: 20,
+    borderWidth: 2,
+    height: scaleSize(120),
+    justifyContent: 'flex-end',
+    padding: scaleSize(8),
+  },
+  worn: { borderColor: colors.brandGround },
+  name: {
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(12),
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  picture: {
+    height: scaleSize(118),
+    left: 0,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+    top: scaleSize(8),
+  },
+})

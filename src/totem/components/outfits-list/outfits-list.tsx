@@ -1,0 +1,39 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { context } from '@/core/context'
+import { useCurrentUserTotem, type useSkins } from '@/hooks'
+import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { CustomizationCard } from './customization-card'
+
+type Skin = ReturnType<typeof useSkins>[number]
+
+const isBasic = ({ id }: Pick<Skin, 'id'>) => id.endsWith('-basic')
+
+const putOn = (skin: Skin) => context.currentUser.actions.updateSkin({ skinId: isBasic(skin) ? null : skin.id })
+
+/** The skins that the totem may wear, where there are no outfits. */
+export const OutfitsList = memo(({ outfits }: { outfits: Skin[] }) => {
+  const { skinId } = useCurrentUserTotem()
+
+  return (
+    <View style={styles.grid}>
+      {outfits.map((skin) => (
+        <CustomizationCard
+          key={skin.id}
+          item={skin}
+          isWorn={skinId ? skin.id === skinId : isBasic(skin)}
+          onItemPress={putOn}
+        />
+      ))}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingHorizontal: scaleSize(15),
+    paddingTop: scaleSizeByHeight(20),
+  },
+})

@@ -1,0 +1,31 @@
+import { type ComponentProps, memo } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import type { Outfit } from '@/components/totem-customization/outfit-change'
+import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { CustomizationCard } from '../outfits-list/customization-card'
+
+interface TotemCustomizationOutfitsListProps {
+  skins: readonly Outfit[]
+  containerOnMountAnimatedStyle: ComponentProps<typeof Animated.View>['style']
+  onItemPress: (skin: Outfit) => void
+}
+
+const ONE_ROW = 3
+
+/** The user's ready-made looks. A press always puts one on. */
+export const TotemCustomizationOutfitsList = memo(
+  ({ skins, containerOnMountAnimatedStyle, onItemPress }: TotemCustomizationOutfitsListProps) => (
+    <Animated.View style={[styles.grid, skins.length <= ONE_ROW && styles.few, containerOnMountAnimatedStyle]}>
+      {skins.map((skin) => (
+        <CustomizationCard key={skin.id} item={skin} onItemPress={onItemPress} />
+      ))}
+    </Animated.View>
+  ),
+)
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingHorizontal: scaleSize(15) },
+  /** As high as it takes to scroll them over the totem. */
+  few: { minHeight: scaleSizeByHeight(300) },
+})

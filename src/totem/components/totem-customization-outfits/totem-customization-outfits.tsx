@@ -1,0 +1,68 @@
+import { memo } from 'react'
+import { StyleSheet } from 'react-native'
+import { type SharedValue, useSharedValue } from 'react-native-reanimated'
+import { PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS } from '@/components/layers/open-layers'
+import { OverScreen } from '@/components/layers/over-screen'
+import { totemCustomizationOutfitsAnimationConfig } from '@/components/totem-customization/scene-layout'
+import { TotemCustomizationHorizontalTabs } from '@/components/totem-customization/totem-customization-horizontal-tabs'
+import { TotemCustomizationVerticalTabs } from '@/components/totem-customization/totem-customization-vertical-tabs'
+import { TotemCustomizationTabs } from '@/core/enums'
+import { scaleSizeByHeight } from '@/resources/theme'
+import { TotemCustomizationOutfitsList } from './totem-customization-outfits-list'
+import { useAnimatedStyles } from './use-animated-styles'
+import { useTotemCustomization } from './use-totem-customization'
+
+interface TotemCustomizationOutfitsProps {
+  resetScrollYOffset: () => void
+  totemCustomizationScrollYOffset: SharedValue<number>
+  horizontalTabsOpacity: SharedValue<number>
+}
+
+/** The totem's wardrobe: all that the user has for it. */
+export const TotemCustomizationOutfits = memo(
+  ({ resetScrollYOffset, totemCustomizationScrollYOffset, horizontalTabsOpacity }: TotemCustomizationOutfitsProps) => {
+    const contentOnMountProgress = useSharedValue(0)
+    const { activeTab, activeRoomId, onTabPress, placeholderItems, initialHorizontalTabItemIndex, ...strip } =
+      useTotemCustomization({ resetScrollYOffset, horizontalTabsOpacity, contentOnMountProgress })
+    const animated = useAnimatedStyles(totemCustomizationScrollYOffset, contentOnMountProgress)
+    const { carouselData, onItemPress } = strip
+
+    return (
+      <>
+        <OverScreen layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+          <TotemCustomizationVerticalTabs
+            activeTab={activeTab}
+            activeRoomId={activeRoomId}
+            onTabPress={onTabPress}
+            containerAnimatedStyles={animated.verticalTabsContainerAnimatedStyle}
+            mountAnimationEnable
+            mountAnimationConfig={totemCustomizationOutfitsAnimationConfig}
+          />
+        </OverScreen>
+        <TotemCustomizationHorizontalTabs
+          activeTab={activeTab}
+          data={carouselData}
+          placeholderItems={placeholderItems}
+          activeIndex={strip.activeIndex}
+          defaultIndex={initialHorizontalTabItemIndex}
+          onItemPress={onItemPress}
+          onScrollToTabItem={strip.onScrollToTabItem}
+          horizontalTabsOpacity={horizontalTabsOpacity}
+          containerAnimatedStyles={[styles.strip, animated.horizontalTabsContainerAnimatedStyle]}
+        />
+        {activeTab === TotemCustomizationTabs.Skins && carouselData.length > 0 && (
+          <TotemCustomizationOutfitsList
+            skins={carouselData}
+            containerOnMountAnimatedStyle={animated.outfitsListContainerAnimatedStyle}
+            onItemPress={onItemPress}
+          />
+        )}
+      </>
+    )
+  },
+)
+
+const styles = StyleSheet.create({
+  /** It moves with the list instead of floating over the tab bar. */
+  strip: { bottom: scaleSizeByHeight(2), position: 'relative' },
+})

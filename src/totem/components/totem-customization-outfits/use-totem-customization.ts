@@ -1,0 +1,66 @@
+import { useCallback } from 'react'
+import type { SharedValue } from 'react-native-reanimated'
+import { type Outfit, outfitChange } from '@/components/totem-customization/outfit-change'
+import { useTabSwitch } from '@/components/totem-customization/use-tab-switch'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { TotemCustomizationTabs } from '@/core/enums'
+import { useCurrentUserTotem, useCustomizations, useNewSkinsToPurchase, usePurchasedNewSkins, useStream } from '@/hooks'
+import { getActiveItemIndexForTotemCustomization } from './active-item-index'
+
+interface TotemCustomizationOptions {
+  resetScrollYOffset: () => void
+  horizontalTabsOpacity: SharedValue<number>
+  contentOnMountProgress: SharedValue<number>
+}
+
+const noItems: Outfit[] = []
+
+const onScrollToTabItem = (tabName: TotemCustomizationTabs, tabItemIndex: number) =>
+  context.currentUser.actions.setActiveOutfitsTab({ tabName, tabItemIndex })
+const openTab = (tab: TotemCustomizationTabs) => onScrollToTabItem(tab, 0)
+
+/** What the user has for the totem, and what it wears of that. */
+export const useTotemCustomization = ({ resetScrollYOffset, ...fading }: TotemCustomizationOptions) => {
+  const activeTab = useStream(context.currentUser.selectors.activeOutfitsTabName$)
+  const totem = useCurrentUserTotem()
+  const { soldCustomizations, customizationsToBuy } = useCustomizations()
+  const ownedSkins = usePurchasedNewSkins()
+  const skinsToBuy = useNewSkinsToPurchase()
+  const switchTab = useTabSwitch({ activeTab, setActiveTab: openTab, ...fading })
+  const activeIndex = getActiveItemIndexForTotemCustomization(activeTab, soldCustomizations, ownedSkins, totem)
+
+  const onTabPress = useCallback(
+    (tab: TotemCustomizationTabs) => {
+      resetScrollYOffset()
+      switchTab(tab)
+    },
+    [resetScrollYOffset, switchTab],
+  )
+  const onItemPress = useCallback(
+    (item: Outfit, removeItem = false) => {
+      const { updateSkin, applyTotemCustomization } = context.currentUser.actions
+      const isWorn = activeTab !== TotemCustomizationTabs.Rooms
+      if (isWorn && context.currentUser.selectors.totem?.skinId) updateSkin({ skinId: null }) // it would cover the item
+      applyTotemCustomization(outfitChange(item, removeItem))
+      Annals.trackEvent(AnnalsEvents.ChangedOutfitsTotemScreen, {
+        outfitCategory: activeTab,
+        outfitId: removeItem ? null : item.id,
+      })
+    },
+    [activeTab],
+  )
+
+  const isSkins = activeTab === TotemCustomizationTabs.Skins
+  return {
+    activeTab,
+    activeIndex,
+    carouselData: (isSkins ? ownedSkins : soldCustomizations[activeTab]) ?? noItems,
+    placeholderItems: (isSkins ? skinsToBuy : customizationsToBuy[activeTab]) ?? noItems,
+    initialHorizontalTabItemIndex: activeIndex ?? 0,
+    activeRoomId: totem.roomId,
+    onTabPress,
+    onScrollToTabItem,
+    onItemPress,
+  }
+}
