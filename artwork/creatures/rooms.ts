@@ -179,10 +179,27 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
 
 export const roomIds = Object.keys(rooms)
 
-/** A room as an SVG text; an unknown id gives the meadow. `crop` "card" shows the part where the creature stands. */
+/** Where a totem lives that has been given no room. */
+const home = (b: Brush) => [
+  b.ground(['#a47bf5', '#c3a2ff', '#e4d3ff']),
+  b.glow(92, 292, 96, '#fff3c4', 0.8),
+  b.solid(box(34, 222, 116, 150, 56), '#ffffff', 10),
+  b.flat(box(45, 233, 94, 128, 46), '#8fdcff'),
+  b.flat(fluffy(78, 318, 30, 14, 7, 0.2, 0.5), '#ffffff', 0.9),
+  b.solid(oval(110, 270, 14), '#ffd84a', 7),
+  b.solid(box(264, 316, 112, 12, 5), '#ffffff', 5),
+  b.solid(fluffy(296, 272, 25, 24, 8, 0.16), '#4fcf8a', 12),
+  b.solid('M280,288 L314,288 L309,317 L285,317Z', '#ff8a5c', 7),
+  b.solid(heart(346, 296, 17), '#ff5f9e', 9),
+  b.ground(['#ffd2ae', '#f0ab80'], FLOOR),
+  b.solid(box(-6, 472, 412, 12, 5), '#ffffff', 5),
+  b.rug('#ff7fae', '#ffb3cf'),
+]
+
+/** A room as an SVG text, or the totem's own "home"; an unknown id gives the meadow. `crop` "card" shows the part where the creature stands. */
 export const drawRoom = (roomId: string, crop: 'tall' | 'card' = 'tall') => {
   const painter = createPainter()
-  const room = rooms[roomId] ?? rooms['rooms-green-grass']
+  const room = roomId === 'home' ? home : (rooms[roomId] ?? rooms['rooms-green-grass'])
   const top = crop === 'card' ? HEIGHT - WIDTH : 0
   return painter.svg(`0 ${top} ${WIDTH} ${HEIGHT - top}`, room?.(brush(painter)).join('') ?? '')
 }

@@ -1,7 +1,7 @@
 import { useTotemProgressState } from './current-user'
 import { useTotemProgressBarsConfigs } from './use-totem'
 
-const fractionOf = ({ max = 0 } = {}, points = 0) => (max > 0 ? points / max : 0)
+const fractionOf = ({ max = 0 } = {}, points = 0) => (max > 0 ? Math.max(0, points) / max : 0)
 
 /** How full the totem's need bars are: 1 is full, and more is possible. */
 export const useBarsStateProgress = () => {

@@ -1,4 +1,5 @@
 import { context } from '@/core/context'
+import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import { getCustomizationImageUri, type TotemLook } from '@/models/totems/customization-images'
 import type { TotemConfig } from '@/models/totems/totems-config'
 import { useStream } from './use-stream'
@@ -20,4 +21,10 @@ export const useTotemImageUri = ({ totemId = '', skinId, ...look }: TotemPicture
   const { image, skins } = useTotem(totemId)
   const ofLook = skinId ? skins?.[skinId]?.image : getCustomizationImageUri({ totemId, ...look })
   return ofLook ?? image
+}
+
+/** The picture of a room that a totem can have. */
+export const useRoomImageUri = (roomId?: string | null) => {
+  const room = useStream(context.totems.selectors.customizationsById$)[roomId ?? '']
+  return room && getCustomizationPreviewImageUri({ customization: room })
 }

@@ -1,4 +1,5 @@
 import { palette } from '../../../src/resources/theme/palette'
+import { drawRoom } from '../../creatures/rooms'
 import { bubble, dots, heart, sparkle } from '../clay'
 import { message, spotlight, superlike } from '../emblems'
 import { emoji, glyph, icon, object } from '../glyphs'
@@ -47,6 +48,7 @@ export const totem: Pictures = {
       ].join(''),
     ),
   }),
+  totemRoom: { width: 390, height: 390, svg: drawRoom('home', 'card') },
   plusIconSquare: icon('plus', 40, electricViolet),
   burgerOutline: icon('hamburger', [29, 17], white, { size: 19 }),
   gamepadOutline: icon('game-controller', [29, 17], white, { size: 22 }),

@@ -1,4 +1,4 @@
-import { deviceWidth, hasNotch, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { deviceWidth, hasNotch, scaleSize, scaleSizeByHeight } from '@/resources/theme/metrics'
 
 export const UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN = scaleSizeByHeight(300)
 export const UNITY_SCENE_WIDTH_ON_TOTEM_CUSTOMIZATION_SCREEN = deviceWidth

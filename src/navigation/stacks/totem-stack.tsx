@@ -1,7 +1,16 @@
 import { nestedRoutes } from '../navigator-tree'
-import { AppRoutes, type TotemRoutes } from '../routes'
-import { ScreenStack, type ScreenTable } from './screen-stack'
+import { AppRoutes, TotemRoutes } from '../routes'
+import { lazyScreen } from './lazy-screen'
+import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
 
-const screens: ScreenTable<TotemRoutes> = {}
+const screens: ScreenTable<TotemRoutes> = {
+  [TotemRoutes.TotemCustomization]: {
+    component: lazyScreen(
+      () => import('@/totem/screens/totem-customization/totem-customization-screen'),
+      'TotemCusomizationScreen',
+    ),
+    options: fixedScreenOptions,
+  },
+}
 
 export const TotemStack = () => <ScreenStack routes={nestedRoutes[AppRoutes.TotemTab]} screens={screens} />

@@ -1,6 +1,7 @@
 // Written by "npm run artwork" from artwork/pictures.
 import totemCustomizationTotemCustomizationVerticalTabsBlur from '../assets/totem-customization/totem-customization-vertical-tabs-blur.webp'
 import totemCustomizationMoreItemsComing from '../assets/totem-customization/more-items-coming.webp'
+import totemRoom from '../assets/totem-room.webp'
 import plusIconSquare from '../assets/plus-icon-square.webp'
 import burgerOutline from '../assets/burger-outline.webp'
 import gamepadOutline from '../assets/gamepad-outline.webp'
@@ -41,6 +42,7 @@ import { atScreenDensity } from './screen-density'
 export const totem = {
   totemCustomizationVerticalTabsBlur: totemCustomizationTotemCustomizationVerticalTabsBlur,
   moreItemsComing: atScreenDensity(totemCustomizationMoreItemsComing),
+  totemRoom: atScreenDensity(totemRoom),
   plusIconSquare: atScreenDensity(plusIconSquare),
   burgerOutline: atScreenDensity(burgerOutline),
   gamepadOutline: atScreenDensity(gamepadOutline),

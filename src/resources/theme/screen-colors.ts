@@ -18,6 +18,7 @@ export const screenColors = {
   laserLemon: '#FBFF4B',
   brilliantRose: '#FF5EBC',
   mango: '#FFB649',
+  solitude: '#E5E8F2',
   navy4: 'rgba(2, 13, 61, 0.4)',
   black6: 'rgba(0, 0, 0, 0.6)',
   black85: 'rgba(0, 0, 0, 0.85)',

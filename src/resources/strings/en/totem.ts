@@ -1,4 +1,9 @@
 export const totem = {
+  // For screen readers
+  'totem-hints': 'How the bars fill',
+  'friendship-level': 'Friendship level {0}',
+  'get-treats': 'More treats in the shop',
+
   // How the bars fill; the parts of a hint are one paragraph, the second and the fourth in bold
   'totem-hint-food1': 'Keep your totem fed! ',
   'totem-hint-food2': 'Upload, swipe, message, like and superlike',

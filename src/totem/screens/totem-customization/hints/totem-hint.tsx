@@ -1,0 +1,100 @@
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { Overlay } from '@/components/layers/overlay'
+import { Text } from '@/components/text/text'
+import {
+  totemCustomizationLimitValue,
+  UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN,
+} from '@/components/totem-customization/scene-layout'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, deviceHeight, scaleSize } from '@/resources/theme'
+import { sceneTop } from '../layout'
+import type { TotemHintType } from './use-totem-hints'
+
+const texts = [
+  ['totem-hint-food1', 'totem-hint-food2', 'totem-hint-food3', 'totem-hint-food4', 'totem-hint-food5'],
+  ['totem-hint-fun1', 'totem-hint-fun2', 'totem-hint-fun3', 'totem-hint-fun4', 'totem-hint-fun5'],
+  ['totem-hint-convo1', 'totem-hint-convo2', 'totem-hint-convo3', 'totem-hint-convo4', 'totem-hint-convo5'],
+] as const
+
+const HINT_ARROW_HEIGHT = scaleSize(12)
+/** Just above the bars. */
+const initialYOffset = sceneTop + UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN - HINT_ARROW_HEIGHT - 5
+
+interface TotemHintProps {
+  hintType: TotemHintType
+  name: string
+  hintIconSource: ImageSourcePropType
+  /** From 0, hidden, to 1. */
+  animationProgress: SharedValue<number>
+  barIconYOffset: number
+  isVisible: boolean
+  onNextHintOpen: () => void
+  scrollYOffset: SharedValue<number>
+}
+
+/** A bubble over a bar's icon that says how the bar fills. A touch anywhere goes on. */
+export const TotemHint = ({ isVisible, name, ...bubble }: TotemHintProps) =>
+  isVisible && (
+    <Overlay label={name} onClose={bubble.onNextHintOpen}>
+      <Bubble {...bubble} />
+    </Overlay>
+  )
+
+const Bubble = ({ hintType, hintIconSource, onNextHintOpen, ...place }: Omit<TotemHintProps, 'isVisible' | 'name'>) => {
+  const { animationProgress, barIconYOffset, scrollYOffset } = place
+  const [title, deeds, then, category, end] = texts[hintType]
+
+  const motion = useAnimatedStyle(() => ({
+    opacity: animationProgress.value,
+    transform: [
+      { translateY: -Math.min(Math.max(0, scrollYOffset.value), totemCustomizationLimitValue) },
+      { scale: animationProgress.value },
+    ],
+  }))
+
+  return (
+    <Animated.View style={[styles.place, { bottom: deviceHeight - initialYOffset - barIconYOffset }, motion]}>
+      <Pressable onPress={onNextHintOpen} style={styles.bubble}>
+        <Image source={hintIconSource} resizeMode="contain" style={styles.icon} />
+        <Text style={styles.text}>
+          {strings[title]}
+          <Text style={styles.bold}>{strings[deeds]}</Text>
+          {strings[then]}
+          <Text style={styles.bold}>{strings[category]}</Text>
+          {strings[end]}
+        </Text>
+      </Pressable>
+      <View style={styles.arrow} />
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: {
+    left: scaleSize(14),
+    position: 'absolute',
+    right: scaleSize(14),
+    transformOrigin: `${scaleSize(28)}px 100%`,
+  },
+  bubble: {
+    alignItems: 'center',
+    backgroundColor: colors.brandGround,
+    borderRadius: 20,
+    boxShadow: [{ blurRadius: 24, color: colors.shadow, offsetX: 0, offsetY: 4 }],
+    padding: scaleSize(16),
+  },
+  icon: { height: scaleSize(24), marginBottom: scaleSize(6), width: scaleSize(40) },
+  text: { color: colors.onColor, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  bold: { fontFamily: brandFontFamilyBold },
+  arrow: {
+    borderColor: colors.transparent,
+    borderLeftWidth: 10,
+    borderRightWidth: 10,
+    borderTopColor: colors.brandGround,
+    borderTopWidth: HINT_ARROW_HEIGHT,
+    height: 0,
+    left: scaleSize(18),
+    width: 0,
+  },
+})

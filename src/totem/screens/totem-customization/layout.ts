@@ -1,0 +1,32 @@
+import {
+  totemCustomizationLimitValue,
+  totemCustomizationOutfitsLimitValue,
+  UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN,
+} from '@/components/totem-customization/scene-layout'
+import { isIphoneX, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { TOTEM_SCREEN_HEADER_HEIGHT } from '@/totem/components/header-height'
+
+export const TOTEM_SCREEN_UNITY_SCENE_PADDING_TOP = scaleSizeByHeight(10)
+export const sceneTop = TOTEM_SCREEN_HEADER_HEIGHT + TOTEM_SCREEN_UNITY_SCENE_PADDING_TOP
+
+export const barHeight = scaleSize(25)
+export const barSpacing = scaleSize(10)
+export const barsPaddingTop = scaleSizeByHeight(10) + TOTEM_SCREEN_UNITY_SCENE_PADDING_TOP
+const barsHeight = barsPaddingTop + 3 * (barHeight + barSpacing)
+const paddingFromProgressBars = isIphoneX ? scaleSizeByHeight(14) : 0
+
+/** Where the list is cut off when it is scrolled, and where it begins: under the bars, or under the larger scene. */
+export const listOfTreats = {
+  marginTop: totemCustomizationLimitValue,
+  paddingTop: totemCustomizationLimitValue + paddingFromProgressBars,
+}
+export const listOfOutfits = {
+  marginTop: totemCustomizationOutfitsLimitValue - scaleSizeByHeight(110),
+  paddingTop: totemCustomizationOutfitsLimitValue + paddingFromProgressBars,
+}
+
+export const sheetRadius = scaleSize(20)
+/** The upper edge of the sheet that lies over the room. */
+export const sheetTop = sceneTop + UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
+export const sheetTopAtOutfits =
+  TOTEM_SCREEN_HEADER_HEIGHT + barsHeight + listOfOutfits.marginTop + listOfOutfits.paddingTop - scaleSizeByHeight(16)

@@ -1,0 +1,96 @@
+import { memo, useEffect, useState } from 'react'
+import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
+import Animated, {
+  interpolateColor,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
+import type { TreatCategory } from '@/core/enums'
+import { hitSlop, palette, scaleSize } from '@/resources/theme'
+import { TotemHint } from '../hints/totem-hint'
+import { TotemHintType } from '../hints/use-totem-hints'
+import { barHeight, barSpacing } from '../layout'
+import { Gain } from './gain'
+import { ProgressBar } from './progress-bar'
+
+interface ProgressBarItemProps {
+  hintType: TotemHintType
+  name: TreatCategory
+  icon: ImageSourcePropType
+  progress: number
+  /** Whether the hint is. */
+  isVisible: boolean
+  onOpenHint: (hint: TotemHintType) => void
+  onNextHintOpen: () => void
+  scrollYOffset: SharedValue<number>
+}
+
+/** What was gained with the last change, in percent. */
+const useGain = (progress: number) => {
+  const [last, setLast] = useState({ progress, gain: 0, count: 0 })
+  if (progress !== last.progress)
+    setLast({ progress, gain: Math.round((progress - last.progress) * 100), count: last.count + 1 })
+  return last
+}
+
+export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible, ...props }: ProgressBarItemProps) => {
+  const { onOpenHint, onNextHintOpen, scrollYOffset } = props
+  const { gain, count } = useGain(progress)
+  const animationProgress = useSharedValue(0)
+  const [barIconYOffset, setBarIconYOffset] = useState(0)
+  const growth = useSharedValue(1)
+
+  useEffect(() => {
+    animationProgress.value = withSpring(isVisible ? 1 : 0, { overshootClamping: true })
+  }, [isVisible, animationProgress])
+  useEffect(() => {
+    if (count > 0 && gain > 0) growth.value = withSequence(withTiming(1.3, { duration: 150 }), withSpring(1))
+  }, [count, gain, growth])
+
+  const iconStyle = useAnimatedStyle(() => ({
+    tintColor: interpolateColor(animationProgress.value, [0, 1], [palette.wistful, palette.electricViolet]),
+    transform: [{ scale: growth.value }],
+  }))
+
+  return (
+    <View onLayout={({ nativeEvent }) => setBarIconYOffset(nativeEvent.layout.y)} style={styles.row}>
+      <Pressable role="button" aria-label={name} hitSlop={hitSlop} onPress={() => onOpenHint(hintType)}>
+        <Animated.Image
+          source={icon}
+          resizeMode="contain"
+          style={[hintType === TotemHintType.Convo ? styles.tallIcon : styles.icon, iconStyle]}
+        />
+      </Pressable>
+      <View
+        role="progressbar"
+        aria-label={name}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.min(100, Math.round(progress * 100))}
+      >
+        <ProgressBar progress={progress} />
+        {gain > 0 && <Gain key={count} percent={gain} />}
+      </View>
+      <TotemHint
+        hintType={hintType}
+        name={name}
+        hintIconSource={icon}
+        animationProgress={animationProgress}
+        barIconYOffset={barIconYOffset}
+        isVisible={isVisible}
+        onNextHintOpen={onNextHintOpen}
+        scrollYOffset={scrollYOffset}
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', height: barHeight, marginBottom: barSpacing },
+  icon: { height: scaleSize(17), marginRight: scaleSize(15), width: scaleSize(29) },
+  tallIcon: { height: scaleSize(24), marginLeft: scaleSize(4), marginRight: scaleSize(17), width: scaleSize(23) },
+})

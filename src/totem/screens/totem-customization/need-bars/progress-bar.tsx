@@ -1,0 +1,57 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { css } from 'react-native-reanimated'
+import { getColorForProgressBar } from '@/core/utilities/progress-bar-colors'
+import { deviceWidth, palette, scaleSize } from '@/resources/theme'
+import { barHeight } from '../layout'
+
+export const progressBarWidth = deviceWidth - scaleSize(35) - scaleSize(86)
+
+/** How well a need is met: 1 is full. More fills it no further, but has a colour of its own. */
+export const ProgressBar = memo(({ progress }: { progress: number }) => {
+  const currentWidth = Math.ceil(0.02 + Math.min(progress, 1) * progressBarWidth)
+
+  return (
+    <View style={styles.track}>
+      <Animated.View
+        style={[
+          styles.fill,
+          gliding.softly,
+          {
+            backgroundColor: getColorForProgressBar(progress),
+            transform: [{ translateX: currentWidth - progressBarWidth }],
+          },
+        ]}
+      >
+        <View style={styles.shine} />
+      </Animated.View>
+    </View>
+  )
+})
+
+const gliding = css.create({ softly: { transitionDuration: 700, transitionProperty: 'transform' } })
+
+const styles = StyleSheet.create({
+  track: {
+    backgroundColor: palette.paperWhite,
+    borderRadius: barHeight / 2,
+    height: barHeight,
+    overflow: 'hidden',
+    width: progressBarWidth,
+  },
+  fill: {
+    borderRadius: barHeight / 2,
+    height: barHeight,
+    width: progressBarWidth,
+  },
+  shine: {
+    backgroundColor: palette.white8,
+    borderRadius: scaleSize(3),
+    height: scaleSize(5),
+    left: scaleSize(12),
+    opacity: 0.5,
+    position: 'absolute',
+    right: scaleSize(12),
+    top: scaleSize(5),
+  },
+})

@@ -1,0 +1,102 @@
+import { describe, expect, it, vi } from 'vitest'
+import { type AppliedTreat, updateAppliedTreats } from './applied-treats'
+
+vi.mock('@/resources/theme/metrics', () => ({
+  deviceWidth: 390,
+  hasNotch: false,
+  scaleSize: (size: number) => size,
+  scaleSizeByHeight: (size: number) => size,
+}))
+
+const NOW = Date.parse('2026-05-17T09:30:00Z')
+vi.useFakeTimers({ now: NOW })
+
+const consumablesConfig = Object.fromEntries(
+  ['noodles', 'crayons', 'your-super-clone'].map((id) => [id, { image: `${id}.png` }]),
+)
+const skins = ['basic', 'solar', 'proud'].map((id) => ({ id, image: `${id}.webp` }))
+
+/** A scene after each of these lists of portions: their treat, and for how many minutes they last from the start. */
+const scenes = (...lists: [id: string, minutes: number][][]) => {
+  const shown: AppliedTreat[][] = []
+  for (const list of lists) {
+    const activities = list.map(([id, minutes]) => ({ id, expiration: new Date(NOW + minutes * 60_000).toISOString() }))
+    shown.push(updateAppliedTreats(shown.at(-1) ?? [], { activities, consumablesConfig, availableSkins: skins }))
+  }
+  return shown
+}
+const ids = (treats: AppliedTreat[] = []) => treats.map(({ id }) => id)
+
+describe('the treats in the scene', () => {
+  it.each<[string, [string, number][], string[]]>([
+    [
+      'are as many as the portions, also of those that end together',
+      [
+        ['noodles', 5],
+        ['noodles', 5],
+      ],
+      ['noodles', 'noodles'],
+    ],
+    [
+      'are three of a kind at most',
+      [
+        ['noodles', 1],
+        ['noodles', 2],
+        ['noodles', 3],
+        ['noodles', 4],
+      ],
+      Array(3).fill('noodles'),
+    ],
+    [
+      'are neither over nor unknown',
+      [
+        ['noodles', 0],
+        ['crayons', 5],
+        ['moonshine', 5],
+      ],
+      ['crayons'],
+    ],
+  ])('%s', (_, portions, expected) => {
+    expect(ids(scenes(portions)[0])).toEqual(expected)
+  })
+
+  it('keep their places, and the first to come is the first to go', () => {
+    const [before = [], after = [], later] = scenes(
+      [
+        ['noodles', 5],
+        ['noodles', 6],
+      ],
+      [
+        ['noodles', 6],
+        ['crayons', 9],
+      ],
+      [
+        ['noodles', 6],
+        ['crayons', 9],
+        ['noodles', 7],
+        ['noodles', 8],
+        ['noodles', 9],
+      ],
+    )
+    expect(after[0]).toBe(before[1])
+    expect(ids(later)).toEqual(['noodles', 'crayons', 'noodles', 'noodles'])
+  })
+
+  it('stand on both sides', () => {
+    const [treats = []] = scenes([
+      ['noodles', 5],
+      ['crayons', 5],
+      ['crayons', 5],
+      ['noodles', 5],
+    ])
+    expect(treats.map(({ cell }) => cell)).toEqual([0, 1, 0, 1])
+  })
+
+  it('are clones that differ and stand apart', () => {
+    vi.spyOn(Math, 'random').mockReturnValue(0.9)
+    const [[treat] = []] = scenes([['your-super-clone', 5]])
+    const clones = treat?.skinClones ?? []
+    expect(new Set(clones.map(({ image }) => image)).size).toBe(3)
+    expect(new Set(clones.map(({ left, bottom }) => `${left} ${bottom}`)).size).toBe(3)
+  })
+})

@@ -1,0 +1,66 @@
+import { getServerDate } from '@/core/server-time'
+import { SECOND } from '@/core/utilities/duration'
+import {
+  getRandomSkinClones,
+  getRandomTreatStyles,
+  type SkinClone,
+  TreatCell,
+  type TreatStyles,
+  type Wardrobe,
+} from './random-places'
+
+/** A treat that the totem enjoys now: a picture, or clones. */
+export interface AppliedTreat {
+  key: number
+  id: string
+  image: string
+  cell: TreatCell
+  styles?: TreatStyles
+  skinClones?: SkinClone[]
+}
+
+interface Scene extends Wardrobe {
+  /** A portion each, with its end. */
+  activities: { id: string; expiration: string }[]
+  consumablesConfig: Partial<Record<string, { image: string }>>
+}
+
+const MOST_OF_A_KIND = 3
+const CloneTreatsIds = ['your-clone', 'your-super-clone']
+
+const isRunning = ({ expiration }: { expiration: string }) => Date.parse(expiration) - getServerDate() >= SECOND
+
+let lastKey = 0
+
+const placeTreat = (id: string, image: string, cell: TreatCell, wardrobe: Wardrobe): AppliedTreat => ({
+  key: ++lastKey,
+  id,
+  image,
+  cell,
+  ...(CloneTreatsIds.includes(id)
+    ? { skinClones: getRandomSkinClones(id, cell, wardrobe) }
+    : { styles: getRandomTreatStyles(id, cell) }),
+})
+
+const count = (treats: { id: string }[], id: string) => treats.filter((treat) => treat.id === id).length
+
+/**
+ * As many pictures of each treat as there are portions in effect, up to three. What is there keeps its place, and what
+ * came first goes first.
+ */
+export const updateAppliedTreats = (
+  applied: AppliedTreat[],
+  { activities, consumablesConfig, ...wardrobe }: Scene,
+): AppliedTreat[] => {
+  const running = activities.filter(isRunning)
+  const shown = applied.filter(({ id }, index) => count(applied.slice(index), id) <= count(running, id))
+
+  for (const { id } of running) {
+    const image = consumablesConfig[id]?.image
+    if (!image || count(shown, id) >= Math.min(count(running, id), MOST_OF_A_KIND)) continue
+    const onLeft = shown.filter(({ cell }) => cell === TreatCell.Left).length
+    shown.push(placeTreat(id, image, 2 * onLeft > shown.length ? TreatCell.Right : TreatCell.Left, wardrobe))
+  }
+  const isSame = shown.length === applied.length && shown.every((treat, index) => treat === applied[index])
+  return isSame ? applied : shown
+}

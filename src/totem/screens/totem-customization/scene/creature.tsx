@@ -1,0 +1,67 @@
+import { memo, useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { useReducedMotion } from '@/platform/reduced-motion'
+import { scaleSize } from '@/resources/theme'
+import type { Cheer } from './use-cheers'
+
+interface CreatureProps {
+  image?: string
+  cheer: Cheer
+}
+
+/** The totem, alive: it breathes, and jumps for joy. */
+export const Creature = memo(({ image, cheer }: CreatureProps) => {
+  const isCalm = useReducedMotion()
+  const joy = useSharedValue(0) // it crouches below 0, and is in the air above
+
+  useEffect(() => {
+    if (cheer.count === 0) return
+    joy.value = withSequence(
+      withTiming(-1, { duration: 90 }),
+      withTiming(1, { duration: 190, easing: Easing.out(Easing.quad) }),
+      withSpring(0, { damping: 9, stiffness: 190, mass: 0.7 }),
+    )
+  }, [cheer, joy])
+
+  const jump = useAnimatedStyle(() => ({
+    transform: [
+      { translateY: -scaleSize(26) * Math.max(0, joy.value) },
+      { rotate: `${7 * cheer.lean * joy.value}deg` },
+      { scaleX: 1 - 0.05 * joy.value },
+      { scaleY: 1 + 0.07 * joy.value },
+    ],
+  }))
+
+  return (
+    <Animated.View style={[styles.creature, jump]}>
+      <Animated.View style={[styles.creature, !isCalm && breathing]}>
+        {image && <PersistentImage source={image} contentFit="contain" style={styles.picture} />}
+      </Animated.View>
+    </Animated.View>
+  )
+})
+
+const breathing = {
+  animationName: {
+    from: { transform: [{ scaleX: 1 }, { scaleY: 1 }] },
+    to: { transform: [{ scaleX: 1.008 }, { scaleY: 1.025 }] },
+  },
+  animationDuration: 1600,
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'ease-in-out',
+} as const
+
+const styles = StyleSheet.create({
+  creature: { ...StyleSheet.absoluteFill, transformOrigin: 'bottom' },
+  picture: { flex: 1 },
+})

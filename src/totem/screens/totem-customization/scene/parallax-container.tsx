@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useReducedMotion } from '@/platform/reduced-motion'
+import { scaleSize } from '@/resources/theme'
+
+/** What is in it lies nearer than the totem, and drifts a little. */
+export const ParallaxContainer = ({ children }: { children: ReactNode }) => (
+  <Animated.View style={[styles.layer, !useReducedMotion() && drifting]}>{children}</Animated.View>
+)
+
+const drifting = {
+  animationName: {
+    from: { transform: [{ translateX: -scaleSize(3) }, { translateY: -scaleSize(4) }] },
+    to: { transform: [{ translateX: scaleSize(3) }, { translateY: scaleSize(4) }] },
+  },
+  animationDuration: 2900,
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'ease-in-out',
+} as const
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none', zIndex: 1 } })

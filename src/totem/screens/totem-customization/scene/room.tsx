@@ -1,0 +1,50 @@
+import { memo } from 'react'
+import { Image, StyleSheet } from 'react-native'
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { useRoomImageUri } from '@/hooks'
+import { images } from '@/resources/images'
+import { deviceWidth } from '@/resources/theme'
+import { sheetRadius, sheetTop, sheetTopAtOutfits } from '../layout'
+
+interface RoomProps {
+  roomId?: string | null
+  totemCustomizationScrollYOffset: SharedValue<number>
+  outfitsProgress: SharedValue<number>
+}
+
+const HEIGHT = sheetTop + sheetRadius
+const SIDE = Math.max(deviceWidth, HEIGHT)
+const OUTFITS_HEIGHT = sheetTopAtOutfits + sheetRadius
+
+/** Where the totem lives: the room that it was given, or its own. It stands on the upper edge of the sheet. */
+export const Room = memo(({ roomId, totemCustomizationScrollYOffset: scrollY, outfitsProgress }: RoomProps) => {
+  const image = useRoomImageUri(roomId)
+
+  const motion = useAnimatedStyle(() => ({
+    transform: [
+      { translateY: outfitsProgress.value * (OUTFITS_HEIGHT - HEIGHT) - 0.3 * Math.max(0, scrollY.value) },
+      { scale: interpolate(outfitsProgress.value, [0, 1], [1, Math.max(1, OUTFITS_HEIGHT / SIDE)]) },
+    ],
+  }))
+
+  return (
+    <Animated.View style={[styles.room, motion]}>
+      <Image source={images.totemRoom} style={styles.picture} />
+      {image && <PersistentImage source={image} transition={200} style={styles.picture} />}
+    </Animated.View>
+  )
+})
+
+const styles = StyleSheet.create({
+  room: {
+    height: SIDE,
+    left: (deviceWidth - SIDE) / 2,
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: HEIGHT - SIDE,
+    transformOrigin: 'bottom',
+    width: SIDE,
+  },
+  picture: { ...StyleSheet.absoluteFill, height: SIDE, width: SIDE },
+})

@@ -1,0 +1,65 @@
+import { memo } from 'react'
+import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native'
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import {
+  totemCustomizationLimitValue,
+  totemCustomizationOutfitsLimitValue,
+  UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN,
+} from '@/components/totem-customization/scene-layout'
+import { TabTitle } from '@/core/enums'
+import { useCurrentUserTotem, useTotem, useTotemImageUri } from '@/hooks'
+import { deviceWidth } from '@/resources/theme'
+import { sceneTop } from '../layout'
+import type { AppliedTreat } from './applied-treats'
+import { Creature } from './creature'
+import { Hearts } from './hearts'
+import { TotemSceneItems } from './totem-scene-items'
+import type { Cheer } from './use-cheers'
+
+interface TotemSceneProps {
+  activeTab: TabTitle
+  appliedTreats: AppliedTreat[]
+  cheer: Cheer
+  makeHappy: (lean?: number) => void
+  totemCustomizationScrollYOffset: SharedValue<number>
+  /** From 0, the usual size, to 1, the larger one among the outfits. */
+  outfitsProgress: SharedValue<number>
+}
+
+const OUTFITS_SCALE = totemCustomizationOutfitsLimitValue / totemCustomizationLimitValue
+
+/** The totem with what it enjoys. It makes room for a list that is scrolled, and answers a touch. */
+export const TotemScene = memo(({ activeTab, appliedTreats, cheer, makeHappy, ...motion }: TotemSceneProps) => {
+  const { totemCustomizationScrollYOffset: scrollY, outfitsProgress } = motion
+  const { friendship: _, ...look } = useCurrentUserTotem()
+  const image = useTotemImageUri(look)
+  const { name } = useTotem(look.totemId)
+
+  const shrinking = useAnimatedStyle(() => {
+    const fullSize = interpolate(outfitsProgress.value, [0, 1], [1, OUTFITS_SCALE])
+    const limit = totemCustomizationLimitValue * fullSize
+    return { transform: [{ scale: fullSize * interpolate(scrollY.value, [0, limit], [1, 0.5], 'clamp') }] }
+  })
+  const stroke = ({ nativeEvent: { pageX } }: GestureResponderEvent) => makeHappy((2 * pageX) / deviceWidth - 1)
+
+  return (
+    <Animated.View style={[styles.scene, shrinking]}>
+      <Pressable role="button" aria-label={name} onPress={stroke} style={StyleSheet.absoluteFill}>
+        <Creature image={image} cheer={cheer} />
+      </Pressable>
+      {activeTab === TabTitle.Treats && <TotemSceneItems appliedTreats={appliedTreats} />}
+      {cheer.count > 0 && <Hearts key={cheer.count} />}
+    </Animated.View>
+  )
+})
+
+const styles = StyleSheet.create({
+  scene: {
+    height: UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    top: sceneTop,
+    transformOrigin: 'top',
+  },
+})

@@ -1,0 +1,28 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { SECOND } from '@/core/utilities/duration'
+import { useConsumables } from '@/hooks'
+import { type AppliedTreat, updateAppliedTreats } from './applied-treats'
+import type { Wardrobe } from './random-places'
+
+const UPDATE_INTERVAL = 20 * SECOND
+
+/** The treats in effect, each at its place. While nobody looks they stay as they are. */
+export const useAppliedTreats = ({ availableSkins, skinId }: Wardrobe) => {
+  const { activities, consumablesConfig } = useConsumables()
+  const [appliedTreats, setAppliedTreats] = useState<AppliedTreat[]>([])
+
+  useFocusEffect(
+    useCallback(() => {
+      const update = () =>
+        setAppliedTreats((applied) =>
+          updateAppliedTreats(applied, { activities, consumablesConfig, availableSkins, skinId }),
+        )
+      update()
+      const updates = setInterval(update, UPDATE_INTERVAL)
+      return () => clearInterval(updates)
+    }, [activities, consumablesConfig, availableSkins, skinId]),
+  )
+
+  return appliedTreats
+}

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native'
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import {
+  totemCustomizationLimitValue,
+  totemCustomizationOutfitsLimitValue,
+} from '@/components/totem-customization/scene-layout'
+import { colors } from '@/resources/theme'
+import { sheetRadius, sheetTop, sheetTopAtOutfits } from './layout'
+
+interface SheetProps {
+  totemCustomizationScrollYOffset: SharedValue<number>
+  outfitsProgress: SharedValue<number>
+}
+
+/** The ground of the bars and the list. It rises over the room as the list is scrolled. */
+export const Sheet = ({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: SheetProps) => {
+  const motion = useAnimatedStyle(() => {
+    const between = (treats: number, outfits: number) => interpolate(outfitsProgress.value, [0, 1], [treats, outfits])
+    const limit = between(totemCustomizationLimitValue, totemCustomizationOutfitsLimitValue)
+    const risen = Math.min(Math.max(0, scrollY.value), limit)
+    return { transform: [{ translateY: between(sheetTop, sheetTopAtOutfits) - risen }] }
+  })
+
+  return <Animated.View style={[styles.sheet, motion]} />
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: colors.background,
+    borderTopLeftRadius: sheetRadius,
+    borderTopRightRadius: sheetRadius,
+    pointerEvents: 'none',
+  },
+})

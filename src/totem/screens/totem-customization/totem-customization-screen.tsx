@@ -1,0 +1,61 @@
+import { useEffect, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { TabTitle } from '@/core/enums'
+import { useCurrentUserTotem, useIsTotemCustomizationEnabled, useSkins } from '@/hooks'
+import { colors } from '@/resources/theme'
+import { useTotemHints } from './hints/use-totem-hints'
+import { ProgressBars } from './need-bars/progress-bars'
+import { Room } from './scene/room'
+import { TotemScene } from './scene/totem-scene'
+import { useAppliedTreats } from './scene/use-applied-treats'
+import { useCheers } from './scene/use-cheers'
+import { Sheet } from './sheet'
+import { TotemHeader } from './totem-header'
+import { TotemScrolledContent } from './totem-scrolled-content'
+import { FlyingTreats } from './treats/flying-treats'
+import { TreatsList } from './treats/treats-list'
+import { useFeeding } from './treats/use-feeding'
+import { useActiveTab } from './use-active-tab'
+import { useListMotion } from './use-list-motion'
+
+/** The user's own totem in its room: to be fed, dressed and stroked. */
+export const TotemCusomizationScreen = () => {
+  const { friendship, roomId, skinId } = useCurrentUserTotem()
+  const skins = useSkins()
+  const availableSkins = useMemo(() => skins.filter(({ isAvailable }) => isAvailable), [skins])
+  const isTotemCustomizationEnabled = useIsTotemCustomizationEnabled() ?? false
+
+  const { activeTab, setActiveTab } = useActiveTab()
+  const isOutfits = isTotemCustomizationEnabled && activeTab === TabTitle.Outfits
+  const { motion, scroll } = useListMotion(isOutfits)
+  const { resetScrollYOffset } = scroll
+  const { onStartHintsDisplaying, ...hints } = useTotemHints()
+  const { cheer, makeHappy } = useCheers()
+  const appliedTreats = useAppliedTreats({ availableSkins, skinId })
+  const { offers, endOffer, ...feeding } = useFeeding(makeHappy)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each tab begins at its top
+  useEffect(() => {
+    if (isTotemCustomizationEnabled) resetScrollYOffset()
+  }, [activeTab, isTotemCustomizationEnabled, resetScrollYOffset])
+
+  return (
+    <View style={styles.screen}>
+      <Room roomId={roomId} {...motion} />
+      <TotemScene {...motion} activeTab={activeTab} appliedTreats={appliedTreats} cheer={cheer} makeHappy={makeHappy} />
+      <Sheet {...motion} />
+      <TotemHeader
+        currentLevel={friendship?.level ?? 0}
+        onStartHintsDisplaying={onStartHintsDisplaying}
+        progressBarsEnable={!isOutfits}
+      />
+      <ProgressBars {...hints} {...motion} progressBarsEnable={!isOutfits} />
+      <TotemScrolledContent activeTab={activeTab} onTabPress={setActiveTab} bounces={!isOutfits} scroll={scroll}>
+        {activeTab === TabTitle.Treats && <TreatsList {...feeding} />}
+      </TotemScrolledContent>
+      <FlyingTreats offers={offers} endOffer={endOffer} {...motion} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: colors.background, flex: 1, overflow: 'hidden' } })

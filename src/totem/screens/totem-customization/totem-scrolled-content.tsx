@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { HorizontalTabBar } from '@/components/horizontal-tab-bar/horizontal-tab-bar'
+import { TabTitle } from '@/core/enums'
+import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
+import { isIphoneX, scaleSize } from '@/resources/theme'
+import type { TotemTab } from './use-active-tab'
+import type { useListMotion } from './use-list-motion'
+
+interface TotemScrolledContentProps {
+  activeTab: TotemTab
+  onTabPress: (tab: TotemTab) => void
+  /** Whether the list gives way when it is pulled too far. */
+  bounces: boolean
+  scroll: ReturnType<typeof useListMotion>['scroll']
+  children: ReactNode
+}
+
+const tabs = {
+  [TabTitle.Treats]: { title: TabTitle.Treats },
+  [TabTitle.Outfits]: { title: TabTitle.Outfits },
+}
+
+/** What there is for the totem. It is scrolled over the scene. */
+export const TotemScrolledContent = ({
+  activeTab,
+  onTabPress,
+  bounces,
+  scroll,
+  children,
+}: TotemScrolledContentProps) => (
+  <Animated.ScrollView
+    ref={scroll.scrollRef}
+    bounces={bounces}
+    showsVerticalScrollIndicator={false}
+    scrollEventThrottle={1}
+    onScroll={scroll.onScroll}
+    style={[styles.list, scroll.list]}
+  >
+    <Animated.View style={[styles.content, scroll.content]}>
+      <HorizontalTabBar tabs={tabs} activeTab={activeTab} onTabPress={onTabPress} />
+      {children}
+    </Animated.View>
+  </Animated.ScrollView>
+)
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingBottom: scaleSize(tabBarBottomOffsetWithInset + (isIphoneX ? 0 : 20)) },
+})

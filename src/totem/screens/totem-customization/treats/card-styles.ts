@@ -1,0 +1,13 @@
+import type { ViewStyle } from 'react-native'
+import { colors, scaleSize } from '@/resources/theme'
+
+const SIDE = scaleSize(107)
+
+export const elementCard: ViewStyle = {
+  alignItems: 'center',
+  backgroundColor: colors.surface,
+  borderRadius: 20,
+  height: SIDE,
+  justifyContent: 'center',
+  width: SIDE,
+}

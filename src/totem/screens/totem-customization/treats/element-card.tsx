@@ -1,0 +1,79 @@
+import { memo, useRef } from 'react'
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { Text } from '@/components/text/text'
+import { CategoryToType } from '@/core/enums'
+import { useTotemProgressBarsConfigs } from '@/hooks'
+import type { Consumable } from '@/models/benefits/benefits-state'
+import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitals, smallTreatSize } from '@/resources/theme'
+import { elementCard } from './card-styles'
+import type { Spot } from './use-feeding'
+
+interface ElementCardProps {
+  item: Consumable
+  count: number
+  onPress: (treat: Consumable & { count: number }, picture: Spot) => void
+}
+
+/** Two presses that follow each other more quickly are one. */
+const QUIET_TIME = 500
+
+/** A treat that the user has, with what it does for the totem. A press gives it one. */
+export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => {
+  const { name, category, benefits, image } = item
+  const needBar = CategoryToType[category]
+  const { max } = useTotemProgressBarsConfigs()[needBar] ?? {}
+  const gain = max ? `+${Math.round(((benefits[needBar] ?? 0) / max) * 100)}% ${category}` : ''
+  const picture = useRef<ViewInstance>(null)
+  const lastPress = useRef(0)
+
+  const press = () => {
+    const isAgain = Date.now() - lastPress.current < QUIET_TIME
+    lastPress.current = Date.now()
+    if (!isAgain) picture.current?.measureInWindow((x, y, size) => onPress({ ...item, count }, { x, y, size }))
+  }
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${name}, ${count}. ${gain}`}
+      disabled={count <= 0}
+      onPress={press}
+      style={({ pressed }) => [elementCard, pressed && styles.pressed, count <= 0 && styles.empty]}
+    >
+      <View ref={picture} style={styles.picture}>
+        <PersistentImage source={image + smallTreatSize} contentFit="contain" style={styles.fill} />
+      </View>
+      <Text numberOfLines={1} style={styles.gain}>
+        {gain}
+      </Text>
+      <View style={styles.badge}>
+        <Text style={styles.count}>{count}</Text>
+      </View>
+    </Pressable>
+  )
+})
+
+const PICTURE = scaleSize(84)
+const BADGE = scaleSize(24)
+
+const styles = StyleSheet.create({
+  pressed: { transform: [{ scale: 0.93 }] },
+  empty: { opacity: 0.4 },
+  picture: { height: PICTURE, marginTop: -scaleSize(14), width: PICTURE },
+  fill: { flex: 1 },
+  gain: { ...smallCapitals(scaleSize(16)), fontFamily: brandFontFamilyBold, marginTop: scaleSize(4) },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: palette.electricViolet,
+    borderRadius: BADGE / 2,
+    height: BADGE,
+    justifyContent: 'center',
+    left: -scaleSize(4),
+    minWidth: BADGE,
+    paddingHorizontal: scaleSize(6),
+    position: 'absolute',
+    top: -scaleSize(8),
+  },
+  count: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(13) },
+})

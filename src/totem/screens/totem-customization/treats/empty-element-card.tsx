@@ -1,0 +1,22 @@
+import { Image, Pressable, StyleSheet } from 'react-native'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { screenColors } from '@/resources/theme'
+import { elementCard } from './card-styles'
+
+/** Room for one more treat. The shop has some. */
+export const EmptyElementCard = ({ onPress }: { onPress: () => void }) => (
+  <Pressable
+    role="button"
+    aria-label={strings['get-treats']}
+    onPress={onPress}
+    style={({ pressed }) => [elementCard, pressed && styles.pressed]}
+  >
+    <Image source={images.plusIconSquare} style={styles.plus} />
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  pressed: { transform: [{ scale: 0.93 }] },
+  plus: { height: 40, tintColor: screenColors.solitude, width: 40 },
+})

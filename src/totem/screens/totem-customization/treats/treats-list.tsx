@@ -1,0 +1,60 @@
+import { memo } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { CategoryColor } from '@/components/category-title/category-color'
+import { CategoryTitle } from '@/components/category-title/category-title'
+import { context } from '@/core/context'
+import { TabTitle, TreatCategory } from '@/core/enums'
+import { fillArrayWithUndefined } from '@/core/utilities/lists'
+import { useConsumables } from '@/hooks'
+import { goToShop } from '@/navigation/navigator'
+import { scaleSize } from '@/resources/theme'
+import { ElementCard } from './element-card'
+import { EmptyElementCard } from './empty-element-card'
+import type { useFeeding } from './use-feeding'
+
+type TreatsListProps = Pick<ReturnType<typeof useFeeding>, 'counts' | 'feed'>
+
+const categories = [TreatCategory.Food, TreatCategory.Fun, TreatCategory.Convo]
+const LEAST_SLOTS = 3
+
+/** The user's treats in a row for each need, and room for more. */
+export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
+  const { consumablesByCategory } = useConsumables()
+
+  return categories.map((category) => {
+    const owned = consumablesByCategory[category] ?? []
+    const slots = fillArrayWithUndefined(owned, Math.max(LEAST_SLOTS, owned.length + 1))
+    return (
+      <View key={category} style={styles.section}>
+        <CategoryTitle title={category} color={CategoryColor[category]} containerStyle={styles.title} />
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.row}
+          contentContainerStyle={styles.cards}
+        >
+          {slots.map((treat, slot) =>
+            treat ? (
+              <ElementCard key={treat.id} item={treat} count={counts[treat.id] ?? treat.count} onPress={feed} />
+            ) : (
+              // biome-ignore lint/suspicious/noArrayIndexKey: empty slots are all the same
+              <EmptyElementCard key={`empty_${slot}`} onPress={navigateToShop} />
+            ),
+          )}
+        </ScrollView>
+      </View>
+    )
+  })
+})
+
+const navigateToShop = () => {
+  context.shop.actions.setActiveTab(TabTitle.Treats)
+  goToShop()
+}
+
+const styles = StyleSheet.create({
+  section: { height: scaleSize(175) },
+  title: { left: scaleSize(20), position: 'absolute', top: 0 },
+  row: { flexGrow: 0, marginTop: scaleSize(30) },
+  cards: { gap: scaleSize(12), paddingHorizontal: scaleSize(15), paddingTop: scaleSize(20) },
+})

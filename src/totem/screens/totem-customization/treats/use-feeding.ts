@@ -1,0 +1,62 @@
+import { useCallback, useMemo, useState } from 'react'
+import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
+import { tick } from '@/platform/haptics'
+
+/** In the window. */
+export interface Spot {
+  x: number
+  y: number
+  size: number
+}
+
+export interface OwnedTreat {
+  id: string
+  image: string
+  activity: string
+  count: number
+}
+
+/** A treat on its way to the totem. */
+export interface Offer {
+  key: number
+  id: string
+  image: string
+  from: Spot
+  /** How many the user has besides. */
+  left: number
+  /** Missing as long as the back end hasn't answered. */
+  outcome?: 'eaten' | 'refused'
+}
+
+export const FLIGHT = 450
+let lastKey = 0
+
+/** Offers treats to the totem at once; it eats them when the back end has accepted them. */
+export const useFeeding = (onEaten: () => void) => {
+  const [offers, setOffers] = useState<Offer[]>([])
+
+  const feed = useCallback(
+    async ({ id, image, activity, count }: OwnedTreat, from: Spot) => {
+      tick()
+      const key = ++lastKey
+      setOffers((open) => [...open, { key, id, image, from, left: count - 1 }])
+      const arrival = new Promise((arrive) => setTimeout(arrive, FLIGHT))
+      const answer = await outcomeOf(context.currentUser.actions.applyConsumable, { id, activity })
+      await arrival
+
+      const outcome = answer === 'done' ? 'eaten' : 'refused'
+      setOffers((open) => open.map((offer) => (offer.key === key ? { ...offer, outcome } : offer)))
+      if (outcome === 'eaten') onEaten()
+    },
+    [onEaten],
+  )
+  const endOffer = useCallback((key: number) => setOffers((open) => open.filter((offer) => offer.key !== key)), [])
+
+  /** What is left of treats that are on their way. */
+  const counts = useMemo(
+    () => Object.fromEntries(offers.flatMap(({ id, left, outcome }) => (outcome ? [] : [[id, left]]))),
+    [offers],
+  )
+  return { offers, feed, endOffer, counts }
+}
