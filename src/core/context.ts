@@ -7,6 +7,7 @@ import { pricedCustomization } from '@/models/benefits/prices'
 import { createBlockedUsersModel } from '@/models/blocked-users/create-blocked-users-model'
 import { createConstantsModel } from '@/models/constants/create-constants-model'
 import { createContactsModel } from '@/models/contacts/create-contacts-model'
+import { createGroupChatsModel } from '@/models/group-chats/create-group-chats-model'
 import { createInterestTagsModel } from '@/models/interest-tags/create-interest-tags-model'
 import { createLikesModel } from '@/models/likes/create-likes-model'
 import { createMatchesModel } from '@/models/matches/create-matches-model'
@@ -41,7 +42,7 @@ export interface RootContext extends StartContext {
   boostProfile: ReturnType<typeof createBoostProfileModel>
   constants: ReturnType<typeof createConstantsModel>
   contacts: ReturnType<typeof createContactsModel>
-  groupChats?: AwaitedModel
+  groupChats: ReturnType<typeof createGroupChatsModel>
   interestTags: ReturnType<typeof createInterestTagsModel>
   invites: ReturnType<typeof createInvitesModel>
   likes: ReturnType<typeof createLikesModel>
@@ -101,6 +102,12 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
       getCurrentUserId,
       removeMatch: (payload) => context.matches.actions.removeMatch(payload),
       removeMessages: (payload) => context.messages.actions.removeMessages(payload),
+    }),
+  groupChats: () =>
+    createGroupChatsModel({
+      getCurrentUserId,
+      fetchGroupChatNotificationStatus: (payload) =>
+        context.notifications.actions.fetchGroupChatNotificationStatus(payload),
     }),
   interestTags: createInterestTagsModel,
   invites: () => createInvitesModel({ getCurrentUserId }),

@@ -52,7 +52,7 @@ const stopConnections = () => {
 }
 
 /** The models that don't notice a sign-out by themselves, in the order in which they forget the person. */
-const personalModels = ['currentUser', 'messages', 'groupChats', 'streaming'] as const
+const personalModels = ['currentUser', 'messages', 'streaming'] as const
 
 const resetModels = () => {
   for (const key of personalModels) context[key]?.actions.reset?.()

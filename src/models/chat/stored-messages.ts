@@ -6,13 +6,18 @@ export interface StoredMessages<Message> {
   messagesIds: string[]
 }
 
+interface StoringOptions<Message, Stored> {
+  count: number
+  toStored: (message: Message) => Stored
+  isKept?: (key: string) => boolean
+}
+
 /** The newest, and beside them what isn't settled. */
 export const toStoredMessages = <Message, Stored>(
   window: MessageWindow<Message>,
-  count: number,
-  toStored: (message: Message) => Stored,
+  { count, toStored, isKept = () => true }: StoringOptions<Message, Stored>,
 ): StoredMessages<Stored> => {
-  const messagesIds = window.newest(count + window.unsettled.size)
+  const messagesIds = window.newest(count + window.unsettled.size).filter(isKept)
   const messages = messagesIds.flatMap((key) => {
     const message = window.get(key)
     return message ? [[key, toStored(message)]] : []

@@ -57,7 +57,7 @@ const fromStored = (message: StoredMessage): DialogMessage => {
 }
 
 export const persistenceMessagesAdapter = ({ messages, run }: DialogHistory): StoredDialog => {
-  const stored = toStoredMessages(messages, KEPT, toStored)
+  const stored = toStoredMessages(messages, { count: KEPT, toStored })
   return {
     ...stored,
     allMessagesLoaded: run.hasOldest && messages.size <= KEPT,

@@ -2,6 +2,7 @@ import type { ChatMessage, ChatMessageMeta, MessageReaction } from '@/api/rest/r
 import type { UploadProgress } from '@/api/rest/send-file'
 import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
 import { isRecord } from '@/core/utilities/is-record'
+import { isRatio } from '@/models/chat/is-ratio'
 import type { LocalFile } from '@/platform/picked-media'
 import { readReference } from './message-kinds'
 
@@ -35,9 +36,6 @@ export interface DialogMessage {
   /** The server doesn't have the message as it stands here. */
   _isUnsent?: boolean
 }
-
-export const isRatio = (value: unknown): value is number =>
-  typeof value === 'number' && Number.isFinite(value) && value > 0
 
 const isTextOrMissing = (value: unknown) => typeof (value ?? '') === 'string'
 const hasTexts = (value: unknown) => isRecord(value) && Object.values(value).every(isTextOrMissing)

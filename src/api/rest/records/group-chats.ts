@@ -41,3 +41,35 @@ export interface GroupMessageReport {
   text: string
   references: object[]
 }
+
+/** The group chats know people by ids of their own: `_id`. `sub` is the application's. */
+export interface GroupChatPerson {
+  _id: string
+  name: string
+  picture: string
+  sub: string
+}
+
+export interface GroupMessageRecord {
+  _id: string
+  groupId: string
+  /** Its place in the group, from 1 on. */
+  number: number
+  createdAt: string
+  type: string
+  text: string
+  senderId: string | null
+  sender?: GroupChatPerson
+  references: { mimeType: string; reference: string }[]
+  /** What another phone wrote, and what the service adds. */
+  meta: Record<string, unknown>
+}
+
+export interface GroupRecord {
+  _id: string
+  name: string
+  thumbnail: string
+  meta: { type: GroupType; expirationAt?: string }
+  seenMessageNumber: number
+  lastMessage?: GroupMessageRecord
+}

@@ -1,0 +1,49 @@
+import type { GroupRecord, GroupType, JoinableGroup } from '@/api/rest/records'
+import { type GroupChatMessage, messageAdapter } from './group-message'
+
+/** A group that the user is in, or may join. */
+export interface ChatGroup {
+  groupId: string
+  name: string
+  thumbnail: string
+  isAvailableToJoin?: boolean
+  isPride: boolean
+  isBlogger: boolean
+  lastMessage?: GroupChatMessage
+  /** Up to where the user has read. */
+  seenMessageNumber?: number
+  /** `expirationAt`: when the group ends. */
+  meta?: { type?: GroupType; expirationAt?: string }
+}
+
+const kindOf = (meta?: ChatGroup['meta']) => ({
+  isPride: meta?.type === 'pride',
+  isBlogger: meta?.type === 'blogger',
+  meta,
+})
+
+/** One of the user's own. */
+export const groupAdapter = ({ _id, name, thumbnail, meta, lastMessage, ...group }: GroupRecord): ChatGroup => ({
+  groupId: _id,
+  name,
+  thumbnail,
+  ...kindOf(meta),
+  lastMessage: lastMessage && messageAdapter(lastMessage),
+  seenMessageNumber: group.seenMessageNumber,
+})
+
+export const joinableGroupAdapter = (group: JoinableGroup): ChatGroup => ({
+  ...group,
+  ...kindOf(group.meta),
+  isAvailableToJoin: true,
+})
+
+/** What is left of a group for somebody who has left it. */
+export const asJoinable = ({ groupId, name, thumbnail, isPride, isBlogger }: ChatGroup): ChatGroup => ({
+  groupId,
+  name,
+  thumbnail,
+  isPride,
+  isBlogger,
+  isAvailableToJoin: true,
+})

@@ -1,0 +1,60 @@
+import { pairwise } from 'rxjs'
+import { createState } from '@/core/framework'
+import { StorageKeys } from '@/core/storage'
+import { createChats } from '@/models/chat/chats'
+import { createTurns } from '@/models/chat/turns'
+import { VideoThumbnail } from '@/platform/video-thumbnail'
+import type { GroupChatsApi } from './group-chats-api'
+import type { GroupChatsDeps, GroupChatsPartners } from './group-chats-deps'
+import { createGroupChatsReducers } from './group-chats-reducers'
+import type { GroupChatsState } from './group-chats-state'
+import { createGroupChatsStorage } from './group-chats-storage'
+import { createGroupHistory, toStoredHistory } from './group-history'
+
+/** The state of all groups, what is stored of them, and what may be done to both. */
+export const createGroupChatsDeps = (partners: GroupChatsPartners, api: GroupChatsApi) => {
+  const storage = createGroupChatsStorage()
+  const chats = createChats({
+    key: StorageKeys.GroupChats,
+    restore: createGroupHistory,
+    toStored: toStoredHistory,
+    onRestored: () => reducers.tell('group-chats.restore'),
+  })
+  const { subject, stream, current } = createState<GroupChatsState>({ ...storage.seed(), groupMessages: chats.held })
+  const reducers = createGroupChatsReducers(subject)
+
+  /** The messages of a group go with it. */
+  const forgetMessages = (groupId: string) =>
+    chats.open(groupId, ({ messages }) => {
+      if (groupId in subject.value.groups) return
+      messages.clear() // for work that still goes on
+      chats.remove(groupId)
+      reducers.tell('group-chats.reset-messages-for-group')
+    })
+  const storing = stream.pipe(pairwise()).subscribe(([before, now]) => {
+    if (!partners.getCurrentUserId()) return
+    storage.write(before, now)
+    for (const groupId of before.groupsIds) if (!(groupId in now.groups)) forgetMessages(groupId)
+  })
+
+  const deps: GroupChatsDeps = {
+    ...api,
+    ...partners,
+    ...reducers,
+    getState: () => subject.value,
+    state$: stream,
+    onFailure: (label, error) => reducers.setError(label, { error }),
+    openHistory: chats.open$,
+    inHistory: chats.open,
+    isOpen: (history) => chats.held.get(history.groupId) === history,
+    persist: chats.persist,
+    inTurn: createTurns(),
+    generateThumbnail: VideoThumbnail.generateThumbnailFor,
+    reset: (label) => {
+      chats.removeAll()
+      reducers.reset(label)
+      storage.remove()
+    },
+  }
+  return { subject, stream, current, deps, storing }
+}

@@ -1,0 +1,95 @@
+import isEqual from 'fast-deep-equal'
+import { type Observable, of } from 'rxjs'
+import { createSelectors, LoadState, startActions } from '@/core/framework'
+import { isRecord } from '@/core/utilities/is-record'
+import { signedOut$ } from '@/models/auth/auth-news'
+import { createGroupChatsDeps } from './create-group-chats-deps'
+import { followConnection } from './follow-connection'
+import { type GroupChatsApi, groupChatsApi } from './group-chats-api'
+import type { GroupChatsPartners } from './group-chats-deps'
+import { type GroupChatsState, unreadCount } from './group-chats-state'
+import type { GroupRead } from './group-history'
+import type { GroupChatMessage } from './group-message'
+import { hasOlder } from './reading'
+import {
+  getGroupMembersAction,
+  getGroupMembersFilteredAction,
+  getRandomGroupMembersAction,
+} from './use-cases/get-group-members'
+import { getNewMessagesAction, getPreviousMessagesAction } from './use-cases/get-messages'
+import { getMyGroupAction } from './use-cases/get-my-group'
+import { sendGifAction, sendMessageAction } from './use-cases/send-message'
+import { authorizeAction, getMyTagsAction, resetAction } from './use-cases/sign-in'
+
+const noMessages: readonly string[] = []
+const noMessage$ = of(undefined)
+
+const loadOf =
+  (read: GroupRead) =>
+  ({ groupMessages }: GroupChatsState, groupId: string) =>
+    groupMessages.get(groupId)?.loads[read] ?? LoadState.Initial
+
+/** The talks of many, on a service of their own. */
+export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupChatsApi = groupChatsApi) => {
+  const { subject, stream, current, deps, storing } = createGroupChatsDeps(partners, api)
+  const actions = {
+    authorize: authorizeAction,
+    getMyTags: getMyTagsAction,
+    getMyGroup: getMyGroupAction,
+    getGroupMembers: getGroupMembersAction,
+    getGroupMembersFiltered: getGroupMembersFilteredAction,
+    getRandomGroupMembers: getRandomGroupMembersAction,
+    getNewMessages: getNewMessagesAction,
+    getPreviousMessages: getPreviousMessagesAction,
+    sendMessage: sendMessageAction,
+    sendGif: sendGifAction,
+    reset: resetAction,
+  }
+  const running = startActions(deps, actions)
+  running.add(storing)
+  running.add(followConnection(deps))
+  running.add(signedOut$.subscribe(() => deps.reset('auth.logout')))
+
+  const selectors = createSelectors(
+    subject,
+    {
+      user: ({ user }) => user,
+      userTags: ({ userTags }) => userTags,
+      /** The user's own groups, and the others that there are. */
+      groups: ({ groups }) => groups,
+      groupsIds: ({ groupsIds }) => groupsIds,
+      getGroupById: ({ groups }, groupId) => groups[groupId],
+      availableGroups: ({ availableGroups }) => availableGroups,
+      availableGroupsIds: ({ availableGroupsIds }) => availableGroupsIds,
+      availableGroupsWithIds: ({ availableGroups, availableGroupsIds }) => ({ availableGroups, availableGroupsIds }),
+      getAvailableGroupById: ({ availableGroups }, groupId) => availableGroups[groupId],
+      groupsRequestFromNumber: ({ groupsRequestFromNumber }) => groupsRequestFromNumber,
+      unreadMessages: unreadCount,
+      groupMembers: ({ groupMembers }) => groupMembers,
+      membersOfGroup: ({ groupMembers }, groupId) => groupMembers[groupId],
+
+      /** The keys of a group's messages, the newest first. */
+      messagesIds: ({ groupMessages }, groupId) => groupMessages.get(groupId)?.messages.keys ?? noMessages,
+      groupMessagesInitialLoadState: loadOf('initial'),
+      groupMessagesRefreshState: loadOf('refresh'),
+      groupPreviousMessagesLoadState: loadOf('previous'),
+      allMessagesLoaded: ({ groupMessages, groupsRequestFromNumber }, groupId) => {
+        const history = groupMessages.get(groupId)
+        return history !== undefined && !hasOlder(history, groupsRequestFromNumber[groupId])
+      },
+      error: ({ error }) => error,
+    },
+    { isEqual: (before, after) => before === after || (isRecord(before) && isEqual(before, after)) },
+  )
+
+  return {
+    store: { groupChats: current, groupChats$: stream },
+    selectors: Object.assign(selectors, {
+      /** One message as it changes; nothing once it is gone. The same stream for all who ask. */
+      message$: (groupId: string, key: string): Observable<GroupChatMessage | undefined> =>
+        subject.value.groupMessages.get(groupId)?.messages.message$(key) ?? noMessage$,
+    }),
+    actions: { ...actions, resetError: () => deps.resetError('group-chats.reset-error') },
+    dispose: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,108 @@
+import { first, ignoreElements, interval, merge, type Observable, take, tap, timeout } from 'rxjs'
+import { GCConnection } from '@/api/group-chat'
+import { messageOf } from '@/core/errors'
+import { LoadState } from '@/core/framework'
+import { GroupChatMessages, Logger, LoggerServices } from '@/core/logger'
+import { SECOND } from '@/core/utilities/duration'
+import type { Work } from '@/core/work'
+import type { GroupChatsDeps } from './group-chats-deps'
+import { GroupChatsError, GroupChatsFailure } from './group-chats-error'
+import type { GroupChatsState } from './group-chats-state'
+import type { GroupHistory } from './group-history'
+import { type GroupChatMessage, messageAdapter } from './group-message'
+
+type SendingWork = Work<GroupChatsDeps>
+
+const MUTED = 'muted'
+const LONGEST_SENDING = 15 * SECOND
+
+/** Somebody who may not write is told so before anything is shown or sent. */
+const refuseMuted = ({ userTags }: GroupChatsState) => {
+  if (userTags.includes(MUTED)) throw new GroupChatsFailure(GroupChatsError.Muted)
+}
+
+/** Whether this run has signed in, and knows what the user may not do or that nobody can tell. */
+const isReady = ({ jwt, userTagsLoadState: tags }: GroupChatsState) =>
+  jwt !== '' && (tags === LoadState.Fulfilled || tags === LoadState.Rejected)
+
+/** The id of a message as soon as the service has given it one; nothing for one that couldn't be sent. */
+export const idWhenSent = async ({ messages, keys }: GroupHistory, id: string, { request }: SendingWork) => {
+  const key = keys.get(id) ?? id
+  if (!messages.get(key)?._isUnsent) return messages.get(key)?.id ?? id
+  const settled = await request(() => messages.message$(key).pipe(first((message) => !message?._isUnsent)))
+  return settled?.id
+}
+
+/** Logs every five seconds for how long somebody has been waiting. */
+const loggingDelay = <T>(answer$: Observable<T>) => {
+  const log = (count: number) =>
+    Logger.log({
+      service: LoggerServices.GroupChats,
+      message: GroupChatMessages.SendMessageDelay,
+      payload: {
+        delay: `${5 * (count + 1)} seconds`,
+        isOnline: GCConnection.isOnline,
+        isAuthorized: GCConnection.isAuthorized,
+      },
+    })
+  return merge(answer$, interval(5 * SECOND).pipe(tap(log), ignoreElements())).pipe(take(1))
+}
+
+/** Only what others may know: neither paths of this phone nor the message that this one answers. */
+const bodyOf = ({ groupId, senderId, text, references, meta }: GroupChatMessage) => {
+  const { replyMessage: _, ...written } = meta
+  return {
+    groupId,
+    senderId,
+    text,
+    references: references.map(({ mimeType, reference }) => ({ mimeType, reference })),
+    ...(Object.keys(written).length > 0 && { meta: written }),
+  }
+}
+
+interface Outgoing {
+  groupId: string
+  write: (state: GroupChatsState, history: GroupHistory) => GroupChatMessage
+  /** What has to be done before the message itself can leave. Gives what has changed in it. */
+  prepare?: (copy: GroupChatMessage, history: GroupHistory) => Promise<Partial<GroupChatMessage>>
+}
+
+/**
+ * Shows a message from the moment it is written, and brings it to the service. One that can't be sent goes away again,
+ * and whoever asked for it learns that it has failed.
+ */
+export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingWork) => {
+  const { deps, label, request } = work
+  refuseMuted(deps.getState())
+  await request(() => deps.state$.pipe(first(({ user }) => user.id !== '')))
+  const history = await request(() => deps.openHistory(groupId))
+  const copy = write(deps.getState(), history)
+  const key = copy.id
+  const waiting = () => {
+    const held = history.messages.get(key)
+    return held?._isUnsent ? held : undefined
+  }
+  deps.addMessage(label, { history, message: copy })
+  try {
+    refuseMuted(await request(() => deps.state$.pipe(first(isReady))))
+    if (prepare) deps.updateMessage(label, { history, key, fields: await prepare(copy, history) })
+    const message = waiting()
+    if (!message) return // its group is gone
+    const record = await request(() =>
+      deps.inTurn(groupId, () => loggingDelay(deps.apiCreateMessage(bodyOf(message)).pipe(timeout(LONGEST_SENDING)))),
+    )
+    const sent = messageAdapter(record)
+    deps.confirmMessage(label, { history, key, message: sent })
+    deps.setLastMessage(label, { message: sent })
+    deps.persist(groupId)
+  } catch (error) {
+    if (!waiting()) return // only the answer was lost: the message itself has come
+    deps.removeMessage(label, { history, id: key })
+    Logger.log({
+      service: LoggerServices.GroupChats,
+      message: GroupChatMessages.SendMessageError,
+      payload: { type: copy.references[0]?.mimeType ?? 'text', error: messageOf(error) },
+    })
+    throw error
+  }
+}

@@ -1,0 +1,81 @@
+import {
+  concatMap,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  groupBy,
+  map,
+  merge,
+  mergeMap,
+  Observable,
+  pairwise,
+  Subject,
+  Subscription,
+  switchMap,
+  throttleTime,
+} from 'rxjs'
+import { serverListener, WsEventType } from '@/api/events'
+import { GCConnection } from '@/api/group-chat'
+import { triesOf } from '@/core/tries'
+import { SECOND } from '@/core/utilities/duration'
+import type { GroupChatsDeps } from './group-chats-deps'
+import { followGroups } from './group-events'
+import { getGroupMembersAction } from './use-cases/get-group-members'
+import { getNewMessagesAction } from './use-cases/get-messages'
+import { getMyGroupAction } from './use-cases/get-my-group'
+import { authorizeAction, getMyTagsAction } from './use-cases/sign-in'
+
+const onEvent = serverListener('group-chats')
+
+/** Somebody's account for the group chats may be made some time after the first one. */
+const userCreated$ = new Observable<true>((news) => onEvent(WsEventType.UserCreated, () => news.next(true)))
+
+/** Signs in whenever the connection opens, reads then what may have been missed, and hears what happens from then on. */
+export const followConnection = (deps: GroupChatsDeps) => {
+  const groupsInDoubt$ = new Subject<void>()
+  const membersInDoubt$ = new Subject<string>()
+  const readGroups = () => groupsInDoubt$.next()
+
+  const readWhatWasMissed = () => {
+    readGroups()
+    const { openGroupId } = deps.getState()
+    const openChatRead$ = openGroupId ? triesOf(getNewMessagesAction, { groupId: openGroupId }) : EMPTY
+    return merge(triesOf(getMyTagsAction, undefined), openChatRead$)
+  }
+  const signInAndRead = () =>
+    triesOf(authorizeAction, {}).pipe(
+      filter((outcome) => outcome === 'done'),
+      switchMap(readWhatWasMissed),
+    )
+  const doubtMessages = () => {
+    for (const history of deps.getState().groupMessages.values()) deps.doubt('group-chats.connection', { history })
+  }
+
+  const newGroup$ = deps.state$.pipe(
+    map(({ groupsIds }) => groupsIds),
+    distinctUntilChanged(),
+    pairwise(),
+    concatMap(([before, now]) => now.filter((groupId) => !before.includes(groupId))),
+  )
+
+  const running = new Subscription()
+  for (const listening of [
+    groupsInDoubt$.pipe(switchMap(() => triesOf(getMyGroupAction, undefined))).subscribe(),
+    membersInDoubt$
+      .pipe(
+        groupBy((groupId) => groupId),
+        mergeMap((group$) => group$.pipe(throttleTime(SECOND, undefined, { leading: true, trailing: true }))),
+      )
+      .subscribe((groupId) => getGroupMembersAction({ groupId })),
+    newGroup$.subscribe((groupId) => getGroupMembersAction({ groupId })),
+    GCConnection.isAuthorized$.pipe(filter((isAuthorized) => !isAuthorized)).subscribe(doubtMessages),
+    merge(GCConnection.isOnline$, userCreated$)
+      .pipe(switchMap((isOnline) => (isOnline ? signInAndRead() : EMPTY)))
+      .subscribe(),
+    onEvent(WsEventType.UserAddedToGroup, readGroups),
+    onEvent(WsEventType.GroupReshuffled, readGroups),
+    ...followGroups(deps, { readGroups, readMembers: (groupId) => membersInDoubt$.next(groupId) }),
+  ])
+    running.add(listening)
+  return running
+}

@@ -1,0 +1,113 @@
+import { defer, map, type Observable, timeout } from 'rxjs'
+import { GCConnection, JSONRPCMethods, JSONRPCVersion } from '@/api/group-chat'
+import { api } from '@/api/rest'
+import type {
+  GroupChatPerson,
+  GroupMember,
+  GroupMessageRecord,
+  GroupMessageReport,
+  GroupRecord,
+  JoinableGroup,
+} from '@/api/rest/records'
+import type { Upload } from '@/api/rest/send'
+import { config } from '@/core/configuration'
+import { randomUUID } from '@/platform/random-uuid'
+import { GroupChatsError, GroupChatsFailure } from './group-chats-error'
+
+export const GET_MY_GROUP_REQUEST_PAGE_SIZE = 20
+
+/** Messages on a page, at most. */
+export const MESSAGES_PAGE_SIZE = 50
+
+const partsOfGroups = [
+  'seenMessageNumber',
+  'mentions',
+  'lastMessage',
+  'lastMessage.sender',
+  'lastMessage.reactions',
+  'lastMessage.reactions.user',
+  'lastMessage.meta.addedMember',
+  'lastMessage.meta.replyMessage',
+]
+
+const groupsIn = <T>({ groups }: { groups?: T[] }) => {
+  if (!Array.isArray(groups)) throw new Error('The answer has no groups')
+  return groups
+}
+
+const inTime = <T>(answer$: Observable<T>) => answer$.pipe(timeout({ first: config.config.networkTimeout }))
+
+/** Writes go over REST. An answer without a result is a failure. */
+const write = <Result>(method: JSONRPCMethods, params: object) =>
+  defer(() => api.groupmessages.post$({ jsonrpc: JSONRPCVersion, id: randomUUID(), method, params })).pipe(
+    map(({ status, response }) => {
+      if (status === 406) throw new GroupChatsFailure(GroupChatsError.ExplicitContent)
+      if (status !== 200 || !response?.result) throw new Error(response?.error?.message ?? `Status ${status}`)
+      return response.result as Result
+    }),
+  )
+
+interface Sent {
+  groupId: string
+  senderId: string
+  text: string
+  references: { mimeType: string; reference: string }[]
+  meta?: object
+}
+
+export const groupChatsApi = {
+  apiGetJWT: () => api.identity().common.get$(),
+  apiSignIn: (jwt: string) =>
+    GCConnection.authorize<Partial<GroupChatPerson> & { roles?: string[] }>(JSONRPCMethods.Authorize, { jwt }),
+  apiGetTags: (me: string) => api.user(me).tags.groupmessages.get$(),
+
+  /** The latest message first. */
+  apiGetMyGroups: async (userId: string, page: number) => {
+    const params = { userId, page, pageSize: GET_MY_GROUP_REQUEST_PAGE_SIZE, enrich: partsOfGroups }
+    return groupsIn(await GCConnection.request<{ groups?: GroupRecord[] }>(JSONRPCMethods.GetMyGroups, params))
+  },
+  apiGetAvailableGroups: (me: string) =>
+    inTime(api.groupmessages.users(me).availableGroups.get$()).pipe(map(groupsIn<JoinableGroup>)),
+  apiGetMessages: async (groupId: string, numberFrom: number, pageSize: number) => {
+    const params = { groupId, numberFrom, pageSize, enrich: ['user', 'meta.addedMember', 'meta.replyMessage'] }
+    const answer = await GCConnection.request<{ list?: GroupMessageRecord[] }>(JSONRPCMethods.GetMessages, params)
+    return answer.list
+  },
+  apiSetSeenMessageNumber: (userId: string, groupId: string, messageNumber: number) =>
+    GCConnection.request<object>(JSONRPCMethods.SetSeenMessage, { userId, groupId, messageNumber }),
+
+  apiGetGroupMembersCount: (groupId: string) =>
+    inTime(api.groupmessages.group(groupId).members.count.get$()).pipe(map(({ count }) => count ?? 0)),
+  apiGetGroupMembers: (
+    groupId: string,
+    query: Parameters<ReturnType<typeof api.groupmessages.group>['members']['get$']>[0],
+  ) =>
+    inTime(api.groupmessages.group(groupId).members.get$(query)).pipe(
+      map(({ users }: { users?: GroupMember[] }) => users ?? []),
+    ),
+
+  apiCreateMessage: ({ groupId, senderId, text, references, meta }: Sent) =>
+    write<GroupMessageRecord>(JSONRPCMethods.SendMessage, {
+      groupId,
+      text,
+      type: 'default',
+      senderId,
+      recipientId: null,
+      quotingMessageId: null,
+      references,
+      meta,
+    }),
+  apiUpdateMessage: (params: { messageId: string; senderId: string; text: string; references: object[] }) =>
+    write<GroupMessageRecord>(JSONRPCMethods.UpdateMessages, params),
+  apiRemoveMessages: (params: { senderId: string; messageIds: readonly string[]; removedFor: 'me' | 'everyone' }) =>
+    write<true>(JSONRPCMethods.RemoveMessages, params),
+  apiReportMessage: (report: GroupMessageReport) => api.common.groupmessages.message.report.post$(report),
+  apiAddMember: (groupId: string, memberId: string, greetingMessage: string) =>
+    write<true>(JSONRPCMethods.AddMembers, { groups: [{ groupId, memberIds: [memberId], greetingMessage }] }),
+  apiRemoveMember: (groupId: string, memberId: string) =>
+    write<true>(JSONRPCMethods.RemoveMember, { memberId, groupIds: [groupId] }),
+
+  apiPostMedia: (jwt: string, groupId: string, upload: Upload) => api.groupMedia(jwt).group(groupId).post$(upload),
+}
+
+export type GroupChatsApi = typeof groupChatsApi

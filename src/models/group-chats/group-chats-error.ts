@@ -1,0 +1,27 @@
+import { messageOf } from '@/core/errors'
+
+export enum GroupChatsError {
+  Unknown = 'Unknown',
+  /** The user may not write; nothing was sent. */
+  Muted = 'Muted',
+  /** The service refused what the message says. */
+  ExplicitContent = 'ExplicitContent',
+  UploadFailed = 'UploadFailed',
+  /** The group chats didn't take the sign-in. */
+  Unauthorized = 'Unauthorized',
+}
+
+/** A failure of which more is known than that something went wrong. */
+export class GroupChatsFailure extends Error {
+  constructor(
+    readonly type: GroupChatsError,
+    cause?: unknown,
+  ) {
+    super(cause === undefined ? type : messageOf(cause), { cause })
+  }
+}
+
+export const errorRecord = (error: unknown) => ({
+  type: error instanceof GroupChatsFailure ? error.type : GroupChatsError.Unknown,
+  message: messageOf(error),
+})

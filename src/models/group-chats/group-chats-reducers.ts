@@ -1,0 +1,79 @@
+import type { BehaviorSubject } from 'rxjs'
+import { createReducer, LoadState } from '@/core/framework'
+import { createReducerInPlace } from '@/models/chat/create-reducer-in-place'
+import { errorRecord } from './group-chats-error'
+import type { ChatUser, GroupChatsState } from './group-chats-state'
+import * as state from './group-chats-state'
+import * as history from './group-history-changes'
+import type { GroupMembersRecord } from './group-members'
+import { noMembers } from './group-members'
+
+const setUser = (before: GroupChatsState, signedIn: { user: ChatUser; jwt: string }): GroupChatsState => ({
+  ...before,
+  ...signedIn,
+})
+
+/** Without tags they couldn't be read: those held before stay. */
+const setUserTags = (before: GroupChatsState, { userTags }: { userTags?: readonly string[] }): GroupChatsState => ({
+  ...before,
+  userTags: userTags ?? before.userTags,
+  userTagsLoadState: userTags ? LoadState.Fulfilled : LoadState.Rejected,
+})
+
+const setGroupMembers = (
+  before: GroupChatsState,
+  { groupId, ...members }: { groupId: string } & Partial<GroupMembersRecord>,
+): GroupChatsState => ({
+  ...before,
+  groupMembers: {
+    ...before.groupMembers,
+    [groupId]: { ...(before.groupMembers[groupId] ?? noMembers), ...members },
+  },
+})
+
+const setOpenGroup = (before: GroupChatsState, { groupId }: { groupId: string }): GroupChatsState => ({
+  ...before,
+  openGroupId: groupId,
+})
+
+const setError = (before: GroupChatsState, { error }: { error: unknown }): GroupChatsState => ({
+  ...before,
+  error: errorRecord(error),
+})
+const resetError = ({ error: _, ...before }: GroupChatsState): GroupChatsState => before
+
+export const createGroupChatsReducers = (subject: BehaviorSubject<GroupChatsState>) => ({
+  setUser: createReducer('group-chats.set-user', setUser, subject),
+  setUserTags: createReducer('group-chats.set-user-tags', setUserTags, subject),
+
+  setGroups: createReducer('group-chats.set-groups', state.setGroups, subject),
+  setAvailableGroups: createReducer('group-chats.set-available-groups', state.setAvailableGroups, subject),
+  addGroup: createReducer('group-chats.add-group', state.joinGroup, subject),
+  removeGroup: createReducer('group-chats.remove-group', state.dropGroup, subject),
+  leaveGroup: createReducer('group-chats.add-available-group', state.leaveGroup, subject),
+  setSeenMessageNumber: createReducer('group-chats.set-seen-message-number', state.setSeenMessageNumber, subject),
+  setLastMessage: createReducer('group-chats.set-last-message', state.setLastMessage, subject),
+  replaceLastMessage: createReducer('group-chats.replace-last-message', state.replaceLastMessage, subject),
+  setGroupMembers: createReducer('group-chats.set-group-members', setGroupMembers, subject),
+  setOpenGroup: createReducer('group-chats.set-open-group', setOpenGroup, subject),
+
+  addMessage: createReducerInPlace('group-chats.add-message', history.addMessage, subject),
+  confirmMessage: createReducerInPlace('group-chats.update-local-message', history.confirmMessage, subject),
+  takeOverPage: createReducerInPlace('group-chats.set-messages', history.takeOverPage, subject),
+  updateMessage: createReducerInPlace('group-chats.set-message-local-data', history.updateMessage, subject),
+  editMessage: createReducerInPlace('group-chats.edit-message', history.editMessage, subject),
+  removeMessage: createReducerInPlace('group-chats.remove-message', history.removeMessage, subject),
+  setLoads: createReducerInPlace('group-chats.set-group-messages-load-state', history.setLoads, subject),
+  settleNewest: createReducerInPlace('group-chats.settle-newest-messages', history.settleNewest, subject),
+  doubt: createReducerInPlace('group-chats.doubt-messages', history.doubt, subject),
+
+  setError: createReducer('group-chats.set-error', setError, subject),
+  resetError: createReducer<GroupChatsState>('group-chats.reset-error', resetError, subject),
+  /** A group's messages were read from the store, or removed. */
+  tell: createReducer<GroupChatsState>('group-chats.tell', (before) => ({ ...before }), subject),
+  reset: createReducer<GroupChatsState>(
+    'group-chats.reset',
+    ({ groupMessages }) => ({ ...state.initialGroupChats, groupMessages }),
+    subject,
+  ),
+})

@@ -1,0 +1,182 @@
+import { LoadState } from '@/core/framework'
+import { asJoinable, type ChatGroup } from './chat-group'
+import type { GroupChatsError } from './group-chats-error'
+import type { GroupHistory } from './group-history'
+import { type GroupMembersRecord, noMembers, withoutMember } from './group-members'
+import { type GroupChatMessage, GroupMessageType } from './group-message'
+
+type ById<T> = Readonly<Record<string, T>>
+
+/** The signed-in user as the group chats know them. */
+export interface ChatUser {
+  /** Empty until the first sign-in there. */
+  id: string
+  name: string
+  picture: string
+  roles: readonly string[]
+}
+
+export interface GroupChatsState {
+  user: ChatUser
+  /** For uploads. Empty until this run's sign-in. */
+  jwt: string
+  userTags: readonly string[]
+  /** Whether the tags have been read in this run. */
+  userTagsLoadState: LoadState
+  /** The user's own groups. */
+  groups: ById<ChatGroup>
+  groupsIds: readonly string[]
+  /** Those that may be joined. */
+  availableGroups: ById<ChatGroup>
+  availableGroupsIds: readonly string[]
+  /** The number of the first message that the user may read. */
+  groupsRequestFromNumber: ById<number>
+  groupMembers: ById<GroupMembersRecord>
+  groupMessages: ReadonlyMap<string, GroupHistory>
+  /** The chat that was looked at last. */
+  openGroupId?: string
+  /** The last failure, until somebody has dealt with it. */
+  error?: { type: GroupChatsError; message?: string }
+}
+
+export const initialGroupChats: Omit<GroupChatsState, 'groupMessages'> = {
+  user: { id: '', name: '', picture: '', roles: [] },
+  jwt: '',
+  userTags: [],
+  userTagsLoadState: LoadState.Initial,
+  groups: {},
+  groupsIds: [],
+  availableGroups: {},
+  availableGroupsIds: [],
+  groupsRequestFromNumber: {},
+  groupMembers: {},
+}
+
+const without = <T>(records: ById<T>, id: string): ById<T> => {
+  const { [id]: _, ...others } = records
+  return others
+}
+const byId = (groups: readonly ChatGroup[]) => Object.fromEntries(groups.map((group) => [group.groupId, group]))
+const numberOf = (message?: GroupChatMessage) => message?.number ?? 0
+
+/** Messages that the user hasn't read. Those from before the joining aren't for them. */
+export const unreadCount = ({ groups, groupsRequestFromNumber }: GroupChatsState, groupId: string) => {
+  const { lastMessage, seenMessageNumber = 0 } = groups[groupId] ?? {}
+  const beforeJoining = (groupsRequestFromNumber[groupId] ?? 1) - 1
+  return Math.max(0, numberOf(lastMessage) - Math.max(seenMessageNumber, beforeJoining))
+}
+
+export interface ListedGroups {
+  groups: readonly ChatGroup[]
+  /** Whether the user has no others. */
+  isAll: boolean
+  /** The state when they were asked for: what has changed since is newer. */
+  before: GroupChatsState
+}
+
+/** The first number after the joining. The user's greeting may be the last message already. */
+const firstReadable = ({ lastMessage }: ChatGroup) =>
+  numberOf(lastMessage) + (lastMessage?.type === GroupMessageType.systemPersonal ? 0 : 1)
+
+/** The user's groups as the service lists them. */
+export const setGroups = (state: GroupChatsState, { groups: listed, isAll, before }: ListedGroups): GroupChatsState => {
+  const merged = listed.flatMap((group) => {
+    const { groupId } = group
+    const held = state.groups[groupId]
+    const former = before.groups[groupId]
+    if (former && !held) return [] // the user has left it since
+    const isNews = held && held.lastMessage !== former?.lastMessage
+    const seenMessageNumber = Math.max(group.seenMessageNumber ?? 0, held?.seenMessageNumber ?? 0)
+    return [{ ...group, seenMessageNumber, lastMessage: isNews ? held.lastMessage : group.lastMessage }]
+  })
+  const groups = byId(merged)
+  const others = state.groupsIds.filter((id) => !(id in groups) && !(isAll && id in before.groups))
+  const justJoined = merged.filter(
+    ({ groupId }) => groupId in before.availableGroups && !(groupId in state.groupsRequestFromNumber),
+  )
+  return {
+    ...state,
+    groups: { ...groups, ...Object.fromEntries(others.map((id) => [id, state.groups[id] as ChatGroup])) },
+    groupsIds: [...merged.map(({ groupId }) => groupId), ...others],
+    availableGroupsIds: state.availableGroupsIds.filter((id) => !(id in groups)),
+    groupsRequestFromNumber: {
+      ...state.groupsRequestFromNumber,
+      ...Object.fromEntries(justJoined.map((group) => [group.groupId, firstReadable(group)])),
+    },
+  }
+}
+
+/** `before`: the state when they were asked for. */
+export const setAvailableGroups = (
+  state: GroupChatsState,
+  { groups, before }: { groups: readonly ChatGroup[]; before: GroupChatsState },
+): GroupChatsState => {
+  const joinable = groups.filter(({ groupId }) => !(groupId in state.groups))
+  const leftSince = state.availableGroupsIds.filter((id) => !(id in before.availableGroups))
+  const all = [...joinable, ...leftSince.flatMap((id) => state.availableGroups[id] ?? [])]
+  return { ...state, availableGroups: byId(all), availableGroupsIds: [...new Set(all.map(({ groupId }) => groupId))] }
+}
+
+/** The user is in the group from now on. `group`: as it was before. */
+export const joinGroup = (state: GroupChatsState, { group }: { group: ChatGroup }): GroupChatsState => {
+  const { groupId } = group
+  return {
+    ...state,
+    groups: { ...state.groups, [groupId]: group },
+    groupsIds: [groupId, ...state.groupsIds.filter((id) => id !== groupId)],
+    availableGroups: without(state.availableGroups, groupId),
+    availableGroupsIds: state.availableGroupsIds.filter((id) => id !== groupId),
+    groupsRequestFromNumber: { ...state.groupsRequestFromNumber, [groupId]: numberOf(group.lastMessage) + 1 },
+  }
+}
+
+/** The group is no longer one of the user's. */
+export const dropGroup = (state: GroupChatsState, { groupId }: { groupId: string }): GroupChatsState => ({
+  ...state,
+  groups: without(state.groups, groupId),
+  groupsIds: state.groupsIds.filter((id) => id !== groupId),
+  groupsRequestFromNumber: without(state.groupsRequestFromNumber, groupId),
+})
+
+/** The user may join it again. */
+export const leaveGroup = (state: GroupChatsState, { groupId, userId }: { groupId: string; userId: string }) => {
+  const group = state.groups[groupId]
+  if (!group) return state
+  return {
+    ...dropGroup(state, { groupId }),
+    availableGroups: { ...state.availableGroups, [groupId]: asJoinable(group) },
+    availableGroupsIds: [...state.availableGroupsIds.filter((id) => id !== groupId), groupId],
+    groupMembers: {
+      ...state.groupMembers,
+      [groupId]: withoutMember(state.groupMembers[groupId] ?? noMembers, userId),
+    },
+  }
+}
+
+const changeGroup = (state: GroupChatsState, groupId: string, fields: Partial<ChatGroup>): GroupChatsState => {
+  const group = state.groups[groupId]
+  return group ? { ...state, groups: { ...state.groups, [groupId]: { ...group, ...fields } } } : state
+}
+
+/** It never goes down. */
+export const setSeenMessageNumber = (
+  state: GroupChatsState,
+  { groupId, number }: { groupId: string; number: number },
+) =>
+  number > (state.groups[groupId]?.seenMessageNumber ?? 0)
+    ? changeGroup(state, groupId, { seenMessageNumber: number })
+    : state
+
+/** A newer message, or the same one changed. */
+export const setLastMessage = (state: GroupChatsState, { message }: { message: GroupChatMessage }) => {
+  const { groupId, number } = message
+  return number >= numberOf(state.groups[groupId]?.lastMessage)
+    ? changeGroup(state, groupId, { lastMessage: message })
+    : state
+}
+
+/** The last one is gone. */
+export const replaceLastMessage = (
+  state: GroupChatsState,
+  { groupId, lastMessage }: { groupId: string; lastMessage: GroupChatMessage },
+) => changeGroup(state, groupId, { lastMessage })

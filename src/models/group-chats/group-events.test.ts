@@ -1,0 +1,116 @@
+import { describe, expect, it } from 'vitest'
+import { session } from '@/models/testing/session'
+import { endGroup, joinGroup, leaveGroup, newGroupChatId } from '../../../server/world/groups'
+import { phone, server, soon } from './testing/phone'
+
+const { signedIn, open } = phone
+const selectors = () => phone.model.selectors
+const groupNamed = (name: string) => [...session.backEnd.world.groups.values()].find((group) => group.name === name)
+
+describe('a message', () => {
+  it('that was removed goes wherever it is held', async () => {
+    await open()
+    const messages = [server.write('One'), server.write('Two'), server.write('Three')]
+    const [one, two, three] = messages.map(({ _id }) => _id)
+    server.write('To one', { meta: { replyMessageId: one } })
+    await soon(() => expect(phone.texts[0]).toBe('To one'))
+    const last = phone.messages[0]?.id
+
+    server.remove([one, three, last])
+    await soon(() => expect(phone.texts[0]).toBe('Two'))
+    expect(selectors().getGroupById(phone.group._id)?.lastMessage?.id).toBe(two)
+    expect(phone.texts).toEqual(server.texts)
+  })
+
+  it('that was removed is said to be gone where it is quoted', async () => {
+    await open()
+    const { _id } = server.write('Never mind')
+    server.write('What?', { meta: { replyMessageId: _id } })
+    await soon(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Never mind'))
+    server.edit(_id, 'Oh, well')
+    await soon(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Oh, well'))
+    expect(phone.messages[1]).toMatchObject({ text: 'Oh, well', meta: { wasUpdated: true } })
+    server.remove([_id])
+    await soon(() => expect(phone.messages[0]?.meta).toMatchObject({ replyMessageWasDeleted: true }))
+    expect(phone.messages[0]?.meta.replyMessage).toBeUndefined()
+  })
+})
+
+describe('the user’s groups', () => {
+  it('are all read, however many there are', async () => {
+    const { world, closeSockets } = session.backEnd
+    await signedIn()
+    for (let count = 0; count < 45; count += 1) {
+      const _id = newGroupChatId()
+      world.groups.set(_id, { ...phone.group, _id, name: `Group ${count}`, messages: [], seen: new Map() })
+    }
+    closeSockets()
+    await soon(() => expect(selectors().groupsIds).toHaveLength(46))
+    await open() // reads the first page only
+    expect(selectors().groupsIds).toHaveLength(46)
+  })
+
+  it('begin with the joining, and the user’s own greeting isn’t news', async () => {
+    await signedIn()
+    const pride = groupNamed('Pride')
+    const me = session.person('Anna')
+    if (!pride) throw new Error('Pride is missing')
+    await soon(() => expect(selectors().availableGroupsIds).toContain(pride._id))
+    const first = pride.nextNumber
+    joinGroup(session.backEnd.world, pride, me, 'Welcome!')
+    await soon(() => expect(selectors().getGroupById(pride._id)?.lastMessage?.text).toBe('Welcome!'))
+    expect(selectors().groupsRequestFromNumber[pride._id]).toBe(first)
+    expect(selectors().availableGroupsIds).not.toContain(pride._id)
+    expect(selectors().unreadMessages(pride._id)).toBe(0)
+
+    leaveGroup(session.backEnd.world, pride, me.id)
+    await soon(() => expect(selectors().availableGroupsIds).toContain(pride._id))
+    expect(selectors().groupsIds).not.toContain(pride._id)
+  })
+
+  it('lose one that ends, and nobody is offered it', async () => {
+    await open()
+    const { _id } = phone.group
+    await soon(() => expect(localStorage.getItem(`group-chats:${_id}`)).not.toBeNull())
+    endGroup(session.backEnd.world, phone.group)
+    await soon(() => expect(selectors().groupsIds).toEqual([]))
+    await soon(() => expect(localStorage.getItem(`group-chats:${_id}`)).toBeNull())
+    expect(selectors().availableGroupsIds).not.toContain(_id)
+  })
+
+  it('know who comes and goes', async () => {
+    await signedIn()
+    const { _id, members } = phone.group
+    const count = members.length
+    const record = () => selectors().groupMembers[_id]
+    await soon(() => expect(record()?.count).toBe(count))
+    const newcomer = [...session.backEnd.world.users.values()].find(({ id }) => !members.includes(id))
+    if (!newcomer) throw new Error('Everybody is in the group')
+    joinGroup(session.backEnd.world, phone.group, newcomer, '')
+    await soon(() => expect(record()?.count).toBe(count + 1))
+    expect(record()?.membersIds[0]).toBe(newcomer.id)
+    leaveGroup(session.backEnd.world, phone.group, newcomer.id)
+    await soon(() => expect(record()?.count).toBe(count))
+    leaveGroup(session.backEnd.world, phone.group, members[1] ?? '')
+    await soon(() => expect(record()?.count).toBe(count - 1))
+    expect(record()?.membersIds).not.toContain(members[1])
+  })
+})
+
+it('keeps a short copy of everything, which goes with its person', async () => {
+  server.writeMany(70)
+  await open()
+  await phone.turnOff()
+  phone.turnOn()
+  expect(selectors().getGroupById(phone.group._id)?.name).toBe('Weekend plans')
+  expect(selectors().userTags).toEqual([])
+  session.backEnd.faults.silence({ host: 'chat' })
+  phone.model.actions.getNewMessages({ groupId: phone.group._id })
+  await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 50)))
+
+  session.signOut()
+  server.write('Anna?')
+  await new Promise((passed) => setTimeout(passed, 600))
+  expect(Object.keys(localStorage).filter((key) => key.startsWith('group-chats'))).toEqual([])
+  expect(selectors().groupsIds).toEqual([])
+})

@@ -1,0 +1,182 @@
+import isEqual from 'fast-deep-equal'
+import { LoadState } from '@/core/framework'
+import type { Held } from '@/models/chat/message-window'
+import { renewQuotes } from '@/models/chat/quotes'
+import { findMessage, type GroupHistory } from './group-history'
+import { type GroupChatMessage, type GroupMessageReference, GroupMessageType, keyOf } from './group-message'
+
+/** What the group has between two numbers. Removed messages and cards for others are missing. */
+export interface NumberedPage {
+  from: number
+  to: number
+  messages: readonly GroupChatMessage[]
+  /** When it was asked for, by the window's `time`: what has changed since is newer than the page. */
+  askedAt: number
+}
+
+interface PagePlace {
+  /** It reaches up to the last message that there was when it was asked for. */
+  isNewest?: boolean
+  /** The chat opens with it: what lies below is read again. */
+  isOpening?: boolean
+}
+
+const isAtLeast = (message: GroupChatMessage | undefined, number: number) =>
+  message !== undefined && (message._isUnsent === true || message.number >= number)
+
+const isShown = ({ type }: GroupChatMessage) => type !== GroupMessageType.system
+
+const isSameText = (one: GroupChatMessage, other: GroupChatMessage) =>
+  one.text === other.text &&
+  one.meta.sticker === other.meta.sticker &&
+  one.meta.replyMessageId === other.meta.replyMessageId &&
+  one.references[0]?.reference === other.references[0]?.reference
+
+/** The copy that this phone shows of a message until it hears of it. Texts carry no mark by which to know them again. */
+const copyOf = ({ messages, keys }: GroupHistory, message: GroupChatMessage) => {
+  const isSame = (copy: GroupChatMessage) => {
+    const { localMessageId } = copy.meta
+    return localMessageId ? localMessageId === message.meta.localMessageId : isSameText(copy, message)
+  }
+  for (const key of messages.unsettled) {
+    const copy = messages.get(key)
+    const mayBe = copy && copy.senderId === message.senderId && copy.number < message.number && isSame(copy)
+    if (mayBe && ![...keys.values()].includes(key)) return copy // else it is another one's already
+  }
+}
+
+const wasRemoved = ({ messages: { inside }, keys }: GroupHistory, { id }: GroupChatMessage, since = 0) =>
+  inside.removedAt(keys.get(id) ?? id) > since
+
+const withLocalFile = ([reference, ...others]: GroupMessageReference[], held: GroupChatMessage) => {
+  const { _source, _preview } = held.references[0] ?? {}
+  if (!reference) return others
+  return [{ ...reference, ...(_source && { _source }), ...(_preview && { _preview }) }, ...others]
+}
+
+/** A message of the service's, with what this phone alone knows of it. */
+const accept = (history: GroupHistory, message: GroupChatMessage, copy = copyOf(history, message)) => {
+  const held = findMessage(history, message.id) ?? copy
+  if (!held) return message
+  const { _key, _isUnsent, _linkPreview } = held
+  if (_key) history.keys.set(message.id, _key)
+  return {
+    ...message,
+    meta: _isUnsent ? { ...held.meta, ...message.meta } : message.meta,
+    ...(_key && { _key }),
+    ...(_linkPreview && { _linkPreview }),
+    references: withLocalFile(message.references, held),
+  }
+}
+
+/** The service has told of one message. `copy`: what it was until now, where that is known. */
+const receive = (history: GroupHistory, record: GroupChatMessage, copy?: GroupChatMessage) => {
+  const { messages, span } = history
+  if (span.isUpToDate) span.to = Math.max(span.to, record.number)
+  if (!isShown(record) || record.number < span.from) return
+  if (findMessage(history, record.id) || wasRemoved(history, record)) return // it may have been edited since
+  const message = accept(history, record, copy)
+  if (messages.get(keyOf(message))) messages.move(message)
+  else messages.put(message)
+}
+
+interface InGroup {
+  history: GroupHistory
+}
+
+interface OneMessage extends InGroup {
+  key: string
+}
+
+export const addMessage = ({ history, message }: InGroup & { message: GroupChatMessage }) =>
+  message._isUnsent ? history.messages.put(message) : receive(history, message)
+
+/** The answer to a sending. Its event may have come before, also as that of another message with the same text. */
+export const confirmMessage = ({ history, key, message }: OneMessage & { message: GroupChatMessage }) => {
+  const { messages } = history
+  const waiting = () => (messages.get(key)?._isUnsent ? messages.get(key) : undefined)
+  receive(history, message, waiting())
+  if (waiting()) messages.remove(key)
+}
+
+/** Puts a page in the place of what was held for its numbers. `isNewest`: up to the last message there is. */
+export const takeOverPage = ({ history, page, ...place }: InGroup & { page: NumberedPage } & PagePlace) => {
+  const { messages, span } = history
+  const { inside } = messages
+  if (page.to + 1 < span.from) return // what lay above it has gone since
+  const isJoined = !place.isOpening && page.from <= span.to + 1
+  const placeOf = (number: number) => {
+    const found = inside.order.findIndex((key) => isAtLeast(messages.get(key), number))
+    return found < 0 ? inside.order.length : found
+  }
+  const start = placeOf(page.from)
+  const end = placeOf(page.to + 1)
+  const isNews = ({ changedAt }: Held<GroupChatMessage>) => changedAt > page.askedAt
+  const listed = page.messages
+    .filter((record) => isShown(record) && !wasRemoved(history, record, page.askedAt))
+    .map((record) => accept(history, record))
+    .map((message): Held<GroupChatMessage> => {
+      const held = inside.entry(keyOf(message))
+      const isUpToDate = held && !held.message._isUnsent && (isNews(held) || isEqual(held.message, message))
+      return isUpToDate ? held : { message, changedAt: page.askedAt }
+    })
+  const keys = new Set(listed.map(({ message }) => keyOf(message)))
+  const news = inside.order.slice(start, end).flatMap((key) => {
+    const held = keys.has(key) ? undefined : inside.entry(key)
+    return held && isNews(held) ? [held] : []
+  })
+  const entries = [...listed, ...news].sort((one, other) => one.message.number - other.message.number)
+  inside.replace(isJoined ? start : 0, end, entries)
+  span.from = isJoined ? Math.min(span.from, page.from) : page.from
+  span.to = isJoined ? Math.max(span.to, page.to) : page.to
+  span.isUpToDate ||= place.isNewest === true
+}
+
+/** Messages may come unheard from now on. */
+export const doubt = ({ history }: InGroup) => {
+  history.span.isUpToDate = false
+  history.breaks += 1
+}
+
+export const setLoads = ({ history, loads }: InGroup & { loads: Partial<GroupHistory['loads']> }) => {
+  history.loads = { ...history.loads, ...loads }
+}
+
+/** Also for the reads that this one has replaced. */
+export const settleNewest = ({ history, loadState }: InGroup & { loadState: LoadState }) => {
+  const isOpen = (load: LoadState) => load === LoadState.Pending || load === LoadState.Rejected
+  const { initial, refresh } = history.loads
+  setLoads({
+    history,
+    loads: { initial: isOpen(initial) ? loadState : initial, refresh: isOpen(refresh) ? loadState : refresh },
+  })
+}
+
+const change = ({ history: { messages }, key }: OneMessage, fields: Partial<GroupChatMessage>) => {
+  const held = messages.get(key)
+  if (held) messages.put({ ...held, ...fields })
+}
+
+export const updateMessage = ({ fields, ...message }: OneMessage & { fields: Partial<GroupChatMessage> }) =>
+  change(message, fields)
+
+/** Those who quote the message say what it says now. Files of this phone stay with it. */
+export const editMessage = ({ history, id, fields }: InGroup & { id: string; fields: Partial<GroupChatMessage> }) => {
+  const { messages, keys } = history
+  const held = messages.get(keys.get(id) ?? id)
+  if (held) {
+    const references = withLocalFile(fields.references ?? held.references, held)
+    messages.put({ ...held, ...fields, references, meta: { ...held.meta, ...fields.meta, wasUpdated: true } })
+  }
+  if (fields.text) renewQuotes(messages, (quotedId) => quotedId === id, fields.text)
+}
+
+/** Those who quote it tell that it is gone. */
+export const removeMessage = ({ history: { messages, keys }, id }: InGroup & { id: string }) => {
+  messages.remove(keys.get(id) ?? id)
+  for (const message of messages) {
+    const { replyMessage: _, ...meta } = message.meta
+    if (meta.replyMessageId !== id || meta.replyMessageWasDeleted) continue
+    messages.put({ ...message, meta: { ...meta, replyMessageWasDeleted: true } })
+  }
+}

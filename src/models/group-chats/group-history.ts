@@ -1,0 +1,67 @@
+import { LoadState } from '@/core/framework'
+import { isRecord } from '@/core/utilities/is-record'
+import { createMessageWindow, type MessageWindow } from '@/models/chat/message-window'
+import { type StoredMessages, toStoredMessages } from '@/models/chat/stored-messages'
+import { type GroupChatMessage, keyOf } from './group-message'
+
+export type GroupRead = 'initial' | 'refresh' | 'previous'
+
+/** What is held of a group's talk. It's changed in place: with its length no change may become slower. */
+export interface GroupHistory {
+  groupId: string
+  messages: MessageWindow<GroupChatMessage>
+  /**
+   * The numbers between which nothing is missing. What was heard after a break stands above `to`, until the newest page
+   * has joined it on.
+   */
+  span: { from: number; to: number; isUpToDate: boolean }
+  /** How often messages may have come unheard. */
+  breaks: number
+  /** Where this phone's own messages are held, by their ids. */
+  keys: Map<string, string>
+  loads: Readonly<Record<GroupRead, LoadState>>
+}
+
+export interface StoredHistory extends StoredMessages<GroupChatMessage> {
+  /** Above that number some may be missing. */
+  to: number
+}
+
+const KEPT = 50
+
+const options = {
+  keyOf,
+  isSent: ({ _isUnsent }: GroupChatMessage) => !_isUnsent,
+  isBefore: (one: GroupChatMessage, other: GroupChatMessage) =>
+    one.number < other.number || (one.number === other.number && one.createdAt < other.createdAt),
+  isSettled: ({ _isUnsent }: GroupChatMessage) => !_isUnsent,
+}
+
+const noLoads = { initial: LoadState.Initial, refresh: LoadState.Initial, previous: LoadState.Initial }
+
+export const createGroupHistory = (groupId: string, stored: Partial<StoredHistory> = {}): GroupHistory => {
+  const { messagesIds = [], messages: held = {}, to = 0 } = stored
+  const messages = createMessageWindow(options)
+  const keys = new Map<string, string>()
+  const restored = messagesIds.flatMap((key) => (isRecord(held[key]) ? [held[key]] : [])).reverse()
+  for (const message of restored) {
+    messages.put(message)
+    if (message._key) keys.set(message.id, message._key)
+  }
+  const span = { from: Math.min(restored[0]?.number ?? 0, to), to, isUpToDate: false }
+  return { groupId, messages, span, breaks: 0, keys, loads: noLoads }
+}
+
+/** The addresses of files on this phone don't last, and what isn't sent is up to the person who wrote it. */
+const toStored = ({ _uploadProgress, references, ...message }: GroupChatMessage): GroupChatMessage => ({
+  ...message,
+  references: references.map(({ _source, _preview, ...reference }) => reference),
+})
+
+export const toStoredHistory = ({ messages, span: { to } }: GroupHistory): StoredHistory => {
+  const isKept = (key: string) => !messages.unsettled.has(key)
+  return { ...toStoredMessages(messages, { count: KEPT, toStored, isKept }), to }
+}
+
+/** By its id, or under the key by which this phone has sent it. */
+export const findMessage = ({ messages, keys }: GroupHistory, id: string) => messages.get(keys.get(id) ?? id)

@@ -1,0 +1,73 @@
+import type { GroupMember as MemberRecord } from '@/api/rest/records'
+import { isRecord } from '@/core/utilities/is-record'
+
+/** `userId` is the person's id everywhere in the application. */
+export interface GroupMember extends MemberRecord {
+  /** The group chats' own id, as far as it is known: only that is told of somebody who leaves. */
+  chatId?: string
+}
+
+type Members = Readonly<Record<string, GroupMember>>
+
+/** The members read so far, by name, and some in any order. */
+export interface GroupMembersRecord {
+  members: Members
+  membersIds: readonly string[]
+  randomMembers: Members
+  randomMembersIds: readonly string[]
+  /** How many there are. */
+  count: number
+}
+
+export const noMembers: GroupMembersRecord = {
+  members: {},
+  membersIds: [],
+  randomMembers: {},
+  randomMembersIds: [],
+  count: 0,
+}
+
+/** Somebody who has just joined. */
+export const memberAdapter = ({ _id, sub, ...member }: Record<string, unknown>): GroupMember | undefined => {
+  if (typeof sub !== 'string' || !sub) return
+  return { name: '', ...member, userId: sub, chatId: typeof _id === 'string' ? _id : undefined }
+}
+
+/** A page laid over what is held before it. Who is listed twice stays in the first place. */
+export const withPage = (page: readonly MemberRecord[], { members, membersIds } = noMembers) => {
+  const listed = page.filter((member) => isRecord(member) && member.userId)
+  return {
+    members: { ...members, ...Object.fromEntries(listed.map((member) => [member.userId, member])) },
+    membersIds: [...new Set([...membersIds, ...listed.map(({ userId }) => userId)])],
+  }
+}
+
+/** The newest member stands first. */
+export const withMember = (record: GroupMembersRecord, member: GroupMember): GroupMembersRecord => {
+  const { userId } = member
+  return {
+    ...record,
+    members: { ...record.members, [userId]: member },
+    membersIds: [userId, ...record.membersIds.filter((other) => other !== userId)],
+    count: record.count + (userId in record.members ? 0 : 1),
+  }
+}
+
+const without = (members: Members, userId: string): Members => {
+  const { [userId]: _, ...others } = members
+  return others
+}
+
+export const withoutMember = (record: GroupMembersRecord, userId: string): GroupMembersRecord => {
+  const isOther = (other: string) => other !== userId
+  return {
+    members: without(record.members, userId),
+    membersIds: record.membersIds.filter(isOther),
+    randomMembers: without(record.randomMembers, userId),
+    randomMembersIds: record.randomMembersIds.filter(isOther),
+    count: Math.max(0, record.count - 1),
+  }
+}
+
+export const memberWithChatId = ({ members }: GroupMembersRecord, chatId: string) =>
+  Object.values(members).find((member) => member.chatId === chatId)

@@ -1,0 +1,132 @@
+import type { GroupMessageRecord } from '@/api/rest/records'
+import type { UploadProgress } from '@/api/rest/send-file'
+import { isRecord } from '@/core/utilities/is-record'
+import { isRatio } from '@/models/chat/is-ratio'
+
+export enum GroupMessageType {
+  default = 'default',
+  /** A notice to all, such as somebody's joining. A group's row tells of it, the chat doesn't. */
+  system = 'system',
+  /** A card for one person. */
+  systemPersonal = 'system-personal',
+}
+
+export enum GroupMessageSubType {
+  memberAdded = 'member-added',
+}
+
+export interface GroupMessageReference {
+  mimeType: string
+  /** A whole address, maybe a stranger's. */
+  reference: string
+  /** The file on this phone, and the still of a video. */
+  _source?: string
+  _preview?: string
+}
+
+export interface GroupMessageMeta {
+  /** Made by the phone that sent a photo or video. */
+  localMessageId?: string
+  replyMessageId?: string
+  replyMessage?: GroupChatMessage
+  replyMessageWasDeleted?: boolean
+  subType?: string
+  addedMemberId?: string
+  addedMember?: { name: string }
+  aspectRatio?: number
+  /** "pack/file" */
+  sticker?: string
+  icebreaker?: boolean
+  wasUpdated?: boolean
+}
+
+/** What one member wrote to all. What begins with "_" exists on this phone only. */
+export interface GroupChatMessage {
+  /** The service's; until it has the message, our own. */
+  id: string
+  groupId: string
+  /** Its place in the group. */
+  number: number
+  createdAt: string
+  text: string
+  type: GroupMessageType
+  /** The group chats' id of the person. */
+  senderId: string
+  /** `externalId` is the person's id everywhere else. */
+  sender: { externalId: string; name: string; picture: string }
+  /** Only the first one counts. */
+  references: GroupMessageReference[]
+  meta: GroupMessageMeta
+
+  /** Under which this phone holds what it has sent itself. */
+  _key?: string
+  /** On its way: the service doesn't have it yet. */
+  _isUnsent?: true
+  _uploadProgress?: UploadProgress
+  /** What the page says of itself that the text links to; it counts as long as the text is the same. */
+  _linkPreview?: { linkText: string; linkPreviewData: LinkPreviewData }
+}
+
+export interface LinkPreviewData {
+  title?: string
+  description?: string
+  image?: string
+}
+
+export const keyOf = ({ _key, id }: GroupChatMessage) => _key ?? id
+
+const textIn = (value: unknown) => (typeof value === 'string' ? value : '')
+const textOrNothing = (value: unknown) => textIn(value) || undefined
+const numberIn = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : 0)
+
+/** A pack and a file, each one plain part of an address. */
+const isSticker = (value: unknown) => /^[\w-]+\/[\w-]+(\.[\w-]+)*$/.test(textIn(value))
+
+const referencesIn = (value: unknown) =>
+  (Array.isArray(value) ? value : []).filter(isRecord).flatMap(({ mimeType, reference }) => {
+    const isAddress = /^https?:\/\//.test(textIn(reference))
+    return isAddress ? [{ mimeType: textIn(mimeType), reference: textIn(reference) }] : []
+  })
+
+const quoteIn = (value: unknown) => {
+  if (!isRecord(value)) return
+  const { replyMessage: _, ...meta } = isRecord(value.meta) ? value.meta : {}
+  return messageAdapter({ ...value, meta })
+}
+
+/** Other phones write it, too. What couldn't be drawn is left out. */
+const metaIn = (value: unknown): GroupMessageMeta => {
+  const meta = isRecord(value) ? value : {}
+  const { addedMember, sticker, aspectRatio } = meta
+  const usable: GroupMessageMeta = {
+    localMessageId: textOrNothing(meta.localMessageId),
+    replyMessageId: textOrNothing(meta.replyMessageId),
+    replyMessage: quoteIn(meta.replyMessage),
+    replyMessageWasDeleted: meta.replyMessageWasDeleted === true || undefined,
+    subType: textOrNothing(meta.subType),
+    addedMemberId: textOrNothing(meta.addedMemberId),
+    addedMember: isRecord(addedMember) ? { name: textIn(addedMember.name) } : undefined,
+    aspectRatio: isRatio(aspectRatio) ? aspectRatio : undefined,
+    sticker: isSticker(sticker) ? textIn(sticker) : undefined,
+    icebreaker: meta.icebreaker === true || undefined,
+    wasUpdated: meta.wasUpdated === true || undefined,
+  }
+  return Object.fromEntries(Object.entries(usable).filter(([, part]) => part !== undefined))
+}
+
+/** A message as the service tells of it. */
+export const messageAdapter = (record: Partial<GroupMessageRecord> | Record<string, unknown>): GroupChatMessage => {
+  const sender = isRecord(record.sender) ? record.sender : {}
+  return {
+    id: textIn(record._id),
+    groupId: textIn(record.groupId),
+    number: numberIn(record.number),
+    createdAt: textIn(record.createdAt),
+    text: textIn(record.text),
+    type: Object.values(GroupMessageType).find((type) => type === record.type) ?? GroupMessageType.default,
+    senderId: textIn(record.senderId),
+    sender: { externalId: textIn(sender.sub), name: textIn(sender.name), picture: textIn(sender.picture) },
+    references: referencesIn(record.references),
+    meta: metaIn(record.meta),
+  }
+}

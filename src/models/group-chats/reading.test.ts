@@ -1,0 +1,47 @@
+import { describe, expect, it } from 'vitest'
+import { GCConnection } from '@/api/group-chat'
+import { outcomeOf } from '@/core/framework'
+import { session } from '@/models/testing/session'
+import { phone, server, soon } from './testing/phone'
+
+const readOlder = () => outcomeOf(phone.model.actions.getPreviousMessages, { groupId: phone.group._id })
+
+describe('a group’s messages', () => {
+  it('come page by page, and those that others write by themselves', async () => {
+    server.writeMany(120)
+    await phone.open()
+    expect(phone.texts).toEqual(server.texts.slice(0, 50))
+    server.write('Who has the keys?')
+    await soon(() => expect(phone.texts[0]).toBe('Who has the keys?'))
+
+    while (!phone.model.selectors.allMessagesLoaded(phone.group._id)) await readOlder()
+    expect(phone.texts).toEqual(server.texts)
+    expect(server.pages).toEqual([
+      [76, 50],
+      [26, 50],
+      [0, 26],
+    ])
+  })
+
+  it('aren’t hidden by a row of notices', async () => {
+    server.writeMany(60, { type: 'system' })
+    await phone.open()
+    expect(phone.texts).toEqual(server.texts)
+  })
+
+  it('are complete after a break, and whoever reads further up stays there', async () => {
+    server.writeMany(120)
+    await phone.open()
+    await readOlder()
+    expect(phone.texts).toHaveLength(100)
+    session.backEnd.closeSockets()
+    await soon(() => expect(GCConnection.isOnline).toBe(false))
+    server.writeMany(40)
+    await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 140)))
+
+    session.backEnd.closeSockets()
+    await soon(() => expect(GCConnection.isOnline).toBe(false))
+    server.writeMany(60)
+    await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 50)))
+  })
+})

@@ -1,0 +1,101 @@
+import { Logger, LoggerServices, UndefinedMessages } from '@/core/logger'
+import { isRecord } from '@/core/utilities/is-record'
+import type { Work } from '@/core/work'
+import { type ChatGroup, groupAdapter } from './chat-group'
+import { GET_MY_GROUP_REQUEST_PAGE_SIZE, MESSAGES_PAGE_SIZE } from './group-chats-api'
+import type { GroupChatsDeps } from './group-chats-deps'
+import type { GroupHistory } from './group-history'
+import { messageAdapter } from './group-message'
+
+type ReadingWork = Work<GroupChatsDeps>
+
+/** Reads the user's groups, the latest message first: up to the one that is looked for, else all. */
+export const readGroups = async ({ deps, label, request }: ReadingWork, groupId?: string) => {
+  const before = deps.getState()
+  const readPage = async (page: number) => {
+    const records = await request(() => deps.apiGetMyGroups(before.user.id, page))
+    return {
+      groups: records.filter(isRecord).map(groupAdapter),
+      isLast: records.length < GET_MY_GROUP_REQUEST_PAGE_SIZE,
+    }
+  }
+  const found = new Map<string, ChatGroup>()
+  let haveMoved = false
+  for (let page = 1, isDone = false; !isDone; page += 1) {
+    const { groups, isLast } = await readPage(page)
+    haveMoved ||= groups.some((group) => found.has(group.groupId))
+    for (const group of groups) found.set(group.groupId, group)
+    isDone = isLast || (groupId !== undefined && found.has(groupId))
+    if (!isDone) continue
+    // A message that came meanwhile has brought its group to the first page, and another one onto two pages.
+    if (haveMoved) for (const group of (await readPage(1)).groups) found.set(group.groupId, group)
+    deps.setGroups(label, { groups: [...found.values()], isAll: isLast, before })
+  }
+}
+
+interface Numbers {
+  from: number
+  count: number
+  /** Logged for an answer without them. */
+  missing: UndefinedMessages
+}
+
+const readPage = async (history: GroupHistory, { from, count, missing }: Numbers, { deps, request }: ReadingWork) => {
+  const askedAt = history.messages.ask()
+  const records = await request(() => deps.apiGetMessages(history.groupId, from, count))
+  if (!Array.isArray(records)) {
+    Logger.log({ service: LoggerServices.UndefinedValue, message: missing })
+    throw new Error(`No messages: ${missing}`)
+  }
+  return { askedAt, from, messages: records.filter(isRecord).map(messageAdapter) }
+}
+
+/** The first message that there may be for the user. */
+const firstNumber = ({ groupId }: GroupHistory, { deps }: ReadingWork) =>
+  deps.getState().groupsRequestFromNumber[groupId] ?? 0
+
+export const hasOlder = ({ span }: GroupHistory, first = 0) => span.from > Math.max(first, 1)
+
+/** Brings what is older than all that is held. Where only notices were, that are not shown, it goes on. */
+export const readOlder = async (history: GroupHistory, work: ReadingWork) => {
+  const { deps, label } = work
+  const { messages, span } = history
+  const oldest = messages.inside.order[0]
+  while (messages.inside.order[0] === oldest && hasOlder(history, firstNumber(history, work)) && deps.isOpen(history)) {
+    const from = Math.max(span.from - MESSAGES_PAGE_SIZE, firstNumber(history, work), 0)
+    const to = span.from - 1
+    const page = await readPage(
+      history,
+      { from, count: to - from + 1, missing: UndefinedMessages.GroupPreviousMessages },
+      work,
+    )
+    deps.takeOverPage(label, { history, page: { ...page, to } })
+  }
+  deps.persist(history.groupId)
+}
+
+/** Reads the newest page. Tells whether the group is the user's. */
+export const readNewest = async (history: GroupHistory, work: ReadingWork, isOpening: boolean) => {
+  const { deps, label } = work
+  const { groupId, messages } = history
+  let breaks: number
+  do {
+    breaks = history.breaks
+    await readGroups(work, groupId)
+    const group = deps.getState().groups[groupId]
+    if (!group) return false
+    const last = group.lastMessage?.number ?? 0
+    const from = Math.max(last - MESSAGES_PAGE_SIZE + 1, firstNumber(history, work), 0)
+    const page = await readPage(
+      history,
+      { from, count: MESSAGES_PAGE_SIZE, missing: UndefinedMessages.GroupNewMessages },
+      work,
+    )
+    const to = Math.max(last, ...page.messages.map(({ number }) => number))
+    const isNewest = breaks === history.breaks // else more may have come between the two answers
+    deps.takeOverPage(label, { history, page: { ...page, to }, isNewest, isOpening })
+  } while (breaks !== history.breaks)
+  if (messages.size === messages.unsettled.size) await readOlder(history, work)
+  deps.persist(groupId)
+  return true
+}

@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, vi } from 'vitest'
+import { GCConnection, JSONRPCMethods } from '@/api/group-chat'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import { restart } from '@/models/testing/restart'
+import { session } from '@/models/testing/session'
+import {
+  addGroupMessage,
+  type Group,
+  type GroupMessage,
+  tellMembers,
+  visibleInGroup,
+} from '../../../../server/world/groups'
+import { createGroupChatsModel } from '../create-group-chats-model'
+
+const partners = { getCurrentUserId: session.getCurrentUserId, fetchGroupChatNotificationStatus: () => {} }
+
+export const soon = (check: () => void) => vi.waitFor(check, { timeout: 5000 })
+
+/** Anna's phone, and the back end's side of the group that she is in. */
+export const phone = {
+  model: {} as ReturnType<typeof createGroupChatsModel>,
+
+  get group(): Group {
+    const group = [...session.backEnd.world.groups.values()].find(({ name }) => name === 'Weekend plans')
+    if (!group) throw new Error('The group is gone')
+    return group
+  },
+  get history() {
+    return phone.model.store.groupChats.state.groupMessages.get(phone.group._id)
+  },
+  /** As screens have them, the newest first. */
+  get messages() {
+    return phone.model.selectors.messagesIds(phone.group._id).flatMap((key) => phone.history?.messages.get(key) ?? [])
+  },
+  get texts() {
+    return phone.messages.map(({ text }) => text)
+  },
+  turnOn: () => {
+    initialLocalStorage[StorageKeys.ApiGroupChatsHost] = `chat.${session.backEnd.domain}`
+    initialLocalStorage[StorageKeys.ApiGroupChatsMediaHost] = `chat-media.${session.backEnd.domain}`
+    phone.model = createGroupChatsModel(partners)
+    GCConnection.start()
+  },
+  turnOff: async () => {
+    GCConnection.stop()
+    await restart() // when all is stored
+    phone.model.dispose?.()
+  },
+  signedIn: () => soon(() => expect(phone.model.selectors.groupsIds).not.toEqual([])),
+  open: async () => {
+    phone.model.actions.getNewMessages({ groupId: phone.group._id, isInitial: true })
+    await soon(() => expect(phone.history?.span.isUpToDate).toBe(true))
+  },
+}
+
+export const server = {
+  /** As Anna sees them in the chat, the newest first. */
+  get texts() {
+    return visibleInGroup(phone.group, session.userId)
+      .filter(({ type }) => type !== 'system')
+      .map(({ text }) => text)
+      .reverse()
+  },
+  /** Whoever else is in the group writes. */
+  write: (text: string, fields: Partial<GroupMessage> = {}) =>
+    addGroupMessage(session.backEnd.world, phone.group, { text, senderId: phone.group.members[1] ?? '', ...fields }),
+  writeMany: (count: number, fields: Partial<GroupMessage> = {}) => {
+    for (let number = 0; number < count; number += 1) server.write(`${phone.group.nextNumber}`, fields)
+  },
+  remove: (messageIds: readonly (string | undefined)[]) => {
+    phone.group.messages = phone.group.messages.filter(({ _id }) => !messageIds.includes(_id))
+    tellMembers(session.backEnd.world, phone.group.members, 'event.messages.removed', { messageIds })
+  },
+  edit: (messageId: string, text: string) => {
+    for (const message of phone.group.messages) if (message._id === messageId) message.text = text
+    const updates = [{ messageId, changes: { text } }]
+    tellMembers(session.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
+  },
+  /** Which numbers were asked for. */
+  get pages() {
+    const asked = session.backEnd.requests.find({ method: JSONRPCMethods.GetMessages })
+    return asked.map(({ body }) => [Object(body).numberFrom, Object(body).pageSize])
+  },
+}
+
+beforeEach(phone.turnOn)
+afterEach(() => {
+  GCConnection.stop()
+  phone.model.dispose?.()
+})

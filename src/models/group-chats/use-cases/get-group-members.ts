@@ -1,0 +1,76 @@
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { inOrder, latest, perKey, type Work } from '@/core/work'
+import type { GroupChatsDeps } from '../group-chats-deps'
+import { type GroupMember, withPage } from '../group-members'
+
+const PAGE_SIZE = 50
+const FOUND = 30
+const SAMPLE = 11
+
+interface Payload extends ActionOptions {
+  groupId: string
+}
+
+interface PagePayload extends Payload {
+  /** From 0 on. */
+  page?: number
+  /** Gets the number of the last page. */
+  onSuccessCallback?: (lastPage: number) => void
+  onErrorCallback?: () => void
+}
+
+interface FilterPayload extends Payload {
+  nameSubstring: string
+  onSuccessCallback: (
+    lastPage: 0,
+    found: { members: Readonly<Record<string, GroupMember>>; membersIds: readonly string[] },
+  ) => void
+  onErrorCallback?: () => void
+}
+
+/** One page of the members by name, and how many there are. The first one begins the list anew. */
+export const { action: getGroupMembersAction } = createUseCase(
+  'group-chats.get-group-members',
+  inOrder(async (payload: PagePayload, { deps, label, request }: Work<GroupChatsDeps>) => {
+    const { groupId, page = 0, onSuccessCallback, onErrorCallback } = payload
+    try {
+      const count = await request(() => deps.apiGetGroupMembersCount(groupId))
+      const query = { omit: page * PAGE_SIZE, select: PAGE_SIZE, orderName: 'name' } as const
+      const members = count > 0 ? await request(() => deps.apiGetGroupMembers(groupId, query)) : []
+      const held = page > 0 ? deps.getState().groupMembers[groupId] : undefined
+      deps.setGroupMembers(label, { groupId, ...withPage(members, held), count })
+      onSuccessCallback?.(Math.floor(count / PAGE_SIZE))
+    } catch (error) {
+      onErrorCallback?.()
+      throw error
+    }
+  }),
+)
+
+/** Finds members by a part of their name. Nothing of it is kept. */
+export const { action: getGroupMembersFilteredAction } = createUseCase(
+  'group-chats.get-group-members-filtered',
+  inOrder(async (payload: FilterPayload, { deps, request }: Work<GroupChatsDeps>) => {
+    const { groupId, nameSubstring, onSuccessCallback, onErrorCallback } = payload
+    try {
+      const query = { omit: 0, select: FOUND, orderName: 'name', nameSubstring } as const
+      onSuccessCallback(0, withPage(await request(() => deps.apiGetGroupMembers(groupId, query))))
+    } catch (error) {
+      onErrorCallback?.()
+      throw error
+    }
+  }),
+)
+
+/** Some members with a picture. */
+export const { action: getRandomGroupMembersAction } = createUseCase(
+  'group-chats.get-random-group-members',
+  perKey(
+    ({ groupId }: Payload) => groupId,
+    latest,
+  )(async ({ groupId }: Payload, { deps, label, request }: Work<GroupChatsDeps>) => {
+    const query = { omit: 0, select: SAMPLE, orderName: 'random', hasThumbnail: true, byGender: true } as const
+    const { members, membersIds } = withPage(await request(() => deps.apiGetGroupMembers(groupId, query)))
+    deps.setGroupMembers(label, { groupId, randomMembers: members, randomMembersIds: membersIds })
+  }),
+)

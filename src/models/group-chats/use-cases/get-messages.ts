@@ -1,0 +1,57 @@
+import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
+import { latest, perKey, type Work } from '@/core/work'
+import type { GroupChatsDeps } from '../group-chats-deps'
+import { readNewest, readOlder } from '../reading'
+
+interface Payload extends ActionOptions {
+  groupId: string
+}
+
+interface NewestPayload extends Payload {
+  /** The chat is being opened: all but its newest messages are read anew when somebody looks at them. */
+  isInitial?: boolean
+  /** The user has asked for it. */
+  isRefreshing?: boolean
+}
+
+const inGroup = perKey(({ groupId }: Payload) => groupId, latest)
+
+/** After a break the open chat is read by itself, and whoever reads further up stays there. */
+export const { action: getNewMessagesAction } = createUseCase(
+  'group-chats.get-new-messages',
+  inGroup(async (payload: NewestPayload, work: Work<GroupChatsDeps>) => {
+    const { groupId, isInitial = false, isRefreshing = false } = payload
+    const { deps, label, request } = work
+    deps.setOpenGroup(label, { groupId })
+    const history = await request(() => deps.openHistory(groupId))
+    const loads = {
+      ...(isInitial && { initial: LoadState.Pending }),
+      ...(isRefreshing && { refresh: LoadState.Pending }),
+    }
+    deps.setLoads(label, { history, loads })
+    try {
+      const isMember = await readNewest(history, work, isInitial)
+      deps.settleNewest(label, { history, loadState: isMember ? LoadState.Fulfilled : LoadState.Rejected })
+    } catch (error) {
+      deps.settleNewest(label, { history, loadState: LoadState.Rejected })
+      throw error
+    }
+  }),
+)
+
+export const { action: getPreviousMessagesAction } = createUseCase(
+  'group-chats.get-previous-messages',
+  inGroup(async ({ groupId }: Payload, work: Work<GroupChatsDeps>) => {
+    const { deps, label, request } = work
+    if (!(groupId in deps.getState().groups)) return
+    const history = await request(() => deps.openHistory(groupId))
+    deps.setLoads(label, { history, loads: { previous: LoadState.Pending } })
+    try {
+      await readOlder(history, work)
+      deps.setLoads(label, { history, loads: { previous: LoadState.Fulfilled } })
+    } catch (error) {
+      deps.setLoads(label, { history, loads: { previous: LoadState.Rejected } })
+      throw error
+    }
+  }),
+)

@@ -1,0 +1,32 @@
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { isRecord } from '@/core/utilities/is-record'
+import { latest, type Work } from '@/core/work'
+import { joinableGroupAdapter } from '../chat-group'
+import type { GroupChatsDeps } from '../group-chats-deps'
+import { readGroups } from '../reading'
+import { getGroupMembersAction } from './get-group-members'
+
+/** Reads the groups that may be joined. When that fails, those held stay. */
+const readAvailableGroups = async ({ deps, label, request }: Work<GroupChatsDeps>) => {
+  const before = deps.getState()
+  const records = await request((me) => deps.apiGetAvailableGroups(me))
+  return () => deps.setAvailableGroups(label, { groups: records.filter(isRecord).map(joinableGroupAdapter), before })
+}
+
+/** Reads in which groups the user is, and which others there are. */
+export const { action: getMyGroupAction } = createUseCase(
+  'group-chats.get-my-group',
+  latest(async (_: ActionOptions | void, work: Work<GroupChatsDeps>) => {
+    const { deps, label, hasFailed } = work
+    if (!deps.getState().user.id) return
+    const available = readAvailableGroups(work).catch((error) => {
+      deps.setError(label, { error })
+      hasFailed()
+    })
+    await readGroups(work)
+    for (const groupId of deps.getState().groupsIds) deps.fetchGroupChatNotificationStatus({ groupId })
+    const setAvailable = await available
+    setAvailable?.()
+    for (const groupId of deps.getState().availableGroupsIds) getGroupMembersAction({ groupId })
+  }),
+)

@@ -1,0 +1,54 @@
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { oneAtATime, perKey, sideBySide, type Work } from '@/core/work'
+import { idWhenSent, send } from '../delivery'
+import type { GroupChatsDeps } from '../group-chats-deps'
+import { findMessage } from '../group-history'
+import type { GroupMessageMeta, GroupMessageReference } from '../group-message'
+import { outgoingMessage } from '../outgoing-message'
+import { asWritten } from '../same-request'
+
+interface Payload extends ActionOptions {
+  groupId: string
+  text: string
+  /** `replyMessageId`: of the message that this one answers; it may still be on its way. */
+  meta?: Pick<GroupMessageMeta, 'replyMessageId' | 'icebreaker' | 'sticker'>
+}
+
+/** When it fails, the message is gone from the chat, and whoever has written it gets the text back. */
+export const { action: sendMessageAction } = createUseCase(
+  'group-chats.send-message',
+  sideBySide(({ groupId, text, meta = {} }: Payload, work: Work<GroupChatsDeps>) => {
+    const { replyMessageId, ...others } = meta
+    return send(
+      {
+        groupId,
+        write: (state, history) => {
+          const replyMessage = replyMessageId ? findMessage(history, replyMessageId) : undefined
+          return outgoingMessage(state, { groupId, text, meta: replyMessage ? { ...meta, replyMessage } : meta })
+        },
+        prepare: async ({ meta: written }, history) => {
+          const answeredId = replyMessageId && (await idWhenSent(history, replyMessageId, work))
+          return { meta: answeredId ? { ...written, replyMessageId: answeredId } : others }
+        },
+      },
+      work,
+    )
+  }),
+)
+
+interface GifPayload extends ActionOptions {
+  groupId: string
+  /** The picture's title. */
+  text: string
+  references: GroupMessageReference[]
+}
+
+export const { action: sendGifAction } = createUseCase(
+  'group-chats.send-gif',
+  perKey(
+    asWritten,
+    oneAtATime,
+  )(({ groupId, ...written }: GifPayload, work: Work<GroupChatsDeps>) =>
+    send({ groupId, write: (state) => outgoingMessage(state, { groupId, ...written }) }, work),
+  ),
+)
