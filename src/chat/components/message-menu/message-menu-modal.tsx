@@ -3,30 +3,22 @@ import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { Overlay } from '@/components/layers/overlay'
 import { strings } from '@/resources/strings'
 import { deviceWidth } from '@/resources/theme'
-import type { MessageActions, ShownMessage } from '../message-row-props'
+import type { ShownMessage } from '../message-row-props'
 import { Bubble } from '../messages/bubble'
 import { Marks } from '../messages/marks'
 import { messageStyles } from '../messages/message-styles'
 import { Backdrop } from './backdrop'
 import { MessageMenu } from './message-menu'
+import type { MessageMenuProps } from './message-menu-props'
 import { MessageMenuReactions } from './message-menu-reactions'
 import type { Frame } from './places'
-
-export interface MessageMenuModalProps {
-  message: ShownMessage
-  /** Where the message stands, in the window. */
-  frame: Frame
-  actions: MessageActions
-  onClose: () => void
-  onCopy: () => void
-}
 
 /** It finds its width as the message did: rounded, it might break its lines elsewhere. */
 const placeOfCopy = ({ isOwn }: ShownMessage, { x, y, width }: Frame) =>
   isOwn ? { right: deviceWidth - x - width, top: y } : { left: x, top: y }
 
 /** What can be done with a message, beside a copy of it over the dimmed chat. */
-export const MessageMenuModal = (props: MessageMenuModalProps) => {
+export const MessageMenuModal = (props: MessageMenuProps) => {
   const { message, frame, actions, onClose } = props
   const area = useRef<ViewInstance>(null)
   const [corner, setCorner] = useState<{ x: number; y: number }>()

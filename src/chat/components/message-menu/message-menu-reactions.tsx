@@ -13,11 +13,11 @@ import {
 } from '@/resources/theme'
 import { reactionName } from '../reaction-name'
 import { fadeIn } from './fade-in'
-import type { MessageMenuModalProps } from './message-menu-modal'
+import type { MessageMenuProps } from './message-menu-props'
 import { topOfReactions } from './places'
 
 /** What one can say to somebody else's message without a word. */
-export const MessageMenuReactions = ({ message, frame, actions, onClose }: MessageMenuModalProps) => {
+export const MessageMenuReactions = ({ message, frame, actions, onClose }: MessageMenuProps) => {
   const choose = (reaction: MessageReactionType) => {
     actions.react?.(message.key, reaction === message.reaction ? undefined : reaction)
     onClose()

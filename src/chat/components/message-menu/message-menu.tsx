@@ -14,7 +14,7 @@ import {
   topInset,
 } from '@/resources/theme'
 import type { MessageBody } from '../message-row-props'
-import type { MessageMenuModalProps } from './message-menu-modal'
+import type { MessageMenuProps } from './message-menu-props'
 import { placeOfMenu } from './places'
 
 interface Choice {
@@ -28,7 +28,7 @@ interface Choice {
 
 const textOf = (body: MessageBody) => ('text' in body ? body.text : undefined)
 
-const useChoices = ({ message, actions, onCopy }: MessageMenuModalProps): Choice[] => {
+const useChoices = ({ message, actions, onCopy }: MessageMenuProps): Choice[] => {
   const { key, body, delivery } = message
   const [isDeleting, setIsDeleting] = useState(false)
   const text = textOf(body)
@@ -63,7 +63,7 @@ const useChoices = ({ message, actions, onCopy }: MessageMenuModalProps): Choice
 }
 
 /** What one can do with a message of one's own. */
-export const MessageMenu = (props: MessageMenuModalProps) => {
+export const MessageMenu = (props: MessageMenuProps) => {
   const { message, frame, onClose } = props
   const choices = useChoices(props)
   const [height] = useState(choices.length * ROW + 2 * PADDING)
