@@ -4,8 +4,8 @@ export const button = (page: Page, name: string) => page.getByRole('button', { n
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name })
-/** Five for whoever is signed in, also beneath a popup. */
-export const tabs = (page: Page) => page.getByRole('tab', { includeHidden: true })
+/** Those of the bar: five for whoever is signed in, also beneath a popup. */
+export const tabs = (page: Page) => page.locator('[role=tab][aria-label]')
 
 /** The form for e-mail and password. */
 export const fillIn = async (page: Page, email: string, password = 'secret1') => {

@@ -1,3 +1,4 @@
 import type * as native from './haptics'
 
 export const tick: typeof native.tick = () => {}
+export const bump: typeof native.bump = () => {}

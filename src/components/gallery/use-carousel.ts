@@ -12,6 +12,8 @@ interface CarouselOptions {
   isMoving: boolean
   /** The page that is in the middle at first. */
   start?: number
+  /** A swipe begins. The next page then counts as the one in front at once. */
+  onTurn?: () => void
 }
 
 /** How far a flick carries, in seconds of its speed. */
@@ -24,19 +26,25 @@ export const wayRound = (from: number, to: number, count: number) => {
   return way - count * Math.round(way / count)
 }
 
-/** A strip of pages that finger, mouse and keyboard move. `front` is the page in the middle. */
-export const useCarousel = ({ count, pageWidth, isMoving, start = 0 }: CarouselOptions) => {
+/** A strip of pages that finger, mouse and keyboard move. `front` is the page in the middle, or on its way there. */
+export const useCarousel = ({ count, pageWidth, isMoving, start = 0, onTurn }: CarouselOptions) => {
   const offset = useSharedValue(start)
   const [front, setFront] = useState(start)
+  const turnTo = (page: number) => {
+    if (!onTurn) return
+    setFront(page)
+    onTurn()
+  }
 
   const pan = usePanGesture(
     withTouchAction('pan-y', {
       enabled: isMoving,
       activeOffsetX: [-10, 10],
       failOffsetY: [-15, 15], // the screen is scrolled
-      onActivate: () => {
+      onActivate: ({ translationX }) => {
         'worklet'
         scheduleOnRN(swallowPress)
+        scheduleOnRN(turnTo, translationX < 0 ? Math.floor(offset.value) + 1 : Math.ceil(offset.value) - 1)
       },
       onUpdate: ({ changeX }) => {
         'worklet'

@@ -1,9 +1,14 @@
 import { nestedRoutes } from '../navigator-tree'
 import { AppRoutes, ShopRoutes } from '../routes'
+import { lazyScreen } from './lazy-screen'
 import { ScreenStack, type ScreenTable } from './screen-stack'
 import { wallet } from './wallet'
 
 const screens: ScreenTable<ShopRoutes> = {
+  [ShopRoutes.Shop]: {
+    component: lazyScreen(() => import('@/shop/screens/shop/shop-screen'), 'ShopScreen'),
+    options: { headerShown: false },
+  },
   [ShopRoutes.Coins]: wallet,
 }
 

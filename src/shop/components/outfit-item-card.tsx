@@ -21,7 +21,7 @@ export type Outfit = ReturnType<typeof useSkins>[number] | PricedCustomization |
 interface OutfitItemCardProps {
   outfit: Outfit
   /** Buys it. What is owned leads to the totem instead, which can put it on. */
-  onPress: (outfit: Outfit) => void
+  onPress(outfit: Outfit): void
   large?: boolean
 }
 

@@ -21,9 +21,10 @@ import { BlurredModal } from '../../components/blurred-modal'
 import { CoinsAndLeavesCounter } from '../../components/coins-and-leaves-counter'
 import { ErrorModalContent } from '../../components/error-modal-content'
 import { NumericInput } from '../../components/numeric-input'
+import type { Power } from '../../components/powers'
 import { PurchaseButton } from '../../components/purchase-button'
 import { BoosterButton } from './booster-button'
-import { type Power, PowerImage } from './power-image'
+import { PowerImage } from './power-image'
 import { powerTexts, usePower } from './use-power'
 
 const { Bought, TooFewCoins, Failed } = PurchaseOutcome

@@ -2,8 +2,7 @@ import { Image, StyleSheet } from 'react-native'
 import { PurchaseType } from '@/core/enums'
 import { images } from '@/resources/images'
 import { deviceWidth } from '@/resources/theme'
-
-export type Power = Exclude<PurchaseType, PurchaseType.Another>
+import type { Power } from '../../components/powers'
 
 /** `size` and `top` in parts of the screen's width: the pictures rise above the box. */
 const pictures = {

@@ -1,8 +1,7 @@
-import { context } from '@/core/context'
 import { PurchaseType } from '@/core/enums'
 import { useOffer, useStream } from '@/hooks'
 import { strings } from '@/resources/strings'
-import type { Power } from './power-image'
+import { balanceOf, type Power } from '../../components/powers'
 
 export const powerTexts = {
   [PurchaseType.Boost]: {
@@ -28,14 +27,8 @@ const benefitOf = {
   [PurchaseType.Invite]: 'invites',
 } as const
 
-const modelOf = {
-  [PurchaseType.Boost]: () => context.boostProfile,
-  [PurchaseType.SuperLike]: () => context.superlikes,
-  [PurchaseType.Invite]: () => context.invites,
-}
-
 /** How many of a power the user has, and what one more costs. */
 export const usePower = (type: Power) => ({
-  balance: useStream(modelOf[type]().selectors.balance$),
+  balance: useStream(balanceOf(type)),
   offer: useOffer(benefitOf[type]),
 })

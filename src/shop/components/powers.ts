@@ -1,0 +1,13 @@
+import { context } from '@/core/context'
+import { PurchaseType } from '@/core/enums'
+
+export type Power = Exclude<PurchaseType, PurchaseType.Another>
+
+const modelOf = {
+  [PurchaseType.Boost]: () => context.boostProfile,
+  [PurchaseType.SuperLike]: () => context.superlikes,
+  [PurchaseType.Invite]: () => context.invites,
+}
+
+/** How many of a power the user has. */
+export const balanceOf = (type: Power) => modelOf[type]().selectors.balance$

@@ -1,0 +1,65 @@
+import { useMemo } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+import { CategoryTitle } from '@/components/category-title/category-title'
+import { PurchaseType, TabTitle } from '@/core/enums'
+import { type TreatOnSale, useShopConsumables } from '@/hooks'
+import { palette, scaleSize } from '@/resources/theme'
+import type { Outfit } from '../../components/outfit-item-card'
+import { PowerCard } from '../../components/power-card'
+import type { Power } from '../../components/powers'
+import { listStyles } from './list-styles'
+import { type Chunk, getChunkedData } from './masonry'
+import { MasonryItems, type MasonryItemsProps } from './masonry-items'
+import { useOutfitsOnSale } from './use-outfits-on-sale'
+
+type Row = { power: Power; isLast?: boolean } | MasonryItemsProps
+
+const powers: Power[] = [PurchaseType.Boost, PurchaseType.SuperLike, PurchaseType.Invite]
+
+/** A power stands between the blocks; the first three are different ones, however few blocks there are. */
+const rowsOf = (chunks: Chunk<Outfit, TreatOnSale>[], onOutfitPress: (outfit: Outfit) => void): Row[] => [
+  ...chunks.flatMap((chunk, index): Row[] => {
+    const block = { chunk, isOdd: index % 2 === 1, onOutfitPress }
+    const isEnd = index >= powers.length && index === chunks.length - 1
+    return isEnd ? [block] : [block, { power: powers[index] ?? PurchaseType.Boost }]
+  }),
+  ...powers.slice(chunks.length).map((power) => ({ power, isLast: true })),
+]
+
+/** The whole catalogue. */
+export const AllItemsList = () => {
+  const { outfits, purchaseOutfit } = useOutfitsOnSale()
+  const treats = useShopConsumables()
+  const rows = useMemo(
+    () => rowsOf(getChunkedData<Outfit, TreatOnSale>(outfits, Object.values(treats).flat()), purchaseOutfit),
+    [outfits, treats, purchaseOutfit],
+  )
+
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={(_, index) => `${index}`}
+      renderItem={renderRow}
+      ListHeaderComponent={Header}
+      initialNumToRender={3}
+      windowSize={5}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={listStyles.list}
+    />
+  )
+}
+
+const renderRow = ({ item }: { item: Row }) =>
+  'power' in item ? (
+    <PowerCard type={item.power} style={[styles.power, item.isLast && styles.last]} />
+  ) : (
+    <MasonryItems {...item} />
+  )
+
+const Header = () => <CategoryTitle title={TabTitle.All} color={palette.red} containerStyle={styles.title} />
+
+const styles = StyleSheet.create({
+  title: { marginBottom: -scaleSize(30), marginLeft: scaleSize(15) },
+  power: { alignSelf: 'center', marginBottom: scaleSize(3), width: scaleSize(341) },
+  last: { marginBottom: scaleSize(45) },
+})

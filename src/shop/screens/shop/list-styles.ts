@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native'
+import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
+import { scaleSize } from '@/resources/theme'
+
+/** The last row of each list can be scrolled clear of the tab bar. */
+const paddingBottom = tabBarBottomOffsetWithInset + scaleSize(20)
+
+export const listStyles = StyleSheet.create({
+  list: { paddingBottom },
+  powers: { paddingBottom, paddingHorizontal: scaleSize(20), paddingTop: scaleSize(25) },
+})

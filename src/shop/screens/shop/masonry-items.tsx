@@ -1,0 +1,52 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { TreatOnSale } from '@/hooks'
+import { scaleSize } from '@/resources/theme'
+import { type Outfit, OutfitItemCard } from '../../components/outfit-item-card'
+import { TreatItemCard } from '../../components/treat-item-card'
+import { purchaseTreat } from './buy'
+import type { Chunk } from './masonry'
+
+export interface MasonryItemsProps {
+  chunk: Chunk<Outfit, TreatOnSale>
+  /** Then the large cards stand at the right. */
+  isOdd: boolean
+  onOutfitPress: (outfit: Outfit) => void
+}
+
+const isTreat = (item: Outfit | TreatOnSale): item is TreatOnSale => 'benefits' in item
+
+/** One treat may stand in a block more than once. */
+const keyOf = (id: string, index: number) => `${id}_${index}`
+
+export const MasonryItems = memo(({ chunk, isOdd, onOutfitPress }: MasonryItemsProps) => (
+  <View style={[styles.block, isOdd && styles.odd]}>
+    <View style={styles.big}>
+      {chunk.big.map((item, index) =>
+        isTreat(item) ? (
+          <TreatItemCard key={keyOf(item.id, index)} isLarge treat={item} onPress={purchaseTreat} />
+        ) : (
+          <OutfitItemCard key={keyOf(item.id, index)} large outfit={item} onPress={onOutfitPress} />
+        ),
+      )}
+    </View>
+    <View style={styles.small}>
+      {chunk.small.map((treat, index) => (
+        <TreatItemCard key={keyOf(treat.id, index)} treat={treat} onPress={purchaseTreat} />
+      ))}
+    </View>
+  </View>
+))
+
+const styles = StyleSheet.create({
+  block: {
+    flexDirection: 'row',
+    height: scaleSize(620),
+    justifyContent: 'space-between',
+    paddingHorizontal: scaleSize(17),
+  },
+  odd: { flexDirection: 'row-reverse' },
+  big: { gap: scaleSize(10), marginHorizontal: -5 },
+  /** The pictures rise above the block, so that all cards begin and end together. */
+  small: { gap: -scaleSize(9), marginTop: -scaleSize(25), width: scaleSize(130) },
+})

@@ -1,0 +1,26 @@
+/** A block of the catalogue: two large cards beside three small ones. */
+export interface Chunk<Outfit, Treat> {
+  big: (Outfit | Treat)[]
+  small: Treat[]
+}
+
+const repeated = <Item>(items: readonly Item[], count: number) =>
+  Array.from({ length: count }, (_, index) => items[index % items.length] as Item)
+
+const cut = <Item>(items: readonly Item[], size: number) =>
+  Array.from({ length: items.length / size }, (_, index) => items.slice(index * size, (index + 1) * size))
+
+/**
+ * Cuts the catalogue into full blocks. Where there are too many treats the last ones become large, and where there are
+ * too few they are repeated.
+ */
+export const getChunkedData = <Outfit, Treat>(outfits: readonly Outfit[], treats: readonly Treat[]) => {
+  if (treats.length === 0) return []
+  const count = Math.ceil(Math.max(outfits.length / 2, (outfits.length + treats.length) / 5))
+  const enlarged = 2 * count - outfits.length
+  const rest = treats.slice(0, Math.max(0, treats.length - enlarged))
+
+  const big = cut([...outfits, ...repeated(treats.toReversed(), enlarged)], 2)
+  const small = cut(repeated(rest.length > 0 ? rest : treats, 3 * count), 3)
+  return big.map((pair, index): Chunk<Outfit, Treat> => ({ big: pair, small: small[index] ?? [] }))
+}

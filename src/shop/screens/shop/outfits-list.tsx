@@ -1,0 +1,30 @@
+import { FlatList, StyleSheet } from 'react-native'
+import { useSkins } from '@/hooks'
+import { scaleSize } from '@/resources/theme'
+import { type Outfit, OutfitItemCard } from '../../components/outfit-item-card'
+import { purchaseSkin } from './buy'
+import { listStyles } from './list-styles'
+import { OutfitsCarousel } from './outfits-carousel'
+
+/** The skins of the user's totem: one large after the other, and all at a glance. */
+export const OutfitsList = () => {
+  const skins = useSkins()
+
+  return (
+    <FlatList
+      data={skins}
+      numColumns={3}
+      keyExtractor={({ id }) => id}
+      renderItem={renderSkin}
+      ListHeaderComponent={<OutfitsCarousel key={skins.length} outfits={skins} />}
+      initialNumToRender={3}
+      showsVerticalScrollIndicator={false}
+      columnWrapperStyle={styles.row}
+      contentContainerStyle={listStyles.list}
+    />
+  )
+}
+
+const renderSkin = ({ item }: { item: Outfit }) => <OutfitItemCard outfit={item} onPress={purchaseSkin} />
+
+const styles = StyleSheet.create({ row: { marginHorizontal: scaleSize(15) - 5 + 5 } })

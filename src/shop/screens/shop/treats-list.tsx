@@ -1,0 +1,42 @@
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
+import { CategoryColor } from '@/components/category-title/category-color'
+import { CategoryTitle } from '@/components/category-title/category-title'
+import type { TreatCategory } from '@/core/enums'
+import { type TreatOnSale, useShopConsumables } from '@/hooks'
+import { scaleSize } from '@/resources/theme'
+import { TreatItemCard } from '../../components/treat-item-card'
+import { purchaseTreat } from './buy'
+import { listStyles } from './list-styles'
+
+const categoriesOf = (treats: ReturnType<typeof useShopConsumables>) =>
+  Object.entries(treats) as [TreatCategory, TreatOnSale[]][]
+
+/** A row of treats for each need of the totem. */
+export const TreatsList = () => (
+  <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={listStyles.list}>
+    {categoriesOf(useShopConsumables()).map(([category, treats]) => (
+      <View key={category} style={styles.category}>
+        <CategoryTitle title={category} color={CategoryColor[category]} containerStyle={styles.title} />
+        <FlatList
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          data={treats}
+          keyExtractor={({ id }) => id}
+          renderItem={renderTreat}
+          initialNumToRender={4}
+          contentContainerStyle={styles.row}
+          style={styles.treats}
+        />
+      </View>
+    ))}
+  </ScrollView>
+)
+
+const renderTreat = ({ item }: { item: TreatOnSale }) => <TreatItemCard treat={item} onPress={purchaseTreat} />
+
+const styles = StyleSheet.create({
+  category: { height: scaleSize(242), justifyContent: 'flex-end' },
+  title: { left: scaleSize(15), position: 'absolute', top: 0 },
+  treats: { flexGrow: 0, height: scaleSize(235) },
+  row: { alignItems: 'flex-end', paddingLeft: scaleSize(15) },
+})

@@ -1,0 +1,23 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { config } from '@/core/configuration'
+import { context } from '@/core/context'
+import { isOnSale } from '@/core/utilities/prices'
+import { useStream } from '@/hooks'
+
+/** With each visit: what has been given by now, and new offers when a sale has ended. */
+export const useFreshShop = () => {
+  const packages = useStream(context.benefits.selectors.packages$)
+
+  useFocusEffect(
+    useCallback(() => {
+      if (Object.values(packages).some((offer) => offer && !isOnSale(offer))) context.benefits.actions.fetchBenefits()
+    }, [packages]),
+  )
+  useFocusEffect(
+    useCallback(() => {
+      if (config.config.features.prideCharityEnabled) context.benefits.actions.getCharityAmount()
+      return () => context.shop.actions.setBuyCustomizationModalParams(null)
+    }, []),
+  )
+}
