@@ -4,6 +4,7 @@ import { likesOptions, matchesOptions } from '@/contacts/screen-options'
 import { useInitialRoute } from '@/hooks'
 import { turnOnNotificationsOptions } from '@/notifications/screen-options'
 import { colors } from '@/resources/theme'
+import { totemNewsOptions } from '@/totem/screen-options'
 import { profileOptions, reportOptions, viewMediaOptions } from '@/user/screen-options'
 import { signedInRoutes } from '../navigator-tree'
 import { RootRoutes } from '../routes'
@@ -67,13 +68,17 @@ const screens: ScreenTable<RootRoutes> = {
     component: lazyScreen(() => import('@/swipes/screens/add-content/add-content-screen'), 'AddContentScreen'),
     options: defaultModalScreenOptions,
   },
+  [RootRoutes.Friendship]: {
+    component: lazyScreen(() => import('@/totem/screens/friendship/friendship-screen'), 'FriendshipScreen'),
+    options: { headerShown: false },
+  },
   [RootRoutes.FriendsUp]: {
-    component: lazyScreen(() => import('@/account/screens/friends-up/friends-up-screen'), 'FriendsUpScreen'),
-    options: defaultModalScreenOptions,
+    component: lazyScreen(() => import('@/totem/screens/friends-up/friends-up-screen'), 'FriendsUpScreen'),
+    options: totemNewsOptions,
   },
   [RootRoutes.TotemGifts]: {
-    component: lazyScreen(() => import('@/account/screens/totem-gifts/totem-gifts-screen'), 'TotemGiftsScreen'),
-    options: defaultModalScreenOptions,
+    component: lazyScreen(() => import('@/totem/screens/totem-gifts/totem-gifts-screen'), 'TotemGiftsScreen'),
+    options: totemNewsOptions,
   },
   [RootRoutes.TotemDescription]: {
     component: lazyScreen(

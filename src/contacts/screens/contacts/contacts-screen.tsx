@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { ListFade } from '@/components/list-fade/list-fade'
 import { Tabs } from '@/contacts/components/current-tab'
-import { ListFade } from '@/contacts/components/list-fade'
 import { useCurrentTab } from '@/contacts/components/use-current-tab'
 import { context } from '@/core/context'
 import { LoadState } from '@/core/framework'

@@ -2,6 +2,8 @@ export const totem = {
   // For screen readers
   'totem-hints': 'How the bars fill',
   'friendship-level': 'Friendship level {0}',
+  'friendship-hints': 'How your friendship grows',
+  locked: 'Not unlocked yet',
   'get-treats': 'More treats in the shop',
 
   // How the bars fill; the parts of a hint are one paragraph, the second and the fourth in bold

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { ListFade } from '@/components/list-fade/list-fade'
 import { TabTitle } from '@/core/enums'
 import { useCurrentUserTotem, useIsTotemCustomizationEnabled, useSkins } from '@/hooks'
 import { colors } from '@/resources/theme'
@@ -53,6 +54,7 @@ export const TotemCusomizationScreen = () => {
       <TotemScrolledContent activeTab={activeTab} onTabPress={setActiveTab} bounces={!isOutfits} scroll={scroll}>
         {activeTab === TabTitle.Treats && <TreatsList {...feeding} />}
       </TotemScrolledContent>
+      <ListFade />
       <FlyingTreats offers={offers} endOffer={endOffer} {...motion} />
     </View>
   )

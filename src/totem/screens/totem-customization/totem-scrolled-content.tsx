@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { HorizontalTabBar } from '@/components/horizontal-tab-bar/horizontal-tab-bar'
 import { TabTitle } from '@/core/enums'
@@ -39,7 +39,9 @@ export const TotemScrolledContent = ({
     style={[styles.list, scroll.list]}
   >
     <Animated.View style={[styles.content, scroll.content]}>
-      <HorizontalTabBar tabs={tabs} activeTab={activeTab} onTabPress={onTabPress} />
+      <View style={styles.tabs}>
+        <HorizontalTabBar tabs={tabs} activeTab={activeTab} onTabPress={onTabPress} />
+      </View>
       {children}
     </Animated.View>
   </Animated.ScrollView>
@@ -47,5 +49,6 @@ export const TotemScrolledContent = ({
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  tabs: { paddingHorizontal: scaleSize(40) },
   content: { paddingBottom: scaleSize(tabBarBottomOffsetWithInset + (isIphoneX ? 0 : 20)) },
 })

@@ -8,7 +8,8 @@ import {
 } from '@/components/totem-customization/scene-layout'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceHeight, scaleSize } from '@/resources/theme'
-import { sceneTop } from '../layout'
+import { TOTEM_SCREEN_HEADER_HEIGHT } from '@/totem/components/header-height'
+import { barHeight, barSpacing, barsPaddingTop } from '../layout'
 import type { TotemHintType } from './use-totem-hints'
 
 const texts = [
@@ -18,8 +19,9 @@ const texts = [
 ] as const
 
 const HINT_ARROW_HEIGHT = scaleSize(12)
-/** Just above the bars. */
-const initialYOffset = sceneTop + UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN - HINT_ARROW_HEIGHT - 5
+/** Where the arrow of the first bar ends. */
+const initialYOffset =
+  TOTEM_SCREEN_HEADER_HEIGHT + UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN + barsPaddingTop - scaleSize(2)
 
 interface TotemHintProps {
   hintType: TotemHintType
@@ -27,7 +29,6 @@ interface TotemHintProps {
   hintIconSource: ImageSourcePropType
   /** From 0, hidden, to 1. */
   animationProgress: SharedValue<number>
-  barIconYOffset: number
   isVisible: boolean
   onNextHintOpen: () => void
   scrollYOffset: SharedValue<number>
@@ -42,7 +43,7 @@ export const TotemHint = ({ isVisible, name, ...bubble }: TotemHintProps) =>
   )
 
 const Bubble = ({ hintType, hintIconSource, onNextHintOpen, ...place }: Omit<TotemHintProps, 'isVisible' | 'name'>) => {
-  const { animationProgress, barIconYOffset, scrollYOffset } = place
+  const { animationProgress, scrollYOffset } = place
   const [title, deeds, then, category, end] = texts[hintType]
 
   const motion = useAnimatedStyle(() => ({
@@ -54,7 +55,9 @@ const Bubble = ({ hintType, hintIconSource, onNextHintOpen, ...place }: Omit<Tot
   }))
 
   return (
-    <Animated.View style={[styles.place, { bottom: deviceHeight - initialYOffset - barIconYOffset }, motion]}>
+    <Animated.View
+      style={[styles.place, { bottom: deviceHeight - initialYOffset - hintType * (barHeight + barSpacing) }, motion]}
+    >
       <Pressable onPress={onNextHintOpen} style={styles.bubble}>
         <Image source={hintIconSource} resizeMode="contain" style={styles.icon} />
         <Text style={styles.text}>

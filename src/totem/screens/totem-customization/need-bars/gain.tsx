@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
+import { FLIGHT } from '../layout'
 
 /** Rises from a bar that has just been filled. Each time needs a view of its own. */
 export const Gain = ({ percent }: { percent: number }) => (
@@ -18,6 +19,7 @@ const rising = {
     '75%': { opacity: 1, transform: [{ translateY: 0 }, { scale: 1 }] },
     to: { opacity: 0, transform: [{ translateY: -10 }, { scale: 1 }] },
   },
+  animationDelay: FLIGHT,
   animationDuration: 1800,
   animationFillMode: 'both',
 } as const

@@ -5,6 +5,7 @@ import Animated, {
   type SharedValue,
   useAnimatedStyle,
   useSharedValue,
+  withDelay,
   withSequence,
   withSpring,
   withTiming,
@@ -13,7 +14,7 @@ import type { TreatCategory } from '@/core/enums'
 import { hitSlop, palette, scaleSize } from '@/resources/theme'
 import { TotemHint } from '../hints/totem-hint'
 import { TotemHintType } from '../hints/use-totem-hints'
-import { barHeight, barSpacing } from '../layout'
+import { barHeight, barSpacing, FLIGHT } from '../layout'
 import { Gain } from './gain'
 import { ProgressBar } from './progress-bar'
 
@@ -41,14 +42,14 @@ export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible
   const { onOpenHint, onNextHintOpen, scrollYOffset } = props
   const { gain, count } = useGain(progress)
   const animationProgress = useSharedValue(0)
-  const [barIconYOffset, setBarIconYOffset] = useState(0)
   const growth = useSharedValue(1)
 
   useEffect(() => {
     animationProgress.value = withSpring(isVisible ? 1 : 0, { overshootClamping: true })
   }, [isVisible, animationProgress])
   useEffect(() => {
-    if (count > 0 && gain > 0) growth.value = withSequence(withTiming(1.3, { duration: 150 }), withSpring(1))
+    if (count > 0 && gain > 0)
+      growth.value = withDelay(FLIGHT, withSequence(withTiming(1.3, { duration: 150 }), withSpring(1)))
   }, [count, gain, growth])
 
   const iconStyle = useAnimatedStyle(() => ({
@@ -57,7 +58,7 @@ export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible
   }))
 
   return (
-    <View onLayout={({ nativeEvent }) => setBarIconYOffset(nativeEvent.layout.y)} style={styles.row}>
+    <View style={styles.row}>
       <Pressable role="button" aria-label={name} hitSlop={hitSlop} onPress={() => onOpenHint(hintType)}>
         <Animated.Image
           source={icon}
@@ -80,7 +81,6 @@ export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible
         name={name}
         hintIconSource={icon}
         animationProgress={animationProgress}
-        barIconYOffset={barIconYOffset}
         isVisible={isVisible}
         onNextHintOpen={onNextHintOpen}
         scrollYOffset={scrollYOffset}

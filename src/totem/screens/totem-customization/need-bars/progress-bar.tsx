@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 import { getColorForProgressBar } from '@/core/utilities/progress-bar-colors'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
-import { barHeight } from '../layout'
+import { barHeight, FLIGHT } from '../layout'
 
 export const progressBarWidth = deviceWidth - scaleSize(35) - scaleSize(86)
 
@@ -29,7 +29,9 @@ export const ProgressBar = memo(({ progress }: { progress: number }) => {
   )
 })
 
-const gliding = css.create({ softly: { transitionDuration: 700, transitionProperty: 'transform' } })
+const gliding = css.create({
+  softly: { transitionDelay: FLIGHT, transitionDuration: 700, transitionProperty: 'transform' },
+})
 
 const styles = StyleSheet.create({
   track: {

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
+import { FLIGHT } from '../layout'
 
 interface SpringInImageProps {
   source: string
@@ -22,6 +23,7 @@ export const SpringInImage = ({ source, animateToSize, rotation, style }: Spring
       '70%': at(0.92, rotation - 3),
       to: at(1, rotation),
     },
+    animationDelay: FLIGHT,
     animationDuration: 600,
     animationFillMode: 'both',
   } as const

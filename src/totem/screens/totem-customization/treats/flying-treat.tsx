@@ -15,8 +15,8 @@ import {
   UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN,
 } from '@/components/totem-customization/scene-layout'
 import { deviceWidth, scaleSize, smallTreatSize } from '@/resources/theme'
-import { sceneTop } from '../layout'
-import { FLIGHT, type Offer } from './use-feeding'
+import { FLIGHT, sceneTop } from '../layout'
+import type { Offer } from './use-feeding'
 
 interface FlyingTreatProps {
   offer: Offer

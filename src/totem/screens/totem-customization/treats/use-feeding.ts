@@ -2,6 +2,7 @@ import { useCallback, useMemo, useState } from 'react'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
 import { tick } from '@/platform/haptics'
+import { FLIGHT } from '../layout'
 
 /** In the window. */
 export interface Spot {
@@ -29,7 +30,6 @@ export interface Offer {
   outcome?: 'eaten' | 'refused'
 }
 
-export const FLIGHT = 450
 let lastKey = 0
 
 /** Offers treats to the totem at once; it eats them when the back end has accepted them. */

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { MINUTE } from '@/core/utilities/duration'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+import { timeLeft } from './time-left'
+
+/** Counts down to the next level, and asks for news when its time has come. */
+export const FriendshipTimer = ({ nextLevelTime }: { nextLevelTime: string }) => {
+  const [, drawAgain] = useState(0)
+
+  useEffect(() => {
+    const look = () => {
+      drawAgain((times) => times + 1)
+      if (timeLeft(nextLevelTime).isOver) context.currentUser.actions.fetchUserTotemFriendship()
+    }
+    look()
+    const looks = setInterval(look, MINUTE)
+    return () => clearInterval(looks)
+  }, [nextLevelTime])
+
+  return (
+    <View role="timer" style={styles.pill}>
+      <Text style={styles.text}>{timeLeft(nextLevelTime).label}</Text>
+    </View>
+  )
+}
+
+const HEIGHT = scaleSize(28)
+
+const styles = StyleSheet.create({
+  pill: {
+    backgroundColor: palette.green,
+    borderRadius: HEIGHT / 2,
+    height: HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: scaleSize(12),
+  },
+  text: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 14 },
+})

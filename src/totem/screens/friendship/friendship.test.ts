@@ -1,0 +1,32 @@
+import { describe, expect, it, vi } from 'vitest'
+import { bonusesUpTo } from './bonuses'
+import { timeLeft } from './time-left'
+
+const NOW = Date.parse('2026-05-17T09:30:00Z')
+vi.useFakeTimers({ now: NOW })
+
+it.each([
+  { seconds: 2.5 * 3600, label: '2H LEFT', isOver: false },
+  { seconds: 3600, label: '1H LEFT', isOver: false },
+  { seconds: 59 * 60 + 30, label: '59MIN LEFT', isOver: false },
+  { seconds: 30, label: '1MIN LEFT', isOver: false },
+  { seconds: -30, label: '1MIN LEFT', isOver: false },
+  { seconds: -90, label: '1MIN LEFT', isOver: true },
+])('$seconds seconds before the next level it says $label', ({ seconds, ...expected }) => {
+  expect(timeLeft(new Date(NOW + seconds * 1000).toISOString())).toEqual(expected)
+})
+
+describe('the bonuses', () => {
+  it.each([
+    { level: 0, selected: 1, titles: ['Mood ring'] },
+    { level: 2, selected: 2, titles: ['In for a treat', 'Mood ring'] },
+    { level: 3, selected: 1, titles: ['Mood ring'] },
+    {
+      level: 3,
+      selected: 4,
+      titles: ['Customize this', 'Icebreaker', 'Surprise', 'Superpowers', 'Mood ring', 'In for a treat'],
+    },
+  ])('up to level $selected, for friends of level $level', ({ level, selected, titles }) => {
+    expect(bonusesUpTo(selected, level).map(({ title }) => title)).toEqual(titles)
+  })
+})

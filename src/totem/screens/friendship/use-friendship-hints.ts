@@ -1,0 +1,22 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { StorageKeys } from '@/core/storage'
+import { FriendshipHintType } from '../../components/friendship/friendship-hint'
+import { showHintsOnce } from '../../components/show-hints-once'
+
+const { ProgressBar, Timer } = FriendshipHintType
+
+/** Three hints, one after the other. They come by themselves once. */
+export const useFriendshipHints = () => {
+  const [hint, setHint] = useState<FriendshipHintType>()
+  const start = useCallback(() => setHint(ProgressBar), [])
+
+  useFocusEffect(
+    useCallback(() => {
+      void showHintsOnce(StorageKeys.FriendshipHintsShown, start)
+    }, [start]),
+  )
+
+  const next = () => setHint((shown) => (shown === undefined || shown === Timer ? undefined : shown + 1))
+  return { hint, start, next }
+}

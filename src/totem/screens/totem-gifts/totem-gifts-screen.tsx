@@ -1,0 +1,72 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { TabTitle } from '@/core/enums'
+import { goToShop, Navigator } from '@/navigation/navigator'
+import { TotemRoutes } from '@/navigation/routes'
+import { useParams } from '@/navigation/use-params'
+import { strings } from '@/resources/strings'
+import {
+  brandFontFamilyBold,
+  colors,
+  deviceWidth,
+  scaleSize,
+  scaleSizeByHeight,
+  smallCapitals,
+} from '@/resources/theme'
+import { TotemNews } from '../../components/totem-news'
+import { Gift } from './gift'
+import { giftPictures, powers } from './gift-pictures'
+
+const goToPowers = () => {
+  context.shop.actions.setActiveTab(TabTitle.Powers)
+  goToShop()
+}
+const goToTreats = () => Navigator.navigate(TotemRoutes.TotemCustomization, { activeTab: TabTitle.Treats })
+
+/** Presents what the totem has brought. Powers lie in the shop, treats with the totem. */
+export const TotemGiftsScreen = () => {
+  const { rewards = {} } = useParams<'TotemGifts'>()
+  const hasPowers = powers.some((power) => rewards[power])
+
+  useEffect(() => context.currentUser.actions.markTotemGiftsShown(), [])
+
+  return (
+    <TotemNews buttonTitle={strings['whats-there']} onPress={hasPowers ? goToPowers : goToTreats}>
+      <View style={styles.gifts}>
+        {giftPictures(rewards).map((gift) => (
+          <Gift key={gift.slot} {...gift} />
+        ))}
+      </View>
+      <Text role="heading" style={styles.title}>
+        {strings['friends-gifts']}
+      </Text>
+      <Text style={styles.subtitle}>{strings['friends-gifts-subtitle']}</Text>
+    </TotemNews>
+  )
+}
+
+const styles = StyleSheet.create({
+  gifts: {
+    height: scaleSizeByHeight(320),
+    marginTop: scaleSizeByHeight(30),
+    pointerEvents: 'none',
+    width: deviceWidth,
+  },
+  title: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(38),
+    lineHeight: scaleSize(44),
+    marginTop: scaleSizeByHeight(24),
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  subtitle: {
+    ...smallCapitals(scaleSize(22)),
+    color: colors.onColor,
+    marginTop: scaleSizeByHeight(12),
+    textAlign: 'center',
+  },
+})
