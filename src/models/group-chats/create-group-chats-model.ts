@@ -11,6 +11,7 @@ import { type GroupChatsState, unreadCount } from './group-chats-state'
 import type { GroupRead } from './group-history'
 import type { GroupChatMessage } from './group-message'
 import { hasOlder } from './reading'
+import { editMessageAction } from './use-cases/edit-message'
 import {
   getGroupMembersAction,
   getGroupMembersFilteredAction,
@@ -18,7 +19,13 @@ import {
 } from './use-cases/get-group-members'
 import { getNewMessagesAction, getPreviousMessagesAction } from './use-cases/get-messages'
 import { getMyGroupAction } from './use-cases/get-my-group'
+import { joinGroupAction, leaveGroupAction } from './use-cases/membership'
+import { removeMessagesAction } from './use-cases/remove-messages'
+import { reportMessageAction } from './use-cases/report-message'
+import { sendPhotoAction, sendVideoAction } from './use-cases/send-media'
 import { sendGifAction, sendMessageAction } from './use-cases/send-message'
+import { setMessageLinkPreviewDataAction } from './use-cases/set-message-link-preview-data'
+import { setSeenMessageNumberAction } from './use-cases/set-seen-message-number'
 import { authorizeAction, getMyTagsAction, resetAction } from './use-cases/sign-in'
 
 const noMessages: readonly string[] = []
@@ -43,6 +50,15 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
     getPreviousMessages: getPreviousMessagesAction,
     sendMessage: sendMessageAction,
     sendGif: sendGifAction,
+    sendPhoto: sendPhotoAction,
+    sendVideo: sendVideoAction,
+    editMessage: editMessageAction,
+    removeMessages: removeMessagesAction,
+    reportMessage: reportMessageAction,
+    setSeenMessageNumber: setSeenMessageNumberAction,
+    setMessageLinkPreviewData: setMessageLinkPreviewDataAction,
+    joinGroup: joinGroupAction,
+    leaveGroup: leaveGroupAction,
     reset: resetAction,
   }
   const running = startActions(deps, actions)

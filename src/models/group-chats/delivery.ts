@@ -1,4 +1,4 @@
-import { first, ignoreElements, interval, merge, type Observable, take, tap, timeout } from 'rxjs'
+import { first, ignoreElements, interval, merge, type Observable, take, tap } from 'rxjs'
 import { GCConnection } from '@/api/group-chat'
 import { messageOf } from '@/core/errors'
 import { LoadState } from '@/core/framework'
@@ -14,7 +14,6 @@ import { type GroupChatMessage, messageAdapter } from './group-message'
 type SendingWork = Work<GroupChatsDeps>
 
 const MUTED = 'muted'
-const LONGEST_SENDING = 15 * SECOND
 
 /** Somebody who may not write is told so before anything is shown or sent. */
 const refuseMuted = ({ userTags }: GroupChatsState) => {
@@ -48,21 +47,20 @@ const loggingDelay = <T>(answer$: Observable<T>) => {
   return merge(answer$, interval(5 * SECOND).pipe(tap(log), ignoreElements())).pipe(take(1))
 }
 
-/** Only what others may know: neither paths of this phone nor the message that this one answers. */
+/** The service knows the message that this one answers. */
 const bodyOf = ({ groupId, senderId, text, references, meta }: GroupChatMessage) => {
   const { replyMessage: _, ...written } = meta
-  return {
-    groupId,
-    senderId,
-    text,
-    references: references.map(({ mimeType, reference }) => ({ mimeType, reference })),
-    ...(Object.keys(written).length > 0 && { meta: written }),
-  }
+  return { groupId, senderId, text, references, ...(Object.keys(written).length > 0 && { meta: written }) }
+}
+
+const kindOf = ({ references: [file] }: GroupChatMessage) => {
+  if (!file) return 'text'
+  return file.mimeType === 'image/gif' ? 'giphy' : file.mimeType
 }
 
 interface Outgoing {
   groupId: string
-  write: (state: GroupChatsState, history: GroupHistory) => GroupChatMessage
+  write: (history: GroupHistory) => GroupChatMessage | Promise<GroupChatMessage>
   /** What has to be done before the message itself can leave. Gives what has changed in it. */
   prepare?: (copy: GroupChatMessage, history: GroupHistory) => Promise<Partial<GroupChatMessage>>
 }
@@ -76,7 +74,7 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
   refuseMuted(deps.getState())
   await request(() => deps.state$.pipe(first(({ user }) => user.id !== '')))
   const history = await request(() => deps.openHistory(groupId))
-  const copy = write(deps.getState(), history)
+  const copy = await write(history)
   const key = copy.id
   const waiting = () => {
     const held = history.messages.get(key)
@@ -88,9 +86,7 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
     if (prepare) deps.updateMessage(label, { history, key, fields: await prepare(copy, history) })
     const message = waiting()
     if (!message) return // its group is gone
-    const record = await request(() =>
-      deps.inTurn(groupId, () => loggingDelay(deps.apiCreateMessage(bodyOf(message)).pipe(timeout(LONGEST_SENDING)))),
-    )
+    const record = await request(() => deps.inTurn(groupId, () => loggingDelay(deps.apiCreateMessage(bodyOf(message)))))
     const sent = messageAdapter(record)
     deps.confirmMessage(label, { history, key, message: sent })
     deps.setLastMessage(label, { message: sent })
@@ -101,7 +97,7 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
     Logger.log({
       service: LoggerServices.GroupChats,
       message: GroupChatMessages.SendMessageError,
-      payload: { type: copy.references[0]?.mimeType ?? 'text', error: messageOf(error) },
+      payload: { type: kindOf(copy), error: messageOf(error) },
     })
     throw error
   }

@@ -1,6 +1,7 @@
 import { defer, map, type Observable, timeout } from 'rxjs'
 import { GCConnection, JSONRPCMethods, JSONRPCVersion } from '@/api/group-chat'
 import { api } from '@/api/rest'
+import { path } from '@/api/rest/path'
 import type {
   GroupChatPerson,
   GroupMember,
@@ -8,11 +9,15 @@ import type {
   GroupMessageReport,
   GroupRecord,
   JoinableGroup,
+  UploadedGroupFile,
 } from '@/api/rest/records'
 import type { Upload } from '@/api/rest/send'
-import { config } from '@/core/configuration'
+import { config, hostInUse } from '@/core/configuration'
+import { withHttpScheme } from '@/core/hosts'
+import { SECOND } from '@/core/utilities/duration'
 import { randomUUID } from '@/platform/random-uuid'
 import { GroupChatsError, GroupChatsFailure } from './group-chats-error'
+import type { GroupMessageReference } from './group-message'
 
 export const GET_MY_GROUP_REQUEST_PAGE_SIZE = 20
 
@@ -37,7 +42,9 @@ const groupsIn = <T>({ groups }: { groups?: T[] }) => {
 
 const inTime = <T>(answer$: Observable<T>) => answer$.pipe(timeout({ first: config.config.networkTimeout }))
 
-/** Writes go over REST. An answer without a result is a failure. */
+const LONGEST_WRITE = 15 * SECOND
+
+/** Writes go over REST. An answer without a result is a failure, and so is none in time. */
 const write = <Result>(method: JSONRPCMethods, params: object) =>
   defer(() => api.groupmessages.post$({ jsonrpc: JSONRPCVersion, id: randomUUID(), method, params })).pipe(
     map(({ status, response }) => {
@@ -45,13 +52,23 @@ const write = <Result>(method: JSONRPCMethods, params: object) =>
       if (status !== 200 || !response?.result) throw new Error(response?.error?.message ?? `Status ${status}`)
       return response.result as Result
     }),
+    timeout(LONGEST_WRITE),
   )
+
+/** Others get no paths of this phone. */
+const asSent = (references: readonly GroupMessageReference[]) =>
+  references.map(({ mimeType, reference }) => ({ mimeType, reference }))
+
+const mediaAddress = (groupId: string, { hash }: Partial<UploadedGroupFile> = {}) => {
+  if (!hash) throw new Error('The upload has no name')
+  return withHttpScheme(hostInUse('groupChatsMedia')) + path`/groups/${groupId}/${hash}`
+}
 
 interface Sent {
   groupId: string
   senderId: string
   text: string
-  references: { mimeType: string; reference: string }[]
+  references: readonly GroupMessageReference[]
   meta?: object
 }
 
@@ -94,20 +111,33 @@ export const groupChatsApi = {
       senderId,
       recipientId: null,
       quotingMessageId: null,
-      references,
+      references: asSent(references),
       meta,
     }),
-  apiUpdateMessage: (params: { messageId: string; senderId: string; text: string; references: object[] }) =>
-    write<GroupMessageRecord>(JSONRPCMethods.UpdateMessages, params),
-  apiRemoveMessages: (params: { senderId: string; messageIds: readonly string[]; removedFor: 'me' | 'everyone' }) =>
+  apiUpdateMessage: ({
+    references,
+    ...edit
+  }: {
+    messageId: string
+    senderId: string
+    text: string
+    references: readonly GroupMessageReference[]
+  }) => write<GroupMessageRecord>(JSONRPCMethods.UpdateMessages, { ...edit, references: asSent(references) }),
+  apiRemoveMessages: (params: { senderId: string; messageIds: readonly string[]; removedFor: string }) =>
     write<true>(JSONRPCMethods.RemoveMessages, params),
-  apiReportMessage: (report: GroupMessageReport) => api.common.groupmessages.message.report.post$(report),
+  apiReportMessage: ({ references, ...report }: GroupMessageReport) =>
+    api.common.groupmessages.message.report.post$({ ...report, references: asSent(references) }),
   apiAddMember: (groupId: string, memberId: string, greetingMessage: string) =>
     write<true>(JSONRPCMethods.AddMembers, { groups: [{ groupId, memberIds: [memberId], greetingMessage }] }),
   apiRemoveMember: (groupId: string, memberId: string) =>
     write<true>(JSONRPCMethods.RemoveMember, { memberId, groupIds: [groupId] }),
 
-  apiPostMedia: (jwt: string, groupId: string, upload: Upload) => api.groupMedia(jwt).group(groupId).post$(upload),
+  apiPostMedia: (jwt: string, groupId: string, upload: Upload) =>
+    api
+      .groupMedia(jwt)
+      .group(groupId)
+      .post$(upload)
+      .pipe(map(({ response }) => mediaAddress(groupId, response))),
 }
 
 export type GroupChatsApi = typeof groupChatsApi

@@ -61,6 +61,7 @@ export const createGroupChatsReducers = (subject: BehaviorSubject<GroupChatsStat
   confirmMessage: createReducerInPlace('group-chats.update-local-message', history.confirmMessage, subject),
   takeOverPage: createReducerInPlace('group-chats.set-messages', history.takeOverPage, subject),
   updateMessage: createReducerInPlace('group-chats.set-message-local-data', history.updateMessage, subject),
+  updateProgress: createReducerInPlace('group-chats.update-progress', history.updateProgress, subject),
   editMessage: createReducerInPlace('group-chats.edit-message', history.editMessage, subject),
   removeMessage: createReducerInPlace('group-chats.remove-message', history.removeMessage, subject),
   setLoads: createReducerInPlace('group-chats.set-group-messages-load-state', history.setLoads, subject),

@@ -1,10 +1,10 @@
 import { groupListener, JSONRPCEvents } from '@/api/group-chat'
 import type { GroupMessageRecord } from '@/api/rest/records'
 import { groupAdapter } from './chat-group'
+import { dropMessages, groupThatEndsWith, inEachHistory } from './drop-messages'
 import type { GroupChatsDeps } from './group-chats-deps'
-import { findMessage, type GroupHistory } from './group-history'
 import { memberAdapter, memberWithChatId, noMembers, withMember, withoutMember } from './group-members'
-import { type GroupChatMessage, GroupMessageType, messageAdapter } from './group-message'
+import { changesIn, type GroupChatMessage, GroupMessageType, messageAdapter } from './group-message'
 
 const onEvent = groupListener('group-chats')
 
@@ -32,45 +32,21 @@ export const receiveMessage = (deps: GroupChatsDeps) => (record: GroupMessageRec
   })
 }
 
-/** The newest message left; nothing when more may have come unheard. */
-const newestLeft = ({ messages, span }: GroupHistory) => {
-  const [key = ''] = messages.newest(messages.unsettled.size + 1).filter((key) => !messages.unsettled.has(key))
-  return span.isUpToDate ? messages.get(key) : undefined
-}
-
 export const followGroups = (deps: GroupChatsDeps, { readGroups, readMembers }: Reads) => {
-  /** An event about a message doesn't say in which group it is. */
-  const withMessage = (messageId: string, change: (history: GroupHistory) => void) => {
-    const { groups, groupMessages } = deps.getState()
-    for (const history of groupMessages.values()) {
-      const isHeld = findMessage(history, messageId) !== undefined
-      change(history)
-      if (isHeld) deps.persist(history.groupId)
-    }
-    return Object.values(groups).find(({ lastMessage }) => lastMessage?.id === messageId)
-  }
-
   return [
     onEvent(JSONRPCEvents.MessageCreated, ({ message }, label) => receiveMessage(deps)(message, label)),
 
     onEvent(JSONRPCEvents.MessageUpdated, ({ updates }, label) => {
       for (const { messageId, changes } of updates) {
-        const { text, references } = messageAdapter(changes)
-        const fields = { ...(text && { text }), ...(changes.references && { references }) }
-        const group = withMessage(messageId, (history) => deps.editMessage(label, { history, id: messageId, fields }))
-        if (group?.lastMessage) deps.setLastMessage(label, { message: { ...group.lastMessage, ...fields } })
+        const fields = changesIn(changes)
+        inEachHistory(deps, messageId, (history) => deps.editMessage(label, { history, id: messageId, fields }))
+        const { lastMessage } = groupThatEndsWith(deps, messageId) ?? {}
+        if (lastMessage) deps.setLastMessage(label, { message: { ...lastMessage, ...fields } })
       }
     }),
 
     onEvent(JSONRPCEvents.MessageRemoved, ({ messageIds }, label) => {
-      for (const messageId of messageIds) {
-        const group = withMessage(messageId, (history) => deps.removeMessage(label, { history, id: messageId }))
-        if (!group) continue
-        const history = deps.getState().groupMessages.get(group.groupId)
-        const lastMessage = history && newestLeft(history)
-        if (lastMessage) deps.replaceLastMessage(label, { groupId: group.groupId, lastMessage })
-        else readGroups()
-      }
+      if (!dropMessages(deps, messageIds, label)) readGroups()
     }),
 
     onEvent(JSONRPCEvents.MemberAdded, ({ groupId, memberId, member, group }, label) => {

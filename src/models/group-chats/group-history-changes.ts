@@ -1,4 +1,5 @@
 import isEqual from 'fast-deep-equal'
+import type { UploadProgress } from '@/api/rest/send-file'
 import { LoadState } from '@/core/framework'
 import type { Held } from '@/models/chat/message-window'
 import { renewQuotes } from '@/models/chat/quotes'
@@ -159,6 +160,11 @@ const change = ({ history: { messages }, key }: OneMessage, fields: Partial<Grou
 
 export const updateMessage = ({ fields, ...message }: OneMessage & { fields: Partial<GroupChatMessage> }) =>
   change(message, fields)
+
+/** The last report may come after the message has arrived. */
+export const updateProgress = ({ progress, ...message }: OneMessage & { progress: UploadProgress }) => {
+  if (message.history.messages.unsettled.has(message.key)) change(message, { _uploadProgress: progress })
+}
 
 /** Those who quote the message say what it says now. Files of this phone stay with it. */
 export const editMessage = ({ history, id, fields }: InGroup & { id: string; fields: Partial<GroupChatMessage> }) => {

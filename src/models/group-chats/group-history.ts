@@ -63,5 +63,7 @@ export const toStoredHistory = ({ messages, span: { to } }: GroupHistory): Store
   return { ...toStoredMessages(messages, { count: KEPT, toStored, isKept }), to }
 }
 
-/** By its id, or under the key by which this phone has sent it. */
-export const findMessage = ({ messages, keys }: GroupHistory, id: string) => messages.get(keys.get(id) ?? id)
+/** Under which a message is held. */
+export const keyIn = ({ keys }: GroupHistory, id: string) => keys.get(id) ?? id
+
+export const findMessage = (history: GroupHistory, id: string) => history.messages.get(keyIn(history, id))

@@ -114,6 +114,13 @@ const metaIn = (value: unknown): GroupMessageMeta => {
   return Object.fromEntries(Object.entries(usable).filter(([, part]) => part !== undefined))
 }
 
+/** What an edit has changed. */
+export const changesIn = ({ text, references, meta }: Partial<GroupMessageRecord>): Partial<GroupChatMessage> => ({
+  ...(text && { text }),
+  ...(references && { references: referencesIn(references) }),
+  ...(meta && { meta: metaIn(meta) }),
+})
+
 /** A message as the service tells of it. */
 export const messageAdapter = (record: Partial<GroupMessageRecord> | Record<string, unknown>): GroupChatMessage => {
   const sender = isRecord(record.sender) ? record.sender : {}

@@ -1,26 +1,29 @@
 import { getServerDate } from '@/core/server-time'
 import { randomUUID } from '@/platform/random-uuid'
-import type { GroupChatsState } from './group-chats-state'
+import type { GroupChatsDeps } from './group-chats-deps'
 import { type GroupChatMessage, GroupMessageType } from './group-message'
 
 type Written = Pick<GroupChatMessage, 'groupId' | 'text'> & Partial<Pick<GroupChatMessage, 'references' | 'meta'>>
 
 /** A message as it stands from the moment it is written. */
 export const outgoingMessage = (
-  { user, groups }: GroupChatsState,
+  { getState, getCurrentUserId }: Pick<GroupChatsDeps, 'getState' | 'getCurrentUserId'>,
   { groupId, text, references = [], meta = {} }: Written,
   key = randomUUID(),
-): GroupChatMessage => ({
-  id: key,
-  groupId,
-  number: groups[groupId]?.lastMessage?.number ?? 0, // the service gives it a higher one
-  createdAt: new Date(getServerDate()).toISOString(),
-  text,
-  type: GroupMessageType.default,
-  senderId: user.id,
-  sender: { externalId: '', name: user.name, picture: user.picture },
-  references,
-  meta,
-  _key: key,
-  _isUnsent: true,
-})
+): GroupChatMessage => {
+  const { user, groups } = getState()
+  return {
+    id: key,
+    groupId,
+    number: groups[groupId]?.lastMessage?.number ?? 0, // the service gives it a higher one
+    createdAt: new Date(getServerDate()).toISOString(),
+    text,
+    type: GroupMessageType.default,
+    senderId: user.id,
+    sender: { externalId: getCurrentUserId(), name: user.name, picture: user.picture },
+    references,
+    meta,
+    _key: key,
+    _isUnsent: true,
+  }
+}

@@ -39,7 +39,7 @@ export interface GroupMessageReport {
   senderId: string
   reason: string
   text: string
-  references: object[]
+  references: readonly { mimeType: string; reference: string }[]
 }
 
 /** The group chats know people by ids of their own: `_id`. `sub` is the application's. */

@@ -18,13 +18,14 @@ interface Payload extends ActionOptions {
 export const { action: sendMessageAction } = createUseCase(
   'group-chats.send-message',
   sideBySide(({ groupId, text, meta = {} }: Payload, work: Work<GroupChatsDeps>) => {
+    const { deps } = work
     const { replyMessageId, ...others } = meta
     return send(
       {
         groupId,
-        write: (state, history) => {
+        write: (history) => {
           const replyMessage = replyMessageId ? findMessage(history, replyMessageId) : undefined
-          return outgoingMessage(state, { groupId, text, meta: replyMessage ? { ...meta, replyMessage } : meta })
+          return outgoingMessage(deps, { groupId, text, meta: replyMessage ? { ...meta, replyMessage } : meta })
         },
         prepare: async ({ meta: written }, history) => {
           const answeredId = replyMessageId && (await idWhenSent(history, replyMessageId, work))
@@ -49,6 +50,6 @@ export const { action: sendGifAction } = createUseCase(
     asWritten,
     oneAtATime,
   )(({ groupId, ...written }: GifPayload, work: Work<GroupChatsDeps>) =>
-    send({ groupId, write: (state) => outgoingMessage(state, { groupId, ...written }) }, work),
+    send({ groupId, write: () => outgoingMessage(work.deps, { groupId, ...written }) }, work),
   ),
 )

@@ -1,0 +1,127 @@
+import { afterEach, describe, expect, it, vi } from 'vitest'
+import { config } from '@/core/configuration'
+import { outcomeOf } from '@/core/framework'
+import { session } from '@/models/testing/session'
+import { GroupChatsError } from './group-chats-error'
+import { phone, server, soon } from './testing/phone'
+import { getGroupGreetingMessage } from './use-cases/membership'
+
+const writes = (method: string) =>
+  session.backEnd.requests.find({ path: '/groupmessages' }).filter(({ body }) => Object(body).method === method)
+const posting = { method: 'POST', path: '/groupmessages' }
+const actions = () => phone.model.actions
+const groupId = () => phone.group._id
+
+describe('a photo', () => {
+  const media = { uri: `data:image/png;base64,${btoa('a picture')}`, type: 'image/png', fileName: 'me.png' }
+  const sendPhoto = () => outcomeOf(actions().sendPhoto, { groupId: groupId(), media })
+
+  it('shows the phone’s own file from the first moment on, and tells nobody where that lies', async () => {
+    await phone.open()
+    const sent = sendPhoto()
+    await soon(() => expect(phone.messages[0]?.references[0]?._source).toBe(media.uri))
+    const [key] = phone.model.selectors.messagesIds(groupId())
+    expect(await sent).toBe('done')
+    await soon(() => expect(phone.texts).toEqual(server.texts))
+    expect(phone.model.selectors.messagesIds(groupId())[0]).toBe(key)
+    const [reference] = phone.group.messages.at(-1)?.references ?? []
+    expect(phone.messages[0]?.references).toEqual([{ ...reference, _source: media.uri }])
+    expect(await (await fetch(reference?.reference ?? '')).text()).toBe('a picture')
+    expect(JSON.stringify(writes('messages.create'))).not.toContain(media.uri)
+  })
+
+  it('goes away when it can’t be uploaded, or the upload has no name', async () => {
+    await phone.open()
+    const uploading = { method: 'POST', host: 'chat-media' }
+    session.backEnd.faults.fail(uploading, 500, 1)
+    expect(await sendPhoto()).toBe('failed')
+    expect(phone.texts).toEqual(server.texts)
+    expect(phone.model.selectors.error?.type).toBe(GroupChatsError.UploadFailed)
+  })
+})
+
+describe('one’s own message', () => {
+  const write = async (text: string) => {
+    await outcomeOf(actions().sendMessage, { groupId: groupId(), text })
+    return phone.messages[0]?.id ?? ''
+  }
+  const edit = (messageId: string, text: string) =>
+    outcomeOf(actions().editMessage, { groupId: groupId(), messageId, text })
+
+  it('says what was written last, and what it said before when that is refused', async () => {
+    await phone.open()
+    const messageId = await write('Helo')
+    const edits = ['Hallo', 'Hello', 'Hello!'].map((text) => edit(messageId, text))
+    expect(await Promise.all(edits)).toEqual(['done', 'done', 'done'])
+    expect(phone.texts[0]).toBe('Hello!')
+    expect(server.texts[0]).toBe('Hello!')
+    session.backEnd.faults.fail(posting, 500, 1)
+    expect(await edit(messageId, 'Bye')).toBe('failed')
+    expect(phone.texts[0]).toBe('Hello!')
+  })
+
+  it('is edited and removed as soon as it has its id', async () => {
+    await phone.open()
+    session.backEnd.faults.delay(posting, 30)
+    void write('First')
+    await soon(() => expect(phone.texts[0]).toBe('First'))
+    const messageId = phone.messages[0]?.id ?? ''
+    expect(await edit(messageId, 'Second')).toBe('done')
+    expect(server.texts[0]).toBe('Second')
+    const removal = { groupId: groupId(), messageIds: [messageId] }
+    expect(await outcomeOf(actions().removeMessages, removal)).toBe('done')
+    expect(server.texts).not.toContain('Second')
+    expect(phone.texts).toEqual(server.texts)
+  })
+
+  it('stays when its removal is refused', async () => {
+    await phone.open()
+    const messageIds = [await write('I stay')]
+    session.backEnd.faults.fail(posting, 500, 1)
+    expect(await outcomeOf(actions().removeMessages, { groupId: groupId(), messageIds })).toBe('failed')
+    expect(phone.texts[0]).toBe('I stay')
+  })
+})
+
+describe('groups', () => {
+  it('are joined with one greeting, and left', async () => {
+    await phone.signedIn()
+    const { selectors } = phone.model
+    await soon(() => expect(selectors.availableGroupsIds.length).toBe(2))
+    const [joined = ''] = selectors.availableGroupsIds
+    const join = () => outcomeOf(actions().joinGroup, { groupId: joined })
+    expect(await Promise.all([join(), join()])).toEqual(['done', 'abandoned'].sort().reverse())
+    await soon(() => expect(selectors.groupsIds).toContain(joined))
+    expect(writes('groups.addMembers')).toHaveLength(1)
+
+    session.backEnd.faults.fail(posting, 500, 1)
+    expect(await outcomeOf(actions().leaveGroup, { groupId: joined })).toBe('failed')
+    expect(selectors.groupsIds).toContain(joined)
+    expect(await outcomeOf(actions().leaveGroup, { groupId: joined })).toBe('done')
+    expect(selectors.groupsIds).not.toContain(joined)
+    expect(selectors.availableGroupsIds).toContain(joined)
+  })
+
+  it('greet by name, whatever that is', () => {
+    vi.spyOn(config, 'config', 'get').mockReturnValue({
+      ...config.config,
+      groupChatWelcomeMessages: { a: '{userName}, meet {userName}', b: '' },
+    })
+    expect(getGroupGreetingMessage('a', '$& Co')).toBe('$& Co, meet {userName}')
+    expect(getGroupGreetingMessage('b', 'Kim')).toBe(config.config.bloggerChat.welcomeMessage)
+  })
+})
+
+it('what was read once never counts as unread again', async () => {
+  await phone.open()
+  const { selectors } = phone.model
+  const last = phone.group.nextNumber - 1
+  const see = (messageNumber: number) =>
+    outcomeOf(actions().setSeenMessageNumber, { groupId: groupId(), messageNumber })
+  await Promise.all([see(last), see(last - 2)])
+  expect(selectors.unreadMessages(groupId())).toBe(0)
+  expect(phone.group.seen.get(session.userId)).toBe(last)
+  server.writeMany(2)
+  await soon(() => expect(selectors.unreadMessages(groupId())).toBe(2))
+})
+afterEach(() => void vi.restoreAllMocks())

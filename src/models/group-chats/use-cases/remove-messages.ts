@@ -1,0 +1,38 @@
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { oneAtATime, perKey, type Work } from '@/core/work'
+import { idWhenSent } from '../delivery'
+import { dropMessages } from '../drop-messages'
+import type { GroupChatsDeps } from '../group-chats-deps'
+import { asWritten } from '../same-request'
+import { getMyGroupAction } from './get-my-group'
+
+interface Payload extends ActionOptions {
+  groupId: string
+  messageIds: readonly string[]
+  /** The others keep them. */
+  removeForMe?: boolean
+  /** Nobody else is told, not even the service. */
+  localRemove?: boolean
+}
+
+export const { action: removeMessagesAction } = createUseCase(
+  'group-chats.remove-messages',
+  perKey(
+    asWritten,
+    oneAtATime,
+  )(async ({ groupId, messageIds, removeForMe, localRemove }: Payload, work: Work<GroupChatsDeps>) => {
+    const { deps, label, request } = work
+    const history = await request(() => deps.openHistory(groupId))
+    const sent = await Promise.all(messageIds.map((id) => idWhenSent(history, id, work)))
+    const ids = sent.flatMap((id) => id ?? []) // the others couldn't be sent, and are gone already
+    if (!localRemove && ids.length > 0) {
+      const removal = {
+        senderId: deps.getState().user.id,
+        messageIds: ids,
+        removedFor: removeForMe ? 'me' : 'everyone',
+      }
+      await request(() => deps.apiRemoveMessages(removal))
+    }
+    if (!dropMessages(deps, ids, label)) getMyGroupAction()
+  }),
+)

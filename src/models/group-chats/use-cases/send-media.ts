@@ -1,0 +1,60 @@
+import { sendFile } from '@/api/rest/send-file'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { sideBySide, type Work } from '@/core/work'
+import { describeMedium } from '@/models/chat/picked-medium'
+import { localFileOf, type PickedMedia } from '@/platform/picked-media'
+import { randomUUID } from '@/platform/random-uuid'
+import { send } from '../delivery'
+import type { GroupChatsDeps } from '../group-chats-deps'
+import { GroupChatsError, GroupChatsFailure } from '../group-chats-error'
+import { outgoingMessage } from '../outgoing-message'
+
+interface Payload extends ActionOptions {
+  groupId: string
+  media: PickedMedia
+}
+
+const texts = { photo: 'Sent a Photo', video: 'Sent a Video' }
+
+/** The picture stands in the chat from the phone's own file while that goes on its way. */
+const sendMedium =
+  (kind: 'photo' | 'video') =>
+  async ({ groupId, media }: Payload, work: Work<GroupChatsDeps>) => {
+    const { deps, label, request } = work
+    if (!media.uri) return
+    const key = randomUUID()
+    const file = localFileOf(media, kind)
+    const { generateThumbnail } = deps
+    await send(
+      {
+        groupId,
+        write: async () => {
+          const { aspectRatio, preview } = await describeMedium(media, kind, { generateThumbnail, request })
+          const shown = {
+            mimeType: file.type,
+            reference: '',
+            _source: media.uri,
+            ...(preview && { _preview: preview }),
+          }
+          const meta = { localMessageId: key, ...(aspectRatio && { aspectRatio }) }
+          return outgoingMessage(deps, { groupId, text: texts[kind], references: [shown], meta }, key)
+        },
+        prepare: async ({ references: [reference] }, history) => {
+          const address = await request(() =>
+            sendFile(
+              file,
+              (form) => deps.apiPostMedia(deps.getState().jwt, groupId, form),
+              (progress) => deps.updateProgress(label, { history, key, progress }),
+            ),
+          ).catch((error) => {
+            throw new GroupChatsFailure(GroupChatsError.UploadFailed, error)
+          })
+          return { references: [{ mimeType: '', ...reference, reference: address }] }
+        },
+      },
+      work,
+    )
+  }
+
+export const { action: sendPhotoAction } = createUseCase('group-chats.send-photo', sideBySide(sendMedium('photo')))
+export const { action: sendVideoAction } = createUseCase('group-chats.send-video', sideBySide(sendMedium('video')))

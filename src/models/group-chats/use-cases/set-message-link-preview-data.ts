@@ -1,0 +1,24 @@
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { sideBySide, type Work } from '@/core/work'
+import type { GroupChatsDeps } from '../group-chats-deps'
+import { findMessage, keyIn } from '../group-history'
+import type { LinkPreviewData } from '../group-message'
+
+interface Payload extends ActionOptions {
+  groupId: string
+  messageId: string
+  previewData: LinkPreviewData
+}
+
+/** Keeps what a page says of itself beside the message that links to it. */
+export const { action: setMessageLinkPreviewDataAction } = createUseCase(
+  'group-chats.set-message-link-preview-data',
+  sideBySide(({ groupId, messageId, previewData }: Payload, { deps, label }: Work<GroupChatsDeps>) => {
+    const history = deps.getState().groupMessages.get(groupId)
+    const message = history && findMessage(history, messageId)
+    if (!message) return
+    const _linkPreview = { linkText: message.text, linkPreviewData: previewData }
+    deps.updateMessage(label, { history, key: keyIn(history, messageId), fields: { _linkPreview } })
+    deps.persist(groupId)
+  }),
+)
