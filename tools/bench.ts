@@ -4,6 +4,7 @@ import { benchContacts } from './bench/contacts'
 import { benchEvents } from './bench/events'
 import { benchFeed } from './bench/feed'
 import { benchActionBus, benchStorage, benchWayOfAnAction } from './bench/framework'
+import { benchGroups } from './bench/groups'
 import { benchMessages } from './bench/messages'
 import { benchPeople } from './bench/people'
 import { benchRecords } from './bench/records'
@@ -19,6 +20,7 @@ const run = async () => {
     benchPeople,
     benchEvents,
     benchMessages,
+    benchGroups,
     benchStart,
     benchFeed,
     benchChat,

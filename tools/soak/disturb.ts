@@ -1,4 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises'
+import { JSONRPCMethods } from '@/api/group-chat'
 import type { BackEnd } from '../../server/back-end'
 
 const upTo = (most: number) => Math.random() * most
@@ -25,6 +26,21 @@ const ofChats: typeof ofConnection = {
   'messages arrived, answers lost': ({ faults }) => void setTimeout(faults.loseAnswer(posting), 20),
 }
 
+const pages = { method: JSONRPCMethods.GetMessages }
+const groupPosting = { method: 'POST', path: '/groupmessages' }
+
+const ofGroups: typeof ofConnection = {
+  'sockets lost': ({ closeSockets }) => closeSockets(),
+  'sockets refused': ({ faults }) => endLater(faults.fail({ host: 'chat', method: 'GET' }, 503, 1)),
+  'sign-ins refused': ({ faults }) => endLater(faults.fail({ method: JSONRPCMethods.Authorize }, 500, 1)),
+  'lists refused': ({ faults }) => endLater(faults.fail({ method: JSONRPCMethods.GetMyGroups }, 500, 1)),
+  'pages refused': ({ faults }) => endLater(faults.fail(pages, 500, 3)),
+  'late pages': ({ faults }) => endLater(faults.delay(pages, upTo(3000))),
+  'messages refused': ({ faults }) => endLater(faults.fail(groupPosting, 500, 2)),
+  'late messages': ({ faults }) => endLater(faults.delay(groupPosting, upTo(1000))),
+  'messages arrived, answers lost': ({ faults }) => void setTimeout(faults.loseAnswer(groupPosting), 20),
+}
+
 /** Disturbs one thing after the other, and tells how often which. */
 const disturbWith = (disturbances: typeof ofConnection) => async (backEnd: BackEnd, isOver: () => boolean) => {
   const counts: Record<string, number> = {}
@@ -40,3 +56,4 @@ const disturbWith = (disturbances: typeof ofConnection) => async (backEnd: BackE
 
 export const disturbConnection = disturbWith(ofConnection)
 export const disturbChats = disturbWith(ofChats)
+export const disturbGroups = disturbWith(ofGroups)

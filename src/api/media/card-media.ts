@@ -1,9 +1,9 @@
 import { fullScreenImageSize, previewImageSize } from '@/resources/theme/photo-sizes'
 import { apiContext } from '../rest/api-context'
 import { fetchAhead, type RemoteFile } from './cached-files'
-import { userVideoPath } from './media-paths'
+import { PhotoTransformation, userVideoPath } from './media-paths'
 import { type MediaSource, sourceOfAddress } from './media-source'
-import { getSourceUri, PhotoTransformation } from './photos'
+import { getSourceUri } from './photos'
 
 // What the cards of the feed show, and what is loaded ahead for them: any other address would be loaded twice.
 

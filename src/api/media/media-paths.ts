@@ -14,3 +14,14 @@ export const dialogPhotoPath = (senderId: string, recipientId: string, basename:
 /** A video sent in a chat, or its still picture. */
 export const dialogVideoPath = (senderId: string, recipientId: string, basename: string, isPreview = false) =>
   path`/dialogs/usermedia/${recipientId}/${senderId}/videos/${basename}` + (isPreview ? '/preview' : '')
+
+export enum PhotoTransformation {
+  DetectFace = 1,
+  KeepAspectRation = 2,
+}
+
+/** The end of an address that asks the server for a transformation. It follows the size. */
+export const transformations = {
+  [PhotoTransformation.DetectFace]: '.thumb-fd',
+  [PhotoTransformation.KeepAspectRation]: '.gallery',
+}

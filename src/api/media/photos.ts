@@ -1,19 +1,8 @@
 import { MediaType } from '@/core/enums'
 import { images } from '@/resources/images'
 import { fullScreenImageSize } from '@/resources/theme/photo-sizes'
-import { userPhotoPath, userVideoPath } from './media-paths'
+import { type PhotoTransformation, transformations, userPhotoPath, userVideoPath } from './media-paths'
 import { addressOfPath, type MediaSource, sourceOfAddress } from './media-source'
-
-export enum PhotoTransformation {
-  DetectFace = 1,
-  KeepAspectRation = 2,
-}
-
-/** The end of an address that asks the server for a transformation. It follows the size. */
-export const transformations = {
-  [PhotoTransformation.DetectFace]: '.thumb-fd',
-  [PhotoTransformation.KeepAspectRation]: '.gallery',
-}
 
 export enum PhotoPlaceholder {
   Avatar = 'avatar',

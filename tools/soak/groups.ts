@@ -1,0 +1,96 @@
+import '../browser-twins'
+import '../../tests/browser-globals'
+import { setTimeout as wait } from 'node:timers/promises'
+import { GCConnection } from '@/api/group-chat'
+import { api } from '@/api/rest'
+import { outcomeOf } from '@/core/framework'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import { createGroupChatsModel } from '@/models/group-chats/create-group-chats-model'
+import { type BackEnd, startBackEnd } from '../../server/back-end'
+import { ANNA } from '../../server/testing/client'
+import { addGroupMessage, type Group, joinGroup, visibleInGroup } from '../../server/world/groups'
+import { openSession } from '../../server/world/sessions'
+import { disturbGroups } from './disturb'
+
+const MESSAGES = 5000
+const WRITING_TIME = 60_000
+const photo = { uri: `data:image/png;base64,${btoa('a picture')}`, type: 'image/png', fileName: 'me.png' }
+
+type Model = ReturnType<typeof createGroupChatsModel>
+
+const turnOn = ({ domain, world }: BackEnd) => {
+  api.init(`api.${domain}`, 'soak')
+  api.setCredentials({ userId: ANNA, token: openSession(world, ANNA) })
+  initialLocalStorage[StorageKeys.ApiGroupChatsHost] = `chat.${domain}`
+  initialLocalStorage[StorageKeys.ApiGroupChatsMediaHost] = `chat-media.${domain}`
+  const model = createGroupChatsModel({ getCurrentUserId: () => ANNA, fetchGroupChatNotificationStatus: () => {} })
+  GCConnection.start()
+  return model
+}
+
+const joinAll = ({ world }: BackEnd) => {
+  const anna = world.users.get(ANNA)
+  const groups = [...world.groups.values()].slice(0, 3)
+  for (const group of groups) if (anna) joinGroup(world, group, anna, 'Welcome!')
+  return groups
+}
+
+/** Others write most of it. Anna looks into one group after the other, and sends a text or a photo now and then. */
+const live = async ({ world }: BackEnd, groups: Group[], { actions }: Model) => {
+  const sent: Promise<string>[] = []
+  const start = Date.now()
+  for (let number = 1; number <= MESSAGES; number += 1) {
+    const group = groups[number % groups.length] as Group
+    const groupId = group._id
+    const text = `Message ${number}`
+    if (number % 50 === 0) sent.push(outcomeOf(actions.sendPhoto, { groupId, media: photo }))
+    else if (number % 10 === 0) sent.push(outcomeOf(actions.sendMessage, { groupId, text: `Mine ${number % 100}` }))
+    else addGroupMessage(world, group, { text, senderId: group.members[0] ?? '' })
+    if (number % 400 === 0) actions.getNewMessages({ groupId, isInitial: true })
+    if (number % 130 === 0) actions.getPreviousMessages({ groupId })
+    const ahead = (number / MESSAGES) * WRITING_TIME - (Date.now() - start)
+    if (ahead > 0) await wait(ahead)
+  }
+  return Promise.all(sent)
+}
+
+const readAll = async ({ actions, selectors, store }: Model, groupId: string) => {
+  await outcomeOf(actions.getNewMessages, { groupId })
+  while (!selectors.allMessagesLoaded(groupId)) await outcomeOf(actions.getPreviousMessages, { groupId })
+  const messages = store.groupChats.state.groupMessages.get(groupId)?.messages
+  return selectors.messagesIds(groupId).map((key) => messages?.get(key)?.id)
+}
+
+const judge = (shown: (string | undefined)[], listed: string[]) => ({
+  messages: listed.length,
+  lost: listed.filter((id) => !shown.includes(id)).length,
+  doubled: shown.length - new Set(shown).size,
+  'out of order': shown.filter((id, place) => id !== listed[place]).length,
+})
+
+/** Somebody is in three groups while the connection is disturbed in every way, and has to see all that is written. */
+export const soakGroups = async () => {
+  const backEnd = await startBackEnd({ port: 0 })
+  const groups = joinAll(backEnd)
+  const model = turnOn(backEnd)
+  console.log(`Writing ${MESSAGES} messages into three groups while the connection is disturbed …`)
+  let isWritten = false
+  const disturbing = disturbGroups(backEnd, () => isWritten)
+  const outcomes = await live(backEnd, groups, model)
+  isWritten = true
+  console.table({ ...(await disturbing), 'sendings failed': outcomes.filter((outcome) => outcome === 'failed').length })
+  backEnd.faults.clear()
+
+  const results = []
+  for (const group of groups) {
+    const listed = visibleInGroup(group, ANNA).filter(
+      ({ type, number }) => type !== 'system' && number >= (model.selectors.groupsRequestFromNumber[group._id] ?? 0),
+    )
+    results.push(judge(await readAll(model, group._id), listed.map(({ _id }) => _id).reverse()))
+  }
+  console.table(results)
+  GCConnection.stop()
+  model.dispose()
+  await backEnd.close()
+  return results.every(({ messages: _, ...faults }) => Object.values(faults).every((count) => count === 0))
+}
