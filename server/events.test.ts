@@ -41,8 +41,14 @@ it('hands over each event once and in order across a lost socket', async () => {
 it('closes the sockets of the sessions that a new password ends, and all when the account is deleted', async () => {
   const [here, elsewhere] = [await signIn(backEnd, 'anna@example.org'), await signIn(backEnd, 'anna@example.org')]
   const [kept, ended] = [await follow(here), await follow(elsewhere)]
+  const inGroups = await listen(`ws://chat.${backEnd.domain}`)
+  const { json: params } = await elsewhere.call('GET', '/identity/common')
+  inGroups.socket.send(JSON.stringify({ jsonrpc: '2.0', method: 'users.signIn', params, id: 'a1' }))
+  await vi.waitFor(() => expect(inGroups.frames).toHaveLength(1))
+
   await here.call('PATCH', '/identity', { password: 'new1' })
   expect(await ended.closed).toMatchObject({ reason: 'session over' })
+  expect(await inGroups.closed).toMatchObject({ reason: 'session over' })
   expect(ended.frames.at(-1)?.label).toBe('event.profile.password.changed..purified')
 
   say('still here')

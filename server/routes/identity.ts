@@ -88,7 +88,12 @@ export const identityRoutes: Routes = {
       changePassword(world, me, password, sessionToken(request.headers.get('authorization')))
     }
   }),
-  'GET /identity/common': signedIn(({ me }) => ({ jwt: serviceToken(me.id, 'chat') })),
+  'GET /identity/common': signedIn(({ world, me, request }) => {
+    const jwt = serviceToken(me.id, 'chat')
+    const session = world.sessions.get(sessionToken(request.headers.get('authorization')) ?? '')
+    if (session) world.groupChatTokens.set(jwt, session)
+    return { jwt }
+  }),
   'GET /streaming/identity/:me': signedIn(({ me }) => ({ jwt: serviceToken(me.id, 'streaming') })),
 
   'GET /shards/:me': signedIn(({ world, me, query, request }) => {

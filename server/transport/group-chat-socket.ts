@@ -11,7 +11,7 @@ interface Connection {
   world: World
   /** Empty before the sign-in. */
   userId: string
-  signIn: (userId: string) => void
+  signIn: (userId: string, token: string) => void
 }
 
 const mine = ({ world, userId }: Connection, groupId: string): Group => {
@@ -26,10 +26,11 @@ const latestFirst = (one: Group, other: Group) =>
 
 const methods: RpcMethods<Connection> = {
   'users.signIn': (params, { world, signIn }) => {
-    const user = userOfServiceToken(world, textIn(params, 'jwt'), 'chat')
+    const token = textIn(params, 'jwt')
+    const user = userOfServiceToken(world, token, 'chat')
     if (!user) throw unauthorized()
     if (!user.hasGroupChats) throw new RpcError(-32602, 'unknown user')
-    signIn(user.id)
+    signIn(user.id, token)
     const { _id, name, picture } = chatPerson(world, user.id)
     return { _id, name, picture, roles: ['user'] }
   },
@@ -80,14 +81,16 @@ const callIn = (record: unknown) => {
 /** One connection to the group chats: it signs in first, then reads, and hears what happens in its groups. */
 export const joinGroupChats = ({ world, socket, claim, observe }: GroupChatOptions) => {
   const hear = (event: object) => socket.send(JSON.stringify(event))
+  const close = () => socket.close(1008, 'session over')
   const connection: Connection = {
     world,
     userId: '',
-    signIn: (userId) => {
+    signIn: (userId, token) => {
       connection.userId = userId
       claim(userId)
       const listeners = world.groupListeners.get(userId) ?? new Set()
       world.groupListeners.set(userId, listeners.add(hear))
+      world.groupChatTokens.get(token)?.closers.add(close)
     },
   }
   socket.on('close', () => world.groupListeners.get(connection.userId)?.delete(hear))

@@ -48,6 +48,8 @@ export interface World {
   streams: Map<string, EventStream>
   /** Open connections to the group chats, by user id. */
   groupListeners: Map<string, Set<(event: object) => void>>
+  /** The session that got each token for the group chats. */
+  groupChatTokens: Map<string, Session>
   /** Keys for one connection of the event socket. */
   socketKeys: Map<string, { session: string; ends: number }>
   /** Tokens of confirmation mails, with the address that they confirm. */
@@ -90,6 +92,7 @@ export const createWorld = (domain: string): World => {
     groups: new Map(),
     streams: new Map(),
     groupListeners: new Map(),
+    groupChatTokens: new Map(),
     socketKeys: new Map(),
     confirmations: new Map(),
     deviceTokens: new Map(),
