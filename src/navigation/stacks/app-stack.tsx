@@ -2,6 +2,7 @@ import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@reac
 import type { ComponentType, ReactNode } from 'react'
 import { useIsUnityEnabled } from '@/hooks'
 import { strings } from '@/resources/strings'
+import { TotemNavigationBlocker } from '@/totem/components/totem-navigation-blocker'
 import { Navigator } from '../navigator'
 import { nestedRoutes } from '../navigator-tree'
 import { AccountRoutes, AppRoutes, RootRoutes } from '../routes'
@@ -77,40 +78,43 @@ export const AppStack = () => {
   const isUnityEnabled = useIsUnityEnabled() ?? false
 
   return (
-    <Tabs.Navigator
-      initialRouteName={AppRoutes.SwipesTab}
-      backBehavior="initialRoute"
-      screenOptions={screenOptions}
-      screenLayout={({ route, children }) => (
-        <TabContent runsAhead={route.name === AppRoutes.ContactsTab}>{children}</TabContent>
-      )}
-      safeAreaInsets={safeAreaInsets}
-      tabBar={(props) => <AutoHideBottomTabBar {...props} />}
-    >
-      {nestedRoutes[RootRoutes.App].map((name) => {
-        const { component, label, icon } = tabs[name]
-        return (
-          <Tabs.Screen
-            key={name}
-            name={name}
-            component={component}
-            options={{
-              title: label,
-              tabBarAccessibilityLabel: label,
-              tabBarIcon: icon,
-              tabBarButton: buttonOf(name, isUnityEnabled),
-              tabBarItemStyle: [tabBarStyles.tabBarItem, name === AppRoutes.TotemTab && ringSlot],
-            }}
-            listeners={({ route }) => ({
-              tabPress: (event) => {
-                if (name !== AppRoutes.AccountTab || isTabRoot(route)) return
-                event.preventDefault() // the account always opens on its first screen
-                goToAccountRoot()
-              },
-            })}
-          />
-        )
-      })}
-    </Tabs.Navigator>
+    <>
+      <Tabs.Navigator
+        initialRouteName={AppRoutes.SwipesTab}
+        backBehavior="initialRoute"
+        screenOptions={screenOptions}
+        screenLayout={({ route, children }) => (
+          <TabContent runsAhead={route.name === AppRoutes.ContactsTab}>{children}</TabContent>
+        )}
+        safeAreaInsets={safeAreaInsets}
+        tabBar={(props) => <AutoHideBottomTabBar {...props} />}
+      >
+        {nestedRoutes[RootRoutes.App].map((name) => {
+          const { component, label, icon } = tabs[name]
+          return (
+            <Tabs.Screen
+              key={name}
+              name={name}
+              component={component}
+              options={{
+                title: label,
+                tabBarAccessibilityLabel: label,
+                tabBarIcon: icon,
+                tabBarButton: buttonOf(name, isUnityEnabled),
+                tabBarItemStyle: [tabBarStyles.tabBarItem, name === AppRoutes.TotemTab && ringSlot],
+              }}
+              listeners={({ route }) => ({
+                tabPress: (event) => {
+                  if (name !== AppRoutes.AccountTab || isTabRoot(route)) return
+                  event.preventDefault() // the account always opens on its first screen
+                  goToAccountRoot()
+                },
+              })}
+            />
+          )
+        })}
+      </Tabs.Navigator>
+      <TotemNavigationBlocker />
+    </>
   )
 }

@@ -30,6 +30,8 @@ export const totem = {
   'ready-made-looks': 'Whole looks',
   rooms: 'Rooms',
 
+  'treat-refused': 'Oops, that one got lost on the way. Try again!',
+
   // A new friendship level, and gifts
   'friends-up': 'friends up!',
   'take-a-look': 'take a look!',

@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { ListFade } from '@/components/list-fade/list-fade'
 import { TabTitle } from '@/core/enums'
 import { useCurrentUserTotem, useIsTotemCustomizationEnabled, useSkins } from '@/hooks'
+import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 import { useTotemHints } from './hints/use-totem-hints'
 import { ProgressBars } from './need-bars/progress-bars'
 import { Room } from './scene/room'
+import { Speech } from './scene/speech'
 import { TotemScene } from './scene/totem-scene'
 import { useAppliedTreats } from './scene/use-applied-treats'
 import { useCheers } from './scene/use-cheers'
@@ -33,7 +35,7 @@ export const TotemCusomizationScreen = () => {
   const { onStartHintsDisplaying, ...hints } = useTotemHints()
   const { cheer, makeHappy } = useCheers()
   const appliedTreats = useAppliedTreats({ availableSkins, skinId })
-  const { offers, endOffer, ...feeding } = useFeeding(makeHappy)
+  const { offers, refusals, endOffer, ...feeding } = useFeeding(makeHappy)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tab begins at its top
   useEffect(() => {
@@ -55,6 +57,7 @@ export const TotemCusomizationScreen = () => {
         {activeTab === TabTitle.Treats && <TreatsList {...feeding} />}
       </TotemScrolledContent>
       <ListFade />
+      {refusals > 0 && <Speech key={refusals} text={strings['treat-refused']} />}
       <FlyingTreats offers={offers} endOffer={endOffer} {...motion} />
     </View>
   )

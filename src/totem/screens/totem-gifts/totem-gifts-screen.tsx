@@ -33,7 +33,7 @@ export const TotemGiftsScreen = () => {
   useEffect(() => context.currentUser.actions.markTotemGiftsShown(), [])
 
   return (
-    <TotemNews buttonTitle={strings['whats-there']} onPress={hasPowers ? goToPowers : goToTreats}>
+    <TotemNews buttonTitle={strings['Whats-there']} onPress={hasPowers ? goToPowers : goToTreats}>
       <View style={styles.gifts}>
         {giftPictures(rewards).map((gift) => (
           <Gift key={gift.slot} {...gift} />

@@ -29,7 +29,8 @@ const endOf = (activity: string) => {
   return expiration.replace(/\.\d+/, '')
 }
 
-const giveTreat = inOrder(async ({ id, activity }: Payload, { deps, label, request }: Work<CurrentUserDeps>) => {
+const giveTreat = inOrder(async ({ id, activity }: Payload, work: Work<CurrentUserDeps>) => {
+  const { deps, label, request, hasFailed } = work
   const count = () => deps.getState().user.consumables[id]?.count
   const before = count()
   try {
@@ -44,6 +45,7 @@ const giveTreat = inOrder(async ({ id, activity }: Payload, { deps, label, reque
       return
     }
     log(LoggerMessages.ApplyConsumableUnsuccess, { response: JSON.stringify(response) })
+    hasFailed()
     fetchConsumablesAction()
   } catch (error) {
     const isRequest = error instanceof RestError

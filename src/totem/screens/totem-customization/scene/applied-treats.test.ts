@@ -12,7 +12,7 @@ const NOW = Date.parse('2026-05-17T09:30:00Z')
 vi.useFakeTimers({ now: NOW })
 
 const consumablesConfig = Object.fromEntries(
-  ['noodles', 'crayons', 'your-super-clone'].map((id) => [id, { image: `${id}.png` }]),
+  ['noodles', 'crayons', 'your-super-clone'].map((id) => [id, { name: id, image: `${id}.png` }]),
 )
 const skins = ['basic', 'solar', 'proud'].map((id) => ({ id, image: `${id}.webp` }))
 

@@ -13,6 +13,7 @@ import {
 export interface AppliedTreat {
   key: number
   id: string
+  name: string
   image: string
   cell: TreatCell
   styles?: TreatStyles
@@ -22,7 +23,7 @@ export interface AppliedTreat {
 interface Scene extends Wardrobe {
   /** A portion each, with its end. */
   activities: { id: string; expiration: string }[]
-  consumablesConfig: Partial<Record<string, { image: string }>>
+  consumablesConfig: Partial<Record<string, { name: string; image: string }>>
 }
 
 const MOST_OF_A_KIND = 3
@@ -32,15 +33,16 @@ const isRunning = ({ expiration }: { expiration: string }) => Date.parse(expirat
 
 let lastKey = 0
 
-const placeTreat = (id: string, image: string, cell: TreatCell, wardrobe: Wardrobe): AppliedTreat => ({
-  key: ++lastKey,
-  id,
-  image,
-  cell,
-  ...(CloneTreatsIds.includes(id)
+const standAt = (id: string, cell: TreatCell, shown: AppliedTreat[], wardrobe: Wardrobe) =>
+  CloneTreatsIds.includes(id)
     ? { skinClones: getRandomSkinClones(id, cell, wardrobe) }
-    : { styles: getRandomTreatStyles(id, cell) }),
-})
+    : {
+        styles: getRandomTreatStyles(
+          id,
+          cell,
+          shown.flatMap(({ styles }) => styles ?? []),
+        ),
+      }
 
 const count = (treats: { id: string }[], id: string) => treats.filter((treat) => treat.id === id).length
 
@@ -56,10 +58,18 @@ export const updateAppliedTreats = (
   const shown = applied.filter(({ id }, index) => count(applied.slice(index), id) <= count(running, id))
 
   for (const { id } of running) {
-    const image = consumablesConfig[id]?.image
-    if (!image || count(shown, id) >= Math.min(count(running, id), MOST_OF_A_KIND)) continue
+    const treat = consumablesConfig[id]
+    if (!treat || count(shown, id) >= Math.min(count(running, id), MOST_OF_A_KIND)) continue
     const onLeft = shown.filter(({ cell }) => cell === TreatCell.Left).length
-    shown.push(placeTreat(id, image, 2 * onLeft > shown.length ? TreatCell.Right : TreatCell.Left, wardrobe))
+    const cell = 2 * onLeft > shown.length ? TreatCell.Right : TreatCell.Left
+    shown.push({
+      key: ++lastKey,
+      id,
+      name: treat.name,
+      image: treat.image,
+      cell,
+      ...standAt(id, cell, shown, wardrobe),
+    })
   }
   const isSame = shown.length === applied.length && shown.every((treat, index) => treat === applied[index])
   return isSame ? applied : shown

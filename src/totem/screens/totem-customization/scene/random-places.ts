@@ -45,7 +45,7 @@ const MOST_CLONES = 4
 
 const anyBetween = (one: number, other: number) => one + Math.random() * (other - one)
 
-export const getRandomTreatStyles = (treatId: string, cell: TreatCell): TreatStyles => {
+const anyPlace = (treatId: string, cell: TreatCell): TreatStyles => {
   if (treatId === 'facetime-frame')
     return { left: 0, top: 0, width: W, height: H, scale: 1, rotation: 0, isLarge: true }
 
@@ -61,6 +61,15 @@ export const getRandomTreatStyles = (treatId: string, cell: TreatCell): TreatSty
     isLarge: isBox,
   }
 }
+
+const roomAround = ({ left, top }: TreatStyles, others: TreatStyles[]) =>
+  Math.min(...others.map((other) => Math.hypot(left - other.left, top - other.top)))
+
+/** Of some places in this half, the one that is furthest from what is there. */
+export const getRandomTreatStyles = (treatId: string, cell: TreatCell, others: TreatStyles[]) =>
+  Array.from({ length: 10 }, () => anyPlace(treatId, cell)).reduce((best, place) =>
+    roomAround(place, others) > roomAround(best, others) ? place : best,
+  )
 
 /** Whoever stands in a later row is further back, so that each can be seen. */
 const getRandomSkinClone = ({ image }: Skin, cell: TreatCell, row: number): SkinClone => {

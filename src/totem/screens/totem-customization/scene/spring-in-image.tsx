@@ -5,6 +5,7 @@ import { FLIGHT } from '../layout'
 
 interface SpringInImageProps {
   source: string
+  name: string
   /** How large it gets. */
   animateToSize: number
   rotation: number
@@ -12,7 +13,7 @@ interface SpringInImageProps {
 }
 
 /** A picture that pops up when it is first drawn. */
-export const SpringInImage = ({ source, animateToSize, rotation, style }: SpringInImageProps) => {
+export const SpringInImage = ({ source, name, animateToSize, rotation, style }: SpringInImageProps) => {
   const at = (scale: number, rotate: number) => ({
     transform: [{ scale: scale * animateToSize }, { rotate: `${rotate}deg` }],
   })
@@ -30,7 +31,7 @@ export const SpringInImage = ({ source, animateToSize, rotation, style }: Spring
 
   return (
     <Animated.View style={[style, springIn]}>
-      <PersistentImage source={source} contentFit="contain" style={styles.fill} />
+      <PersistentImage source={source} accessibilityLabel={name} contentFit="contain" style={styles.fill} />
     </Animated.View>
   )
 }

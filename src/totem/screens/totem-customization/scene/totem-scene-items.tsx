@@ -17,16 +17,16 @@ export const TotemSceneItems = memo(({ appliedTreats }: { appliedTreats: Applied
       )}
     </View>
     <ParallaxContainer>
-      {appliedTreats.map(({ key, image, styles: place }) => {
+      {appliedTreats.map(({ key, name, image, styles: place }) => {
         if (!place) return null
         const { scale, rotation, isLarge, ...frame } = place
         const style = [styles.treat, frame, isLarge && styles.large]
         return isLarge ? (
           <View key={key} style={[style, { transform: [{ scale }, { rotate: `${rotation}deg` }] }]}>
-            <PersistentImage source={image} contentFit="contain" style={styles.fill} />
+            <PersistentImage source={image} accessibilityLabel={name} contentFit="contain" style={styles.fill} />
           </View>
         ) : (
-          <SpringInImage key={key} source={image} animateToSize={scale} rotation={rotation} style={style} />
+          <SpringInImage key={key} source={image} name={name} animateToSize={scale} rotation={rotation} style={style} />
         )
       })}
     </ParallaxContainer>

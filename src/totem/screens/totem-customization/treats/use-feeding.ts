@@ -35,6 +35,7 @@ let lastKey = 0
 /** Offers treats to the totem at once; it eats them when the back end has accepted them. */
 export const useFeeding = (onEaten: () => void) => {
   const [offers, setOffers] = useState<Offer[]>([])
+  const [refusals, setRefusals] = useState(0)
 
   const feed = useCallback(
     async ({ id, image, activity, count }: OwnedTreat, from: Spot) => {
@@ -48,6 +49,7 @@ export const useFeeding = (onEaten: () => void) => {
       const outcome = answer === 'done' ? 'eaten' : 'refused'
       setOffers((open) => open.map((offer) => (offer.key === key ? { ...offer, outcome } : offer)))
       if (outcome === 'eaten') onEaten()
+      else setRefusals((times) => times + 1)
     },
     [onEaten],
   )
@@ -58,5 +60,5 @@ export const useFeeding = (onEaten: () => void) => {
     () => Object.fromEntries(offers.flatMap(({ id, left, outcome }) => (outcome ? [] : [[id, left]]))),
     [offers],
   )
-  return { offers, feed, endOffer, counts }
+  return { offers, refusals, endOffer, feed, counts }
 }

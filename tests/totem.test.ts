@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test'
+import { StorageKeys } from '@/core/storage/storage-keys'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { expect, test } from './fixtures'
+import { button, heading, tab } from './page'
+import { ANNA, signIn } from './sign-in'
+
+const feeding = { method: 'POST', path: /consumables/ }
+
+const openTotem = async (page: Page, backEnd: BackEnd, { hasSeenHints = true } = {}) => {
+  await signIn(page, backEnd)
+  const hints = JSON.stringify(hasSeenHints ? { [ANNA]: { areShown: true } } : {})
+  await page.addInitScript(
+    ([key = '', value = '']) => localStorage.setItem(key, value),
+    [StorageKeys.TotemHintsShown, hints],
+  )
+  await page.goto('/')
+  await tab(page, 'Totem').click()
+}
+
+const noodles = (page: Page, count: number) => page.getByRole('button', { name: `Noodles, ${count}.` })
+const inTheRoom = (page: Page, treat: string) => page.getByRole('img', { name: treat })
+const appetite = (page: Page) => page.getByRole('progressbar', { name: 'food' })
+
+test('takes a treat at once, and has it in its room as soon as it is accepted', async ({ page, backEnd }) => {
+  backEnd.faults.delay(feeding, 2000)
+  await openTotem(page, backEnd)
+  await expect(appetite(page)).toHaveAttribute('aria-valuenow', '45')
+
+  await noodles(page, 2).dblclick()
+  await expect(noodles(page, 1)).toBeVisible({ timeout: 500 })
+  await expect(inTheRoom(page, 'Noodles')).toBeHidden()
+  await expect(inTheRoom(page, 'Noodles')).toBeVisible()
+  await expect(appetite(page)).toHaveAttribute('aria-valuenow', '65')
+  expect(backEnd.requests.find(feeding)).toHaveLength(1)
+
+  await page.reload()
+  await tab(page, 'Totem').click()
+  await expect(inTheRoom(page, 'Noodles')).toHaveCount(1)
+  await expect(noodles(page, 1)).toBeVisible()
+})
+
+test('says so when a treat got lost, and gives it back', async ({ page, backEnd }) => {
+  backEnd.faults.fail(feeding, 500)
+  await openTotem(page, backEnd)
+  await noodles(page, 2).click()
+  await expect(page.getByRole('alert')).toHaveText(strings['treat-refused'])
+  await expect(noodles(page, 2)).toBeVisible()
+  await expect(inTheRoom(page, 'Noodles')).toBeHidden()
+})
+
+test('explains its bars once, and again on demand', async ({ page, backEnd }) => {
+  await openTotem(page, backEnd, { hasSeenHints: false })
+  const hint = (name: string) => page.getByRole('dialog', { name })
+  for (const name of ['food', 'fun', 'convo']) {
+    await expect(hint(name)).toBeVisible()
+    await page.mouse.click(180, 500)
+  }
+  await expect(page.getByRole('dialog')).toBeHidden()
+
+  await button(page, strings['totem-hints']).click()
+  await expect(hint('food')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(hint('fun')).toBeVisible()
+})
+
+test('shows what a friendship brings, level by level', async ({ page, backEnd }) => {
+  await openTotem(page, backEnd)
+  await button(page, 'Friendship level 0').click()
+  for (const hint of ['paws', 'bonus', 'timer'] as const) {
+    await expect(page.getByText(strings[`friendship-hint-${hint}-main`])).toBeInViewport()
+    await button(page, strings['tap-to-continue']).click()
+  }
+
+  await expect(heading(page, 'Mood ring')).toBeVisible()
+  await button(page, 'Friendship level 5').click()
+  await expect(page.getByText('my twin')).toBeVisible()
+  await expect(heading(page, 'Matchmaker')).toBeVisible()
+  await page.goBack()
+  await expect(noodles(page, 2)).toBeVisible()
+})
