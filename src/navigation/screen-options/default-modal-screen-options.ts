@@ -30,6 +30,13 @@ export const defaultModalScreenOptions: StackNavigationOptions = {
   cardStyleInterpolator: slideUpOverDimmedScreen(0.6),
 }
 
+/** For what comes from above. */
+export const modalFromAboveScreenOptions: StackNavigationOptions = {
+  ...defaultModalScreenOptions,
+  gestureDirection: 'vertical-inverted',
+  cardStyleInterpolator: slideUpOverDimmedScreen(0.8),
+}
+
 /** For boxes of dark glass. */
 export const darkModalScreenOptions: StackNavigationOptions = {
   ...defaultModalScreenOptions,

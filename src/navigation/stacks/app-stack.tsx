@@ -71,6 +71,9 @@ const buttonOf = (name: AppRoutes, isUnityEnabled: boolean): BottomTabNavigation
   return isUnityEnabled ? (props) => <NavigationButton {...props} name={name} /> : undefined
 }
 
+/** Long lists, and pictures that come with what the back end tells. */
+const runningAhead = new Set<string>([AppRoutes.ContactsTab, AppRoutes.ShopTab])
+
 const goToAccountRoot = () => Navigator.navigate(AccountRoutes.Account)
 
 /** The five tabs of somebody who is signed in. */
@@ -84,7 +87,7 @@ export const AppStack = () => {
         backBehavior="initialRoute"
         screenOptions={screenOptions}
         screenLayout={({ route, children }) => (
-          <TabContent runsAhead={route.name === AppRoutes.ContactsTab}>{children}</TabContent>
+          <TabContent runsAhead={runningAhead.has(route.name)}>{children}</TabContent>
         )}
         safeAreaInsets={safeAreaInsets}
         tabBar={(props) => <AutoHideBottomTabBar {...props} />}

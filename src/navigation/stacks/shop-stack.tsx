@@ -1,5 +1,6 @@
 import { nestedRoutes } from '../navigator-tree'
 import { AppRoutes, ShopRoutes } from '../routes'
+import { modalFromAboveScreenOptions } from '../screen-options/default-modal-screen-options'
 import { lazyScreen } from './lazy-screen'
 import { ScreenStack, type ScreenTable } from './screen-stack'
 import { wallet } from './wallet'
@@ -10,6 +11,10 @@ const screens: ScreenTable<ShopRoutes> = {
     options: { headerShown: false },
   },
   [ShopRoutes.Coins]: wallet,
+  [ShopRoutes.GiftsModal]: {
+    component: lazyScreen(() => import('@/shop/screens/gifts-modal/gifts-modal-screen'), 'GiftsModalScreen'),
+    options: modalFromAboveScreenOptions,
+  },
 }
 
 export const ShopStack = () => <ScreenStack routes={nestedRoutes[AppRoutes.ShopTab]} screens={screens} />

@@ -22,7 +22,11 @@ export const screenColors = {
   navy4: 'rgba(2, 13, 61, 0.4)',
   black6: 'rgba(0, 0, 0, 0.6)',
   black85: 'rgba(0, 0, 0, 0.85)',
+  purple10: 'rgba(163,104,255, 1)',
+  darkBlue65: 'rgba(45,53,245, 0.65)',
   white05: 'rgba(255,255,255,0.05)',
   white08: 'rgba(255,255,255,0.08)',
+  white1: 'rgba(255,255,255,0.1)',
   white3: 'rgba(255,255,255,0.3)',
+  white9: 'rgba(255,255,255,0.9)',
 } as const

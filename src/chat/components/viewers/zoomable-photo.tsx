@@ -5,10 +5,10 @@ import Animated, { useDerivedValue } from 'react-native-reanimated'
 import { addressOfPath, dialogPhotoPath, sourceOfAddress } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { useCropGesture } from '@/components/photo-cropper/use-crop-gesture'
+import { usePullAway } from '@/components/pull-away/use-pull-away'
 import type { RouteParams } from '@/navigation/route-params'
 import { deviceWidth, palette, screenHeight } from '@/resources/theme'
 import { CloseButton } from './close-button'
-import { usePullDown } from './use-pull-down'
 
 const screen = { width: deviceWidth, height: screenHeight }
 
@@ -26,7 +26,7 @@ export const ZoomablePhoto = (medium: Readonly<RouteParams['PhotoMessageModal'] 
   const [photo, setPhoto] = useState(screen)
   const [isLoading, setIsLoading] = useState(true)
   const { gesture: zoom, place, moving } = useCropGesture({ photo, frame: screen, area: screen })
-  const { pull, pulled } = usePullDown(useDerivedValue(() => place.value.zoom > 1))
+  const { pull, pulled } = usePullAway({ isHeld: useDerivedValue(() => place.value.zoom > 1) })
 
   return (
     <GestureDetector gesture={useSimultaneousGestures(zoom, pull)}>

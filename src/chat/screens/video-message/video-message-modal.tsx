@@ -4,13 +4,13 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { css } from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
+import { usePullAway } from '@/components/pull-away/use-pull-away'
 import { ControlledVideo, type ControlledVideoHandle } from '@/components/video/controlled-video'
 import { useParams } from '@/navigation/use-params'
 import { palette } from '@/resources/theme'
 import { CloseButton } from '../../components/viewers/close-button'
 import { CustomControls } from '../../components/viewers/custom-controls'
 import { useMessageVideo } from '../../components/viewers/use-message-video'
-import { usePullDown } from '../../components/viewers/use-pull-down'
 
 /** How long the controls stay while a video plays. */
 const STAY = 3000
@@ -35,7 +35,7 @@ export const VideoMessageModal = () => {
   const [isBuffering, setIsBuffering] = useState(false)
   const [{ time, duration }, setProgress] = useState({ time: 0, duration: 0 })
   const controls = useControls(isPaused || isHeld)
-  const { pull, pulled } = usePullDown()
+  const { pull, pulled } = usePullAway()
 
   const stop = () => {
     setIsPaused(true)

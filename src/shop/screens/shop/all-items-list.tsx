@@ -7,6 +7,7 @@ import { palette, scaleSize } from '@/resources/theme'
 import type { Outfit } from '../../components/outfit-item-card'
 import { PowerCard } from '../../components/power-card'
 import type { Power } from '../../components/powers'
+import { GiftsList } from './gifts-list'
 import { listStyles } from './list-styles'
 import { type Chunk, getChunkedData } from './masonry'
 import { MasonryItems, type MasonryItemsProps } from './masonry-items'
@@ -56,7 +57,12 @@ const renderRow = ({ item }: { item: Row }) =>
     <MasonryItems {...item} />
   )
 
-const Header = () => <CategoryTitle title={TabTitle.All} color={palette.red} containerStyle={styles.title} />
+const Header = () => (
+  <>
+    <GiftsList />
+    <CategoryTitle title={TabTitle.All} color={palette.red} containerStyle={styles.title} />
+  </>
+)
 
 const styles = StyleSheet.create({
   title: { marginBottom: -scaleSize(30), marginLeft: scaleSize(15) },

@@ -7,23 +7,30 @@ import { useCloseScreen } from '@/navigation/use-close-screen'
 const FAR = 100
 const FAST = 800
 
-/** Lets a finger pull the whole screen away. */
-export const usePullDown = (isHeld?: SharedValue<boolean>) => {
+interface PullAwayOptions {
+  isUpwards?: boolean
+  /** While something else follows the finger. */
+  isHeld?: SharedValue<boolean>
+}
+
+/** Lets a finger pull the whole screen away: downwards unless told. */
+export const usePullAway = ({ isUpwards = false, isHeld }: PullAwayOptions = {}) => {
+  const sign = isUpwards ? -1 : 1
   const offset = useSharedValue(0)
   const close = useCloseScreen()
   const pull = usePanGesture({
-    activeOffsetY: 10,
+    activeOffsetY: 10 * sign,
     failOffsetX: [-20, 20],
     onUpdate: ({ translationY }) => {
       'worklet'
-      if (!isHeld?.value) offset.value = Math.max(0, translationY)
+      if (!isHeld?.value) offset.value = Math.max(0, translationY * sign)
     },
     onDeactivate: ({ velocityY }) => {
       'worklet'
-      if (offset.value > FAR || (offset.value > 0 && velocityY > FAST)) scheduleOnRN(close)
+      if (offset.value > FAR || (offset.value > 0 && velocityY * sign > FAST)) scheduleOnRN(close)
       else offset.value = withTiming(0)
     },
   })
 
-  return { pull, pulled: useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] })) }
+  return { pull, pulled: useAnimatedStyle(() => ({ transform: [{ translateY: offset.value * sign }] })) }
 }

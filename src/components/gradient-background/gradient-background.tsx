@@ -1,0 +1,30 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { gradientEnds } from '@/core/utilities/gradient-ends'
+import { screenColors } from '@/resources/theme'
+
+interface GradientBackgroundProps {
+  colors?: readonly [string, string, ...string[]]
+  /** Where each colour is reached, from 0 to 1. */
+  locations?: readonly [number, number, ...number[]]
+  /** In degrees, clockwise from upwards. */
+  angle?: number
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+const violetToBlue = [screenColors.purple10, screenColors.darkBlue65] as const
+
+/** A box filled with a gradient: from violet to blue unless told. */
+export const GradientBackground = ({
+  colors = violetToBlue,
+  locations = [0.15, 0.8],
+  angle = 98,
+  style,
+  children,
+}: GradientBackgroundProps) => (
+  <LinearGradient colors={colors} locations={locations} {...gradientEnds(angle)} style={style}>
+    {children}
+  </LinearGradient>
+)

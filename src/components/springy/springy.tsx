@@ -1,0 +1,30 @@
+import type { ComponentProps, ReactNode } from 'react'
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
+import Animated, { css, cubicBezier } from 'react-native-reanimated'
+
+interface SpringyProps extends Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> {
+  /** Where it stands. */
+  style?: StyleProp<ViewStyle>
+  /** What gives way. */
+  contentStyle?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** Something to press that gives way under the finger, and springs back. */
+export const Springy = ({ style, contentStyle, children, ...props }: SpringyProps) => (
+  <Pressable {...props} style={style}>
+    {({ pressed }) => (
+      <Animated.View style={[contentStyle, pressed ? motion.pressed : motion.free]}>{children}</Animated.View>
+    )}
+  </Pressable>
+)
+
+const motion = css.create({
+  pressed: { transform: [{ scale: 0.94 }], transitionDuration: 80, transitionProperty: 'transform' },
+  free: {
+    transform: [{ scale: 1 }],
+    transitionDuration: 350,
+    transitionProperty: 'transform',
+    transitionTimingFunction: cubicBezier(0.3, 2.2, 0.5, 1),
+  },
+})

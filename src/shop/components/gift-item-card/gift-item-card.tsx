@@ -1,0 +1,178 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { memo } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import type { DailyReward } from '@/api/rest/records'
+import { GradientBackground } from '@/components/gradient-background/gradient-background'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { Springy } from '@/components/springy/springy'
+import { GradientText } from '@/components/text/gradient-text'
+import { Text } from '@/components/text/text'
+import { DailyRewardStatus } from '@/core/enums'
+import { strings } from '@/resources/strings'
+import {
+  brandFontFamilyBold,
+  brandFontFamilyHeavy,
+  brandFontFamilySemibold,
+  colors,
+  palette,
+  scaleSize,
+  screenColors,
+  smallCapitals,
+} from '@/resources/theme'
+import { backgroundOf, cardHeight, dayLabelOf, getGiftImageStyles, itemFullHeight, itemWidth } from './gift-layout'
+import { useGiftImage } from './use-gift-image'
+
+const { Grab, Mine, Missed, Surprise } = DailyRewardStatus
+
+interface GiftItemCardProps {
+  gift?: DailyReward
+  /** The back end has been asked for it. */
+  isBeingGrabbed: boolean
+  onGrab: (gift: DailyReward) => void
+}
+
+/** One day of the calendar: what it gives, has given or would have given. */
+export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCardProps) => {
+  const { giftImage, ...flags } = useGiftImage(gift)
+  if (!gift) return <View style={styles.cell} />
+
+  const { status, name, description, day, alwaysVisible } = gift
+  const isMissed = status === Missed
+  const isSecret = status === Surprise && !alwaysVisible
+  const dayTitle = `${strings.day} ${dayLabelOf(day)}`
+  const content = (
+    <>
+      <LinearGradient colors={isMissed ? grey : backgroundOf(day)} start={from} end={to} style={styles.ground}>
+        {!isSecret && (
+          <GradientText
+            aria-hidden
+            colors={lettering}
+            locations={[0.2, 0.7]}
+            angle={180}
+            style={[styles.lettering, isMissed && styles.smallLettering]}
+          >
+            {(isMissed ? strings['missed-placeholder'] : description).toLowerCase().replaceAll(' ', '\n')}
+          </GradientText>
+        )}
+      </LinearGradient>
+      {isSecret ? (
+        <>
+          <Text style={styles.surprise}>{strings.surprise}</Text>
+          <Text style={styles.questionMark}>?</Text>
+        </>
+      ) : (
+        <View style={[styles.picture, getGiftImageStyles(isMissed, flags), isMissed && styles.faded]}>
+          <PersistentImage source={giftImage} contentFit="contain" style={styles.fill} />
+        </View>
+      )}
+      {!isMissed && !isSecret && (
+        <View style={styles.tag}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        </View>
+      )}
+      {status === Surprise && <Text style={styles.day}>{dayTitle}</Text>}
+      {status === Grab && (
+        <GradientBackground style={styles.button}>
+          {isBeingGrabbed ? (
+            <ActivityIndicator color={colors.onColor} />
+          ) : (
+            <Text style={styles.buttonTitle}>{strings.grab}</Text>
+          )}
+        </GradientBackground>
+      )}
+      {status === Mine && (
+        <View style={[styles.button, styles.mine]}>
+          <Text style={styles.buttonTitle}>{strings.mine}</Text>
+        </View>
+      )}
+    </>
+  )
+
+  return status === Grab ? (
+    <Springy
+      role="button"
+      aria-label={`${strings.grab}, ${name}`}
+      aria-busy={isBeingGrabbed}
+      disabled={isBeingGrabbed}
+      onPress={() => onGrab(gift)}
+      style={styles.cell}
+      contentStyle={styles.card}
+    >
+      {content}
+    </Springy>
+  ) : (
+    <View style={styles.cell}>
+      <View style={styles.card}>{content}</View>
+    </View>
+  )
+})
+
+const from = { x: 0, y: 0 }
+const to = { x: 0.6, y: 1 }
+const grey = [palette.iron, palette.silverSand] as const
+const lettering = [screenColors.white9, screenColors.white1] as const
+
+const styles = StyleSheet.create({
+  cell: { height: itemFullHeight, justifyContent: 'flex-end', width: itemWidth },
+  card: { height: cardHeight },
+  ground: { ...StyleSheet.absoluteFill, borderRadius: 10, overflow: 'hidden', paddingTop: 5 },
+  lettering: {
+    ...smallCapitals(scaleSize(44)),
+    fontFamily: brandFontFamilyBold,
+    letterSpacing: -1.5,
+    lineHeight: scaleSize(34),
+    textAlign: 'center',
+  },
+  smallLettering: { ...smallCapitals(scaleSize(36)), lineHeight: scaleSize(30) },
+  picture: { pointerEvents: 'none', position: 'absolute' },
+  fill: { flex: 1 },
+  faded: { filter: 'grayscale(1)', opacity: 0.8 },
+  tag: {
+    alignSelf: 'center',
+    backgroundColor: palette.white,
+    borderRadius: 10,
+    bottom: scaleSize(49),
+    maxWidth: '94%',
+    paddingHorizontal: scaleSize(7),
+    paddingVertical: scaleSize(2),
+    position: 'absolute',
+  },
+  name: { fontFamily: brandFontFamilySemibold, fontSize: scaleSize(12), lineHeight: scaleSize(14) },
+  button: {
+    alignItems: 'center',
+    borderRadius: scaleSize(20),
+    bottom: scaleSize(5),
+    height: scaleSize(39),
+    justifyContent: 'center',
+    left: scaleSize(5),
+    position: 'absolute',
+    right: scaleSize(5),
+  },
+  mine: { backgroundColor: palette.orange },
+  buttonTitle: { ...smallCapitals(scaleSize(24)), color: colors.onColor, fontFamily: brandFontFamilyBold },
+  day: {
+    ...smallCapitals(scaleSize(24)),
+    alignSelf: 'center',
+    bottom: scaleSize(12),
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    position: 'absolute',
+  },
+  surprise: {
+    ...smallCapitals(scaleSize(22)),
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    marginTop: scaleSize(10),
+    opacity: 0.6,
+    textAlign: 'center',
+  },
+  questionMark: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyHeavy,
+    fontSize: scaleSize(72),
+    lineHeight: scaleSize(80),
+    textAlign: 'center',
+  },
+})

@@ -1,0 +1,38 @@
+import type { DailyReward } from '@/api/rest/records'
+import { context } from '@/core/context'
+import { DailyRewardImageType, TotemCustomizationCategory } from '@/core/enums'
+import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
+import { useSkins, useStream, useTotemId } from '@/hooks'
+import { getCustomizationImageUri } from '@/models/totems/customization-images'
+
+const { SkinTones, Eyes, Accessories } = TotemCustomizationCategory
+
+const keyIn = (image: string, type: DailyRewardImageType) =>
+  image.startsWith(type) ? (image.split(':')[1] ?? '') : undefined
+
+/** Its id ends with the key. */
+const skinOf = <Skin extends { id: string }>(skins: Skin[], key: string) =>
+  skins.find(({ id }) => id.endsWith(key)) ?? skins.find(({ id }) => id.includes(key))
+
+/** A gift's picture on the user's totem, and what it shows. */
+export const useGiftImage = ({ image = '' }: Partial<Pick<DailyReward, 'image'>> = {}) => {
+  const totemId = useTotemId() ?? ''
+  const skins = useSkins()
+  const customizations = useStream(context.totems.selectors.customizationsById$)
+
+  const skinKey = keyIn(image, DailyRewardImageType.totemSkin)
+  const skin = skinKey ? skinOf(skins, skinKey) : undefined
+  const item = customizations[keyIn(image, DailyRewardImageType.outfit) ?? '']
+  const ofItem =
+    item &&
+    (item.category === SkinTones
+      ? getCustomizationImageUri({ totemId, skinToneId: item.id })
+      : getCustomizationPreviewImageUri({ customization: item, totemId }))
+
+  return {
+    giftImage: ofItem || skin?.image || image,
+    isTotemImage: Boolean(skin) || item?.category === SkinTones,
+    isEyeImage: item?.category === Eyes,
+    isAccessoryImage: item?.category === Accessories,
+  }
+}

@@ -1,0 +1,84 @@
+import { BlurView } from 'expo-blur'
+import { useEffect, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated from 'react-native-reanimated'
+import { BaseButton } from '@/components/base-button/base-button'
+import { Arrival, Confetti } from '@/components/celebration/celebration'
+import { useModalLayer } from '@/components/layers/use-modal-layer'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { usePullAway } from '@/components/pull-away/use-pull-away'
+import { sizeToFit } from '@/components/text/size-to-fit'
+import { Text } from '@/components/text/text'
+import { useCloseScreen } from '@/navigation/use-close-screen'
+import { useParams } from '@/navigation/use-params'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { useGiftImage } from '../../components/gift-item-card/use-gift-image'
+import { GiftsModalBenefit } from './gifts-modal-benefit'
+import { getPictureStyle, nameSize, nameWidth, styles } from './gifts-modal-styles'
+
+const longestWordOf = (text: string) =>
+  text.split(' ').reduce((longest, word) => (word.length > longest.length ? word : longest), '')
+
+/** Shows what has just been won. */
+export const GiftsModalScreen = () => {
+  const { gift } = useParams<'GiftsModal'>()
+  const close = useCloseScreen()
+  const { pull, pulled } = usePullAway({ isUpwards: true })
+  const { giftImage, ...flags } = useGiftImage(gift)
+  const [hasCome, setHasCome] = useState(false)
+  const dialog = useModalLayer({ isOpen: true, onBack: close })
+
+  useEffect(() => {
+    if (!gift) close() // after a reload
+  }, [gift, close])
+  if (!gift) return null
+
+  const { name, image, benefits } = gift
+  const picturePlace = getPictureStyle(flags)
+  return (
+    <GestureDetector gesture={pull}>
+      <Animated.View style={[styles.screen, pulled]}>
+        <View ref={dialog} role="dialog" aria-modal aria-label={name} tabIndex={-1} style={styles.content}>
+          <View style={styles.card}>
+            <View style={styles.glass}>
+              <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />
+            </View>
+            <Image source={images.valentinesCoinsGiftGradient} style={styles.glow} />
+            <View style={picturePlace}>
+              <Arrival hasCome={hasCome}>
+                <PersistentImage
+                  source={giftImage}
+                  contentFit="contain"
+                  onLoadEnd={() => setHasCome(true)}
+                  style={{ height: picturePlace.height, width: picturePlace.width }}
+                />
+              </Arrival>
+            </View>
+            <Text
+              role="heading"
+              numberOfLines={name.includes(' ') ? 2 : 1}
+              style={[styles.name, { fontSize: sizeToFit(longestWordOf(name), nameSize, nameWidth) }]}
+            >
+              {name}
+            </Text>
+            <View style={styles.benefits}>
+              {benefits.map((benefit) => (
+                <GiftsModalBenefit
+                  key={`${benefit.type} ${benefit.itemKey}`}
+                  benefit={benefit}
+                  image={image}
+                  {...flags}
+                />
+              ))}
+            </View>
+          </View>
+          <Text style={styles.tomorrow}>{strings['new-gift-tomorrow']}</Text>
+          <BaseButton title={strings.nice} onPress={close} style={styles.button} titleStyle={styles.buttonTitle} />
+        </View>
+        {hasCome && <Confetti />}
+      </Animated.View>
+    </GestureDetector>
+  )
+}

@@ -1,0 +1,87 @@
+import { StyleSheet } from 'react-native'
+import { platformName } from '@/platform/platform-name'
+import {
+  brandFontFamilyBold,
+  colors,
+  deviceWidth,
+  palette,
+  scaleSize,
+  scaleSizeByHeight,
+  smallCapitals,
+} from '@/resources/theme'
+import type { useGiftImage } from '../../components/gift-item-card/use-gift-image'
+
+const cardWidth = scaleSize(288)
+export const nameWidth = cardWidth - 2 * scaleSize(15)
+export const nameSize = Math.min(scaleSize(58), scaleSizeByHeight(58))
+
+const box = (width: number, height: number, above: number) => ({
+  height: scaleSizeByHeight(height),
+  left: (cardWidth - width) / 2,
+  position: 'absolute' as const,
+  top: -scaleSizeByHeight(above),
+  width,
+})
+
+/** The gift rises out of its card. */
+export const getPictureStyle = ({
+  isTotemImage,
+  isAccessoryImage,
+  isEyeImage,
+}: Omit<ReturnType<typeof useGiftImage>, 'giftImage'>) => {
+  if (isTotemImage) return box(deviceWidth, 360, 167)
+  if (isAccessoryImage) return box(scaleSizeByHeight(180), 180, 110)
+  if (isEyeImage) return box(scaleSizeByHeight(133), 133, 66)
+  return box(scaleSizeByHeight(305), 252, 120)
+}
+
+export const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { alignItems: 'center', flex: 1, justifyContent: 'flex-end', outlineWidth: 0 },
+  card: { height: scaleSizeByHeight(321), marginBottom: scaleSizeByHeight(24), width: cardWidth },
+  glass: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: platformName() === 'ios' ? palette.black3 : palette.white12,
+    borderRadius: 20,
+    overflow: 'hidden',
+  },
+  glow: {
+    height: scaleSizeByHeight(350),
+    left: (cardWidth - deviceWidth) / 2,
+    position: 'absolute',
+    top: -scaleSizeByHeight(150),
+    width: deviceWidth,
+  },
+  name: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    lineHeight: nameSize,
+    marginHorizontal: scaleSize(15),
+    marginTop: scaleSizeByHeight(87),
+    textAlign: 'center',
+    textTransform: 'capitalize',
+  },
+  benefits: {
+    bottom: scaleSizeByHeight(30),
+    flexDirection: 'row',
+    justifyContent: 'center',
+    left: 0,
+    position: 'absolute',
+    right: 0,
+  },
+  tomorrow: {
+    ...smallCapitals(scaleSize(20)),
+    color: colors.onColor,
+    marginBottom: scaleSizeByHeight(26),
+    textAlign: 'center',
+    width: scaleSize(225),
+  },
+  button: {
+    backgroundColor: colors.brandGround,
+    borderRadius: scaleSize(25),
+    height: scaleSize(50),
+    marginBottom: scaleSizeByHeight(55),
+    width: scaleSize(271),
+  },
+  buttonTitle: { fontFamily: brandFontFamilyBold, textTransform: 'uppercase' },
+})

@@ -1,0 +1,69 @@
+import { useEffect, useRef } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { CategoryTitle } from '@/components/category-title/category-title'
+import { DailyRewardStatus } from '@/core/enums'
+import { useDailyRewards } from '@/hooks'
+import { useReducedMotion } from '@/platform/reduced-motion'
+import { strings } from '@/resources/strings'
+import { palette, scaleSize } from '@/resources/theme'
+import { GiftItemCard } from '../../components/gift-item-card/gift-item-card'
+import { itemFullHeight, itemMarginRight, itemWidth } from '../../components/gift-item-card/gift-layout'
+import { useGrab } from './use-grab'
+
+const length = itemWidth + itemMarginRight
+const PAUSE = 350
+
+/** Brings the gift of today into sight, with the one before it. */
+const useScrollToGift = ({ dailyRewards, dailyRewardsIds }: ReturnType<typeof useDailyRewards>) => {
+  const list = useRef<FlatList<string>>(null)
+  const animated = !useReducedMotion()
+  const index = dailyRewardsIds.findIndex((id) => dailyRewards[id]?.status === DailyRewardStatus.Grab)
+  const isLast = index === dailyRewardsIds.length - 1
+
+  useEffect(() => {
+    if (index < 0) return
+    const offset = Math.max(0, length * (index - 1) - itemWidth / 2 + itemMarginRight)
+    const scroll = () =>
+      isLast ? list.current?.scrollToEnd({ animated }) : list.current?.scrollToOffset({ animated, offset })
+    const pause = setTimeout(scroll, PAUSE)
+    return () => clearTimeout(pause)
+  }, [index, isLast, animated])
+
+  return list
+}
+
+/** A gift for each day. */
+export const GiftsList = () => {
+  const gifts = useDailyRewards()
+  const { grab, grabbedId } = useGrab()
+
+  return (
+    <View>
+      <CategoryTitle title={strings['daily-rewards']} color={palette.lightGreen} containerStyle={styles.title} />
+      <FlatList
+        ref={useScrollToGift(gifts)}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        data={gifts.dailyRewardsIds}
+        extraData={grabbedId}
+        keyExtractor={(id) => id}
+        getItemLayout={(_, index) => ({ index, length, offset: styles.list.paddingLeft + length * index })}
+        initialNumToRender={6}
+        renderItem={({ item: id }) => (
+          <View style={styles.item}>
+            <GiftItemCard gift={gifts.dailyRewards[id]} isBeingGrabbed={id === grabbedId} onGrab={grab} />
+          </View>
+        )}
+        contentContainerStyle={styles.list}
+        style={styles.strip}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { left: scaleSize(15), position: 'absolute', top: 0 },
+  strip: { height: itemFullHeight },
+  list: { paddingLeft: scaleSize(15) },
+  item: { width: length },
+})

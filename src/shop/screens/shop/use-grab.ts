@@ -1,0 +1,32 @@
+import { useCallback, useEffect, useState } from 'react'
+import type { DailyReward } from '@/api/rest/records'
+import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
+import { useIsInFront } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { ShopRoutes } from '@/navigation/routes'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+
+/** Takes a gift, and shows it once it has been granted: to whoever left meanwhile when they are back. */
+export const useGrab = () => {
+  const [grabbedId, setGrabbedId] = useState('')
+  const [granted, setGranted] = useState<DailyReward>()
+  const isInFront = useIsInFront()
+
+  useEffect(() => {
+    if (!granted || !isInFront) return
+    setGranted(undefined)
+    Navigator.navigate(ShopRoutes.GiftsModal, { gift: granted })
+  }, [granted, isInFront])
+
+  const grab = useCallback(async (gift: DailyReward) => {
+    setGrabbedId(gift.id)
+    const outcome = await outcomeOf(context.benefits.actions.getDailyReward, { rewardId: gift.id })
+    setGrabbedId('')
+    if (outcome === 'done') setGranted(gift)
+    else if (outcome === 'failed') showAlert(strings.error, strings['default-error-message'])
+  }, [])
+
+  return { grab, grabbedId }
+}
