@@ -24,11 +24,13 @@ import { useGiftImage } from './use-gift-image'
 
 const { Grab, Mine, Missed, Surprise } = DailyRewardStatus
 
+export type Gift = DailyReward
+
 interface GiftItemCardProps {
-  gift?: DailyReward
+  gift?: Gift
   /** The back end has been asked for it. */
   isBeingGrabbed: boolean
-  onGrab: (gift: DailyReward) => void
+  onGrab: (gift: Gift) => void
 }
 
 /** One day of the calendar: what it gives, has given or would have given. */

@@ -1,11 +1,11 @@
 import { Image, type ImageSourcePropType, StyleSheet, View, type ViewStyle } from 'react-native'
-import type { DailyReward } from '@/api/rest/records'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
 import { DailyRewardBenefitType } from '@/core/enums'
 import { useConsumables } from '@/hooks'
 import { images } from '@/resources/images'
 import { brandFontFamilyBold, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import type { Gift } from '../../components/gift-item-card/gift-item-card'
 import type { useGiftImage } from '../../components/gift-item-card/use-gift-image'
 
 const { Boosts, Coin, Consumable, Invite, Leaves, Superlike, Outfit } = DailyRewardBenefitType
@@ -44,7 +44,7 @@ const pictureOfOutfit = ({ isEyeImage, isAccessoryImage, isTotemImage }: Flags) 
 }
 
 interface GiftsModalBenefitProps extends Flags {
-  benefit: DailyReward['benefits'][number]
+  benefit: Gift['benefits'][number]
   /** The gift's own, for what has no picture of its kind. */
   image: string
 }

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useState } from 'react'
-import type { DailyReward } from '@/api/rest/records'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
 import { useIsInFront } from '@/hooks'
@@ -7,11 +6,12 @@ import { Navigator } from '@/navigation/navigator'
 import { ShopRoutes } from '@/navigation/routes'
 import { showAlert } from '@/platform/alert'
 import { strings } from '@/resources/strings'
+import type { Gift } from '../../components/gift-item-card/gift-item-card'
 
 /** Takes a gift, and shows it once it has been granted: to whoever left meanwhile when they are back. */
 export const useGrab = () => {
   const [grabbedId, setGrabbedId] = useState('')
-  const [granted, setGranted] = useState<DailyReward>()
+  const [granted, setGranted] = useState<Gift>()
   const isInFront = useIsInFront()
 
   useEffect(() => {
@@ -20,7 +20,7 @@ export const useGrab = () => {
     Navigator.navigate(ShopRoutes.GiftsModal, { gift: granted })
   }, [granted, isInFront])
 
-  const grab = useCallback(async (gift: DailyReward) => {
+  const grab = useCallback(async (gift: Gift) => {
     setGrabbedId(gift.id)
     const outcome = await outcomeOf(context.benefits.actions.getDailyReward, { rewardId: gift.id })
     setGrabbedId('')
