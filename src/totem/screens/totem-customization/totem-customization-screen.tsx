@@ -5,6 +5,7 @@ import { TabTitle } from '@/core/enums'
 import { useCurrentUserTotem, useIsTotemCustomizationEnabled, useSkins } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
+import { TotemCustomizationOutfits } from '@/totem/components/totem-customization-outfits/totem-customization-outfits'
 import { useTotemHints } from './hints/use-totem-hints'
 import { ProgressBars } from './need-bars/progress-bars'
 import { Room } from './scene/room'
@@ -55,6 +56,13 @@ export const TotemCusomizationScreen = () => {
       <ProgressBars {...hints} {...motion} progressBarsEnable={!isOutfits} />
       <TotemScrolledContent activeTab={activeTab} onTabPress={setActiveTab} bounces={!isOutfits} scroll={scroll}>
         {activeTab === TabTitle.Treats && <TreatsList {...feeding} />}
+        {isOutfits && (
+          <TotemCustomizationOutfits
+            resetScrollYOffset={resetScrollYOffset}
+            totemCustomizationScrollYOffset={motion.totemCustomizationScrollYOffset}
+            horizontalTabsOpacity={scroll.horizontalTabsOpacity}
+          />
+        )}
       </TotemScrolledContent>
       <ListFade />
       {refusals > 0 && <Speech key={refusals} text={strings['treat-refused']} />}
