@@ -71,8 +71,11 @@ const buttonOf = (name: AppRoutes, isUnityEnabled: boolean): BottomTabNavigation
   return isUnityEnabled ? (props) => <NavigationButton {...props} name={name} /> : undefined
 }
 
-/** Long lists, and pictures that come with what the back end tells. */
-const runningAhead = new Set<string>([AppRoutes.ContactsTab, AppRoutes.ShopTab])
+/**
+ * Their pictures come with what the back end tells. The chats rest: their list often broke the start with "index out of
+ * bounds, not enough layouts" when it grew without any room.
+ */
+const runningAhead = new Set<string>([AppRoutes.ShopTab, AppRoutes.TotemTab])
 
 const goToAccountRoot = () => Navigator.navigate(AccountRoutes.Account)
 
