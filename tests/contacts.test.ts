@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
+import { addGroupMessage } from '../server/world/groups'
 import { expect, test } from './fixtures'
 import { button, tab } from './page'
 import { person } from './person'
@@ -48,6 +49,20 @@ test('the header goes back to a list that is open, and a press on a row opens on
   await expect(maya).toBeVisible()
   await page.goBack()
   await expect(tab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('a group is joined from its row, which then tells what is said there', async ({ page, backEnd }) => {
+  await openChats(page, backEnd)
+  const kitchen = row(page, 'KITCHEN STORIES')
+  await expect(kitchen).toContainText('Chat felt like weekends')
+  const join = kitchen.locator('..').getByRole('button', { name: strings['join-chat'] })
+  await join.click()
+  await expect(join).toHaveCount(0)
+
+  const group = [...backEnd.world.groups.values()].find(({ name }) => name === 'Kitchen stories')
+  if (group) addGroupMessage(backEnd.world, group, { text: 'Who took the pan?', senderId: person(backEnd, 'Ben').id })
+  await expect(kitchen).toContainText('Who took the pan?')
+  await expect(kitchen).toContainText('1')
 })
 
 test('a like is answered in its card, and leaves the grid once it is a match', async ({ page, backEnd }) => {

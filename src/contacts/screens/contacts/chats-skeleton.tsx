@@ -1,12 +1,17 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
-import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
+import { useCurrentUserTotem, useGroupContacts, useTotemImageUri } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 
-/** For somebody who hasn't talked to anybody yet. */
-export const ChatsSkeleton = () => (
+/** For somebody who hasn't talked to anybody yet, and is in no group. */
+export const ChatsSkeleton = () => {
+  const { groupsIds } = useGroupContacts()
+  return groupsIds.length > 0 ? null : <Nobody />
+}
+
+const Nobody = () => (
   <View style={styles.area}>
     <TotemPicture image={useTotemImageUri(useCurrentUserTotem())} size={scaleSize(120)} />
     <Text role="heading" style={styles.title}>

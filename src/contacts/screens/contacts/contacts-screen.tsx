@@ -1,11 +1,11 @@
-import { useMemo, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ListFade } from '@/components/list-fade/list-fade'
 import { Tabs } from '@/contacts/components/current-tab'
 import { useCurrentTab } from '@/contacts/components/use-current-tab'
 import { context } from '@/core/context'
 import { LoadState } from '@/core/framework'
-import { useContacts, usePerfectMatchTimer } from '@/hooks'
+import { useContacts, useIsInFront, usePerfectMatchTimer, useStream } from '@/hooks'
 import { LongList } from '@/platform/long-list'
 import { bottomInset, isIphoneX, scaleSize } from '@/resources/theme'
 import { ChatsListItem } from './chats-list-item'
@@ -23,6 +23,7 @@ export const ContactsScreen = () => {
   )
   const refresh = useRefresh(loadState)
   useCurrentTab(Tabs.Contacts)
+  useFreshGroups()
 
   return (
     <View style={styles.screen}>
@@ -45,6 +46,15 @@ export const ContactsScreen = () => {
   )
 }
 
+/** Reads the groups again whenever somebody comes to look at them. */
+const useFreshGroups = () => {
+  const isInFront = useIsInFront()
+  const { id } = useStream(context.groupChats.selectors.user$)
+  useEffect(() => {
+    if (isInFront && id) context.groupChats.actions.getMyGroup()
+  }, [isInFront, id])
+}
+
 /** The indicator shows only what the user has asked for. */
 const useRefresh = (loadState: LoadState) => {
   const [isAsked, setIsAsked] = useState(false)
@@ -54,6 +64,7 @@ const useRefresh = (loadState: LoadState) => {
     refreshing: isAsked,
     onRefresh: () => {
       context.contacts.actions.fetchContacts()
+      context.groupChats.actions.getMyGroup()
       setIsAsked(true)
     },
   }

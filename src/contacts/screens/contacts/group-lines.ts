@@ -1,0 +1,24 @@
+import { config } from '@/core/configuration'
+import type { ChatGroup } from '@/models/group-chats/chat-group'
+import { GroupMessageType } from '@/models/group-chats/group-message'
+import { strings } from '@/resources/strings'
+
+const previewOf = ({ isPride }: ChatGroup) => {
+  const { prideChat, bloggerChat } = config.config
+  return isPride
+    ? prideChat.previewMessage || strings['pride-chat-preview-message']
+    : bloggerChat.previewMessage || strings['blogger-chat-preview-message']
+}
+
+/** What a group's row says: its last message, or what the group is about as long as there is none for the user. */
+export const linesOf = (group: ChatGroup, firstReadableNumber = 0): { sender?: string; text: string } => {
+  const { lastMessage, isAvailableToJoin } = group
+  if (isAvailableToJoin || (lastMessage && lastMessage.number < firstReadableNumber)) return { text: previewOf(group) }
+  if (!lastMessage) return { text: '' }
+  const { type, sender, meta, text } = lastMessage
+  const newcomer = type === GroupMessageType.system && meta.addedMember?.name
+  return {
+    sender: sender.name || (type === GroupMessageType.systemPersonal ? strings['chat-bot'] : ''),
+    text: newcomer ? `${newcomer} ${strings['join-the-chat']}` : text,
+  }
+}
