@@ -3,7 +3,13 @@ import { context } from '@/core/context'
 import { TotemCustomizationCategory, type TreatCategory } from '@/core/enums'
 import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
 import type { Consumable } from '@/models/benefits/benefits-state'
-import { type PricedCustomization, pricedCustomization, pricedNewSkin, withPrice } from '@/models/benefits/prices'
+import {
+  type PricedCustomization,
+  type PricedNewSkin,
+  pricedCustomization,
+  pricedNewSkin,
+  withPrice,
+} from '@/models/benefits/prices'
 import { useTotemId } from './current-user'
 import { useStream } from './use-stream'
 import { useTotem } from './use-totem'
@@ -99,6 +105,16 @@ const useNewSkins = () => {
 /** Ready-made looks of which something is still missing. */
 export const useNewSkinsToPurchase = () => useNewSkins().toPurchase
 export const usePurchasedNewSkins = () => useNewSkins().purchased
+
+/** What somebody is about to buy, an item or a whole look, at what it costs now. */
+export const useLatestPrice = (goods: PricedCustomization | PricedNewSkin) => {
+  const prices = useStream(context.benefits.selectors.customizationPrices$)
+  const discount = useCustomizationsDiscount()
+  return useMemo(
+    () => ('customizations' in goods ? pricedNewSkin(goods, prices, discount) : pricedCustomization(goods, prices)),
+    [goods, prices, discount],
+  )
+}
 
 /** The skins for the user's totem: on sale, the one that it has by nature, and the user's own. */
 export const useSkins = () => {

@@ -127,7 +127,7 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
   }
   BuySkin: { skinId: string }
   /** With the price of one, in leaves. */
-  BuyTreat: { treat: TreatConfig & { price?: number } }
+  BuyTreat: { treat: TreatConfig & { price: number } }
   Chat: {
     userId: string
     name?: string

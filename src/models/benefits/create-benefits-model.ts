@@ -57,6 +57,11 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
       purchaseById: ({ purchases }, id) => purchases[id],
       /** For packages, their ids joined by a comma. */
       openPurchaseOf: (state, packageIds) => openPurchaseOf(state, packageIds.split(',')),
+      /** Of all open purchases. */
+      packagesBeingBought: ({ purchases }) =>
+        Object.values(purchases).flatMap((purchase) =>
+          purchase && !purchase.outcome ? purchase.orders.map(({ id }) => id) : [],
+        ),
       skinCount: ({ skins }, id) => Number(skins[id]?.available ?? false),
       customizationCount: ({ userTotemCustomizationsById: items }, id) => Number(items[id]?.available ?? false),
     },

@@ -112,6 +112,14 @@ const screens: ScreenTable<RootRoutes> = {
     component: lazyScreen(() => import('@/shop/screens/buy-power/buy-power-screen'), 'BuyPowerScreen'),
     options: darkModalScreenOptions,
   },
+  [RootRoutes.BuySkin]: {
+    component: lazyScreen(() => import('@/shop/screens/buy-skin/buy-skin-screen'), 'BuySkinScreen'),
+    options: darkModalScreenOptions,
+  },
+  [RootRoutes.BuyTreat]: {
+    component: lazyScreen(() => import('@/shop/screens/buy-treat/buy-treat-screen'), 'BuyTreatScreen'),
+    options: darkModalScreenOptions,
+  },
   [RootRoutes.TurnOnNotifications]: {
     component: lazyScreen(
       () => import('@/notifications/screens/turn-on-notifications/turn-on-push-notifications'),

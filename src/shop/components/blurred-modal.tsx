@@ -9,11 +9,16 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { useReducedMotion } from 'react-native-reanimated'
+import { Confetti } from '@/components/celebration/celebration'
+import type { Layer } from '@/components/layers/open-layers'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { platformName } from '@/platform/platform-name'
+import { useReducedMotion } from '@/platform/reduced-motion'
 import { strings } from '@/resources/strings'
-import { palette, scaleSize } from '@/resources/theme'
+import { palette, scaleSize, topInset } from '@/resources/theme'
+import { CoinsAndLeavesCounter } from './coins-and-leaves-counter'
+import { Refusal } from './refusal'
 
 interface BlurredModalProps {
   /** What it is for, for screen readers. */
@@ -21,6 +26,10 @@ interface BlurredModalProps {
   onBackdropPress: () => void
   /** How far the purchase is. With each change the box glides into its new size; browsers show it at once. */
   stage: unknown
+  /** What the user pays with: how much of it there is stands in the corner. */
+  payment?: 'coins' | 'leaves'
+  /** When it isn't a screen's own. */
+  layer?: Layer
   contentContainerStyle?: StyleProp<ViewStyle>
   children: ReactNode
 }
@@ -33,42 +42,58 @@ const useAnimatedLayout = (stage: unknown) => {
   if (!isCalm) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
 }
 
-/** The frame of the screens that sell something: a box of dark glass over the dimmed screen. */
-export const BlurredModal = ({ label, onBackdropPress, stage, contentContainerStyle, children }: BlurredModalProps) => {
+/** The frame of all that sells something: a box of dark glass over the dimmed screen. */
+export const BlurredModal = ({
+  label,
+  onBackdropPress,
+  stage,
+  payment,
+  layer,
+  contentContainerStyle,
+  children,
+}: BlurredModalProps) => {
   useAnimatedLayout(stage)
+  const isBought = stage === PurchaseOutcome.Bought
   const closeByEscape = (event: KeyDownEvent) => event.nativeEvent.key === 'Escape' && onBackdropPress()
 
   return (
-    <View style={styles.screen}>
+    <View
+      ref={useModalLayer({ layer, isOpen: true, onBack: onBackdropPress })}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      tabIndex={-1}
+      onKeyDown={closeByEscape}
+      style={styles.screen}
+    >
       <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={onBackdropPress} />
-      <View
-        ref={useModalLayer({ isOpen: true, onBack: onBackdropPress })}
-        role="dialog"
-        aria-modal
-        aria-label={label}
-        tabIndex={-1}
-        onKeyDown={closeByEscape}
-        style={[styles.content, contentContainerStyle]}
-      >
+      <View style={[styles.content, isBought && styles.wide, contentContainerStyle]}>
         <View pointerEvents="none" style={styles.glass}>
           {platformName() === 'ios' && <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />}
           <View style={styles.shade} />
         </View>
         {children}
       </View>
+      {payment && (
+        <Refusal isRefused={stage === PurchaseOutcome.TooFewCoins} style={styles.wallet}>
+          <CoinsAndLeavesCounter storeScreen coinsOnly={payment === 'coins'} leavesOnly={payment === 'leaves'} />
+        </Refusal>
+      )}
+      {isBought && <Confetti />}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', paddingHorizontal: scaleSize(20) },
-  content: {
-    borderRadius: scaleSize(10),
+  screen: {
+    flex: 1,
+    justifyContent: 'center',
     outlineStyle: 'solid',
     outlineWidth: 0,
-    paddingBottom: scaleSize(38),
-    paddingHorizontal: scaleSize(40),
+    paddingHorizontal: scaleSize(20),
   },
+  content: { borderRadius: scaleSize(10), paddingBottom: scaleSize(38), paddingHorizontal: scaleSize(40) },
+  wide: { paddingHorizontal: 0 },
   glass: {
     ...StyleSheet.absoluteFill,
     backgroundColor: palette.white12,
@@ -76,4 +101,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: palette.black3 },
+  wallet: { left: scaleSize(8), position: 'absolute', top: scaleSize(11) + topInset },
 })

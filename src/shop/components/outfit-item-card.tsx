@@ -3,18 +3,17 @@ import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
 import { config } from '@/core/configuration'
-import { PurchaseButtonSize, PurchaseButtonType, TabTitle, TotemCustomizationCategory } from '@/core/enums'
+import { PurchaseButtonSize, PurchaseButtonType, TotemCustomizationCategory } from '@/core/enums'
 import { checkIfCharitySkin, getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import { useIsTotemCustomizationEnabled, type useSkins, useTotemId } from '@/hooks'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
 import { getCustomizationImageUriByItem } from '@/models/totems/customization-images'
-import { Navigator } from '@/navigation/navigator'
-import { TotemRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
 import { largeCard, smallCard } from './card-styles'
 import { PurchaseButton } from './purchase-button'
+import { wearOutfits } from './wear-outfits'
 
 export type Outfit = ReturnType<typeof useSkins>[number] | PricedCustomization | PricedNewSkin
 
@@ -24,8 +23,6 @@ interface OutfitItemCardProps {
   onPress(outfit: Outfit): void
   large?: boolean
 }
-
-const goToOutfits = () => Navigator.navigate(TotemRoutes.TotemCustomization, { activeTab: TabTitle.Outfits })
 
 const isRoom = (outfit: Outfit) => 'category' in outfit && outfit.category === TotemCustomizationCategory.Rooms
 
@@ -39,7 +36,7 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
   const { isAvailable, price, name } = outfit
   const styles = large ? largeCard : smallCard
   const hasCharityBadge = config.config.features.prideCharityEnabled && !isAvailable && checkIfCharitySkin(outfit.id)
-  const press = isAvailable ? goToOutfits : () => onPress(outfit)
+  const press = isAvailable ? () => wearOutfits() : () => onPress(outfit)
   const asControl = isAvailable
     ? ({ role: 'button', 'aria-label': `${name}, ${strings.owned}` } as const)
     : ({ accessible: false, tabIndex: -1 } as const)

@@ -66,7 +66,7 @@ export const { action: purchaseAction } = createUseCase(
       else hasFailed()
     }
     const isAllOnSale = offers.length === orders.length && offers.every((offer) => isOwnershipKnown(state, offer))
-    if (!isAllOnSale || openPurchaseOf(state, packageIds)) return end(Failed)
+    if (orders.length === 0 || !isAllOnSale || openPurchaseOf(state, packageIds)) return end(Failed)
     deps.setPurchase(label, { id, orders })
 
     const isForLeaves = offers[0]?.priceCurrency === ConsumableCurrency.Leaves

@@ -57,6 +57,7 @@ export const shop = {
   // Cart
   'bundle-maker': 'Bundle maker',
   'count-items': '{0} items',
+  'remove-from-cart': 'Take off: {0}',
   'total-to-pay': 'Total coins to pay:',
   'discount-was-applied': '{0}% was applied',
   'discount-percent-off': '{0}% OFF',

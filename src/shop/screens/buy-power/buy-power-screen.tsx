@@ -1,28 +1,20 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { PurchaseButtonSize, PurchaseButtonType, PurchaseType } from '@/core/enums'
 import { usePurchase } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { useParams } from '@/navigation/use-params'
 import { formatString, strings } from '@/resources/strings'
-import {
-  brandFontFamily,
-  brandFontFamilyBold,
-  colors,
-  palette,
-  scaleSize,
-  smallCapitals,
-  topInset,
-} from '@/resources/theme'
-import { ActionButton } from '../../components/action-button'
+import { brandFontFamily, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
 import { BlurredModal } from '../../components/blurred-modal'
-import { CoinsAndLeavesCounter } from '../../components/coins-and-leaves-counter'
 import { ErrorModalContent } from '../../components/error-modal-content'
+import { ModalTitle } from '../../components/modal-title'
 import { NumericInput } from '../../components/numeric-input'
 import type { Power } from '../../components/powers'
 import { PurchaseButton } from '../../components/purchase-button'
+import { SuccessModalContent } from '../../components/success-modal-content'
 import { BoosterButton } from './booster-button'
 import { PowerImage } from './power-image'
 import { powerTexts, usePower } from './use-power'
@@ -60,68 +52,50 @@ const PowerModal = ({ type }: { type: Power }) => {
   }
 
   return (
-    <View style={styles.screen}>
-      <BlurredModal
-        label={title}
-        stage={outcome}
-        onBackdropPress={goBack}
-        contentContainerStyle={outcome === Bought && styles.wide}
-      >
-        {outcome === Failed ? (
-          <ErrorModalContent onButtonPress={goBack} />
-        ) : (
-          <>
-            <PowerImage powerType={type} />
-            <Text role="heading" style={styles.title}>
-              {outcome === Bought ? strings['superpowers-added'] : title}
-            </Text>
-            {outcome === Bought ? (
-              <ActionButton title={strings.nice} onPress={goBack} buttonContainerStyle={styles.nice} />
-            ) : (
-              <>
-                <Text style={styles.count}>{formatString(strings['you-have-count'], balance)}</Text>
-                <ScrollView style={styles.description}>
-                  <Text style={styles.text}>{description}</Text>
-                </ScrollView>
-                <NumericInput currentValue={count} onChange={changeCount} disabled={isOpen} />
-                <PurchaseButton
-                  buttonContainerStyle={styles.buy}
-                  type={PurchaseButtonType.Coins}
-                  size={PurchaseButtonSize.Large}
-                  title={total || buttonTitle}
-                  disabled={!total}
-                  loading={isOpen}
-                  onPress={buyPowers}
-                />
-                {outcome === TooFewCoins && (
-                  <Text role="alert" style={[styles.text, styles.short]}>
-                    {strings['need-purchase-coins']}
-                  </Text>
-                )}
-                {type === PurchaseType.Boost && <BoosterButton boostsBalance={balance} />}
-              </>
-            )}
-          </>
-        )}
-      </BlurredModal>
-      <View style={styles.wallet}>
-        <CoinsAndLeavesCounter storeScreen coinsOnly />
-      </View>
-    </View>
+    <BlurredModal label={title} stage={outcome} payment="coins" onBackdropPress={goBack}>
+      {outcome === Failed ? (
+        <ErrorModalContent onButtonPress={goBack} />
+      ) : (
+        <>
+          <PowerImage powerType={type} isNew={outcome === Bought} />
+          {outcome === Bought ? (
+            <SuccessModalContent
+              title={strings['superpowers-added']}
+              buttonTitle={strings.nice}
+              onButtonPress={goBack}
+            />
+          ) : (
+            <>
+              <ModalTitle>{title}</ModalTitle>
+              <Text style={styles.count}>{formatString(strings['you-have-count'], balance)}</Text>
+              <ScrollView style={styles.description}>
+                <Text style={styles.text}>{description}</Text>
+              </ScrollView>
+              <NumericInput currentValue={count} onChange={changeCount} disabled={isOpen} />
+              <PurchaseButton
+                buttonContainerStyle={styles.buy}
+                type={PurchaseButtonType.Coins}
+                size={PurchaseButtonSize.Large}
+                title={total || buttonTitle}
+                disabled={!total}
+                loading={isOpen}
+                onPress={buyPowers}
+              />
+              {outcome === TooFewCoins && (
+                <Text role="alert" style={[styles.text, styles.short]}>
+                  {strings['need-purchase-coins']}
+                </Text>
+              )}
+              {type === PurchaseType.Boost && <BoosterButton boostsBalance={balance} />}
+            </>
+          )}
+        </>
+      )}
+    </BlurredModal>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  wide: { paddingHorizontal: 0 },
-  title: {
-    ...smallCapitals(scaleSize(34)),
-    color: colors.onColor,
-    fontFamily: brandFontFamilyBold,
-    lineHeight: scaleSize(41),
-    marginTop: scaleSize(95),
-    textAlign: 'center',
-  },
   count: {
     ...smallCapitals(scaleSize(20)),
     color: palette.white8,
@@ -133,6 +107,4 @@ const styles = StyleSheet.create({
   text: { color: colors.onColor, fontSize: 16, lineHeight: 19, textAlign: 'center' },
   buy: { marginTop: scaleSize(12) },
   short: { marginTop: scaleSize(12) },
-  nice: { marginTop: scaleSize(30), paddingHorizontal: scaleSize(20) },
-  wallet: { left: scaleSize(8), position: 'absolute', top: scaleSize(11) + topInset },
 })

@@ -1,0 +1,55 @@
+import { type ComponentProps, useEffect, useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { Portal } from 'react-native-teleport'
+import { scheduleOnRN } from 'react-native-worklets'
+import { useIsInFront } from '@/hooks'
+import { useReducedMotion } from '@/platform/reduced-motion'
+import { deviceHeight, palette } from '@/resources/theme'
+import { BlurredModal } from './blurred-modal'
+
+interface BlurredOverlayProps extends Omit<ComponentProps<typeof BlurredModal>, 'layer'> {
+  isOpen: boolean
+  /** It is out of sight: now something else can open. */
+  onHidden: () => void
+}
+
+/**
+ * The frame of what is sold above a screen and its tabs. It comes in with its first drawing, leaves when it is no longer
+ * open, and waits out of sight while another screen is in front.
+ */
+export const BlurredOverlay = ({ isOpen, onHidden, ...modal }: BlurredOverlayProps) => {
+  const progress = useSharedValue(0)
+  const duration = useReducedMotion() ? 0 : 300
+  const end = useRef(onHidden)
+  end.current = onHidden
+
+  useEffect(() => {
+    const tellEnd = () => end.current()
+    progress.value = withTiming(Number(isOpen), { duration }, (isFinished) => {
+      if (isFinished && !isOpen) scheduleOnRN(tellEnd)
+    })
+  }, [isOpen, duration, progress])
+
+  const dimming = useAnimatedStyle(() => ({ opacity: progress.value }))
+  const rising = useAnimatedStyle(() => ({ transform: [{ translateY: (1 - progress.value) * deviceHeight }] }))
+
+  if (!useIsInFront()) return null
+  return (
+    <Portal hostName="menus" style={isOpen ? open : closing}>
+      <Animated.View style={[styles.scrim, dimming]} />
+      <Animated.View style={[styles.screen, rising]}>
+        <BlurredModal {...modal} layer="menus" />
+      </Animated.View>
+    </Portal>
+  )
+}
+
+// Browsers need to be told whether it takes touches.
+const open = { position: 'absolute', inset: 0, pointerEvents: 'auto' } as const
+const closing = { ...open, pointerEvents: 'none' } as const
+
+const styles = StyleSheet.create({
+  scrim: { ...StyleSheet.absoluteFill, backgroundColor: palette.black8, pointerEvents: 'none' },
+  screen: { flex: 1 },
+})

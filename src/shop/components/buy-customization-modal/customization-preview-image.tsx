@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { TotemCustomizationCategory } from '@/core/enums'
+import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
+import { useTotemId } from '@/hooks'
+import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
+import { palette, scaleSize } from '@/resources/theme'
+import { Showpiece } from '../showpiece'
+
+interface CustomizationPreviewImageProps {
+  customization: PricedCustomization | PricedNewSkin
+  isNew: boolean
+}
+
+/** The item itself: a badge beside the totem that wears it, and a room large, because nobody wears one. */
+export const CustomizationPreviewImage = ({ customization, isNew }: CustomizationPreviewImageProps) => {
+  const totemId = useTotemId()
+  if ('customizations' in customization) return null
+  const source = getCustomizationPreviewImageUri({ customization, totemId })
+
+  if (customization.category === TotemCustomizationCategory.Rooms) {
+    return <Showpiece source={source} width={scaleSize(140)} top={-scaleSize(70)} glow={95} isNew={isNew} isRound />
+  }
+  return (
+    <View style={styles.badge}>
+      <PersistentImage source={source} contentFit="cover" style={styles.picture} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    alignItems: 'center',
+    backgroundColor: palette.white7,
+    borderRadius: scaleSize(33),
+    height: scaleSize(66),
+    justifyContent: 'center',
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: scaleSize(69),
+    top: -scaleSize(10),
+    width: scaleSize(66),
+  },
+  picture: { borderRadius: scaleSize(23), height: scaleSize(46), width: scaleSize(46) },
+})

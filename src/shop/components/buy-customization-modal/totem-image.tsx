@@ -1,0 +1,19 @@
+import { deviceWidth } from '@/resources/theme'
+import { Showpiece } from '../showpiece'
+
+interface TotemImageProps {
+  imageUri: string
+  isNew: boolean
+}
+
+/** The totem in what is sold, standing on the box. */
+export const TotemImage = ({ imageUri, isNew }: TotemImageProps) => (
+  <Showpiece
+    source={imageUri}
+    width={0.93 * deviceWidth}
+    height={0.7 * deviceWidth}
+    top={95 - 0.7 * deviceWidth}
+    glow={95}
+    isNew={isNew}
+  />
+)

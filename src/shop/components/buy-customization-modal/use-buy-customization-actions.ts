@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react'
+import { context } from '@/core/context'
+import { TotemCustomizationCategoryToCustomizationTab, TotemCustomizationTabs } from '@/core/enums'
+import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
+import { useLatestPrice, usePurchase } from '@/hooks'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
+import { wearOutfits } from '../wear-outfits'
+
+type Goods = PricedCustomization | PricedNewSkin
+
+const isWholeLook = (goods: Goods): goods is PricedNewSkin => 'customizations' in goods
+
+/** Of a whole look only what is still missing is bought. */
+export const getItemsToPurchase = (goods: Goods) =>
+  (isWholeLook(goods) ? goods.customizations : [goods]).flatMap(({ id, price }) => (price ? [id] : []))
+
+/** Buys an item or a whole look, which is the user's own as soon as it is available. */
+export const useBuyCustomizationActions = (customization: Goods) => {
+  const goods = useLatestPrice(customization)
+  const packageIds = getItemsToPurchase(goods).map(customizationPackageIdTransformer)
+  const { isOpen, outcome, buy } = usePurchase(packageIds)
+  const [missingAtFirst] = useState(() => getItemsToPurchase(customization))
+  const { isAvailable, price } = goods
+
+  useEffect(() => {
+    if (isAvailable) context.shop.actions.removeCustomizationItems({ itemIds: missingAtFirst })
+  }, [isAvailable, missingAtFirst])
+
+  const navigateToCustomizationScreen = () => {
+    context.shop.actions.setBuyCustomizationModalParams(null) // what would follow the modal doesn't
+    wearOutfits(
+      isWholeLook(goods) ? TotemCustomizationTabs.Skins : TotemCustomizationCategoryToCustomizationTab[goods.category],
+    )
+  }
+
+  return {
+    price,
+    isOpen,
+    outcome: isAvailable ? PurchaseOutcome.Bought : outcome,
+    buyItem: () => buy(packageIds.map((id) => ({ id, count: 1 }))),
+    navigateToCustomizationScreen,
+  }
+}

@@ -1,0 +1,43 @@
+import { useMemo } from 'react'
+import { context } from '@/core/context'
+import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
+import { type BundleDiscount, bundlePrice, discountPercents } from '@/core/utilities/prices'
+import { useStream } from '@/hooks'
+import { type PricedCustomization, type PriceList, pricedCustomization } from '@/models/benefits/prices'
+
+export type CartItem = PricedCustomization & { price: number }
+
+/** What is tried on and can be bought: it costs something, isn't owned, and nobody is buying it already. */
+const cartItemsOf = (
+  applied: readonly PricedCustomization[],
+  prices: PriceList,
+  packagesBeingBought: readonly string[],
+) =>
+  applied.flatMap((item): CartItem[] => {
+    const { price } = pricedCustomization(item, prices)
+    const isBeingBought = packagesBeingBought.includes(customizationPackageIdTransformer(item.id))
+    return price && !isBeingBought ? [{ ...item, price }] : []
+  })
+
+export const useCartItems = () => {
+  const applied = useStream(context.shop.selectors.appliedCustomizationItems$)
+  const prices = useStream(context.benefits.selectors.customizationPrices$)
+  const packagesBeingBought = useStream(context.benefits.selectors.packagesBeingBought$)
+  return useMemo(() => cartItemsOf(applied, prices, packagesBeingBought), [applied, prices, packagesBeingBought])
+}
+
+/** At this very moment, which the last drawing may have missed. */
+export const readCartItems = () => {
+  const { customizationPrices, packagesBeingBought } = context.benefits.selectors
+  return cartItemsOf(context.shop.selectors.appliedCustomizationItems, customizationPrices, packagesBeingBought)
+}
+
+/** What a cart costs, as analytics wants to know it, too. `discount` is in percent. */
+export const billOf = (items: readonly CartItem[], discount: BundleDiscount) => ({
+  outfits: items.map(({ category, id, price }) => ({ outfitCategory: category, outfitId: id, price })),
+  discount: discountPercents(items.length, discount),
+  finalPrice: bundlePrice(
+    items.map(({ price }) => price),
+    discount,
+  ),
+})

@@ -1,0 +1,17 @@
+import { PurchaseState } from '@/core/enums'
+import { Logger, LoggerServices, type PurchaseFromCartMessages } from '@/core/logger'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+
+export const logCart = (message: PurchaseFromCartMessages, payload?: object) =>
+  Logger.log({ service: LoggerServices.PurchaseFromCart, message, payload })
+
+const states = {
+  [PurchaseOutcome.Bought]: PurchaseState.Success,
+  [PurchaseOutcome.TooFewCoins]: PurchaseState.Initial, // it can be tried again
+  [PurchaseOutcome.Failed]: PurchaseState.Failure,
+}
+
+export const purchaseStateOf = ({ isOpen, outcome }: { isOpen: boolean; outcome?: PurchaseOutcome }) => {
+  if (isOpen) return PurchaseState.Processing
+  return outcome ? states[outcome] : PurchaseState.Initial
+}

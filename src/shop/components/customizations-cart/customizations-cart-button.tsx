@@ -1,0 +1,102 @@
+import { memo, useEffect, useRef, useState } from 'react'
+import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Animated from 'react-native-reanimated'
+import type { SheetHandle } from '@/components/sheet/sheet'
+import { Text } from '@/components/text/text'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { PurchaseFromCartMessages } from '@/core/logger'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { images } from '@/resources/images'
+import { formatString, strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
+import { billOf, type CartItem, readCartItems } from './cart-items'
+import { logCart, purchaseStateOf } from './cart-log'
+import { CustomizationsCart } from './customizations-cart'
+import { PurchaseStatusModal } from './purchase-status-modal'
+import { usePurchaseItems } from './use-purchase-items'
+
+/** Below this many there is nothing to bundle. */
+const SMALLEST_BUNDLE = 2
+
+const tellOpening = () => {
+  const bill = billOf(readCartItems(), context.benefits.selectors.customizationsDiscount)
+  logCart(PurchaseFromCartMessages.OpenCart)
+  logCart(PurchaseFromCartMessages.ViewOutfitsShoppingBag)
+  Annals.trackEvent(AnnalsEvents.ViewOutfitsShoppingBag, bill)
+}
+
+/** Opens the cart with what is tried on. `style` may be an animated one; cart and outcome don't go away with the button. */
+export const CustomizationsCartButton = memo(({ style }: { style?: StyleProp<ViewStyle> }) => {
+  const cart = usePurchaseItems()
+  const sheet = useRef<SheetHandle>(null)
+  const pressedItem = useRef<CartItem>(undefined)
+  const [isCartPresent, setIsCartPresent] = useState(false)
+  const { items, outcome, forget } = cart
+  const isOver = outcome === PurchaseOutcome.Bought || outcome === PurchaseOutcome.Failed
+  const isDone = isOver || items.length === 0
+
+  const openCart = () => {
+    if (readCartItems().length === 0) return
+    tellOpening()
+    setIsCartPresent(true)
+    sheet.current?.present()
+  }
+  const showItem = (item: CartItem) => {
+    pressedItem.current = item
+    sheet.current?.dismiss()
+  }
+  const goOn = () => {
+    const customization = pressedItem.current
+    pressedItem.current = undefined
+    setIsCartPresent(false)
+    logCart(PurchaseFromCartMessages.CloseCart, { purchaseState: purchaseStateOf(cart) })
+    if (!customization) return
+    logCart(PurchaseFromCartMessages.ShouldShowBuyCustomizationModal)
+    context.shop.actions.setBuyCustomizationModalParams({ customization, onModalHide: openCart })
+  }
+
+  useEffect(() => {
+    if (isDone) sheet.current?.dismiss()
+  }, [isDone])
+
+  return (
+    <>
+      {items.length >= SMALLEST_BUNDLE && !isOver && (
+        <Animated.View style={style}>
+          <Pressable
+            role="button"
+            aria-label={`${strings['bundle-maker']}, ${formatString(strings['count-items'], items.length)}`}
+            hitSlop={8}
+            onPress={openCart}
+            style={({ pressed }) => pressed && styles.pressed}
+          >
+            <Image source={images.customizationsCart} style={styles.cart} />
+            <View style={styles.badge}>
+              <Text style={styles.count}>{items.length}</Text>
+            </View>
+          </Pressable>
+        </Animated.View>
+      )}
+      <CustomizationsCart ref={sheet} cart={cart} onItemPress={showItem} onDismiss={goOn} />
+      {isOver && !isCartPresent && <PurchaseStatusModal outcome={outcome} onClosed={forget} />}
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  pressed: { transform: [{ scale: 0.92 }] },
+  cart: { height: scaleSize(37), width: scaleSize(43) },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: colors.action,
+    borderRadius: scaleSize(9),
+    height: scaleSize(18),
+    justifyContent: 'center',
+    position: 'absolute',
+    right: -scaleSize(7),
+    top: -scaleSize(7),
+    width: scaleSize(18),
+  },
+  count: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(12), lineHeight: scaleSize(15) },
+})

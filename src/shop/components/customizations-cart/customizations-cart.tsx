@@ -1,0 +1,100 @@
+import type { Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
+import { Text } from '@/components/text/text'
+import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
+import { numberFormatter } from '@/core/utilities/numbers'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { formatString, strings } from '@/resources/strings'
+import {
+  brandFontFamilyBold,
+  brandFontFamilyMedium,
+  brandFontFamilySemibold,
+  colors,
+  scaleSize,
+  smallCapitals,
+} from '@/resources/theme'
+import { PurchaseButton } from '../purchase-button'
+import { Refusal } from '../refusal'
+import type { CartItem } from './cart-items'
+import { CustomizationsCartItem } from './customizations-cart-item'
+import { DiscountBanner } from './discount-banner'
+import type { usePurchaseItems } from './use-purchase-items'
+
+interface CustomizationsCartProps {
+  ref: Ref<SheetHandle>
+  cart: ReturnType<typeof usePurchaseItems>
+  onItemPress: (item: CartItem) => void
+  onDismiss: () => void
+}
+
+/** The bundle maker: all that is tried on, and cheaper together. */
+export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: CustomizationsCartProps) => {
+  const { items, bill, isOpen, outcome, buyItems } = cart
+  const { discount, finalPrice } = bill
+
+  return (
+    <Sheet ref={ref} label={strings['bundle-maker']} onDismiss={onDismiss}>
+      <Text role="heading" style={styles.title}>
+        {strings['bundle-maker']}
+      </Text>
+      <Text style={styles.count}>{formatString(strings['count-items'], items.length)}</Text>
+      <DiscountBanner itemsCount={items.length} />
+      <View style={styles.items}>
+        {items.map((item) => (
+          <CustomizationsCartItem key={item.id} item={item} disabled={isOpen} onPress={onItemPress} />
+        ))}
+      </View>
+      <View style={styles.footer}>
+        <Text style={styles.total}>{strings['total-to-pay']}</Text>
+        <View>
+          {discount > 0 && (
+            <Text style={styles.discount}>{formatString(strings['discount-was-applied'], discount)}</Text>
+          )}
+          <Refusal isRefused={outcome === PurchaseOutcome.TooFewCoins}>
+            <PurchaseButton
+              type={PurchaseButtonType.Coins}
+              size={PurchaseButtonSize.Medium}
+              title={finalPrice > 999 ? numberFormatter(finalPrice) : finalPrice}
+              goods={formatString(strings['count-items'], items.length)}
+              loading={isOpen}
+              hideText={isOpen}
+              onPress={buyItems}
+              buttonContainerStyle={styles.buy}
+              titleContainerStyle={styles.price}
+            />
+          </Refusal>
+        </View>
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {
+    ...smallCapitals(scaleSize(30)),
+    fontFamily: brandFontFamilyBold,
+    lineHeight: scaleSize(32),
+    textAlign: 'center',
+  },
+  count: {
+    color: colors.secondaryText,
+    fontFamily: brandFontFamilyMedium,
+    fontSize: scaleSize(13),
+    lineHeight: scaleSize(17),
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  items: { marginVertical: scaleSize(10) },
+  footer: { alignItems: 'flex-end', flexDirection: 'row', justifyContent: 'space-between' },
+  total: { fontFamily: brandFontFamilySemibold, fontSize: scaleSize(18), lineHeight: scaleSize(39) },
+  discount: {
+    color: colors.link,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: scaleSize(12),
+    lineHeight: scaleSize(18),
+    textAlign: 'center',
+  },
+  buy: { width: scaleSize(103) },
+  price: { left: scaleSize(33) },
+})

@@ -1,0 +1,73 @@
+import { memo, useEffect, useState } from 'react'
+import { TotemCustomizationTabs } from '@/core/enums'
+import { PurchaseFromCartMessages } from '@/core/logger'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { scaleSize } from '@/resources/theme'
+import { BlurredOverlay } from '../blurred-overlay'
+import { ErrorModalContent } from '../error-modal-content'
+import { Showpiece } from '../showpiece'
+import { SuccessModalContent } from '../success-modal-content'
+import { wearOutfits } from '../wear-outfits'
+import { logCart, purchaseStateOf } from './cart-log'
+
+interface PurchaseStatusModalProps {
+  outcome: PurchaseOutcome
+  /** It was closed, and is out of sight. */
+  onClosed: () => void
+}
+
+/** How buying the cart has ended. */
+export const PurchaseStatusModal = memo(({ outcome, onClosed }: PurchaseStatusModalProps) => {
+  const [isOpen, setIsOpen] = useState(true)
+  const [isGoingToTotem, setIsGoingToTotem] = useState(false)
+  const isBought = outcome === PurchaseOutcome.Bought
+  const purchaseState = purchaseStateOf({ isOpen: false, outcome })
+
+  useEffect(() => logCart(PurchaseFromCartMessages.ShouldShowPurchaseStatusModal, { purchaseState }), [purchaseState])
+
+  const close = () => {
+    logCart(PurchaseFromCartMessages.ClosePurchaseStatusModal, { purchaseState })
+    setIsOpen(false)
+  }
+  const goToTotem = () => {
+    setIsGoingToTotem(true)
+    close()
+  }
+  const end = () => {
+    onClosed()
+    if (!isGoingToTotem) return
+    logCart(PurchaseFromCartMessages.NavigateToTotemCustomization)
+    wearOutfits(TotemCustomizationTabs.SkinTones)
+  }
+
+  return (
+    <BlurredOverlay
+      label={isBought ? strings['new-customizations-congrats-title'] : strings['something-went-wrong']}
+      stage={outcome}
+      isOpen={isOpen}
+      onBackdropPress={close}
+      onHidden={end}
+    >
+      {isBought ? (
+        <>
+          <Showpiece
+            source={images.tovraSuccessPurchase}
+            width={scaleSize(240)}
+            height={scaleSize(170)}
+            top={-scaleSize(85)}
+            glow={110}
+          />
+          <SuccessModalContent
+            title={strings['new-customizations-congrats-title']}
+            buttonTitle={strings.nice}
+            onButtonPress={goToTotem}
+          />
+        </>
+      ) : (
+        <ErrorModalContent onButtonPress={close} />
+      )}
+    </BlurredOverlay>
+  )
+})

@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { PurchaseFromCartMessages } from '@/core/logger'
+import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
+import { useCustomizationsDiscount, usePurchase } from '@/hooks'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { billOf, type CartItem, readCartItems, useCartItems } from './cart-items'
+import { logCart } from './cart-log'
+
+const { Bought, TooFewCoins, Failed } = PurchaseOutcome
+
+const messages = {
+  [Bought]: PurchaseFromCartMessages.PurchaseSuccess,
+  [TooFewCoins]: PurchaseFromCartMessages.PurchasePaymentRequired,
+  [Failed]: PurchaseFromCartMessages.PurchaseFailure,
+}
+
+/** The cart's goods with their bill, and buying them all at once. */
+export const usePurchaseItems = () => {
+  const goods = useCartItems()
+  const discount = useCustomizationsDiscount()
+  const { isOpen, outcome, buy, forget } = usePurchase()
+  const [ordered, setOrdered] = useState<CartItem[]>([])
+  const items = isOpen || outcome === Bought ? ordered : goods // what is being bought stays in view
+  const bill = billOf(items, discount)
+
+  const buyItems = async () => {
+    const wanted = readCartItems()
+    if (wanted.length === 0) return
+    const { appliedCustomizationItems: triedOn } = context.shop.selectors
+    setOrdered(wanted)
+    logCart(PurchaseFromCartMessages.PurchaseProcessing)
+    const purchase = await buy(wanted.map(({ id }) => ({ id: customizationPackageIdTransformer(id), count: 1 })))
+    if (!purchase?.outcome) return
+
+    logCart(messages[purchase.outcome])
+    if (purchase.outcome !== Bought) return
+    context.shop.actions.removeCustomizationItems({ itemIds: triedOn.map(({ id }) => id) })
+    logCart(PurchaseFromCartMessages.PurchasedOutfitsShoppingBag)
+    Annals.trackEvent(AnnalsEvents.PurchasedOutfitsShoppingBag, billOf(wanted, discount))
+  }
+
+  return { items, bill, isOpen, outcome, buyItems, forget }
+}

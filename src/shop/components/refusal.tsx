@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import Animated, { css } from 'react-native-reanimated'
+import { useReducedMotion } from '@/platform/reduced-motion'
+
+interface RefusalProps {
+  isRefused: boolean
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** Shakes its head: there isn't enough to pay with. */
+export const Refusal = ({ isRefused, style, children }: RefusalProps) => {
+  const isCalm = useReducedMotion()
+  return <Animated.View style={[style, isRefused && !isCalm && motions.shake]}>{children}</Animated.View>
+}
+
+const at = (translateX: number) => ({ transform: [{ translateX }] })
+
+const motions = css.create({
+  shake: {
+    animationDuration: 450,
+    animationName: { '0%': at(0), '20%': at(-9), '40%': at(8), '60%': at(-6), '80%': at(4), '100%': at(0) },
+    animationTimingFunction: 'ease-in-out',
+  },
+})

@@ -1,0 +1,60 @@
+import type { ImageProps } from 'expo-image'
+import { useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { Arrival } from '@/components/celebration/celebration'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { images } from '@/resources/images'
+import { deviceWidth, palette } from '@/resources/theme'
+
+interface ShowpieceProps {
+  source: ImageProps['source']
+  width: number
+  height?: number
+  /** Measured from the upper edge of the box, above which it rises. */
+  top: number
+  /** How far the glow behind it reaches into the box. */
+  glow: number
+  turn?: string
+  /** A photo rather than a thing: it gets a pale rim. */
+  isRound?: boolean
+  /** It jumps for joy: it has just been bought. */
+  isNew?: boolean
+}
+
+/** What is for sale, large and alive. */
+export const Showpiece = ({
+  source,
+  width,
+  height = width,
+  top,
+  glow,
+  turn = '0deg',
+  isRound = false,
+  isNew = false,
+}: ShowpieceProps) => {
+  const [hasCome, setHasCome] = useState(false)
+
+  return (
+    <>
+      <Image source={images.blurGradientBackground} style={[styles.piece, styles.glow, { top: glow - GLOW_RISE }]} />
+      <View style={[styles.piece, { height, marginLeft: -width / 2, top, width }]}>
+        <Arrival key={String(isNew)} hasCome={hasCome}>
+          <PersistentImage
+            source={source}
+            contentFit={isRound ? 'cover' : 'contain'}
+            onLoadEnd={() => setHasCome(true)}
+            style={[{ height, transform: [{ rotate: turn }], width }, isRound && styles.round]}
+          />
+        </Arrival>
+      </View>
+    </>
+  )
+}
+
+const GLOW_RISE = 0.75 * deviceWidth
+
+const styles = StyleSheet.create({
+  piece: { left: '50%', pointerEvents: 'none', position: 'absolute' },
+  round: { borderColor: palette.white7, borderRadius: deviceWidth, borderWidth: 5 },
+  glow: { height: deviceWidth, marginLeft: -deviceWidth / 2, width: deviceWidth },
+})

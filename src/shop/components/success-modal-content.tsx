@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native'
+import { scaleSize } from '@/resources/theme'
+import { ActionButton } from './action-button'
+import { ModalTitle } from './modal-title'
+
+interface SuccessModalContentProps {
+  title: string
+  buttonTitle: string
+  onButtonPress: () => void
+}
+
+/** How a purchase ends that went well, beneath the picture of what it has brought. */
+export const SuccessModalContent = ({ title, buttonTitle, onButtonPress }: SuccessModalContentProps) => (
+  <>
+    <ModalTitle>{title}</ModalTitle>
+    <ActionButton title={buttonTitle} onPress={onButtonPress} buttonContainerStyle={styles.button} />
+  </>
+)
+
+const styles = StyleSheet.create({ button: { marginTop: scaleSize(30), paddingHorizontal: scaleSize(20) } })

@@ -1,0 +1,99 @@
+import { useNavigation } from '@react-navigation/native'
+import { Image, StyleSheet } from 'react-native'
+import { Text } from '@/components/text/text'
+import { config } from '@/core/configuration'
+import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
+import { checkIfCharitySkin } from '@/core/utilities/outfits'
+import { usePurchase, useSkins } from '@/hooks'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { useParams } from '@/navigation/use-params'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, scaleSize } from '@/resources/theme'
+import { BlurredModal } from '../../components/blurred-modal'
+import { TotemDescription } from '../../components/buy-customization-modal/totem-description'
+import { TotemImage } from '../../components/buy-customization-modal/totem-image'
+import { ErrorModalContent } from '../../components/error-modal-content'
+import { ModalTitle } from '../../components/modal-title'
+import { PurchaseButton } from '../../components/purchase-button'
+import { SuccessModalContent } from '../../components/success-modal-content'
+import { wearOutfits } from '../../components/wear-outfits'
+
+/** Sells a skin of the user's totem, which is the user's own as soon as it is available. */
+export const BuySkinScreen = () => {
+  const { goBack } = useNavigation()
+  const { skinId } = useParams<'BuySkin'>()
+  const skin = useSkins().find(({ id }) => id === skinId)
+  const { name = '', description, image, price } = skin ?? {}
+  const { isOpen, outcome, buy } = usePurchase([skinId])
+  const isBought = skin?.isAvailable ?? false
+  const isForCharity = config.config.features.prideCharityEnabled && checkIfCharitySkin(skinId)
+
+  const tryOn = () => {
+    goBack()
+    wearOutfits()
+  }
+
+  return (
+    <BlurredModal
+      label={name}
+      stage={isBought ? PurchaseOutcome.Bought : outcome}
+      payment="coins"
+      onBackdropPress={goBack}
+    >
+      {outcome === PurchaseOutcome.Failed && !isBought ? (
+        <ErrorModalContent onButtonPress={goBack} />
+      ) : (
+        <>
+          {image && <TotemImage imageUri={image} isNew={isBought} />}
+          {isForCharity && (
+            <Image
+              source={isBought ? images.prideThanks : images.prideSupport}
+              resizeMode="contain"
+              style={[styles.badge, isBought ? styles.thanks : styles.support]}
+            />
+          )}
+          {isBought ? (
+            <SuccessModalContent
+              title={strings['new-skin-congrats-title']}
+              buttonTitle={strings['try-it-now']}
+              onButtonPress={tryOn}
+            />
+          ) : (
+            <>
+              <ModalTitle>{name}</ModalTitle>
+              <TotemDescription description={description} />
+              <PurchaseButton
+                type={PurchaseButtonType.Coins}
+                size={PurchaseButtonSize.Large}
+                title={price ?? ''}
+                goods={name}
+                loading={isOpen}
+                onPress={() => buy([{ id: skinId, count: 1 }])}
+              />
+            </>
+          )}
+          {isForCharity && (
+            <Text style={styles.note}>
+              {strings[isBought ? 'thank-for-pride-activity' : 'item-for-pride-activity']}
+            </Text>
+          )}
+        </>
+      )}
+    </BlurredModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  badge: { pointerEvents: 'none', position: 'absolute', top: -scaleSize(20) },
+  support: { height: scaleSize(112), left: scaleSize(10), width: scaleSize(141) },
+  thanks: { height: scaleSize(70), left: scaleSize(50), width: scaleSize(115) },
+  note: {
+    color: colors.onColor,
+    fontSize: scaleSize(14),
+    lineHeight: scaleSize(18),
+    marginTop: scaleSize(14),
+    paddingHorizontal: scaleSize(10),
+    textAlign: 'center',
+  },
+})

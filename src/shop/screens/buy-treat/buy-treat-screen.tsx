@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { Text } from '@/components/text/text'
+import { CategoryToType, PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
+import { usePurchase, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { useParams } from '@/navigation/use-params'
+import { strings } from '@/resources/strings'
+import { brandFontFamily, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
+import { BlurredModal } from '../../components/blurred-modal'
+import { ErrorModalContent } from '../../components/error-modal-content'
+import { ModalTitle } from '../../components/modal-title'
+import { NumericInput } from '../../components/numeric-input'
+import { PurchaseButton } from '../../components/purchase-button'
+import { SuccessModalContent } from '../../components/success-modal-content'
+import { TooFewLeaves } from './too-few-leaves'
+import { TreatImage } from './treat-image'
+
+const { Bought, TooFewCoins, Failed } = PurchaseOutcome
+
+/** Sells a treat for leaves, as many as are wanted. */
+export const BuyTreatScreen = () => {
+  const { goBack } = useNavigation()
+  const { treat } = useParams<'BuyTreat'>()
+  const { id, name, description, image, category, benefits } = treat
+  const onSale = useShopConsumables()[category]?.find((other) => other.id === id)
+  const needBar = CategoryToType[category]
+  const { max } = useTotemProgressBarsConfigs()[needBar] ?? {}
+  const { isOpen, outcome, buy } = usePurchase()
+  const [count, setCount] = useState(1)
+  const buyTreats = () => buy([{ id: `consumable-${id}`, count }])
+
+  return (
+    <BlurredModal label={name} stage={outcome} payment="leaves" onBackdropPress={goBack}>
+      {outcome === Failed && <ErrorModalContent onButtonPress={goBack} />}
+      {outcome === TooFewCoins && <TooFewLeaves />}
+      {outcome === Bought && (
+        <>
+          <TreatImage imageUri={image} isNew />
+          <SuccessModalContent
+            title={strings[count === 1 ? 'new-treat-congrats-title' : 'new-treats-congrats-title']}
+            buttonTitle={strings.nice}
+            onButtonPress={goBack}
+          />
+        </>
+      )}
+      {!outcome && (
+        <>
+          <TreatImage imageUri={image} />
+          <ModalTitle>{name}</ModalTitle>
+          {max ? (
+            <Text style={styles.gain}>
+              +{Math.round(((benefits[needBar] ?? 0) / max) * 100)}% {category}
+            </Text>
+          ) : null}
+          <ScrollView style={styles.description}>
+            <Text style={styles.text}>{description}</Text>
+          </ScrollView>
+          <NumericInput currentValue={count} onChange={setCount} disabled={isOpen} />
+          <PurchaseButton
+            buttonContainerStyle={styles.buy}
+            type={PurchaseButtonType.Leaves}
+            size={PurchaseButtonSize.Large}
+            title={(onSale ?? treat).price * count}
+            loading={isOpen}
+            onPress={buyTreats}
+          />
+        </>
+      )}
+    </BlurredModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  gain: {
+    ...smallCapitals(scaleSize(20)),
+    color: palette.teal,
+    fontFamily: brandFontFamily,
+    lineHeight: scaleSize(24),
+    textAlign: 'center',
+  },
+  description: { flexGrow: 0, marginVertical: scaleSize(15), maxHeight: 95 },
+  text: { color: colors.onColor, fontSize: 16, lineHeight: 19, textAlign: 'center' },
+  buy: { marginTop: scaleSize(12) },
+})

@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native'
+import { Image, StyleSheet } from 'react-native'
+import { Text } from '@/components/text/text'
+import { Navigator } from '@/navigation/navigator'
+import { ShopRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, deviceWidth, scaleSize } from '@/resources/theme'
+import { ActionButton } from '../../components/action-button'
+import { ModalTitle } from '../../components/modal-title'
+
+/** Leads to the wallet, which sells leaves; the treat doesn't wait beneath it. */
+export const TooFewLeaves = () => {
+  const { goBack } = useNavigation()
+  const buyLeaves = () => {
+    goBack()
+    Navigator.navigate(ShopRoutes.Coins, { fromStore: true })
+  }
+
+  return (
+    <>
+      <Image source={images.leaves} resizeMode="contain" style={styles.leaves} />
+      <ModalTitle>{strings.oops}</ModalTitle>
+      <Text role="alert" style={styles.text}>
+        {strings['need-purchase-leaves']}
+      </Text>
+      <ActionButton title={strings['buy-leaves']} onPress={buyLeaves} />
+    </>
+  )
+}
+
+const width = deviceWidth - 40
+const height = width / 1.69
+
+const styles = StyleSheet.create({
+  leaves: { height, left: '50%', marginLeft: -width / 2, position: 'absolute', top: 85 - height, width },
+  text: {
+    color: colors.onColor,
+    fontSize: scaleSize(18),
+    lineHeight: scaleSize(22),
+    marginVertical: scaleSize(20),
+    textAlign: 'center',
+  },
+})

@@ -1,0 +1,12 @@
+import { deviceWidth } from '@/resources/theme'
+import { Showpiece } from '../../components/showpiece'
+
+interface TreatImageProps {
+  imageUri?: string
+  isNew?: boolean
+}
+
+export const TreatImage = ({ imageUri, isNew }: TreatImageProps) =>
+  imageUri ? (
+    <Showpiece source={imageUri} width={0.75 * deviceWidth} top={110 - 0.7 * deviceWidth} glow={110} isNew={isNew} />
+  ) : null
