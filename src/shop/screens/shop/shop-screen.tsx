@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { TabTitle } from '@/core/enums'
 import { colors, scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
+import { BuyCustomizationModal } from '../../components/buy-customization-modal/buy-customization-modal'
 import { CoinsAndLeavesCounter } from '../../components/coins-and-leaves-counter'
 import { AllItemsList } from './all-items-list'
 import { OutfitsList } from './outfits-list'
@@ -26,6 +27,7 @@ export const ShopScreen = () => {
         <CoinsAndLeavesCounter storeScreen />
       </View>
       <TabWrapper>{(tab) => lists[tab]}</TabWrapper>
+      <BuyCustomizationModal />
     </View>
   )
 }
