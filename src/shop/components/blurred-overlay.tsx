@@ -51,5 +51,5 @@ const closing = { ...open, pointerEvents: 'none' } as const
 
 const styles = StyleSheet.create({
   scrim: { ...StyleSheet.absoluteFill, backgroundColor: palette.black8, pointerEvents: 'none' },
-  screen: { flex: 1 },
+  screen: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 })

@@ -14,8 +14,9 @@ const styles = StyleSheet.create({
     ...smallCapitals(scaleSize(34)),
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
-    lineHeight: scaleSize(41),
-    marginTop: scaleSize(95),
+    lineHeight: scaleSize(31),
+    marginBottom: scaleSize(5),
+    marginTop: scaleSize(100),
     textAlign: 'center',
   },
 })

@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1 },
   header: {
     height: scaleSizeByHeight(80) + topInset,
-    paddingLeft: scaleSize(15),
-    paddingTop: scaleSizeByHeight(25) + topInset,
+    paddingLeft: scaleSize(8), // where it also stands over what is being bought
+    paddingTop: scaleSize(11) + topInset,
   },
 })
