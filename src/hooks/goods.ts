@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { config } from '@/core/configuration'
 import { context } from '@/core/context'
 import { TotemCustomizationCategory, type TreatCategory } from '@/core/enums'
 import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
@@ -15,6 +16,13 @@ import { useStream } from './use-stream'
 import { useTotem } from './use-totem'
 
 export const useCustomizationsDiscount = () => useStream(context.benefits.selectors.customizationsDiscount$)
+
+const isCharityOn$ = config.paramWithPath$('features.prideCharityEnabled')
+
+/** Whether some outfits support a charity now. */
+export const useIsCharityOn = () => useStream(isCharityOn$)
+/** What has been given so far. */
+export const useCharity = () => useStream(context.benefits.selectors.charity$)
 
 export const useBenefitCodes = () => useStream(context.benefits.selectors.benefitCodes$)
 

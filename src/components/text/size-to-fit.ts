@@ -1,5 +1,7 @@
 /** Capitals of the bold face are about this wide, as a share of their size. */
 const WIDTH = 0.7
+const SMALLEST = 0.78
 
-/** The largest size up to the one designed at which a line fits its place. */
-export const sizeToFit = (text: string, size: number, room: number) => Math.min(size, room / (text.length * WIDTH))
+/** The size at which a line in capitals fits its place: the one designed, or somewhat smaller. */
+export const sizeToFit = (text: string, size: number, room: number) =>
+  Math.min(size, Math.max(room / (text.length * WIDTH), size * SMALLEST))

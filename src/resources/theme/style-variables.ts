@@ -86,4 +86,14 @@ export const styleVariables = {
   $lightGrayColor: '#ededed',
   $paperWhiteColor: palette.paperWhite,
   $superlikesGradientColor: ['#00F7BC', '#C16FFD', '#FD6F9A'],
+  $rainbowGradientColor: [
+    'rgba(255, 104, 104, 1)',
+    'rgba(230, 130, 98, 0.96)',
+    'rgba(251, 255, 41, 0.93)',
+    'rgba(66, 255, 0, 0.87)',
+    'rgba(34, 227, 227, 0.84)',
+    'rgba(37, 68, 231, 0.8)',
+    'rgba(184, 39, 235, 0.75)',
+  ],
+  $rainbowRimGradientColor: ['#F87068', '#4DFF30', '#4989E6', '#D049E6'],
 } as const

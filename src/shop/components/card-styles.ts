@@ -1,7 +1,10 @@
 import { StyleSheet } from 'react-native'
-import { brandFontFamilyBold, colors, deviceWidth, scaleSize } from '@/resources/theme'
+import { TreatCategory } from '@/core/enums'
+import { brandFontFamilyBold, deviceWidth, scaleSize, screenColors } from '@/resources/theme'
 
 const thirdOfWindow = Math.floor((deviceWidth - 2 * scaleSize(15) - 2 * scaleSize(10)) / 3)
+
+export const cardShadow = { blurRadius: 14, color: screenColors.violetShade, offsetX: 0, offsetY: 5 }
 
 /** A card stands at the bottom of its cell, and its picture rises above it. */
 export const getStyles = (isLarge: boolean) => {
@@ -14,8 +17,8 @@ export const getStyles = (isLarge: boolean) => {
       width: isLarge ? scaleSize(193) : thirdOfWindow,
     },
     card: {
-      backgroundColor: colors.surface,
       borderRadius: 20,
+      boxShadow: [cardShadow],
       height: measure(273, 160),
       justifyContent: 'flex-end',
       padding: measure(12, 8),
@@ -32,14 +35,40 @@ export const getStyles = (isLarge: boolean) => {
     charity: isLarge
       ? { height: scaleSize(75), left: -scaleSize(30), position: 'absolute', top: scaleSize(140), width: scaleSize(93) }
       : {
-          bottom: -scaleSize(10),
-          height: scaleSize(59),
-          left: -scaleSize(20),
+          bottom: scaleSize(56), // further down it would hide what the price is in
+          height: scaleSize(42),
+          left: -scaleSize(10),
           position: 'absolute',
-          width: scaleSize(73),
+          width: scaleSize(52),
         },
   })
 }
 
 export const largeCard = getStyles(true)
 export const smallCard = getStyles(false)
+
+const smallTreat = StyleSheet.create({
+  cell: {
+    ...smallCard.cell,
+    height: scaleSize(218),
+    marginHorizontal: 0,
+    marginRight: scaleSize(13),
+    width: scaleSize(130),
+  },
+  card: { ...smallCard.card, height: scaleSize(166) },
+  picture: { height: scaleSize(125), left: -scaleSize(10), position: 'absolute', right: -scaleSize(10), top: 0 },
+})
+export const smallTreatCard = { ...smallCard, ...smallTreat }
+
+export type CardLook = Pick<typeof largeCard, 'cell' | 'card' | 'picture' | 'title'>
+
+/** The room for its texts. */
+export const cardWidthOf = ({ cell, card }: CardLook) => cell.width - 2 * card.padding
+
+/** Behind what is on sale, from the top down. */
+export const grounds = {
+  outfit: [screenColors.lilacMist, screenColors.lilacLight],
+  [TreatCategory.Food]: [screenColors.mintMist, screenColors.mintLight],
+  [TreatCategory.Fun]: [screenColors.roseMist, screenColors.roseLight],
+  [TreatCategory.Convo]: [screenColors.skyMist, screenColors.skyLight],
+} as const

@@ -1,18 +1,16 @@
 import { memo } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { Text } from '@/components/text/text'
-import { config } from '@/core/configuration'
+import { Image, StyleSheet } from 'react-native'
 import { PurchaseButtonSize, PurchaseButtonType, TotemCustomizationCategory } from '@/core/enums'
 import { checkIfCharitySkin, getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
-import { useIsTotemCustomizationEnabled, type useSkins, useTotemId } from '@/hooks'
+import { useIsCharityOn, useIsTotemCustomizationEnabled, type useSkins, useTotemId } from '@/hooks'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
 import { getCustomizationImageUriByItem } from '@/models/totems/customization-images'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
-import { largeCard, smallCard } from './card-styles'
-import { PurchaseButton } from './purchase-button'
+import { grounds, largeCard, smallCard } from './card-styles'
+import { GoodsCard } from './goods-card'
+import { labelOf, PurchasePill } from './purchase-pill'
 import { wearOutfits } from './wear-outfits'
 
 export type Outfit = ReturnType<typeof useSkins>[number] | PricedCustomization | PricedNewSkin
@@ -34,44 +32,36 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
     ? getCustomizationImageUriByItem({ totemId, item: outfit })
     : getCustomizationPreviewImageUri({ customization: outfit, totemId })
   const { isAvailable, price, name } = outfit
-  const styles = large ? largeCard : smallCard
-  const hasCharityBadge = config.config.features.prideCharityEnabled && !isAvailable && checkIfCharitySkin(outfit.id)
-  const press = isAvailable ? () => wearOutfits() : () => onPress(outfit)
-  const asControl = isAvailable
-    ? ({ role: 'button', 'aria-label': `${name}, ${strings.owned}` } as const)
-    : ({ accessible: false, tabIndex: -1 } as const)
-  const size = large ? PurchaseButtonSize.Medium : PurchaseButtonSize.Small
+  const look = large ? largeCard : smallCard
+  const hasCharityBadge = useIsCharityOn() && !isAvailable && checkIfCharitySkin(outfit.id)
+  const pill = isAvailable
+    ? { type: PurchaseButtonType.Owned, title: strings.owned }
+    : { type: PurchaseButtonType.Coins, title: price ?? '' }
+  const buy = price ? () => onPress(outfit) : undefined
 
   return (
-    <Pressable {...asControl} disabled={!isAvailable && !price} onPress={press} style={styles.cell}>
-      <View style={styles.card}>
-        <Text numberOfLines={1} style={styles.title}>
-          {name}
-        </Text>
-        {isAvailable ? (
-          <PurchaseButton type={PurchaseButtonType.Owned} title={strings.owned} size={size} disabled />
-        ) : (
-          <PurchaseButton
-            type={PurchaseButtonType.Coins}
-            title={price ?? ''}
-            goods={name}
-            size={size}
-            disabled={!price}
-            titleContainerStyle={!large && ownStyles.besideCoin}
-            onPress={press}
-          />
-        )}
-      </View>
-      <View pointerEvents="none" style={[styles.picture, large && isRoom(outfit) && ownStyles.room]}>
-        <PersistentImage source={picture} contentFit="contain" style={ownStyles.fill} />
-      </View>
-      {hasCharityBadge && <Image source={images.prideSupport} resizeMode="contain" style={styles.charity} />}
-    </Pressable>
+    <GoodsCard
+      name={name}
+      label={labelOf({ ...pill, goods: name })}
+      look={look}
+      ground={grounds.outfit}
+      picture={picture}
+      pictureStyle={large && isRoom(outfit) && styles.room}
+      price={
+        <PurchasePill
+          {...pill}
+          size={large ? PurchaseButtonSize.Medium : PurchaseButtonSize.Small}
+          titleContainerStyle={!large && !isAvailable && styles.besideCoin}
+        />
+      }
+      onPress={isAvailable ? () => wearOutfits() : buy}
+    >
+      {hasCharityBadge && <Image source={images.prideSupport} resizeMode="contain" style={look.charity} />}
+    </GoodsCard>
   )
 })
 
-const ownStyles = StyleSheet.create({
-  fill: { flex: 1 },
+const styles = StyleSheet.create({
   besideCoin: { left: '10%' },
   room: { height: scaleSize(130), left: scaleSize(31), right: undefined, top: scaleSize(50), width: scaleSize(130) },
 })

@@ -1,5 +1,7 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
-import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Springy } from '@/components/springy/springy'
 import { Text } from '@/components/text/text'
 import { PurchaseType } from '@/core/enums'
 import { images } from '@/resources/images'
@@ -10,8 +12,10 @@ import {
   colors,
   palette,
   scaleSize,
+  screenColors,
   smallCapitals,
 } from '@/resources/theme'
+import { cardShadow } from './card-styles'
 
 const looks = {
   [PurchaseType.Boost]: {
@@ -19,26 +23,30 @@ const looks = {
     description: strings['boosts-description'],
     benefit: strings['boosts-benefits'],
     picture: images.boostsIconNew,
+    ground: [screenColors.sunMist, screenColors.sunLight],
   },
   [PurchaseType.SuperLike]: {
     title: strings.superlikes,
     description: strings['superlikes-description'],
     benefit: strings['superlikes-benefits'],
     picture: images.superlikePower,
+    ground: [screenColors.lilacMist, screenColors.lilacLight],
   },
   [PurchaseType.Invite]: {
     title: strings.invites,
     description: strings['invites-description'],
     benefit: strings['invites-benefits'],
     picture: images.profileChat,
+    ground: [screenColors.skyMist, screenColors.skyLight],
   },
   [PurchaseType.Another]: {
     title: strings['another-powers'],
     description: undefined,
     benefit: undefined,
     picture: images.anotherPowersIcon,
+    ground: [screenColors.mist, screenColors.solitude],
   },
-}
+} as const
 
 interface PurchaseItemCardProps {
   type: PurchaseType
@@ -51,47 +59,46 @@ interface PurchaseItemCardProps {
 
 /** A power, and how many of it the user has. */
 export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disabled = false }: PurchaseItemCardProps) => {
-  const { title, description, benefit, picture } = looks[type]
+  const { title, description, benefit, picture, ground } = looks[type]
 
   return (
-    <Pressable
-      role={disabled ? undefined : 'button'}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
-    >
-      <Image
-        source={picture}
-        resizeMode="contain"
-        style={[styles.picture, type === PurchaseType.Invite && styles.turned]}
-      />
-      <Text style={styles.title}>{title}</Text>
-      {description && <Text style={styles.description}>{description.replace('\n', ' ')}</Text>}
-      {benefit && (
-        <View style={styles.benefit}>
-          <Text style={styles.benefitText}>{benefit}</Text>
-        </View>
-      )}
-      {count > 0 && (
-        <View style={styles.count}>
-          <Text style={[styles.countText, count > 99 && styles.long]}>{count > 99 ? '99+' : count}</Text>
-        </View>
-      )}
-    </Pressable>
+    <Springy role={disabled ? undefined : 'button'} disabled={disabled} onPress={onPress} style={[styles.place, style]}>
+      <LinearGradient colors={ground} start={from} end={to} style={styles.card}>
+        <Image
+          source={picture}
+          resizeMode="contain"
+          style={[styles.picture, type === PurchaseType.Invite && styles.turned]}
+        />
+        <Text style={styles.title}>{title}</Text>
+        {description && <Text style={styles.description}>{description.replace('\n', ' ')}</Text>}
+        {benefit && (
+          <View style={styles.benefit}>
+            <Text style={styles.benefitText}>{benefit}</Text>
+          </View>
+        )}
+        {count > 0 && (
+          <View style={styles.count}>
+            <Text style={[styles.countText, count > 99 && styles.long]}>{count > 99 ? '99+' : count}</Text>
+          </View>
+        )}
+      </LinearGradient>
+    </Springy>
   )
 })
 
+const from = { x: 0, y: 0 }
+const to = { x: 1, y: 0.4 }
+
 const styles = StyleSheet.create({
+  place: { marginBottom: scaleSize(21), width: '100%' },
   card: {
-    backgroundColor: colors.surface,
     borderRadius: 20,
+    boxShadow: [cardShadow],
     height: scaleSize(105),
-    marginBottom: scaleSize(21),
     paddingHorizontal: scaleSize(16),
     paddingTop: scaleSize(10),
     width: '100%',
   },
-  pressed: { opacity: 0.7 },
   picture: {
     height: scaleSize(80),
     position: 'absolute',

@@ -63,6 +63,7 @@ export const shop = {
   'discount-percent-off': '{0}% OFF',
   'discount-description': 'When you pick {0} items from\ndifferent categories',
 
+  'about-the-charity': 'About the charity',
   // Charity; a picture of the sticker stands between the two parts
   // biome-ignore lint/suspicious/noTemplateCurlyInString: dollar signs before placeholders
   'amount-of-amount': '${0} of ${1}',

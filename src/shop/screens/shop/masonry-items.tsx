@@ -32,7 +32,9 @@ export const MasonryItems = memo(({ chunk, isOdd, onOutfitPress }: MasonryItemsP
     </View>
     <View style={styles.small}>
       {chunk.small.map((treat, index) => (
-        <TreatItemCard key={keyOf(treat.id, index)} treat={treat} onPress={purchaseTreat} />
+        <View key={keyOf(treat.id, index)} style={styles.smallCell}>
+          <TreatItemCard treat={treat} onPress={purchaseTreat} />
+        </View>
       ))}
     </View>
   </View>
@@ -48,5 +50,6 @@ const styles = StyleSheet.create({
   odd: { flexDirection: 'row-reverse' },
   big: { gap: scaleSize(10), marginHorizontal: -5 },
   /** The pictures rise above the block, so that all cards begin and end together. */
-  small: { gap: -scaleSize(9), marginTop: -scaleSize(25), width: scaleSize(130) },
+  small: { marginTop: -scaleSize(25), width: scaleSize(130) },
+  smallCell: { height: scaleSize(209) },
 })

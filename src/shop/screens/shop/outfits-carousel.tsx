@@ -3,14 +3,13 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useCarousel, wayRound } from '@/components/gallery/use-carousel'
 import { PersistentImage } from '@/components/photo/persistent-image'
-import { PurchaseButtonSize, PurchaseButtonType, TabTitle } from '@/core/enums'
+import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import type { useSkins } from '@/hooks'
-import { Navigator } from '@/navigation/navigator'
-import { TotemRoutes } from '@/navigation/routes'
 import { bump } from '@/platform/haptics'
 import { strings } from '@/resources/strings'
 import { deviceWidth, scaleSize } from '@/resources/theme'
 import { PurchaseButton } from '../../components/purchase-button'
+import { wearOutfits } from '../../components/wear-outfits'
 import { purchaseSkin } from './buy'
 
 const outfitImageWidth = scaleSize(250)
@@ -21,8 +20,6 @@ const step = deviceWidth - 1.1 * outfitImageWidth
 const reach = 3
 
 type Skin = ReturnType<typeof useSkins>[number]
-
-const goToOutfits = () => Navigator.navigate(TotemRoutes.TotemCustomization, { activeTab: TabTitle.Outfits })
 
 /** One skin large, the next ones behind it, and its price beneath. */
 export const OutfitsCarousel = ({ outfits }: { outfits: Skin[] }) => {
@@ -50,7 +47,7 @@ export const OutfitsCarousel = ({ outfits }: { outfits: Skin[] }) => {
       {activeOutfit && (
         <PurchaseButton
           {...(activeOutfit.isAvailable
-            ? { type: PurchaseButtonType.Owned, title: strings.owned, onPress: goToOutfits }
+            ? { type: PurchaseButtonType.Owned, title: strings.owned, onPress: () => wearOutfits() }
             : {
                 type: PurchaseButtonType.Coins,
                 title: activeOutfit.price ?? '',

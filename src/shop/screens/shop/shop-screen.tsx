@@ -1,6 +1,8 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
+import { ListFade } from '@/components/list-fade/list-fade'
 import { TabTitle } from '@/core/enums'
-import { colors, scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
+import { palette, scaleSize, scaleSizeByHeight, screenColors, topInset } from '@/resources/theme'
 import { BuyCustomizationModal } from '../../components/buy-customization-modal/buy-customization-modal'
 import { CoinsAndLeavesCounter } from '../../components/coins-and-leaves-counter'
 import { AllItemsList } from './all-items-list'
@@ -23,17 +25,22 @@ export const ShopScreen = () => {
 
   return (
     <View style={styles.screen}>
+      <LinearGradient colors={light} style={styles.light} />
       <View style={styles.header}>
         <CoinsAndLeavesCounter storeScreen />
       </View>
       <TabWrapper>{(tab) => lists[tab]}</TabWrapper>
+      <ListFade />
       <BuyCustomizationModal />
     </View>
   )
 }
 
+const light = [screenColors.lilacLight, palette.athensGray] as const
+
 const styles = StyleSheet.create({
-  screen: { backgroundColor: colors.background, flex: 1 },
+  screen: { backgroundColor: palette.athensGray, flex: 1 },
+  light: { height: '17%', left: 0, position: 'absolute', right: 0, top: 0 },
   header: {
     height: scaleSizeByHeight(80) + topInset,
     paddingLeft: scaleSize(8), // where it also stands over what is being bought

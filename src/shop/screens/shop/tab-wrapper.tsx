@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { HorizontalTabBar } from '@/components/horizontal-tab-bar/horizontal-tab-bar'
 import { context } from '@/core/context'
 import { TabTitle } from '@/core/enums'
-import { useStream } from '@/hooks'
+import { useIsCharityOn, useStream } from '@/hooks'
 import { whenIdle } from '@/platform/when-idle'
+import { DonationsProgress } from '../../components/donations/donations-progress'
 
 const titles = Object.values(TabTitle)
 const tabs = Object.fromEntries(titles.map((title) => [title, { title }])) as Record<TabTitle, { title: string }>
@@ -22,6 +23,7 @@ export const TabWrapper = ({ children }: TabWrapperProps) => {
 
   return (
     <>
+      {useIsCharityOn() && <DonationsProgress />}
       <HorizontalTabBar tabs={tabs} activeTab={activeTab} onTabPress={context.shop.actions.setActiveTab} />
       {titles.map(
         (tab) =>

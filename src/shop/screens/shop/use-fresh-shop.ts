@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { config } from '@/core/configuration'
 import { context } from '@/core/context'
 import { isOnSale } from '@/core/utilities/prices'
-import { useStream } from '@/hooks'
+import { useIsCharityOn, useStream } from '@/hooks'
 
 /** With each visit: what has been given by now, and new offers when a sale has ended. */
 export const useFreshShop = () => {
+  const isCharityOn = useIsCharityOn()
   const packages = useStream(context.benefits.selectors.packages$)
 
   useFocusEffect(
@@ -16,8 +16,8 @@ export const useFreshShop = () => {
   )
   useFocusEffect(
     useCallback(() => {
-      if (config.config.features.prideCharityEnabled) context.benefits.actions.getCharityAmount()
-      return () => context.shop.actions.setBuyCustomizationModalParams(null)
-    }, []),
+      if (isCharityOn) context.benefits.actions.getCharityAmount()
+    }, [isCharityOn]),
   )
+  useFocusEffect(useCallback(() => () => context.shop.actions.setBuyCustomizationModalParams(null), []))
 }

@@ -1,0 +1,60 @@
+import { Image, StyleSheet, View } from 'react-native'
+import { PrideGradientBackground } from '@/components/gradient-background/pride-gradient-background'
+import { Text } from '@/components/text/text'
+import { useCharity } from '@/hooks'
+import { images } from '@/resources/images'
+import { formatString, strings } from '@/resources/strings'
+import { brandFontFamilySemibold, palette, scaleSize } from '@/resources/theme'
+import { DonationInfo } from './donation-info'
+import { GradientTextWithShadows } from './gradient-text-with-shadows'
+import { shareOf } from './share-of'
+
+/** How much the outfits have brought the charity so far. */
+export const DonationsProgress = () => {
+  const { amount, nextAmount, usersCount } = useCharity()
+  const text = formatString(strings['amount-of-amount'], amount, nextAmount)
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.amount}>
+        <GradientTextWithShadows text={text} />
+      </View>
+      <Image source={images.donationCompanyLabel} resizeMode="contain" style={styles.company} />
+      <View
+        role="progressbar"
+        aria-label={text}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(shareOf(amount, nextAmount))}
+        style={styles.track}
+      >
+        <PrideGradientBackground style={[styles.bar, { width: `${shareOf(amount, nextAmount)}%` }]} />
+      </View>
+      <Text style={styles.count}>{`${usersCount} ${strings.outfits}`}</Text>
+      <DonationInfo />
+    </View>
+  )
+}
+
+const margin = scaleSize(19)
+
+const styles = StyleSheet.create({
+  header: { marginBottom: scaleSize(10), marginHorizontal: margin },
+  amount: { height: 30 },
+  company: { height: scaleSize(32), position: 'absolute', right: 0, top: 0, width: scaleSize(49) },
+  track: {
+    backgroundColor: palette.mercury,
+    borderRadius: 10,
+    height: scaleSize(15),
+    marginTop: scaleSize(5),
+    padding: scaleSize(2),
+  },
+  bar: { borderRadius: 10, height: '100%' },
+  count: {
+    color: palette.nepal,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: scaleSize(14),
+    marginTop: scaleSize(3),
+    textTransform: 'uppercase',
+  },
+})

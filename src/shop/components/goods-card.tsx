@@ -1,0 +1,68 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { Springy } from '@/components/springy/springy'
+import { sizeToFit } from '@/components/text/size-to-fit'
+import { Text } from '@/components/text/text'
+import { scaleSize, smallCapitals } from '@/resources/theme'
+import { type CardLook, cardWidthOf } from './card-styles'
+
+interface GoodsCardProps {
+  name: string
+  /** The name and the price, for screen readers. */
+  label: string
+  look: CardLook
+  ground: readonly [string, string]
+  picture: string
+  pictureStyle?: StyleProp<ViewStyle>
+  /** What it is good for. */
+  note?: string
+  /** The pill at the bottom. */
+  price: ReactNode
+  /** Without one it can't be pressed. */
+  onPress?: () => void
+  children?: ReactNode
+}
+
+/** Something that is worth having: it rises out of its card, and the whole card is the button. */
+export const GoodsCard = (props: GoodsCardProps) => {
+  const { name, label, look, ground, picture, pictureStyle, note, price, onPress, children } = props
+
+  return (
+    <Springy
+      role="button"
+      aria-label={label}
+      aria-disabled={!onPress}
+      disabled={!onPress}
+      onPress={onPress}
+      contentStyle={look.cell}
+    >
+      <LinearGradient colors={ground} style={look.card}>
+        <Text
+          numberOfLines={1}
+          style={[
+            look.title,
+            { fontSize: sizeToFit(name, look.title.fontSize, cardWidthOf(look)) },
+            note !== undefined && styles.nameWithNote,
+          ]}
+        >
+          {name}
+        </Text>
+        {note !== undefined && <Text style={styles.note}>{note}</Text>}
+        {price}
+      </LinearGradient>
+      <View style={[look.picture, styles.picture, pictureStyle]}>
+        <PersistentImage source={picture} contentFit="contain" style={styles.fill} />
+      </View>
+      {children}
+    </Springy>
+  )
+}
+
+const styles = StyleSheet.create({
+  nameWithNote: { marginBottom: 0 },
+  note: { ...smallCapitals(scaleSize(15)), marginBottom: scaleSize(6), textAlign: 'center' },
+  picture: { pointerEvents: 'none' },
+  fill: { flex: 1 },
+})

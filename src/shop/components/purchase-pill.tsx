@@ -1,0 +1,97 @@
+import {
+  ActivityIndicator,
+  Image,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { Text } from '@/components/text/text'
+import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+
+const { Coins, Leaves, Owned } = PurchaseButtonType
+
+export interface PurchasePillProps {
+  /** A price, or what stands in its place. */
+  title: string | number
+  type: PurchaseButtonType
+  size?: PurchaseButtonSize
+  titleContainerStyle?: StyleProp<ViewStyle>
+  /** The purchase is under way. */
+  loading?: boolean
+  hideText?: boolean
+}
+
+const sizes = {
+  [PurchaseButtonSize.Small]: { height: 30, disc: 25, edge: 3, fontSize: 16, lineHeight: 18 },
+  [PurchaseButtonSize.Medium]: { height: 39, disc: 33, edge: 4, fontSize: 20, lineHeight: 24 },
+  [PurchaseButtonSize.Large]: { height: 50, disc: 44, edge: 4, fontSize: 24, lineHeight: 28 },
+}
+
+const looks = {
+  [Coins]: { color: palette.dodgerBlue, icon: images.coinIcon, share: 0.9, currency: strings.coins },
+  [Leaves]: { color: palette.screaminGreen, icon: images.leafIcon, share: 0.75, currency: strings.leaves },
+  [Owned]: { color: palette.teal, icon: undefined, share: 0, currency: '' },
+}
+
+export const heightOf = (size: PurchaseButtonSize) => scaleSize(sizes[size].height)
+
+/** For screen readers: "Noodles, 20 leaves". */
+export const labelOf = ({ title, type, goods }: Pick<PurchasePillProps, 'title' | 'type'> & { goods?: string }) =>
+  [goods, typeof title === 'number' ? `${title} ${looks[type].currency}` : title].filter(Boolean).join(', ')
+
+/** A price in the colour of its currency. */
+export const PurchasePill = ({
+  title,
+  type,
+  size = PurchaseButtonSize.Small,
+  titleContainerStyle,
+  loading = false,
+  hideText = false,
+}: PurchasePillProps) => {
+  const { disc, edge, fontSize, lineHeight } = sizes[size]
+  const { color, icon, share } = looks[type]
+  const font: TextStyle = { fontSize: scaleSize(fontSize), lineHeight: scaleSize(lineHeight) }
+  const side = scaleSize(disc)
+
+  return (
+    <View style={[styles.pill, { backgroundColor: color, height: heightOf(size) }]}>
+      <View style={[styles.title, titleContainerStyle]}>
+        {!hideText && <Text style={[styles.text, font]}>{title}</Text>}
+        {loading && <ActivityIndicator color={colors.onColor} style={!hideText && styles.spinner} />}
+      </View>
+      {icon && (
+        <View style={[styles.disc, { height: side, left: scaleSize(edge), width: side }]}>
+          <Image source={icon} resizeMode="contain" style={{ height: side * share, width: side * share }} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const glow = { blurRadius: 3, color: palette.white7, inset: true, offsetX: 2, offsetY: 2 }
+
+const styles = StyleSheet.create({
+  pill: { borderRadius: 100, boxShadow: [glow], justifyContent: 'center', width: '100%' },
+  title: { ...StyleSheet.absoluteFill, alignItems: 'center', flexDirection: 'row', justifyContent: 'center' },
+  text: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    textShadowColor: palette.black4, // white on the light pills
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 3,
+    textTransform: 'uppercase',
+  },
+  spinner: { marginLeft: 5 },
+  disc: {
+    alignItems: 'center',
+    backgroundColor: palette.white,
+    borderRadius: 100,
+    justifyContent: 'center',
+    position: 'absolute',
+  },
+})
