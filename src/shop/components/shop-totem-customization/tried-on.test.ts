@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest'
+import { TotemCustomizationCategory } from '@/core/enums'
+import type { PricedCustomization } from '@/models/benefits/prices'
+import { getDefaultHorizontalTabItemIndex, lookInShop, triedOnIndex } from './tried-on'
+
+const { Eyes, Rooms, SkinTones } = TotemCustomizationCategory
+const anItem = (category: TotemCustomizationCategory, id: string): PricedCustomization => ({
+  ...{ id, category, name: id },
+  image: '',
+  paid: true,
+  isAvailable: false,
+  price: 100,
+})
+const [neon, evil, flames, gym] = [
+  anItem(Eyes, 'neon'),
+  anItem(Eyes, 'evil'),
+  anItem(SkinTones, 'flames'),
+  anItem(Rooms, 'gym'),
+]
+const firefly = { ...neon, id: 'firefly', description: '', customizations: [flames, neon] }
+
+it('marks what is tried on, and a look only as a whole', () => {
+  expect(triedOnIndex([neon, evil], [gym, evil])).toBe(1)
+  expect(triedOnIndex([neon, evil], [])).toBeUndefined()
+  expect(triedOnIndex([firefly], [flames, evil])).toBeUndefined()
+  expect(triedOnIndex([firefly], [flames, neon])).toBe(0)
+})
+
+it.each([
+  [undefined, 7, 3, 2],
+  [undefined, 1, 3, 1],
+  [2, 0, 5, 2],
+  [undefined, 4, 0, 0],
+])('begins at what is tried on, else where the user was', (active, last, count, expected) => {
+  expect(getDefaultHorizontalTabItemIndex(active, last, count)).toBe(expected)
+})
+
+it('shows the totem in what is tried on, which no skin covers', () => {
+  const totem = { skinId: 'proud', eyeId: 'blue', accessoryId: 'hat' }
+  expect(lookInShop(totem, [gym])).toEqual({ ...totem, roomId: 'gym' })
+  expect(lookInShop(totem, [gym, evil])).toEqual({ skinId: null, eyeId: 'evil', accessoryId: 'hat', roomId: 'gym' })
+})

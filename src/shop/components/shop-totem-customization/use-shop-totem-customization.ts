@@ -1,0 +1,75 @@
+import { useCallback } from 'react'
+import type { SharedValue } from 'react-native-reanimated'
+import { itemsOf, type Outfit } from '@/components/totem-customization/outfit-change'
+import { useTabSwitch } from '@/components/totem-customization/use-tab-switch'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { TotemCustomizationCategory, TotemCustomizationTabs } from '@/core/enums'
+import { useCustomizations, useNewSkinsToPurchase, useStream } from '@/hooks'
+import { getDefaultHorizontalTabItemIndex, triedOnIndex } from './tried-on'
+
+interface ShopTotemCustomizationOptions {
+  horizontalTabsOpacity: SharedValue<number>
+  contentOnMountProgress: SharedValue<number>
+}
+
+const noItems: Outfit[] = []
+
+const onScrollToTabItem = (tabName: TotemCustomizationTabs, tabItemIndex: number) =>
+  context.shop.actions.setActiveOutfitsTab({ tabName, tabItemIndex })
+const openTab = (tab: TotemCustomizationTabs) => onScrollToTabItem(tab, 0)
+
+/** What the shop has for the totem, and what of it the totem tries on. */
+export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions) => {
+  const activeTab = useStream(context.shop.selectors.activeOutfitsTabName$)
+  const triedOn = useStream(context.shop.selectors.appliedCustomizationItems$)
+  const { customizationsToBuy } = useCustomizations()
+  const newSkins = useNewSkinsToPurchase()
+  const switchTab = useTabSwitch({ activeTab, setActiveTab: openTab, ...fading })
+
+  const goodsOf = useCallback(
+    (tab: TotemCustomizationTabs): readonly Outfit[] =>
+      (tab === TotemCustomizationTabs.Skins ? newSkins : customizationsToBuy[tab]) ?? noItems,
+    [newSkins, customizationsToBuy],
+  )
+  const carouselData = goodsOf(activeTab)
+  const activeIndex = triedOnIndex(carouselData, triedOn)
+
+  const onTabPress = useCallback(
+    (tab: TotemCustomizationTabs) => {
+      switchTab(tab)
+      Annals.trackEvent(AnnalsEvents.ChoseOutfitsSideNavMenu, {
+        outfitCategory: tab,
+        defaultOutfitId: goodsOf(tab)[0]?.id,
+      })
+    },
+    [switchTab, goodsOf],
+  )
+  const onItemPress = useCallback(
+    (item: Outfit, removeItem = false) => {
+      if (removeItem) context.shop.actions.removeCustomizationItems({ itemIds: itemsOf(item).map(({ id }) => id) })
+      else if ('customizations' in item) context.shop.actions.applyNewSkinCustomizationItem({ newSkinId: item.id })
+      else context.shop.actions.applyCustomizationItem({ item })
+      Annals.trackEvent(AnnalsEvents.ChoseOutfitsCarouselNavMenu, {
+        outfitCategory: activeTab,
+        outfitId: removeItem ? null : item.id,
+      })
+    },
+    [activeTab],
+  )
+
+  return {
+    activeTab,
+    activeIndex,
+    carouselData,
+    initialHorizontalTabItemIndex: getDefaultHorizontalTabItemIndex(
+      activeIndex,
+      context.shop.selectors.activeOutfitsTabItemIndex,
+      carouselData.length,
+    ),
+    activeRoomId: triedOn.find(({ category, price }) => category === TotemCustomizationCategory.Rooms && price)?.id,
+    onTabPress,
+    onScrollToTabItem,
+    onItemPress,
+  }
+}
