@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { Portal } from 'react-native-teleport'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import type { Layer } from './open-layers'
@@ -7,8 +8,10 @@ import type { Layer } from './open-layers'
 export const OverScreen = ({ layer, children }: { layer: Layer; children: ReactNode }) =>
   useIsInFront() ? (
     <Portal hostName={layer} style={area}>
-      {children}
+      <View style={styles.area}>{children}</View>
     </Portal>
   ) : null
 
 const area = { position: 'absolute', inset: 0, pointerEvents: 'box-none' } as const
+
+const styles = StyleSheet.create({ area: { flex: 1, pointerEvents: 'box-none' } })

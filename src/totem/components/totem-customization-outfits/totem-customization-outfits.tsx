@@ -7,7 +7,7 @@ import { totemCustomizationOutfitsAnimationConfig } from '@/components/totem-cus
 import { TotemCustomizationHorizontalTabs } from '@/components/totem-customization/totem-customization-horizontal-tabs'
 import { TotemCustomizationVerticalTabs } from '@/components/totem-customization/totem-customization-vertical-tabs'
 import { TotemCustomizationTabs } from '@/core/enums'
-import { scaleSizeByHeight } from '@/resources/theme'
+import { scaleSizeByHeight, topInset } from '@/resources/theme'
 import { TotemCustomizationOutfitsList } from './totem-customization-outfits-list'
 import { useAnimatedStyles } from './use-animated-styles'
 import { useTotemCustomization } from './use-totem-customization'
@@ -34,7 +34,7 @@ export const TotemCustomizationOutfits = memo(
             activeTab={activeTab}
             activeRoomId={activeRoomId}
             onTabPress={onTabPress}
-            containerAnimatedStyles={animated.verticalTabsContainerAnimatedStyle}
+            containerAnimatedStyles={[styles.categories, animated.verticalTabsContainerAnimatedStyle]}
             mountAnimationEnable
             mountAnimationConfig={totemCustomizationOutfitsAnimationConfig}
           />
@@ -63,6 +63,8 @@ export const TotemCustomizationOutfits = memo(
 )
 
 const styles = StyleSheet.create({
+  /** Clear of the list's own tabs. */
+  categories: { top: scaleSizeByHeight(180) + topInset },
   /** It moves with the list instead of floating over the tab bar. */
   strip: { bottom: scaleSizeByHeight(2), position: 'relative' },
 })

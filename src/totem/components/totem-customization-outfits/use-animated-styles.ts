@@ -12,7 +12,7 @@ export const useAnimatedStyles = (scrollYOffset: SharedValue<number>, contentOnM
 
   const verticalTabsContainerAnimatedStyle = useAnimatedStyle(() => ({
     transform: [
-      { translateY: along(0, limit, [0, -scaleSizeByHeight(230)]) },
+      { translateY: along(0, limit, [0, -scaleSizeByHeight(150)]) },
       { translateX: along(0, limit, [0, scaleSize(10)]) },
       { scale: along(0, limit, [1, 0.7]) },
     ],

@@ -5,6 +5,7 @@ import { TabTitle } from '@/core/enums'
 import { useCurrentUserTotem, useIsTotemCustomizationEnabled, useSkins } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
+import { OutfitsList } from '@/totem/components/outfits-list/outfits-list'
 import { TotemCustomizationOutfits } from '@/totem/components/totem-customization-outfits/totem-customization-outfits'
 import { useTotemHints } from './hints/use-totem-hints'
 import { ProgressBars } from './need-bars/progress-bars'
@@ -55,13 +56,16 @@ export const TotemCusomizationScreen = () => {
       />
       <ProgressBars {...hints} {...motion} progressBarsEnable={!isOutfits} />
       <TotemScrolledContent activeTab={activeTab} onTabPress={setActiveTab} bounces={!isOutfits} scroll={scroll}>
-        {activeTab === TabTitle.Treats && <TreatsList {...feeding} />}
-        {isOutfits && (
+        {activeTab === TabTitle.Treats ? (
+          <TreatsList {...feeding} />
+        ) : isOutfits ? (
           <TotemCustomizationOutfits
             resetScrollYOffset={resetScrollYOffset}
             totemCustomizationScrollYOffset={motion.totemCustomizationScrollYOffset}
             horizontalTabsOpacity={scroll.horizontalTabsOpacity}
           />
+        ) : (
+          <OutfitsList outfits={availableSkins} />
         )}
       </TotemScrolledContent>
       <ListFade />
