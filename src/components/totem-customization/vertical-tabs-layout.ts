@@ -20,6 +20,9 @@ export const customizationTabs = [
   { title: Rooms, label: strings.rooms, iconSrc: icons.rooms, activeIconSrc: icons.roomsActive },
 ]
 
+export const labelOf = (tab: TotemCustomizationTabs) =>
+  customizationTabs.find(({ title }) => title === tab)?.label ?? ''
+
 export const tabImageSize = scaleSizeByHeight(45)
 const tabContainerMarginVertical = scaleSizeByHeight(6)
 const tabContainerMarginVerticalEyes = scaleSizeByHeight(3)

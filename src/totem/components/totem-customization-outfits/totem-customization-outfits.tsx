@@ -1,13 +1,15 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
+import { CategoryTitle } from '@/components/category-title/category-title'
 import { PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS } from '@/components/layers/open-layers'
 import { OverScreen } from '@/components/layers/over-screen'
 import { totemCustomizationOutfitsAnimationConfig } from '@/components/totem-customization/scene-layout'
 import { TotemCustomizationHorizontalTabs } from '@/components/totem-customization/totem-customization-horizontal-tabs'
 import { TotemCustomizationVerticalTabs } from '@/components/totem-customization/totem-customization-vertical-tabs'
+import { labelOf } from '@/components/totem-customization/vertical-tabs-layout'
 import { TotemCustomizationTabs } from '@/core/enums'
-import { scaleSizeByHeight, topInset } from '@/resources/theme'
+import { colors, scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
 import { TotemCustomizationOutfitsList } from './totem-customization-outfits-list'
 import { useAnimatedStyles } from './use-animated-styles'
 import { useTotemCustomization } from './use-totem-customization'
@@ -39,6 +41,7 @@ export const TotemCustomizationOutfits = memo(
             mountAnimationConfig={totemCustomizationOutfitsAnimationConfig}
           />
         </OverScreen>
+        <CategoryTitle title={labelOf(activeTab)} color={colors.brandGround} containerStyle={styles.title} />
         <TotemCustomizationHorizontalTabs
           activeTab={activeTab}
           data={carouselData}
@@ -65,6 +68,7 @@ export const TotemCustomizationOutfits = memo(
 const styles = StyleSheet.create({
   /** Clear of the list's own tabs. */
   categories: { top: scaleSizeByHeight(180) + topInset },
+  title: { left: scaleSize(20), position: 'absolute', top: scaleSizeByHeight(40) },
   /** It moves with the list instead of floating over the tab bar. */
   strip: { bottom: scaleSizeByHeight(2), position: 'relative' },
 })
