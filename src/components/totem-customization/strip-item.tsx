@@ -59,7 +59,8 @@ export const StripItem = memo(
   },
 )
 
-const LOOK_SIZE = tabItemSizeActiveWithBorder * 1.6
+/** Whole totems fill their pictures, and shouldn't cover their neighbours. */
+const LOOK_SIZE = tabItemSizeActiveWithBorder * 1.25
 
 const styles = StyleSheet.create({
   area: {

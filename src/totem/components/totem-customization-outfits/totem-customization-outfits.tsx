@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
 import { CategoryTitle } from '@/components/category-title/category-title'
 import { PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS } from '@/components/layers/open-layers'
@@ -41,18 +41,20 @@ export const TotemCustomizationOutfits = memo(
             mountAnimationConfig={totemCustomizationOutfitsAnimationConfig}
           />
         </OverScreen>
-        <CategoryTitle title={labelOf(activeTab)} color={colors.brandGround} containerStyle={styles.title} />
-        <TotemCustomizationHorizontalTabs
-          activeTab={activeTab}
-          data={carouselData}
-          placeholderItems={placeholderItems}
-          activeIndex={strip.activeIndex}
-          defaultIndex={initialHorizontalTabItemIndex}
-          onItemPress={onItemPress}
-          onScrollToTabItem={strip.onScrollToTabItem}
-          horizontalTabsOpacity={horizontalTabsOpacity}
-          containerAnimatedStyles={[styles.strip, animated.horizontalTabsContainerAnimatedStyle]}
-        />
+        <View>
+          <CategoryTitle title={labelOf(activeTab)} color={colors.brandGround} containerStyle={styles.title} />
+          <TotemCustomizationHorizontalTabs
+            activeTab={activeTab}
+            data={carouselData}
+            placeholderItems={placeholderItems}
+            activeIndex={strip.activeIndex}
+            defaultIndex={initialHorizontalTabItemIndex}
+            onItemPress={onItemPress}
+            onScrollToTabItem={strip.onScrollToTabItem}
+            horizontalTabsOpacity={horizontalTabsOpacity}
+            containerAnimatedStyles={[styles.strip, animated.horizontalTabsContainerAnimatedStyle]}
+          />
+        </View>
         {activeTab === TotemCustomizationTabs.Skins && carouselData.length > 0 && (
           <TotemCustomizationOutfitsList
             skins={carouselData}
@@ -68,7 +70,8 @@ export const TotemCustomizationOutfits = memo(
 const styles = StyleSheet.create({
   /** Clear of the list's own tabs. */
   categories: { top: scaleSizeByHeight(180) + topInset },
-  title: { left: scaleSize(20), position: 'absolute', top: scaleSizeByHeight(40) },
+  /** Behind the items, as over the treats. */
+  title: { left: scaleSize(20), position: 'absolute', top: -scaleSizeByHeight(2) },
   /** It moves with the list instead of floating over the tab bar. */
   strip: { bottom: scaleSizeByHeight(2), position: 'relative' },
 })
