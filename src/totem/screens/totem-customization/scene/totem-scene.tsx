@@ -1,6 +1,9 @@
 import { memo } from 'react'
 import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { Creature } from '@/components/creature/creature'
+import { Hearts } from '@/components/creature/hearts'
+import type { Cheer } from '@/components/creature/use-cheers'
 import {
   totemCustomizationLimitValue,
   totemCustomizationOutfitsLimitValue,
@@ -11,10 +14,7 @@ import { useCurrentUserTotem, useTotem, useTotemImageUri } from '@/hooks'
 import { deviceWidth } from '@/resources/theme'
 import { sceneTop } from '../layout'
 import type { AppliedTreat } from './applied-treats'
-import { Creature } from './creature'
-import { Hearts } from './hearts'
 import { TotemSceneItems } from './totem-scene-items'
-import type { Cheer } from './use-cheers'
 
 interface TotemSceneProps {
   activeTab: TabTitle
