@@ -20,11 +20,22 @@ const LONGEST_WAY = 10_000
 const SETTLING_TIME = 500
 
 /** Each chat, and each kind of everything else. */
-const subjectOf = ({ type, payload }: LocalNotification) => (type === NotificationType.Message ? payload.sender : type)
+const subjectOf = ({ type, payload }: LocalNotification) => {
+  if (type === NotificationType.Message) return payload.sender
+  return payload && 'groupId' in payload ? payload.groupId : type
+}
+
+const kindsOfChats: ReadonlySet<NotificationType> = new Set([
+  NotificationType.Message,
+  NotificationType.GroupMessage,
+  NotificationType.GroupMessageAuto,
+  NotificationType.GroupChatReshuffled,
+])
 
 /** When somebody did it; nothing for what has no time of its own. */
 const timeOf = ({ type, payload }: LocalNotification) => {
   if (type === NotificationType.Message) return payload.timestamp * 1000
+  if (type === NotificationType.GroupMessage) return Date.parse(payload.createdAt)
   if (type === NotificationType.Like || type === NotificationType.Match) return Date.parse(payload.timestamp)
 }
 
@@ -44,13 +55,13 @@ export const createConversations = () => {
     /** To be called when the notice is raised. */
     follow: (notification: LocalNotification) => {
       const subject = subjectOf(notification)
-      const isMessage = notification.type === NotificationType.Message
+      const isOfChat = kindsOfChats.has(notification.type)
       const time = timeOf(notification)
       const isMissed = !Session.active || (time !== undefined && getServerDate() - time > LONGEST_WAY)
       const missed = { at: Date.now() }
       if (isMissed) newest.set(subject, missed)
       const isNews = () => !isMissed || newest.get(subject) === missed
-      const isRead = () => isMessage && (areChatsInFront() || (isMissed && missed.at <= pushOpenedAt))
+      const isRead = () => isOfChat && (areChatsInFront() || (isMissed && missed.at <= pushOpenedAt))
       return {
         isWorthTelling: () => isNews() && !isRead(),
         settlingTime: isMissed && time !== undefined ? SETTLING_TIME : 0,

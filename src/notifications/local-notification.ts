@@ -1,8 +1,13 @@
 import type { ChatMessage, UserEvent } from '@/api/rest/records'
+import type { ChatGroup } from '@/models/group-chats/chat-group'
+import type { GroupChatMessage } from '@/models/group-chats/group-message'
 
 /** What a banner can tell. A new kind needs its view in `notification-components.ts` and its cause in `notices.ts`. */
 export enum NotificationType {
   Message = 'message',
+  GroupMessage = 'group-message',
+  GroupMessageAuto = 'group-message-auto',
+  GroupChatReshuffled = 'group-chat-reshuffled',
   Like = 'like-user',
   Match = 'match',
   InvitesChanged = 'invites-changed',
@@ -20,6 +25,10 @@ export enum NotificationType {
 interface PayloadsOfSome {
   /** As the server tells of it: `timestamp` in seconds. */
   [NotificationType.Message]: ChatMessage
+  [NotificationType.GroupMessage]: GroupChatMessage
+  /** Reminds of what was written there. */
+  [NotificationType.GroupMessageAuto]: { groupId: string }
+  [NotificationType.GroupChatReshuffled]: ChatGroup
   [NotificationType.Like]: UserEvent
   [NotificationType.Match]: UserEvent
   [NotificationType.InvitesChanged]: { change: number; balance: number }

@@ -13,16 +13,17 @@ import { LocalNotifications } from './local-notifications'
 const server = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
 vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => server.events$ }))
 const phone = vi.hoisted(() => ({}) as { active$: BehaviorSubject<boolean> })
-vi.mock('@/core/session', () => ({
-  Session: {
-    get active$() {
-      return phone.active$
+vi.mock('@/core/session', async () => {
+  const { defer } = await import('rxjs')
+  return {
+    Session: {
+      active$: defer(() => phone.active$),
+      get active() {
+        return phone.active$.value
+      },
     },
-    get active() {
-      return phone.active$.value
-    },
-  },
-}))
+  }
+})
 
 vi.mock('@/core/context', () => ({
   context: { contacts: { store: { contacts: { state: { people: { isListed: () => false } } } } } },
@@ -99,6 +100,16 @@ it('tells of many likes once after a time in which nobody looked', () => {
   hearOfLike()
   vi.advanceTimersByTime(60_000)
   expect(kindsSeen()).toEqual([NotificationType.Like])
+})
+
+it('reminds of each group once after a time in which nobody looked', () => {
+  phone.active$.next(false)
+  for (const groupId of ['a', 'b', 'a', 'b', 'a']) {
+    LocalNotifications.notify({ type: NotificationType.GroupMessageAuto, payload: { groupId } })
+  }
+  phone.active$.next(true)
+  vi.advanceTimersByTime(60_000)
+  expect(seen.map(([, , notification]) => notification?.payload)).toEqual([{ groupId: 'b' }, { groupId: 'a' }])
 })
 
 it('takes back what has been put right, and nothing else', () => {

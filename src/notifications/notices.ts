@@ -11,6 +11,7 @@ import { emailVerified$, verifyPhotoSent$ } from '@/models/current-user/current-
 import { idealMatchOf, peerOf } from '@/models/people/user-event'
 import { Navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
+import { noticesOfGroups$ } from './group-notices'
 import { type LocalNotification, NotificationType } from './local-notification'
 import { showMatchCongratulationsModal, showVerifyPhotoScreen } from './status-popups'
 
@@ -106,6 +107,7 @@ export const noticesForUser$: Observable<LocalNotification> = merge(
   noticesOfLikes,
   noticesOfMatches,
   noticesOfMessages,
+  noticesOfGroups$,
   noticesOf(
     InvitesChanged,
     ({ change, balance = 0 }) => change < 0 && { type: NotificationType.InvitesChanged, payload: { change, balance } },

@@ -1,4 +1,3 @@
-import { Subscription } from 'rxjs'
 import {
   badgeAchieved$,
   emailLinkAnswered$,
@@ -15,12 +14,13 @@ import {
   showFriendsUpModal,
   showTotemGiftsModal,
 } from './achievement-popups'
+import { followReshuffles } from './reshuffle-popup'
 
 const { showPopup } = PopupProvider
 
 /** Shows the signed-in user what the current-user model has to tell, one thing after the other. */
 export const followUserNews = () => {
-  const following = new Subscription()
+  const following = followReshuffles()
   following.add(badgeAchieved$.subscribe(({ badgeId }) => showPopup(showAchievedBadgeModal(badgeId))))
   following.add(levelAchieved$.subscribe(({ level }) => showPopup(showAchievedLeveltModal(level))))
   following.add(friendshipGrown$.subscribe(({ level }) => showPopup(showFriendsUpModal(level))))

@@ -82,6 +82,9 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
       groupsRequestFromNumber: ({ groupsRequestFromNumber }) => groupsRequestFromNumber,
       unreadMessages: unreadCount,
       groupMembers: ({ groupMembers }) => groupMembers,
+      /** Whether somebody is in one of the user's groups, as far as its members have been read. */
+      isGroupMate: ({ groupsIds, groupMembers }, userId) =>
+        groupsIds.some((groupId) => userId in (groupMembers[groupId]?.members ?? {})),
       membersOfGroup: ({ groupMembers }, groupId) => groupMembers[groupId],
 
       /** The keys of a group's messages, the newest first. */

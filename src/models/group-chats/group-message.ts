@@ -32,7 +32,7 @@ export interface GroupMessageMeta {
   replyMessageWasDeleted?: boolean
   subType?: string
   addedMemberId?: string
-  addedMember?: { name: string }
+  addedMember?: { name: string; picture: string }
   aspectRatio?: number
   /** "pack/file" */
   sticker?: string
@@ -105,7 +105,9 @@ const metaIn = (value: unknown): GroupMessageMeta => {
     replyMessageWasDeleted: meta.replyMessageWasDeleted === true || undefined,
     subType: textOrNothing(meta.subType),
     addedMemberId: textOrNothing(meta.addedMemberId),
-    addedMember: isRecord(addedMember) ? { name: textIn(addedMember.name) } : undefined,
+    addedMember: isRecord(addedMember)
+      ? { name: textIn(addedMember.name), picture: textIn(addedMember.picture) }
+      : undefined,
     aspectRatio: isRatio(aspectRatio) ? aspectRatio : undefined,
     sticker: isSticker(sticker) ? textIn(sticker) : undefined,
     icebreaker: meta.icebreaker === true || undefined,

@@ -56,7 +56,11 @@ export const NoticeRow = ({
       </View>
       <View style={styles.texts}>
         <Text style={[styles.title, isTitlePlain && styles.plain]}>{title}</Text>
-        {subtitle !== '' && <Text style={styles.subtitle}>{subtitle}</Text>}
+        {subtitle !== '' && (
+          <Text numberOfLines={2} style={styles.subtitle}>
+            {subtitle}
+          </Text>
+        )}
         {text !== '' && (
           <Text numberOfLines={2} style={[styles.title, styles.plain]}>
             {text}

@@ -1,5 +1,6 @@
 import { context } from '@/core/context'
-import { useMatch, useStream } from '@/hooks'
+import { useMatch, useMessageErrors, useStream } from '@/hooks'
+import { MessagesError } from '@/models/messages/messages-error'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { idealMatchOf } from '@/models/people/user-event'
 import { strings } from '@/resources/strings'
@@ -10,12 +11,16 @@ const noticeFor = (outgoing: number) => {
   return outgoing === 0 ? strings['chat-invites-warning'] : undefined
 }
 
+const isUnpaid = ({ errorType }: { errorType: MessagesError }) => errorType === MessagesError.PaymentRequired
+
 /** Who may write how much to somebody, and what they are told about it. */
 export const useWritingRights = (userId: string, { hasIncoming, outgoing }: Exchange) => {
   const match = useMatch(userId)
   const isPerfectMatch = match !== undefined && idealMatchOf(match) !== undefined
   const isStar = useStream(context.newStars.selectors.newStarById$(userId)) !== undefined
-  const isStranger = !match && !isStar && !hasIncoming && !isCustomerSupport(userId)
+  const isRefused = Object.values(useMessageErrors(userId)).some(isUnpaid) // the back end knows who has left a group
+  const isGroupMate = useStream(context.groupChats.selectors.isGroupMate$(userId)) && !isRefused
+  const isStranger = !match && !isStar && !hasIncoming && !isGroupMate && !isCustomerSupport(userId)
   const hasAll = useStream(context.messages.selectors.allMessagesLoaded$(userId)) // else nobody knows who has written
   return {
     hasMatch: match !== undefined,

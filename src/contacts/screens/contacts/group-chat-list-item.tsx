@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
+import { openGroupChat } from '@/components/open-group-chat'
 import { FastPhoto } from '@/components/photo/fast-photo'
 import { groupPicture } from '@/components/photo/group-picture'
 import { Text } from '@/components/text/text'
@@ -8,8 +9,6 @@ import { UnreadBadge } from '@/contacts/components/unread-badge'
 import { context } from '@/core/context'
 import { useJoinGroup, useStream } from '@/hooks'
 import type { ChatGroup } from '@/models/group-chats/chat-group'
-import { Navigator } from '@/navigation/navigator'
-import { RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
 import { ITEM_HEIGHT } from './chat-row'
@@ -30,7 +29,7 @@ export const GroupChatListItem = memo(({ groupId }: { groupId: string }) => {
     <View style={styles.row}>
       <Pressable
         role="button"
-        onPress={() => openGroup(group)}
+        onPress={() => openGroupChat(group)}
         style={({ pressed }) => [styles.group, pressed && styles.pressed]}
       >
         <View style={styles.pictureArea}>
@@ -67,17 +66,6 @@ const JoinButton = ({ group: { groupId, isPride } }: { group: ChatGroup }) => {
       titleStyle={styles.joinText}
     />
   )
-}
-
-const openGroup = (group: ChatGroup) => {
-  const { groupId, name, isAvailableToJoin } = group
-  if (!isAvailableToJoin) context.groupChats.actions.getNewMessages({ groupId, isInitial: true })
-  Navigator.navigate(RootRoutes.GroupChat, {
-    groupId,
-    name,
-    thumbnail: groupPicture(group),
-    needInitialRequest: false,
-  })
 }
 
 const styles = StyleSheet.create({
