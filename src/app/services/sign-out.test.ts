@@ -1,17 +1,23 @@
-import { isObservable } from 'rxjs'
+import { filter, firstValueFrom, isObservable } from 'rxjs'
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
+import { GCConnection } from '@/api/group-chat'
 import { connectToBackEnd } from '@/api/testing/back-end'
 import { context } from '@/core/context'
 import { WinkType } from '@/core/enums'
 import { outcomeOf, promisifyAction } from '@/core/framework'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import type { BackEnd } from '../../../server/back-end'
 import { getActionsOnAppInit } from './start-up-fetches/actions-on-app-init'
 
 let backEnd: BackEnd
 beforeAll(async () => {
   backEnd = await connectToBackEnd()
+  initialLocalStorage[StorageKeys.ApiGroupChatsHost] = `chat.${backEnd.domain}`
 })
-afterAll(() => backEnd.close())
+afterAll(() => {
+  GCConnection.stop()
+  return backEnd.close()
+})
 
 const plain = (_key: string, value: unknown) => {
   if (isObservable(value)) return undefined
@@ -29,10 +35,11 @@ const modelsThatHoldPeople = () =>
 
 /** What screens read and do beyond the start-up fetches. */
 const meetPeople = () => {
-  const { blockedUsers, contacts, messages, myLikes, newStars, swipes, users, winks } = context
+  const { blockedUsers, contacts, groupChats, messages, myLikes, newStars, swipes, users, winks } = context
   const [userId = '', otherId = ''] = contacts.store.contacts.state.people.ids
   return Promise.all([
     outcomeOf(blockedUsers.actions.blockUser, { userId: otherId }),
+    outcomeOf(groupChats.actions.getMyGroup, undefined),
     outcomeOf(messages.actions.fetchMessages, { userId }),
     outcomeOf(myLikes.actions.fetchMyLikes, undefined),
     outcomeOf(newStars.actions.fetchNewStars, undefined),
@@ -45,6 +52,8 @@ const meetPeople = () => {
 it('every model forgets the person who signs out, and whoever that person knew', async () => {
   expect(modelsThatHoldPeople()).toEqual([])
   await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
+  GCConnection.start()
+  await firstValueFrom(context.groupChats.selectors.user$.pipe(filter(({ id }) => id !== '')))
   await Promise.all([...getActionsOnAppInit().values()].map(({ action }) => promisifyAction(action, {})))
   await meetPeople()
   expect(modelsThatHoldPeople().sort()).toEqual([
@@ -52,6 +61,7 @@ it('every model forgets the person who signs out, and whoever that person knew',
     'blockedUsers',
     'contacts',
     'currentUser',
+    'groupChats',
     'likes',
     'matches',
     'messages',

@@ -1,3 +1,4 @@
+import { avatarAdapter } from '@/api/group-chat/avatar-adapter'
 import type { GroupMessageRecord } from '@/api/rest/records'
 import type { UploadProgress } from '@/api/rest/send-file'
 import { isRecord } from '@/core/utilities/is-record'
@@ -79,6 +80,8 @@ const textIn = (value: unknown) => (typeof value === 'string' ? value : '')
 const textOrNothing = (value: unknown) => textIn(value) || undefined
 const numberIn = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : 0)
 
+const pictureIn = ({ picture }: Record<string, unknown>) => avatarAdapter(textIn(picture)) ?? ''
+
 /** A pack and a file, each one plain part of an address. */
 const isSticker = (value: unknown) => /^[\w-]+\/[\w-]+(\.[\w-]+)*$/.test(textIn(value))
 
@@ -106,7 +109,7 @@ const metaIn = (value: unknown): GroupMessageMeta => {
     subType: textOrNothing(meta.subType),
     addedMemberId: textOrNothing(meta.addedMemberId),
     addedMember: isRecord(addedMember)
-      ? { name: textIn(addedMember.name), picture: textIn(addedMember.picture) }
+      ? { name: textIn(addedMember.name), picture: pictureIn(addedMember) }
       : undefined,
     aspectRatio: isRatio(aspectRatio) ? aspectRatio : undefined,
     sticker: isSticker(sticker) ? textIn(sticker) : undefined,
@@ -134,7 +137,7 @@ export const messageAdapter = (record: Partial<GroupMessageRecord> | Record<stri
     text: textIn(record.text),
     type: Object.values(GroupMessageType).find((type) => type === record.type) ?? GroupMessageType.default,
     senderId: textIn(record.senderId),
-    sender: { externalId: textIn(sender.sub), name: textIn(sender.name), picture: textIn(sender.picture) },
+    sender: { externalId: textIn(sender.sub), name: textIn(sender.name), picture: pictureIn(sender) },
     references: referencesIn(record.references),
     meta: metaIn(record.meta),
   }

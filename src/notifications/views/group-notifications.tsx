@@ -30,6 +30,7 @@ export const GroupMessageNotification = ({ payload, onReady }: NoticeProps<Notif
       }
       title={formatString(strings['group-chat-new-message'], group?.name ?? '')}
       subtitle={newcomer ? `${newcomer.name} ${strings['join-the-chat']}` : `${author}: ${text}`}
+      subtitleLines={1}
       onReady={onReady}
     />
   )

@@ -27,6 +27,8 @@ interface NoticeRowProps extends Pick<NoticeProps, 'onReady'> {
   title: string
   isTitlePlain?: boolean
   subtitle?: string
+  /** What is longer is cut. */
+  subtitleLines?: number
   /** What somebody has written. */
   text?: string
 }
@@ -41,6 +43,7 @@ export const NoticeRow = ({
   title,
   isTitlePlain,
   subtitle = '',
+  subtitleLines,
   text = '',
   onReady,
 }: NoticeRowProps) => {
@@ -57,7 +60,7 @@ export const NoticeRow = ({
       <View style={styles.texts}>
         <Text style={[styles.title, isTitlePlain && styles.plain]}>{title}</Text>
         {subtitle !== '' && (
-          <Text numberOfLines={2} style={styles.subtitle}>
+          <Text numberOfLines={subtitleLines} style={styles.subtitle}>
             {subtitle}
           </Text>
         )}
