@@ -26,7 +26,7 @@ describe('a group’s messages', () => {
   it('aren’t hidden by a row of notices', async () => {
     server.writeMany(60, { type: 'system' })
     await phone.open()
-    expect(phone.texts).toEqual(server.texts)
+    await soon(() => expect(phone.texts).toEqual(server.texts))
   })
 
   it('are complete after a break, and whoever reads further up stays there', async () => {
