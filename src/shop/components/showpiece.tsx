@@ -8,6 +8,8 @@ import { deviceWidth, palette } from '@/resources/theme'
 
 interface ShowpieceProps {
   source: ImageProps['source']
+  /** Is there already, and stands in until the source has loaded. */
+  placeholder?: ImageProps['placeholder']
   width: number
   height?: number
   /** Measured from the upper edge of the box, above which it rises. */
@@ -24,6 +26,7 @@ interface ShowpieceProps {
 /** What is for sale, large and alive. */
 export const Showpiece = ({
   source,
+  placeholder,
   width,
   height = width,
   top,
@@ -32,7 +35,7 @@ export const Showpiece = ({
   isRound = false,
   isNew = false,
 }: ShowpieceProps) => {
-  const [hasCome, setHasCome] = useState(false)
+  const [hasCome, setHasCome] = useState(placeholder !== undefined)
 
   return (
     <>
@@ -41,6 +44,8 @@ export const Showpiece = ({
         <Arrival key={String(isNew)} hasCome={hasCome}>
           <PersistentImage
             source={source}
+            placeholder={placeholder}
+            placeholderContentFit="contain"
             contentFit={isRound ? 'cover' : 'contain'}
             onLoadEnd={() => setHasCome(true)}
             style={[{ height, transform: [{ rotate: turn }], width }, isRound && styles.round]}

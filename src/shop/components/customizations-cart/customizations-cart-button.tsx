@@ -19,8 +19,8 @@ import { usePurchaseItems } from './use-purchase-items'
 /** Below this many there is nothing to bundle. */
 const SMALLEST_BUNDLE = 2
 
-const tellOpening = () => {
-  const bill = billOf(readCartItems(), context.benefits.selectors.customizationsDiscount)
+const tellOpening = (items: readonly CartItem[]) => {
+  const bill = billOf(items, context.benefits.selectors.customizationsDiscount)
   logCart(PurchaseFromCartMessages.OpenCart)
   logCart(PurchaseFromCartMessages.ViewOutfitsShoppingBag)
   Annals.trackEvent(AnnalsEvents.ViewOutfitsShoppingBag, bill)
@@ -37,8 +37,9 @@ export const CustomizationsCartButton = memo(({ style }: { style?: StyleProp<Vie
   const isDone = isOver || items.length === 0
 
   const openCart = () => {
-    if (readCartItems().length === 0) return
-    tellOpening()
+    const contents = cart.isOpen ? items : readCartItems()
+    if (contents.length === 0) return
+    tellOpening(contents)
     setIsCartPresent(true)
     sheet.current?.present()
   }

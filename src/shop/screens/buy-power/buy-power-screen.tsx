@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { PurchaseButtonSize, PurchaseButtonType, PurchaseType } from '@/core/enums'
 import { usePurchase } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { formatString, strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
@@ -33,7 +33,7 @@ export const BuyPowerScreen = () => {
 const call = (callback: unknown) => typeof callback === 'function' && callback()
 
 const PowerModal = ({ type }: { type: Power }) => {
-  const { goBack } = useNavigation()
+  const close = useCloseScreen()
   const { onSuccess, onFail } = useParams<'BuyPower'>() ?? {}
   const { balance, offer } = usePower(type)
   const { isOpen, outcome, buy, forget } = usePurchase()
@@ -52,9 +52,9 @@ const PowerModal = ({ type }: { type: Power }) => {
   }
 
   return (
-    <BlurredModal label={title} stage={outcome} payment="coins" onBackdropPress={goBack}>
+    <BlurredModal label={title} stage={outcome} payment="coins" onBackdropPress={close}>
       {outcome === Failed ? (
-        <ErrorModalContent onButtonPress={goBack} />
+        <ErrorModalContent onButtonPress={close} />
       ) : (
         <>
           <PowerImage powerType={type} isNew={outcome === Bought} />
@@ -62,7 +62,7 @@ const PowerModal = ({ type }: { type: Power }) => {
             <SuccessModalContent
               title={strings['superpowers-added']}
               buttonTitle={strings.nice}
-              onButtonPress={goBack}
+              onButtonPress={close}
             />
           ) : (
             <>

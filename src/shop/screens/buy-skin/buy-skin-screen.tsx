@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { config } from '@/core/configuration'
@@ -6,6 +6,8 @@ import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { checkIfCharitySkin } from '@/core/utilities/outfits'
 import { usePurchase, useSkins } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { useCloseScreen } from '@/navigation/use-close-screen'
+import { useCloseWithout } from '@/navigation/use-close-without'
 import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -21,16 +23,19 @@ import { wearOutfits } from '../../components/wear-outfits'
 
 /** Sells a skin of the user's totem, which is the user's own as soon as it is available. */
 export const BuySkinScreen = () => {
-  const { goBack } = useNavigation()
+  const close = useCloseScreen()
   const { skinId } = useParams<'BuySkin'>()
-  const skin = useSkins().find(({ id }) => id === skinId)
+  const onSale = useSkins().find(({ id }) => id === skinId)
+  const [skinAtFirst] = useState(onSale)
+  const skin = onSale ?? skinAtFirst // its sale may end meanwhile
+  useCloseWithout(skin)
   const { name = '', description, image, price } = skin ?? {}
   const { isOpen, outcome, buy } = usePurchase([skinId])
   const isBought = skin?.isAvailable ?? false
   const isForCharity = config.config.features.prideCharityEnabled && checkIfCharitySkin(skinId)
 
   const tryOn = () => {
-    goBack()
+    close()
     wearOutfits()
   }
 
@@ -39,10 +44,10 @@ export const BuySkinScreen = () => {
       label={name}
       stage={isBought ? PurchaseOutcome.Bought : outcome}
       payment="coins"
-      onBackdropPress={goBack}
+      onBackdropPress={close}
     >
       {outcome === PurchaseOutcome.Failed && !isBought ? (
-        <ErrorModalContent onButtonPress={goBack} />
+        <ErrorModalContent onButtonPress={close} />
       ) : (
         <>
           {image && <TotemImage imageUri={image} isNew={isBought} />}

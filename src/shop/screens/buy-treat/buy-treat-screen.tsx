@@ -1,10 +1,11 @@
-import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { CategoryToType, PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
-import { usePurchase, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
+import { type TreatOnSale, useIsInFront, usePurchase, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { useCloseScreen } from '@/navigation/use-close-screen'
+import { useCloseWithout } from '@/navigation/use-close-without'
 import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
@@ -21,19 +22,29 @@ const { Bought, TooFewCoins, Failed } = PurchaseOutcome
 
 /** Sells a treat for leaves, as many as are wanted. */
 export const BuyTreatScreen = () => {
-  const { goBack } = useNavigation()
   const { treat } = useParams<'BuyTreat'>()
+  useCloseWithout(treat)
+  return treat && <TreatModal treat={treat} />
+}
+
+const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
+  const close = useCloseScreen()
   const { id, name, description, image, category, benefits } = treat
   const onSale = useShopConsumables()[category]?.find((other) => other.id === id)
   const needBar = CategoryToType[category]
   const { max } = useTotemProgressBarsConfigs()[needBar] ?? {}
-  const { isOpen, outcome, buy } = usePurchase()
+  const { isOpen, outcome, buy, forget } = usePurchase()
+  const isInFront = useIsInFront()
   const [count, setCount] = useState(1)
   const buyTreats = () => buy([{ id: `consumable-${id}`, count }])
 
+  useEffect(() => {
+    if (outcome === TooFewCoins && !isInFront) forget() // the wallet above may bring more leaves
+  })
+
   return (
-    <BlurredModal label={name} stage={outcome} payment="leaves" onBackdropPress={goBack}>
-      {outcome === Failed && <ErrorModalContent onButtonPress={goBack} />}
+    <BlurredModal label={name} stage={outcome} payment="leaves" onBackdropPress={close}>
+      {outcome === Failed && <ErrorModalContent onButtonPress={close} />}
       {outcome === TooFewCoins && <TooFewLeaves />}
       {outcome === Bought && (
         <>
@@ -41,7 +52,7 @@ export const BuyTreatScreen = () => {
           <SuccessModalContent
             title={strings[count === 1 ? 'new-treat-congrats-title' : 'new-treats-congrats-title']}
             buttonTitle={strings.nice}
-            onButtonPress={goBack}
+            onButtonPress={close}
           />
         </>
       )}

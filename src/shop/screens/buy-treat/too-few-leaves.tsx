@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native'
 import { Image, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { Navigator } from '@/navigation/navigator'
 import { ShopRoutes } from '@/navigation/routes'
+import { useCloseScreen } from '@/navigation/use-close-screen'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, deviceWidth, scaleSize } from '@/resources/theme'
@@ -11,9 +11,9 @@ import { ModalTitle } from '../../components/modal-title'
 
 /** Leads to the wallet, which sells leaves; the treat doesn't wait beneath it. */
 export const TooFewLeaves = () => {
-  const { goBack } = useNavigation()
+  const close = useCloseScreen()
   const buyLeaves = () => {
-    goBack()
+    close()
     Navigator.navigate(ShopRoutes.Coins, { fromStore: true })
   }
 

@@ -1,4 +1,4 @@
-import { deviceWidth } from '@/resources/theme'
+import { deviceWidth, smallTreatSize } from '@/resources/theme'
 import { Showpiece } from '../../components/showpiece'
 
 interface TreatImageProps {
@@ -8,5 +8,12 @@ interface TreatImageProps {
 
 export const TreatImage = ({ imageUri, isNew }: TreatImageProps) =>
   imageUri ? (
-    <Showpiece source={imageUri} width={0.75 * deviceWidth} top={110 - 0.7 * deviceWidth} glow={110} isNew={isNew} />
+    <Showpiece
+      source={imageUri}
+      placeholder={imageUri + smallTreatSize}
+      width={0.75 * deviceWidth}
+      top={110 - 0.7 * deviceWidth}
+      glow={110}
+      isNew={isNew}
+    />
   ) : null

@@ -1,0 +1,120 @@
+import { Window } from 'happy-dom'
+import { act } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { outcomeOf } from '@/core/framework'
+import { aScreen } from '@/hooks/testing/a-screen'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { pricedCustomization } from '@/models/benefits/prices'
+import { aShopper } from '@/models/benefits/testing/shopper'
+import { totemsConfig } from '@/resources/catalogues/totems-config'
+import { usePurchaseItems } from './use-purchase-items'
+
+type Shopper = Awaited<ReturnType<typeof aShopper>>
+
+const phone = vi.hoisted(() => ({}) as Pick<Shopper, 'shop' | 'benefits'>)
+vi.mock('@/core/context', () => ({ context: phone }))
+vi.mock('@/hooks', async () => ({
+  ...(await import('@/hooks/goods')),
+  ...(await import('@/hooks/use-purchase')),
+  ...(await import('@/hooks/use-stream')),
+}))
+
+const purchases = { method: 'POST', path: /\/packages\/purchase/ }
+const eyes = 'eyes-neon'
+const cherry = 'accessories-cherry'
+const room = 'rooms-sleep'
+const free = 'skinTones-cosmo'
+
+// No more of a browser than React needs: the back end runs in here, too.
+const window = new Window()
+Object.assign(globalThis, { document: window.document, window })
+
+let shopper: Shopper
+const tracked = vi.spyOn(Annals, 'trackEvent')
+
+beforeEach(async () => {
+  shopper = await aShopper()
+  Object.assign(phone, shopper)
+  shopper.me.coins = 700
+  for (const [id, price] of [
+    [eyes, 230],
+    [cherry, 105],
+    [room, 400],
+  ] as const) {
+    shopper.backEnd.world.offers.set(`outfit-${id}`, { price })
+  }
+  await shopper.lookAround()
+  tracked.mockClear()
+})
+afterEach(async () => {
+  wsEvents.stop()
+  await shopper.leave()
+})
+
+const tryOn = (...ids: string[]) => {
+  for (const item of totemsConfig('/').customization.outfits) {
+    if (!ids.includes(item.id)) continue
+    const priced = pricedCustomization(item, shopper.benefits.selectors.customizationPrices)
+    shopper.shop.actions.applyCustomizationItem({ item: priced })
+  }
+}
+const openCart = () => {
+  const cart = aScreen(() => usePurchaseItems())
+  return { cart, ids: () => cart.now.items.map(({ id }) => id).sort() }
+}
+const buyElsewhere = (id: string) =>
+  outcomeOf(shopper.benefits.actions.purchase, { id, orders: [{ id: `outfit-${id}`, count: 1 }] })
+const triedOn = () => shopper.shop.selectors.appliedCustomizationItems.map(({ id }) => id)
+
+it('sells what is tried on with one payment, and tells of it afterwards', async () => {
+  tryOn(eyes, cherry, free)
+  const { cart, ids } = openCart()
+  expect([ids(), cart.now.bill]).toMatchObject([[cherry, eyes], { discount: 15, finalPrice: 284 }])
+
+  shopper.backEnd.faults.delay(purchases, 50)
+  await act(async () => {
+    const presses = [cart.now.buyItems(), cart.now.buyItems()]
+    expect(tracked).not.toHaveBeenCalled()
+    tryOn(room) // which isn't part of it
+    await Promise.all(presses)
+  })
+
+  expect(cart.now).toMatchObject({ outcome: PurchaseOutcome.Bought, bill: { finalPrice: 284 } })
+  expect([shopper.me.coins, shopper.backEnd.requests.find(purchases).length, triedOn()]).toEqual([416, 1, [room]])
+  expect(tracked.mock.calls).toMatchObject([
+    [AnnalsEvents.PurchasedOutfitsShoppingBag, { discount: 15, finalPrice: 284, outfits: [{}, {}] }],
+  ])
+  act(() => cart.now.forget())
+  expect(ids()).toEqual([room])
+})
+
+it('never sells what somebody buys already, or owns by now', async () => {
+  tryOn(eyes, cherry)
+  const { cart, ids } = openCart()
+  shopper.backEnd.faults.delay(purchases, 50)
+  await act(async () => {
+    const bought = buyElsewhere(eyes)
+    await vi.waitFor(() => expect(shopper.backEnd.requests.find(purchases)).toHaveLength(1))
+    await cart.now.buyItems()
+    await bought
+  })
+  expect([shopper.me.coins, shopper.me.ownedItems.filter((id) => [eyes, cherry].includes(id)).sort()]).toEqual([
+    700 - 230 - 105,
+    [cherry, eyes],
+  ])
+  act(() => cart.now.forget())
+  expect(ids()).toEqual([])
+})
+
+it.each([
+  ['too few coins', PurchaseOutcome.TooFewCoins, () => (shopper.me.coins = 283)],
+  ['a failure', PurchaseOutcome.Failed, () => shopper.backEnd.faults.fail(purchases, 500, 1)],
+])('keeps what is tried on after %s', async (_, outcome, spoil) => {
+  tryOn(eyes, cherry)
+  const { cart, ids } = openCart()
+  spoil()
+  await act(() => cart.now.buyItems())
+  expect([cart.now.outcome, ids(), tracked.mock.calls]).toEqual([outcome, [cherry, eyes], []])
+})
