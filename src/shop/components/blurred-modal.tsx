@@ -1,5 +1,5 @@
 import { BlurView } from 'expo-blur'
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import {
   type KeyDownEvent,
   LayoutAnimation,
@@ -13,6 +13,7 @@ import { Confetti } from '@/components/celebration/celebration'
 import type { Layer } from '@/components/layers/open-layers'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { moveFocusInto } from '@/platform/keyboard-focus'
 import { platformName } from '@/platform/platform-name'
 import { useReducedMotion } from '@/platform/reduced-motion'
 import { strings } from '@/resources/strings'
@@ -53,12 +54,18 @@ export const BlurredModal = ({
   children,
 }: BlurredModalProps) => {
   useAnimatedLayout(stage)
+  const view = useModalLayer({ layer, isOpen: true, onBack: onBackdropPress })
   const isBought = stage === PurchaseOutcome.Bought
+
+  useEffect(() => {
+    if (stage) moveFocusInto(view.current) // the button that had it rests or is gone
+  }, [stage, view])
+
   const closeByEscape = (event: KeyDownEvent) => event.nativeEvent.key === 'Escape' && onBackdropPress()
 
   return (
     <View
-      ref={useModalLayer({ layer, isOpen: true, onBack: onBackdropPress })}
+      ref={view}
       role="dialog"
       aria-modal
       aria-label={label}

@@ -1,0 +1,64 @@
+import { strings } from '@/resources/strings'
+import { expect, test } from './fixtures'
+import { button, heading } from './page'
+import { ANNA, signIn } from './sign-in'
+
+const purchases = { method: 'POST', path: /packages\/purchase/ }
+
+test('sells treats for leaves, and leads to more leaves', async ({ page, backEnd }) => {
+  const me = backEnd.world.users.get(ANNA)
+  backEnd.faults.delay(purchases, 300)
+  await signIn(page, backEnd)
+  await page.goto('/shop')
+
+  await button(page, 'Noodles, 20 leaves').click()
+  await button(page, strings['one-more']).click()
+  await button(page, '40 leaves').dblclick()
+  await expect(heading(page, strings['new-treats-congrats-title'])).toBeVisible()
+  expect([me?.leaves, me?.treats.noodles, backEnd.requests.find(purchases).length]).toEqual([140, 4, 1])
+  await button(page, strings.nice).click()
+
+  await button(page, 'Noodles, 20 leaves').click()
+  for (let count = 1; count < 8; count++) await button(page, strings['one-more']).click()
+  await button(page, '160 leaves').click()
+  await button(page, strings['buy-leaves']).click()
+  await expect(button(page, '100 leaves, 50 coins')).toBeVisible()
+  await page.goBack()
+  await expect(button(page, 'Noodles, 20 leaves')).toBeVisible()
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
+
+test('sells what is missing of a look, which then hangs with the totem', async ({ page, backEnd }) => {
+  const me = backEnd.world.users.get(ANNA)
+  me?.ownedItems.push('eyes-neon')
+  await signIn(page, backEnd)
+  await page.goto('/shop')
+
+  await button(page, 'Firefly, 340 coins').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Firefly, 340 coins' }).click()
+  await expect(heading(page, strings['new-skin-congrats-title'])).toBeVisible()
+  expect(me).toMatchObject({ coins: 110, ownedItems: expect.arrayContaining(['accessories-fire', 'skinTones-flames']) })
+
+  await button(page, strings['try-it-now']).click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(button(page, 'Firefly')).toBeVisible()
+})
+
+test('sells skins to who has no wardrobe, and asks again when coins are short', async ({ page, backEnd }) => {
+  const me = backEnd.world.users.get(ANNA)
+  await signIn(page, backEnd)
+  await page.goto('/shop?platform=android')
+  await page.getByRole('tab', { name: 'Outfits' }).click()
+
+  await button(page, 'Rainbowy, 500 coins').last().click()
+  const price = page.getByRole('dialog').getByRole('button', { name: 'Rainbowy, 500 coins' })
+  await price.click()
+  await expect(price).toBeEnabled()
+  expect(backEnd.requests.find(purchases)).toHaveLength(0)
+  await page.keyboard.press('Escape')
+
+  await button(page, 'Bubbly, 100 coins').last().click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Bubbly, 100 coins' }).click()
+  await expect(heading(page, strings['new-skin-congrats-title'])).toBeVisible()
+  expect(me?.coins).toBe(350)
+})
