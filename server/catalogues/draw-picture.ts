@@ -53,6 +53,18 @@ const looks: Record<PictureLook, { ground: string; emojiSize: number; isCutOut?:
   },
   plain: { emojiSize: 86, ground: '' },
   sticker: { emojiSize: 82, isCutOut: true, ground: '' },
+  /** A video call; whoever it lies over is on the phone. */
+  frame: {
+    emojiSize: 0,
+    ground: `<g filter="url(#shadow)">
+      <path fill="url(#ground)" fill-rule="evenodd"
+        d="M13 2H87Q98 2 98 13V87Q98 98 87 98H13Q2 98 2 87V13Q2 2 13 2ZM15 8Q8 8 8 15V85Q8 92 15 92H85Q92 92 92 85V15Q92 8 85 8Z"/>
+      <rect x="73" y="12" width="15" height="20" rx="4" fill="#fff"/>
+      <circle cx="80.5" cy="20" r="3.5" fill="#a48bf3"/><path d="M74.5 29Q80.5 21.5 86.5 29Z" fill="#a48bf3"/>
+      <circle cx="50" cy="90" r="7" fill="#ff4d5e"/>
+      <path d="M46 91.5Q50 87.5 54 91.5" stroke="#fff" stroke-width="2.4" stroke-linecap="round" fill="none"/>
+      <circle cx="33" cy="91" r="4.5" fill="#fff"/><circle cx="67" cy="91" r="4.5" fill="#fff"/></g>`,
+  },
   medal: {
     emojiSize: 50,
     ground: `<g fill="url(#ground)" filter="url(#shadow)"><circle cx="50" cy="50" r="42"/></g>

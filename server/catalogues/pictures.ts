@@ -1,7 +1,7 @@
 import { badges } from '@/resources/catalogues/badges'
 import { stickerPacks } from './stickers'
 
-export type PictureLook = 'card' | 'plain' | 'sticker' | 'medal'
+export type PictureLook = 'card' | 'plain' | 'sticker' | 'medal' | 'frame'
 
 export interface Picture {
   /** Path on the resource host for quiz answers and badges, on the API host for the others. */
@@ -137,7 +137,7 @@ const badgeEmoji: Record<string, string> = {
 
 const plain = (folder: string, names: Record<string, string>, colors: Picture['colors']) =>
   Object.entries(names).map(([name, emoji]): Picture => {
-    return { path: `/images/${folder}/${name}.png`, emoji, colors, look: 'plain' }
+    return { path: `/images/${folder}/${name}.png`, emoji, colors, look: name.endsWith('-frame') ? 'frame' : 'plain' }
   })
 
 /** Every picture that is drawn from an emoji. */

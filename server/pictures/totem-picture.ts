@@ -5,6 +5,8 @@ import { isTotemId } from '../world/totem'
 
 const TOTEM_SIZE = 600
 const ITEM_SIZE = 360
+/** A room stands behind its totem, as wide as the screen. */
+const ROOM_SIZE = 780
 
 interface Look {
   accessory?: string
@@ -30,5 +32,5 @@ export const drawTotem = async (totemId: string | undefined, { eyes = '', ...loo
 
 export const drawItem = async (itemId: string): Promise<Buffer> => {
   const { renderItem } = await import('../../artwork/creatures/render')
-  return renderItem(itemId, ITEM_SIZE)
+  return renderItem(itemId, itemId.startsWith('rooms-') ? ROOM_SIZE : ITEM_SIZE)
 }

@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
 import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
@@ -11,7 +10,7 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { type FriendshipLevel, FriendshipLevelBonuses } from '../../components/friendship/friendship-levels'
 import { FriendshipProgressBar } from '../../components/friendship/friendship-progress-bar'
-import { popIn } from '../../components/pop-in'
+import { PopIn } from '../../components/pop-in'
 import { TotemNews } from '../../components/totem-news'
 
 /** Celebrates a new friendship level, and shows what it brings. */
@@ -25,12 +24,12 @@ export const FriendsUpScreen = () => {
   return (
     <TotemNews buttonTitle={strings['take-a-look']} onPress={() => navigation.replace(RootRoutes.Friendship)}>
       <View style={styles.picture}>
-        <Animated.View style={popIn(300)}>
+        <PopIn delay={300}>
           <Image source={images.pawLarge} style={styles.paw} />
-        </Animated.View>
-        <Animated.View style={[styles.totem, popIn(450)]}>
+        </PopIn>
+        <PopIn delay={450} style={styles.totem}>
           {image && <PersistentImage source={image} contentFit="contain" style={styles.fill} />}
-        </Animated.View>
+        </PopIn>
       </View>
       <FriendshipProgressBar progress={level} white disabled />
       <Text role="heading" style={styles.title}>
@@ -38,9 +37,9 @@ export const FriendsUpScreen = () => {
       </Text>
       <View style={styles.bonuses}>
         {bonuses.map(({ title, image: picture }, index) => (
-          <Animated.View key={title} style={[styles.bonus, popIn(800 + 120 * index)]}>
+          <PopIn key={title} delay={800 + 120 * index} style={styles.bonus}>
             <Image source={picture} accessibilityLabel={title} resizeMode="contain" style={styles.bonusPicture} />
-          </Animated.View>
+          </PopIn>
         ))}
       </View>
     </TotemNews>

@@ -1,10 +1,9 @@
 import { StyleSheet, type ViewStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { useConsumables } from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
-import { popIn } from '../../components/pop-in'
+import { PopIn } from '../../components/pop-in'
 import type { GiftPicture } from './gift-pictures'
 
 const powerPictures = {
@@ -20,7 +19,7 @@ export const Gift = ({ power, treatId = '', slot, pinned }: GiftPicture) => {
   const { turned, ...place } = places[slot] ?? large
 
   return (
-    <Animated.View style={[styles.gift, place, pinned && pins[pinned], popIn(350 + 180 * slot)]}>
+    <PopIn delay={350 + 180 * slot} style={[styles.gift, place, pinned && pins[pinned]]}>
       {source && (
         <PersistentImage
           source={source}
@@ -28,7 +27,7 @@ export const Gift = ({ power, treatId = '', slot, pinned }: GiftPicture) => {
           style={[styles.picture, { transform: [{ rotate: turned }] }]}
         />
       )}
-    </Animated.View>
+    </PopIn>
   )
 }
 

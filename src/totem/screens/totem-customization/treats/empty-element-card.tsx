@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet } from 'react-native'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { screenColors } from '@/resources/theme'
+import { colors, screenColors } from '@/resources/theme'
 import { elementCard } from './card-styles'
 
 /** Room for one more treat. The shop has some. */
@@ -10,13 +10,19 @@ export const EmptyElementCard = ({ onPress }: { onPress: () => void }) => (
     role="button"
     aria-label={strings['get-treats']}
     onPress={onPress}
-    style={({ pressed }) => [elementCard, pressed && styles.pressed]}
+    style={({ pressed }) => [elementCard, styles.slot, pressed && styles.pressed]}
   >
     <Image source={images.plusIconSquare} style={styles.plus} />
   </Pressable>
 )
 
 const styles = StyleSheet.create({
+  slot: {
+    backgroundColor: colors.background,
+    borderColor: screenColors.solitude,
+    borderStyle: 'dashed',
+    borderWidth: 2,
+  },
   pressed: { transform: [{ scale: 0.93 }] },
   plus: { height: 40, tintColor: screenColors.solitude, width: 40 },
 })
