@@ -56,6 +56,7 @@ export const BlurredModal = ({
   useAnimatedLayout(stage)
   const view = useModalLayer({ layer, isOpen: true, onBack: onBackdropPress })
   const isBought = stage === PurchaseOutcome.Bought
+  const isRefused = stage === PurchaseOutcome.TooFewCoins
 
   useEffect(() => {
     if (stage) moveFocusInto(view.current) // the button that had it rests or is gone
@@ -74,15 +75,18 @@ export const BlurredModal = ({
       style={styles.screen}
     >
       <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={onBackdropPress} />
-      <View style={[styles.content, isBought && styles.wide, contentContainerStyle]}>
+      <Refusal
+        isRefused={isRefused && payment === 'coins'}
+        style={[styles.content, isBought && styles.wide, contentContainerStyle]}
+      >
         <View pointerEvents="none" style={styles.glass}>
           {platformName() === 'ios' && <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />}
           <View style={styles.shade} />
         </View>
         {children}
-      </View>
+      </Refusal>
       {payment && (
-        <Refusal isRefused={stage === PurchaseOutcome.TooFewCoins} style={styles.wallet}>
+        <Refusal isRefused={isRefused} style={styles.wallet}>
           <CoinsAndLeavesCounter storeScreen coinsOnly={payment === 'coins'} leavesOnly={payment === 'leaves'} />
         </Refusal>
       )}
