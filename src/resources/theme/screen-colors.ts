@@ -30,6 +30,7 @@ export const screenColors = {
   sunLight: '#FFE7A8',
   skyMist: '#F7F9FF',
   skyLight: '#CFDBFF',
+  salem: '#0B7F46',
   solitude: '#E5E8F2',
   navy4: 'rgba(2, 13, 61, 0.4)',
   black6: 'rgba(0, 0, 0, 0.6)',

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
 import { MINUTE } from '@/core/utilities/duration'
-import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+import { brandFontFamilyBold, colors, scaleSize, screenColors } from '@/resources/theme'
 import { timeLeft } from './time-left'
 
 /** Counts down to the next level, and asks for news when its time has come. */
@@ -31,7 +31,7 @@ const HEIGHT = scaleSize(28)
 
 const styles = StyleSheet.create({
   pill: {
-    backgroundColor: palette.green,
+    backgroundColor: screenColors.salem,
     borderRadius: HEIGHT / 2,
     height: HEIGHT,
     justifyContent: 'center',

@@ -29,7 +29,7 @@ export const sheetRadius = scaleSize(20)
 /** The upper edge of the sheet that lies over the room. */
 export const sheetTop = sceneTop + UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
 export const sheetTopAtOutfits =
-  TOTEM_SCREEN_HEADER_HEIGHT + barsHeight + listOfOutfits.marginTop + listOfOutfits.paddingTop - scaleSizeByHeight(16)
+  TOTEM_SCREEN_HEADER_HEIGHT + barsHeight + listOfOutfits.marginTop + listOfOutfits.paddingTop - scaleSizeByHeight(28)
 
 /** How long a treat flies to the totem. Whatever it causes is seen when it has arrived. */
 export const FLIGHT = 450

@@ -1,7 +1,6 @@
 import { memo, useEffect, useState } from 'react'
-import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
 import Animated, {
-  interpolateColor,
   type SharedValue,
   useAnimatedStyle,
   useSharedValue,
@@ -52,19 +51,19 @@ export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible
       growth.value = withDelay(FLIGHT, withSequence(withTiming(1.3, { duration: 150 }), withSpring(1)))
   }, [count, gain, growth])
 
-  const iconStyle = useAnimatedStyle(() => ({
-    tintColor: interpolateColor(animationProgress.value, [0, 1], [palette.wistful, palette.electricViolet]),
-    transform: [{ scale: growth.value }],
-  }))
+  const bounce = useAnimatedStyle(() => ({ transform: [{ scale: growth.value }] }))
+  const lit = useAnimatedStyle(() => ({ opacity: animationProgress.value }))
+  const iconSize = hintType === TotemHintType.Convo ? styles.tallIcon : styles.icon
 
   return (
     <View style={styles.row}>
       <Pressable role="button" aria-label={name} hitSlop={hitSlop} onPress={() => onOpenHint(hintType)}>
-        <Animated.Image
-          source={icon}
-          resizeMode="contain"
-          style={[hintType === TotemHintType.Convo ? styles.tallIcon : styles.icon, iconStyle]}
-        />
+        <Animated.View style={[iconSize, bounce]}>
+          <Image source={icon} resizeMode="contain" style={[styles.sign, styles.calm]} />
+          <Animated.View style={[StyleSheet.absoluteFill, lit]}>
+            <Image source={icon} resizeMode="contain" style={[styles.sign, styles.explained]} />
+          </Animated.View>
+        </Animated.View>
       </Pressable>
       <View
         role="progressbar"
@@ -92,5 +91,8 @@ export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', height: barHeight, marginBottom: barSpacing },
   icon: { height: scaleSize(17), marginRight: scaleSize(15), width: scaleSize(29) },
+  sign: { height: '100%', width: '100%' },
+  calm: { tintColor: palette.wistful },
+  explained: { tintColor: palette.electricViolet },
   tallIcon: { height: scaleSize(24), marginLeft: scaleSize(4), marginRight: scaleSize(17), width: scaleSize(23) },
 })
