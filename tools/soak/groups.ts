@@ -45,7 +45,7 @@ const live = async ({ world }: BackEnd, groups: Group[], { actions }: Model) => 
     const text = `Message ${number}`
     if (number % 50 === 0) sent.push(outcomeOf(actions.sendPhoto, { groupId, media: photo }))
     else if (number % 10 === 0) sent.push(outcomeOf(actions.sendMessage, { groupId, text: `Mine ${number % 100}` }))
-    else addGroupMessage(world, group, { text, senderId: group.members[0] ?? '' })
+    else addGroupMessage(world, group, { text, senderId: group.members.find((id) => id !== ANNA) ?? '' })
     if (number % 400 === 0) actions.getNewMessages({ groupId, isInitial: true })
     if (number % 130 === 0) actions.getPreviousMessages({ groupId })
     const ahead = (number / MESSAGES) * WRITING_TIME - (Date.now() - start)
@@ -89,8 +89,13 @@ export const soakGroups = async () => {
     results.push(judge(await readAll(model, group._id), listed.map(({ _id }) => _id).reverse()))
   }
   console.table(results)
+  const arrived = groups.flatMap(({ messages }) => messages).filter(({ senderId }) => senderId === ANNA).length
+  const mistaken = arrived - outcomes.filter((outcome) => outcome === 'done').length
+  if (mistaken !== 0) console.log(`${mistaken} messages arrived that count as failed`)
   GCConnection.stop()
   model.dispose()
   await backEnd.close()
-  return results.every(({ messages: _, ...faults }) => Object.values(faults).every((count) => count === 0))
+  return (
+    mistaken === 0 && results.every(({ messages: _, ...faults }) => Object.values(faults).every((count) => count === 0))
+  )
 }

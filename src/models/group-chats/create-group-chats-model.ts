@@ -10,7 +10,7 @@ import type { GroupChatsPartners } from './group-chats-deps'
 import { type GroupChatsState, unreadCount } from './group-chats-state'
 import type { GroupRead } from './group-history'
 import type { GroupChatMessage } from './group-message'
-import { hasOlder } from './reading'
+import { hasOldest } from './reading'
 import { editMessageAction } from './use-cases/edit-message'
 import {
   getGroupMembersAction,
@@ -94,7 +94,7 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
       groupPreviousMessagesLoadState: loadOf('previous'),
       allMessagesLoaded: ({ groupMessages, groupsRequestFromNumber }, groupId) => {
         const history = groupMessages.get(groupId)
-        return history !== undefined && !hasOlder(history, groupsRequestFromNumber[groupId])
+        return history !== undefined && hasOldest(history, groupsRequestFromNumber[groupId])
       },
       error: ({ error }) => error,
     },

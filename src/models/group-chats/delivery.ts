@@ -1,8 +1,9 @@
-import { first, ignoreElements, interval, merge, type Observable, take, tap } from 'rxjs'
+import { first, from, ignoreElements, interval, merge, type Observable, take, tap, timeout } from 'rxjs'
 import { GCConnection } from '@/api/group-chat'
 import { messageOf } from '@/core/errors'
 import { LoadState } from '@/core/framework'
 import { GroupChatMessages, Logger, LoggerServices } from '@/core/logger'
+import { NetInfo } from '@/core/net-info'
 import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
 import type { GroupChatsDeps } from './group-chats-deps'
@@ -10,10 +11,12 @@ import { GroupChatsError, GroupChatsFailure } from './group-chats-error'
 import type { GroupChatsState } from './group-chats-state'
 import type { GroupHistory } from './group-history'
 import { type GroupChatMessage, messageAdapter } from './group-message'
+import { readNewest } from './reading'
 
 type SendingWork = Work<GroupChatsDeps>
 
 const MUTED = 'muted'
+const LONGEST_LOOK = 10 * SECOND
 
 /** Somebody who may not write is told so before anything is shown or sent. */
 const refuseMuted = ({ userTags }: GroupChatsState) => {
@@ -65,6 +68,10 @@ interface Outgoing {
   prepare?: (copy: GroupChatMessage, history: GroupHistory) => Promise<Partial<GroupChatMessage>>
 }
 
+/** Without an answer the message may have arrived all the same. The newest page tells. */
+const lookWhetherItCame = (history: GroupHistory, work: SendingWork) =>
+  work.request(() => from(readNewest(history, work, false)).pipe(timeout(LONGEST_LOOK))).catch(() => {}) // then it counts as lost
+
 /**
  * Shows a message from the moment it is written, and brings it to the service. One that can't be sent goes away again,
  * and whoever asked for it learns that it has failed.
@@ -92,6 +99,8 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
     deps.setLastMessage(label, { message: sent })
     deps.persist(groupId)
   } catch (error) {
+    const isRefused = error instanceof GroupChatsFailure || NetInfo.connectionState.isConnected === false
+    if (waiting() && !isRefused) await lookWhetherItCame(history, work)
     if (!waiting()) return // only the answer was lost: the message itself has come
     deps.removeMessage(label, { history, id: key })
     Logger.log({

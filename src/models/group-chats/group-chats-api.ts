@@ -49,7 +49,9 @@ const write = <Result>(method: JSONRPCMethods, params: object) =>
   defer(() => api.groupmessages.post$({ jsonrpc: JSONRPCVersion, id: randomUUID(), method, params })).pipe(
     map(({ status, response }) => {
       if (status === 406) throw new GroupChatsFailure(GroupChatsError.ExplicitContent)
-      if (status !== 200 || !response?.result) throw new Error(response?.error?.message ?? `Status ${status}`)
+      if (status !== 200 || !response?.result) {
+        throw new GroupChatsFailure(GroupChatsError.Unknown, response?.error ?? `Status ${status}`)
+      }
       return response.result as Result
     }),
     timeout(LONGEST_WRITE),
@@ -73,10 +75,10 @@ interface Sent {
 }
 
 export const groupChatsApi = {
-  apiGetJWT: () => api.identity().common.get$(),
+  apiGetJWT: () => inTime(api.identity().common.get$()),
   apiSignIn: (jwt: string) =>
     GCConnection.authorize<Partial<GroupChatPerson> & { roles?: string[] }>(JSONRPCMethods.Authorize, { jwt }),
-  apiGetTags: (me: string) => api.user(me).tags.groupmessages.get$(),
+  apiGetTags: (me: string) => inTime(api.user(me).tags.groupmessages.get$()),
 
   /** The latest message first. */
   apiGetMyGroups: async (userId: string, page: number) => {

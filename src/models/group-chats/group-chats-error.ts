@@ -11,7 +11,7 @@ export enum GroupChatsError {
   Unauthorized = 'Unauthorized',
 }
 
-/** A failure of which more is known than that something went wrong. */
+/** What was asked for hasn't been done. Of any other failure nobody knows: it may be that only the answer was lost. */
 export class GroupChatsFailure extends Error {
   constructor(
     readonly type: GroupChatsError,

@@ -114,7 +114,14 @@ export const setAvailableGroups = (
   const joinable = groups.filter(({ groupId }) => !(groupId in state.groups))
   const leftSince = state.availableGroupsIds.filter((id) => !(id in before.availableGroups))
   const all = [...joinable, ...leftSince.flatMap((id) => state.availableGroups[id] ?? [])]
-  return { ...state, availableGroups: byId(all), availableGroupsIds: [...new Set(all.map(({ groupId }) => groupId))] }
+  const availableGroups = byId(all)
+  const isThere = ([groupId]: [string, unknown]) => groupId in state.groups || groupId in availableGroups
+  return {
+    ...state,
+    availableGroups,
+    availableGroupsIds: [...new Set(all.map(({ groupId }) => groupId))],
+    groupMembers: Object.fromEntries(Object.entries(state.groupMembers).filter(isThere)),
+  }
 }
 
 /** The user is in the group from now on. `group`: as it was before. */

@@ -1,3 +1,4 @@
+import { incrementalRetryStrategy } from '@/core/framework'
 import { Logger, LoggerServices, UndefinedMessages } from '@/core/logger'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
@@ -9,11 +10,14 @@ import { messageAdapter } from './group-message'
 
 type ReadingWork = Work<GroupChatsDeps>
 
+/** Also for a connection that was lost: the next request waits for the next one. */
+const retry = incrementalRetryStrategy()
+
 /** Reads the user's groups, the latest message first: up to the one that is looked for, else all. */
 export const readGroups = async ({ deps, label, request }: ReadingWork, groupId?: string) => {
   const before = deps.getState()
   const readPage = async (page: number) => {
-    const records = await request(() => deps.apiGetMyGroups(before.user.id, page))
+    const records = await request(() => deps.apiGetMyGroups(before.user.id, page), retry)
     return {
       groups: records.filter(isRecord).map(groupAdapter),
       isLast: records.length < GET_MY_GROUP_REQUEST_PAGE_SIZE,
@@ -42,7 +46,7 @@ interface Numbers {
 
 const readPage = async (history: GroupHistory, { from, count, missing }: Numbers, { deps, request }: ReadingWork) => {
   const askedAt = history.messages.ask()
-  const records = await request(() => deps.apiGetMessages(history.groupId, from, count))
+  const records = await request(() => deps.apiGetMessages(history.groupId, from, count), retry)
   if (!Array.isArray(records)) {
     Logger.log({ service: LoggerServices.UndefinedValue, message: missing })
     throw new Error(`No messages: ${missing}`)
@@ -54,7 +58,11 @@ const readPage = async (history: GroupHistory, { from, count, missing }: Numbers
 const firstNumber = ({ groupId }: GroupHistory, { deps }: ReadingWork) =>
   deps.getState().groupsRequestFromNumber[groupId] ?? 0
 
-export const hasOlder = ({ span }: GroupHistory, first = 0) => span.from > Math.max(first, 1)
+const hasOlder = ({ span }: GroupHistory, first = 0) => span.from > Math.max(first, 1)
+
+/** Whether nothing is missing down to the first message that there is for the user. */
+export const hasOldest = (history: GroupHistory, first?: number) =>
+  (history.span.isUpToDate || history.span.to > 0) && !hasOlder(history, first)
 
 /** Brings what is older than all that is held. Where only notices were, that are not shown, it goes on. */
 export const readOlder = async (history: GroupHistory, work: ReadingWork) => {

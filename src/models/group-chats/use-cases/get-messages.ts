@@ -1,6 +1,7 @@
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
 import { latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
+import type { GroupHistory } from '../group-history'
 import { readNewest, readOlder } from '../reading'
 
 interface Payload extends ActionOptions {
@@ -16,6 +17,14 @@ interface NewestPayload extends Payload {
 
 const inGroup = perKey(({ groupId }: Payload) => groupId, latest)
 
+/** It is known from the list of groups, and stands in the chat before the others have been read. */
+const showLastMessage = (history: GroupHistory, { deps, label }: Work<GroupChatsDeps>) => {
+  const { groups, groupsRequestFromNumber } = deps.getState()
+  const message = groups[history.groupId]?.lastMessage
+  const firstNumber = groupsRequestFromNumber[history.groupId] ?? 0
+  if (message && message.number >= firstNumber) deps.addMessage(label, { history, message })
+}
+
 /** After a break the open chat is read by itself, and whoever reads further up stays there. */
 export const { action: getNewMessagesAction } = createUseCase(
   'group-chats.get-new-messages',
@@ -29,6 +38,7 @@ export const { action: getNewMessagesAction } = createUseCase(
       ...(isRefreshing && { refresh: LoadState.Pending }),
     }
     deps.setLoads(label, { history, loads })
+    showLastMessage(history, work)
     try {
       const isMember = await readNewest(history, work, isInitial)
       deps.settleNewest(label, { history, loadState: isMember ? LoadState.Fulfilled : LoadState.Rejected })
