@@ -29,6 +29,7 @@ export const wayRound = (from: number, to: number, count: number) => {
 /** A strip of pages that finger, mouse and keyboard move. `front` is the page in the middle, or on its way there. */
 export const useCarousel = ({ count, pageWidth, isMoving, start = 0, onTurn }: CarouselOptions) => {
   const offset = useSharedValue(start)
+  const hasTurned = useSharedValue(false)
   const [front, setFront] = useState(start)
   const turnTo = (page: number) => {
     if (!onTurn) return
@@ -41,13 +42,17 @@ export const useCarousel = ({ count, pageWidth, isMoving, start = 0, onTurn }: C
       enabled: isMoving,
       activeOffsetX: [-10, 10],
       failOffsetY: [-15, 15], // the screen is scrolled
-      onActivate: ({ translationX }) => {
+      onActivate: () => {
         'worklet'
+        hasTurned.value = false
         scheduleOnRN(swallowPress)
-        scheduleOnRN(turnTo, translationX < 0 ? Math.floor(offset.value) + 1 : Math.ceil(offset.value) - 1)
       },
       onUpdate: ({ changeX }) => {
         'worklet'
+        if (changeX !== 0 && !hasTurned.value) {
+          hasTurned.value = true
+          scheduleOnRN(turnTo, changeX < 0 ? Math.floor(offset.value) + 1 : Math.ceil(offset.value) - 1)
+        }
         offset.value -= changeX / pageWidth
       },
       onDeactivate: ({ velocityX }) => {

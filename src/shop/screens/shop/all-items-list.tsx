@@ -43,6 +43,7 @@ export const AllItemsList = () => {
       renderItem={renderRow}
       ListHeaderComponent={Header}
       initialNumToRender={3}
+      maxToRenderPerBatch={1}
       windowSize={5}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={listStyles.list}

@@ -1,9 +1,10 @@
-import { Activity, type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, startTransition, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HorizontalTabBar } from '@/components/horizontal-tab-bar/horizontal-tab-bar'
 import { context } from '@/core/context'
 import { TabTitle } from '@/core/enums'
-import { useIsCharityOn, useStream } from '@/hooks'
+import { useIsCharityOn, useIsInFront, useStream } from '@/hooks'
+import { outOfSight } from '@/platform/out-of-sight'
 import { whenIdle } from '@/platform/when-idle'
 import { DonationsProgress } from '../../components/donations/donations-progress'
 
@@ -15,26 +16,37 @@ interface TabWrapperProps {
   children: (tab: TabTitle) => ReactNode
 }
 
-/** The shop's tabs. Once it is open, those not chosen are drawn in idle time, so that each shows within a frame. */
+/** The shop's tabs. Those not chosen stand ready behind the one that is, so that each shows within a frame. */
 export const TabWrapper = ({ children }: TabWrapperProps) => {
   const activeTab = useStream(context.shop.selectors.activeTab$)
-  const [isOpen, setIsOpen] = useState(false)
-  useEffect(() => whenIdle(() => setIsOpen(true)), [])
+  const [areAllReady, setAreAllReady] = useState(false)
+  const isInFront = useIsInFront()
+  useEffect(() => {
+    if (isInFront) return whenIdle(() => startTransition(() => setAreAllReady(true)))
+  }, [isInFront])
 
   return (
     <>
       {useIsCharityOn() && <DonationsProgress />}
       <HorizontalTabBar tabs={tabs} activeTab={activeTab} onTabPress={context.shop.actions.setActiveTab} />
-      {titles.map(
-        (tab) =>
-          (isOpen || tab === activeTab) && (
-            <Activity key={tab} mode={tab === activeTab ? 'visible' : 'hidden'}>
-              <View style={styles.content}>{children(tab)}</View>
-            </Activity>
-          ),
-      )}
+      <View style={styles.contents}>
+        {titles.map((tab) => {
+          const isActive = tab === activeTab
+          return (
+            (areAllReady || isActive) && (
+              <View key={tab} aria-hidden={!isActive} style={[styles.content, !isActive && styles.hidden]}>
+                {children(tab)}
+              </View>
+            )
+          )
+        })}
+      </View>
     </>
   )
 }
 
-const styles = StyleSheet.create({ content: { flex: 1 } })
+const styles = StyleSheet.create({
+  contents: { flex: 1 },
+  content: StyleSheet.absoluteFill,
+  hidden: { ...outOfSight, opacity: 0, pointerEvents: 'none' },
+})
