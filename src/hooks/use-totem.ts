@@ -1,4 +1,5 @@
 import { context } from '@/core/context'
+import { CustomizationEye } from '@/core/enums'
 import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import { getCustomizationImageUri, type TotemLook } from '@/models/totems/customization-images'
 import type { TotemConfig } from '@/models/totems/totems-config'
@@ -21,6 +22,12 @@ export const useTotemImageUri = ({ totemId = '', skinId, ...look }: TotemPicture
   const { image, skins } = useTotem(totemId)
   const ofLook = skinId ? skins?.[skinId]?.image : getCustomizationImageUri({ totemId, ...look })
   return ofLook ?? image
+}
+
+/** The same totem with its eyes shut. Skins come with eyes of their own. */
+export const useHappyTotemImageUri = ({ skinId, ...look }: TotemPicture) => {
+  const image = useTotemImageUri({ ...look, eyeId: CustomizationEye.SmileHappy })
+  return skinId ? undefined : image
 }
 
 /** The picture of a room that a totem can have. */

@@ -1,9 +1,11 @@
-import { memo, useEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { memo, useCallback, useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, {
   Easing,
   useAnimatedStyle,
   useSharedValue,
+  withDelay,
   withSequence,
   withSpring,
   withTiming,
@@ -13,24 +15,48 @@ import { useReducedMotion } from '@/platform/reduced-motion'
 import { scaleSize } from '@/resources/theme'
 import type { Cheer } from './use-cheers'
 
+const BLINK_INTERVAL = 4300
+
+/** For so many milliseconds. */
+const shut = (duration: number) =>
+  withSequence(withTiming(1, { duration: 50 }), withDelay(duration, withTiming(0, { duration: 80 })))
+
+/** 1 is with its eyes shut. */
+const useBlinking = () => {
+  const shutEyes = useSharedValue(0)
+  useFocusEffect(
+    useCallback(() => {
+      const blinks = setInterval(() => {
+        if (shutEyes.value === 0) shutEyes.value = shut(90)
+      }, BLINK_INTERVAL)
+      return () => clearInterval(blinks)
+    }, [shutEyes]),
+  )
+  return shutEyes
+}
+
 interface CreatureProps {
   image?: string
+  /** The same with its eyes shut: see `useHappyTotemImageUri`. */
+  happyImage?: string
   cheer: Cheer
 }
 
-/** The totem, alive: it breathes, and jumps for joy. */
-export const Creature = memo(({ image, cheer }: CreatureProps) => {
+/** The totem, alive: it breathes and blinks, and jumps for joy. */
+export const Creature = memo(({ image, happyImage, cheer }: CreatureProps) => {
   const isCalm = useReducedMotion()
   const joy = useSharedValue(0) // it crouches below 0, and is in the air above
+  const shutEyes = useBlinking()
 
   useEffect(() => {
     if (cheer.count === 0) return
+    shutEyes.value = shut(900)
     joy.value = withSequence(
       withTiming(-1, { duration: 90 }),
       withTiming(1, { duration: 190, easing: Easing.out(Easing.quad) }),
       withSpring(0, { damping: 9, stiffness: 190, mass: 0.7 }),
     )
-  }, [cheer, joy])
+  }, [cheer, joy, shutEyes])
 
   const jump = useAnimatedStyle(() => ({
     transform: [
@@ -41,10 +67,17 @@ export const Creature = memo(({ image, cheer }: CreatureProps) => {
     ],
   }))
 
+  const eyes = useAnimatedStyle(() => ({ opacity: shutEyes.value }))
+
   return (
     <Animated.View style={[styles.creature, jump]}>
       <Animated.View style={[styles.creature, !isCalm && breathing]}>
         {image && <PersistentImage source={image} contentFit="contain" style={styles.picture} />}
+        {happyImage && (
+          <Animated.View aria-hidden style={[StyleSheet.absoluteFill, eyes]}>
+            <PersistentImage source={happyImage} contentFit="contain" style={styles.picture} />
+          </Animated.View>
+        )}
       </Animated.View>
     </Animated.View>
   )

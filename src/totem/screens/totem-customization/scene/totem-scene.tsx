@@ -10,7 +10,7 @@ import {
   UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN,
 } from '@/components/totem-customization/scene-layout'
 import { TabTitle } from '@/core/enums'
-import { useCurrentUserTotem, useTotem, useTotemImageUri } from '@/hooks'
+import { useCurrentUserTotem, useHappyTotemImageUri, useTotem, useTotemImageUri } from '@/hooks'
 import { deviceWidth } from '@/resources/theme'
 import { sceneTop } from '../layout'
 import type { AppliedTreat } from './applied-treats'
@@ -33,6 +33,7 @@ export const TotemScene = memo(({ activeTab, appliedTreats, cheer, makeHappy, ..
   const { totemCustomizationScrollYOffset: scrollY, outfitsProgress } = motion
   const { friendship: _, ...look } = useCurrentUserTotem()
   const image = useTotemImageUri(look)
+  const happyImage = useHappyTotemImageUri(look)
   const { name } = useTotem(look.totemId)
 
   const shrinking = useAnimatedStyle(() => {
@@ -45,7 +46,7 @@ export const TotemScene = memo(({ activeTab, appliedTreats, cheer, makeHappy, ..
   return (
     <Animated.View style={[styles.scene, shrinking]}>
       <Pressable role="button" aria-label={name} onPress={stroke} style={StyleSheet.absoluteFill}>
-        <Creature image={image} cheer={cheer} />
+        <Creature image={image} happyImage={happyImage} cheer={cheer} />
       </Pressable>
       {activeTab === TabTitle.Treats && <TotemSceneItems appliedTreats={appliedTreats} />}
       {cheer.count > 0 && <Hearts key={cheer.count} />}
