@@ -1,14 +1,6 @@
 import { BlurView } from 'expo-blur'
 import { type ReactNode, useEffect, useState } from 'react'
-import {
-  type KeyDownEvent,
-  LayoutAnimation,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type KeyDownEvent, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native'
 import { Confetti } from '@/components/celebration/celebration'
 import type { Layer } from '@/components/layers/open-layers'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
@@ -31,7 +23,6 @@ interface BlurredModalProps {
   payment?: 'coins' | 'leaves'
   /** When it isn't a screen's own. */
   layer?: Layer
-  contentContainerStyle?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
@@ -44,15 +35,7 @@ const useAnimatedLayout = (stage: unknown) => {
 }
 
 /** The frame of all that sells something: a box of dark glass over the dimmed screen. */
-export const BlurredModal = ({
-  label,
-  onBackdropPress,
-  stage,
-  payment,
-  layer,
-  contentContainerStyle,
-  children,
-}: BlurredModalProps) => {
+export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, children }: BlurredModalProps) => {
   useAnimatedLayout(stage)
   const view = useModalLayer({ layer, isOpen: true, onBack: onBackdropPress })
   const isBought = stage === PurchaseOutcome.Bought
@@ -75,10 +58,7 @@ export const BlurredModal = ({
       style={styles.screen}
     >
       <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={onBackdropPress} />
-      <Refusal
-        isRefused={isRefused && payment === 'coins'}
-        style={[styles.content, isBought && styles.wide, contentContainerStyle]}
-      >
+      <Refusal isRefused={isRefused && payment === 'coins'} style={[styles.content, isBought && styles.wide]}>
         <View pointerEvents="none" style={styles.glass}>
           {platformName() === 'ios' && <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />}
           <View style={styles.shade} />
