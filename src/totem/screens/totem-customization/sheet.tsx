@@ -6,6 +6,7 @@ import {
 } from '@/components/totem-customization/scene-layout'
 import { colors } from '@/resources/theme'
 import { sheetRadius, sheetTop, sheetTopAtOutfits } from './layout'
+import { Backdrop } from './scene/backdrop'
 
 interface SheetProps {
   totemCustomizationScrollYOffset: SharedValue<number>
@@ -21,7 +22,11 @@ export const Sheet = ({ totemCustomizationScrollYOffset: scrollY, outfitsProgres
     return { transform: [{ translateY: between(sheetTop, sheetTopAtOutfits) - risen }] }
   })
 
-  return <Animated.View style={[styles.sheet, motion]} />
+  return (
+    <Backdrop>
+      <Animated.View style={[styles.sheet, motion]} />
+    </Backdrop>
+  )
 }
 
 const styles = StyleSheet.create({
@@ -30,6 +35,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background,
     borderTopLeftRadius: sheetRadius,
     borderTopRightRadius: sheetRadius,
-    pointerEvents: 'none',
   },
 })

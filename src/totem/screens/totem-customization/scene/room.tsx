@@ -6,6 +6,7 @@ import { useRoomImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth } from '@/resources/theme'
 import { sheetRadius, sheetTop, sheetTopAtOutfits } from '../layout'
+import { Backdrop } from './backdrop'
 
 interface RoomProps {
   roomId?: string | null
@@ -29,10 +30,12 @@ export const Room = memo(({ roomId, totemCustomizationScrollYOffset: scrollY, ou
   }))
 
   return (
-    <Animated.View style={[styles.room, motion]}>
-      <Image source={images.totemRoom} style={styles.picture} />
-      {image && <PersistentImage source={image} transition={200} style={styles.picture} />}
-    </Animated.View>
+    <Backdrop>
+      <Animated.View style={[styles.room, motion]}>
+        <Image source={images.totemRoom} style={styles.picture} />
+        {image && <PersistentImage source={image} transition={200} style={styles.picture} />}
+      </Animated.View>
+    </Backdrop>
   )
 })
 
@@ -40,7 +43,6 @@ const styles = StyleSheet.create({
   room: {
     height: SIDE,
     left: (deviceWidth - SIDE) / 2,
-    pointerEvents: 'none',
     position: 'absolute',
     top: HEIGHT - SIDE,
     transformOrigin: 'bottom',
