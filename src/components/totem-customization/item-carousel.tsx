@@ -34,7 +34,7 @@ export interface ItemCarouselProps {
   onScrollToTabItem: (tab: TotemCustomizationTabs, index: number) => void
   /** What is worn has its price beside it. */
   isShop?: boolean
-  onBuyItem?: (item: Outfit) => () => void
+  onBuyItem?: (item: Outfit) => void
 }
 
 /** Where the items stand while finger, press and keyboard move them. */
@@ -120,7 +120,7 @@ export const ItemCarousel = ({
             <Pressable
               role="button"
               aria-label={`${active.name}, ${active.price} ${strings.coins}`}
-              onPress={onBuyItem?.(active)}
+              onPress={() => onBuyItem?.(active)}
               style={({ pressed }) => pressed && styles.pressed}
             >
               <PricePill price={active.price} coinSize={scaleSize(32)} fontSize={scaleSize(16)} style={styles.pill} />

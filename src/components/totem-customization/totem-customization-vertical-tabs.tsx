@@ -1,7 +1,7 @@
 import { BlurView } from 'expo-blur'
 import { type ComponentProps, memo, useEffect, useState } from 'react'
 import { Image, Pressable, StyleSheet } from 'react-native'
-import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import type { TotemCustomizationTabs } from '@/core/enums'
 import { images } from '@/resources/images'
 import { palette, scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
@@ -25,8 +25,6 @@ interface TotemCustomizationVerticalTabsProps {
   /** Comes in from the side. */
   mountAnimationEnable?: boolean
   mountAnimationConfig?: { duration: number }
-  /** Its opacity, where the caller leads it. */
-  mountAnimationProgress?: SharedValue<number>
 }
 
 const ENTRANCE = 50
@@ -40,14 +38,13 @@ export const TotemCustomizationVerticalTabs = memo(
     containerAnimatedStyles,
     mountAnimationEnable = false,
     mountAnimationConfig,
-    mountAnimationProgress,
   }: TotemCustomizationVerticalTabsProps) => {
     const onMountAnimationProgress = useSharedValue(mountAnimationEnable ? 0 : 1)
     useEffect(() => {
       onMountAnimationProgress.value = withTiming(1, mountAnimationConfig)
     }, [onMountAnimationProgress, mountAnimationConfig])
     const entrance = useAnimatedStyle(() => ({
-      opacity: (mountAnimationProgress ?? onMountAnimationProgress).value,
+      opacity: onMountAnimationProgress.value,
       transform: [{ translateX: (1 - onMountAnimationProgress.value) * ENTRANCE }],
     }))
 

@@ -1,5 +1,5 @@
-import { memo, useEffect, useRef, useState } from 'react'
-import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type ComponentProps, memo, useEffect, useRef, useState } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import type { SheetHandle } from '@/components/sheet/sheet'
 import { Text } from '@/components/text/text'
@@ -27,7 +27,7 @@ const tellOpening = (items: readonly CartItem[]) => {
 }
 
 /** Opens the cart with what is tried on. `style` may be an animated one; cart and outcome don't go away with the button. */
-export const CustomizationsCartButton = memo(({ style }: { style?: StyleProp<ViewStyle> }) => {
+export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProps<typeof Animated.View>['style'] }) => {
   const cart = usePurchaseItems()
   const sheet = useRef<SheetHandle>(null)
   const pressedItem = useRef<CartItem>(undefined)

@@ -1,0 +1,19 @@
+import { UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN as sceneHeight } from '@/components/totem-customization/scene-layout'
+import { tabsCarouselHeight } from '@/components/totem-customization/strip-layout'
+import { tabBarBottomOffset, tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
+import { platformName } from '@/platform/platform-name'
+import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
+
+const aboveTabBar = platformName() === 'ios' ? tabBarBottomOffset : tabBarBottomOffsetWithInset
+
+/** So far the goods rise over the scene. Offsets are negative: the scene moves up. */
+export const shopTotemCustomizationLimitValue = -sceneHeight / 2
+
+export const sheetRadius = scaleSize(20)
+/** The sheet under the totem: as high as what floats over it. */
+export const sheetHeight = aboveTabBar + scaleSizeByHeight(5) + tabsCarouselHeight
+export const cartBottom = aboveTabBar + scaleSizeByHeight(140)
+
+/** The list lies over the lower half of the scene, and its first row under the strip. */
+export const listTop = sceneHeight / 2 + scaleSizeByHeight(20)
+export const listPaddingTop = sceneHeight / 2 + scaleSizeByHeight(45)

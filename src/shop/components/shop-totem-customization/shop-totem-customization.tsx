@@ -1,0 +1,72 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSharedValue } from 'react-native-reanimated'
+import { PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS } from '@/components/layers/open-layers'
+import { OverScreen } from '@/components/layers/over-screen'
+import type { Outfit } from '@/components/totem-customization/outfit-change'
+import { totemCustomizationOutfitsAnimationConfig, zIndex } from '@/components/totem-customization/scene-layout'
+import { TotemCustomizationHorizontalTabs } from '@/components/totem-customization/totem-customization-horizontal-tabs'
+import { TotemCustomizationVerticalTabs } from '@/components/totem-customization/totem-customization-vertical-tabs'
+import { TotemCustomizationTabs } from '@/core/enums'
+import { scaleSize } from '@/resources/theme'
+import { CustomizationsCartButton } from '../customizations-cart/customizations-cart-button'
+import { cartBottom } from './layout'
+import { ShopTotemCustomizationOutfitsList } from './shop-totem-customization-outfits-list'
+import { ShopTotemScene } from './shop-totem-scene'
+import { useAnimatedStyles } from './use-animated-styles'
+import { useShopTotemCustomization } from './use-shop-totem-customization'
+
+interface ShopTotemCustomizationProps {
+  purchaseCustomizationItem: (item: Outfit) => void
+}
+
+/** The shop's fitting room: the totem tries on what is for sale. */
+export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopTotemCustomizationProps) => {
+  const scrollYOffset = useSharedValue(0)
+  const horizontalTabsOpacity = useSharedValue(0)
+  const contentOnMountProgress = useSharedValue(0)
+  const { activeTab, activeRoomId, carouselData, onTabPress, initialHorizontalTabItemIndex, ...strip } =
+    useShopTotemCustomization({ horizontalTabsOpacity, contentOnMountProgress })
+  const { scene, room, sheet, ...controls } = useAnimatedStyles(scrollYOffset)
+
+  return (
+    <View style={styles.area}>
+      <OverScreen layer={PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+        <TotemCustomizationVerticalTabs
+          activeTab={activeTab}
+          activeRoomId={activeRoomId}
+          onTabPress={onTabPress}
+          containerAnimatedStyles={controls.verticalTabsContainerAnimatedStyle}
+          mountAnimationEnable
+          mountAnimationConfig={totemCustomizationOutfitsAnimationConfig}
+        />
+        <TotemCustomizationHorizontalTabs
+          {...strip}
+          activeTab={activeTab}
+          data={carouselData}
+          defaultIndex={initialHorizontalTabItemIndex}
+          isShop
+          onBuyItem={purchaseCustomizationItem}
+          horizontalTabsOpacity={horizontalTabsOpacity}
+          containerAnimatedStyles={controls.horizontalTabsContainerAnimatedStyle}
+        />
+        <CustomizationsCartButton style={[styles.cart, controls.customCartAnimatedStyle]} />
+      </OverScreen>
+      <ShopTotemScene scene={scene} room={room} sheet={sheet} />
+      {activeTab === TotemCustomizationTabs.Skins && carouselData.length > 0 && (
+        <ShopTotemCustomizationOutfitsList
+          skins={carouselData}
+          scrollYOffset={scrollYOffset}
+          contentOnMountProgress={contentOnMountProgress}
+          horizontalTabsOpacity={horizontalTabsOpacity}
+          purchaseCustomizationItem={purchaseCustomizationItem}
+        />
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  cart: { bottom: cartBottom, left: scaleSize(18), position: 'absolute', zIndex: zIndex.totemCustomizationTabs },
+})

@@ -1,0 +1,85 @@
+import { memo } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { Creature } from '@/components/creature/creature'
+import { Hearts } from '@/components/creature/hearts'
+import { useCheers } from '@/components/creature/use-cheers'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
+import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
+import { context } from '@/core/context'
+import { useCurrentUserTotem, useRoomImageUri, useStream, useTotem, useTotemImageUri } from '@/hooks'
+import { images } from '@/resources/images'
+import { deviceWidth, palette } from '@/resources/theme'
+import { sheetHeight, sheetRadius } from './layout'
+import { lookInShop } from './tried-on'
+import type { useAnimatedStyles } from './use-animated-styles'
+
+type ShopTotemSceneProps = Pick<ReturnType<typeof useAnimatedStyles>, 'scene' | 'room' | 'sheet'>
+
+/** The user's totem in what it tries on, as if that were its own. */
+export const ShopTotemScene = memo(({ scene, room, sheet }: ShopTotemSceneProps) => {
+  const triedOn = useStream(context.shop.selectors.appliedCustomizationItems$)
+  const look = lookInShop(useCurrentUserTotem(), triedOn)
+  const image = useTotemImageUri(look)
+  const roomImage = useRoomImageUri(look.roomId)
+  const { name } = useTotem(look.totemId)
+  const { cheer, makeHappy } = useCheers()
+
+  return (
+    <View style={styles.window}>
+      <Animated.View style={[styles.room, room]}>
+        <Image source={images.totemRoom} style={styles.picture} />
+        {roomImage && <PersistentImage source={roomImage} transition={200} style={styles.picture} />}
+      </Animated.View>
+      <Animated.View style={[styles.totem, scene]}>
+        <Pressable role="button" aria-label={name} onPress={() => makeHappy()} style={StyleSheet.absoluteFill}>
+          <Creature image={image} cheer={cheer} />
+        </Pressable>
+        {cheer.count > 0 && <Hearts key={cheer.count} />}
+      </Animated.View>
+      <Animated.View style={[styles.sheet, sheet]} />
+    </View>
+  )
+})
+
+const ROOM_SIZE = Math.max(deviceWidth, UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN)
+
+const styles = StyleSheet.create({
+  window: {
+    ...StyleSheet.absoluteFill,
+    borderTopLeftRadius: sheetRadius,
+    borderTopRightRadius: sheetRadius,
+    overflow: 'hidden',
+  },
+  room: {
+    bottom: sheetHeight - sheetRadius,
+    height: ROOM_SIZE,
+    left: (deviceWidth - ROOM_SIZE) / 2,
+    pointerEvents: 'none',
+    position: 'absolute',
+    width: ROOM_SIZE,
+  },
+  picture: { ...StyleSheet.absoluteFill, height: ROOM_SIZE, width: ROOM_SIZE },
+  /** Reaches over the left edge, so that the totem stands clear of the categories. */
+  totem: {
+    bottom: sheetHeight,
+    left: -totemCustomizationTabsOffset,
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    transformOrigin: 'top',
+  },
+  /** High enough to be pushed up. */
+  sheet: {
+    backgroundColor: palette.athensGray,
+    borderTopLeftRadius: sheetRadius,
+    borderTopRightRadius: sheetRadius,
+    bottom: -ROOM_SIZE,
+    height: sheetHeight + ROOM_SIZE,
+    left: 0,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+  },
+})
