@@ -14,6 +14,6 @@ export const sheetRadius = scaleSize(20)
 export const sheetHeight = aboveTabBar + scaleSizeByHeight(5) + tabsCarouselHeight
 export const cartBottom = aboveTabBar + scaleSizeByHeight(140)
 
-/** The list lies over the lower half of the scene, and its first row under the strip. */
-export const listTop = sceneHeight / 2 + scaleSizeByHeight(20)
-export const listPaddingTop = sceneHeight / 2 + scaleSizeByHeight(45)
+/** The list begins where the sheet ends up, and its first row under the strip. */
+export const listHeight = sheetHeight - shopTotemCustomizationLimitValue
+export const listPaddingTop = tabsCarouselHeight - shopTotemCustomizationLimitValue

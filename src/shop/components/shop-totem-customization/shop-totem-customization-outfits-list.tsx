@@ -1,19 +1,13 @@
-import { memo, useEffect, useRef } from 'react'
-import { type FlatList, StyleSheet } from 'react-native'
-import Animated, {
-  interpolate,
-  type SharedValue,
-  useAnimatedScrollHandler,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
+import { memo, useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { interpolate, type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import type { Outfit } from '@/components/totem-customization/outfit-change'
+import { tabsCarouselHeight } from '@/components/totem-customization/strip-layout'
+import { useSnappingList } from '@/components/totem-customization/use-snapping-list'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
-import { deviceHeight, scaleSize } from '@/resources/theme'
+import { scaleSize } from '@/resources/theme'
 import { OutfitItemCard } from '../outfit-item-card'
-import { shopTotemCustomizationLimitValue as limit, listPaddingTop, listTop } from './layout'
+import { listHeight, listPaddingTop, sheetRadius, shopTotemCustomizationLimitValue } from './layout'
 
 interface ShopTotemCustomizationOutfitsListProps {
   skins: readonly Outfit[]
@@ -23,7 +17,9 @@ interface ShopTotemCustomizationOutfitsListProps {
   purchaseCustomizationItem: (item: Outfit) => void
 }
 
-/** The ready-made looks on sale. The list rests below the totem or over it, and never between. */
+const limit = -shopTotemCustomizationLimitValue
+
+/** The ready-made looks on sale, below the totem. */
 export const ShopTotemCustomizationOutfitsList = memo(
   ({
     skins,
@@ -32,28 +28,13 @@ export const ShopTotemCustomizationOutfitsList = memo(
     horizontalTabsOpacity,
     purchaseCustomizationItem,
   }: ShopTotemCustomizationOutfitsListProps) => {
-    const list = useRef<FlatList<Outfit>>(null)
-    const isSnapping = useSharedValue(false)
     const fading = useAnimatedStyle(() => ({ opacity: contentOnMountProgress.value }))
-    const scrollToOffset = (offset: number) => list.current?.scrollToOffset({ offset, animated: true })
-
-    const snap = (y: number, end: number) => {
-      'worklet'
-      if (y <= 0 || -y <= limit) return false
-      scheduleOnRN(scrollToOffset, -end)
-      return true
-    }
-    const onScroll = useAnimatedScrollHandler({
-      onScroll: ({ contentOffset: { y } }) => {
-        scrollYOffset.value = Math.max(limit, Math.min(0, -y))
-        horizontalTabsOpacity.value = interpolate(scrollYOffset.value, [limit / 2, 0], [0, 1])
-      },
-      onEndDrag: ({ contentOffset: { y } }) => {
-        isSnapping.value = snap(y, -y < limit / 2 ? limit : 0)
-      },
-      onMomentumEnd: ({ contentOffset: { y } }) => {
-        if (!isSnapping.value) snap(y, 0)
-        isSnapping.value = false
+    const { scrollRef, onScroll } = useSnappingList({
+      limit: limit + tabsCarouselHeight * 0.7, // where the strip was, the first row comes to stand
+      onScroll: (y) => {
+        'worklet'
+        scrollYOffset.value = -Math.max(0, Math.min(limit, y))
+        horizontalTabsOpacity.value = interpolate(y, [0, limit / 2], [1, 0], 'clamp')
       },
     })
 
@@ -65,33 +46,42 @@ export const ShopTotemCustomizationOutfitsList = memo(
     )
 
     return (
-      <Animated.FlatList
-        ref={list}
-        data={skins}
-        numColumns={3}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <OutfitItemCard outfit={item} onPress={() => purchaseCustomizationItem(item)} />}
-        initialNumToRender={3}
-        windowSize={5}
+      <Animated.ScrollView
+        ref={scrollRef}
         bounces={false}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
-        columnWrapperStyle={styles.row}
         contentContainerStyle={styles.content}
         style={[styles.list, fading]}
-      />
+      >
+        {skins.map((skin) => (
+          <OutfitItemCard key={skin.id} outfit={skin} onPress={() => purchaseCustomizationItem(skin)} />
+        ))}
+      </Animated.ScrollView>
     )
   },
 )
 
 const styles = StyleSheet.create({
-  list: { bottom: 0, left: 0, position: 'absolute', right: 0, top: listTop },
+  list: {
+    borderTopLeftRadius: sheetRadius,
+    borderTopRightRadius: sheetRadius,
+    bottom: 0,
+    height: listHeight,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+  },
   /** Also few of them can be scrolled over the totem. */
   content: {
-    minHeight: deviceHeight - listTop - limit,
+    alignContent: 'flex-start',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    minHeight: listHeight + limit,
     paddingBottom: tabBarBottomOffsetWithInset + scaleSize(20),
     paddingTop: listPaddingTop,
+    rowGap: scaleSize(10),
   },
-  row: { justifyContent: 'center', marginVertical: scaleSize(5) },
 })

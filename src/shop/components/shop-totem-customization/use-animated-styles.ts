@@ -2,32 +2,33 @@ import { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-re
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { shopTotemCustomizationLimitValue as limit } from './layout'
 
-/** How the scene and what floats over it make room for a list that is scrolled. */
-export const useAnimatedStyles = (scrollYOffset: SharedValue<number>) => {
-  const along = (atTop: number, risen: number, from = 0) => {
-    'worklet'
-    return interpolate(scrollYOffset.value, [limit, from], [risen, atTop], 'clamp')
-  }
+const along = (offset: number, atTop: number, risen: number, from = 0) => {
+  'worklet'
+  return interpolate(offset, [limit, from], [risen, atTop], 'clamp')
+}
+/** As far as the sheet, on whose edge they stand. */
+const rising = (offset: number) => {
+  'worklet'
+  return { translateY: scaleSizeByHeight(20) + along(offset, 0, limit) }
+}
 
-  const scene = useAnimatedStyle(() => ({ transform: [{ scale: along(1, 0.5) }] }))
-  const room = useAnimatedStyle(() => ({ transform: [{ translateY: 0.3 * along(0, limit) }] }))
-  const sheet = useAnimatedStyle(() => ({ transform: [{ translateY: along(0, limit) }] }))
+/** How the scene and what floats over it make room for a list that is scrolled. */
+export const useAnimatedStyles = (offset: SharedValue<number>) => {
+  const scene = useAnimatedStyle(() => ({ transform: [{ scale: along(offset.value, 1, 0.5) }] }))
+  const room = useAnimatedStyle(() => ({ transform: [{ translateY: 0.3 * along(offset.value, 0, limit) }] }))
+  const sheet = useAnimatedStyle(() => ({ transform: [{ translateY: along(offset.value, 0, limit) }] }))
 
   const verticalTabsContainerAnimatedStyle = useAnimatedStyle(() => ({
     transform: [
-      { translateY: along(0, -scaleSizeByHeight(130)) },
-      { translateX: along(0, scaleSize(7)) },
-      { scale: along(1, 0.8) },
+      { translateY: along(offset.value, 0, -scaleSizeByHeight(185)) },
+      { translateX: along(offset.value, 0, scaleSize(7)) },
+      { scale: along(offset.value, 1, 0.7) },
     ],
   }))
-  const rising = () => {
-    'worklet'
-    return { translateY: along(scaleSizeByHeight(20), -scaleSizeByHeight(170)) }
-  }
   const horizontalTabsContainerAnimatedStyle = useAnimatedStyle(() => ({
-    transform: [rising(), { translateX: along(0, -deviceWidth, limit / 2) }],
+    transform: [rising(offset.value), { translateX: along(offset.value, 0, -deviceWidth, limit / 2) }],
   }))
-  const customCartAnimatedStyle = useAnimatedStyle(() => ({ transform: [rising()] }))
+  const customCartAnimatedStyle = useAnimatedStyle(() => ({ transform: [rising(offset.value)] }))
 
   return {
     scene,

@@ -7,6 +7,8 @@ import { CustomizationCard } from '../outfits-list/customization-card'
 
 interface TotemCustomizationOutfitsListProps {
   skins: readonly Outfit[]
+  /** The one that the totem wears. */
+  activeIndex?: number
   containerOnMountAnimatedStyle: ComponentProps<typeof Animated.View>['style']
   onItemPress: (skin: Outfit) => void
 }
@@ -15,10 +17,10 @@ const ONE_ROW = 3
 
 /** The user's ready-made looks. A press always puts one on. */
 export const TotemCustomizationOutfitsList = memo(
-  ({ skins, containerOnMountAnimatedStyle, onItemPress }: TotemCustomizationOutfitsListProps) => (
+  ({ skins, activeIndex, containerOnMountAnimatedStyle, onItemPress }: TotemCustomizationOutfitsListProps) => (
     <Animated.View style={[styles.grid, skins.length <= ONE_ROW && styles.few, containerOnMountAnimatedStyle]}>
-      {skins.map((skin) => (
-        <CustomizationCard key={skin.id} item={skin} onItemPress={onItemPress} />
+      {skins.map((skin, index) => (
+        <CustomizationCard key={skin.id} item={skin} isWorn={index === activeIndex} onItemPress={onItemPress} />
       ))}
     </Animated.View>
   ),

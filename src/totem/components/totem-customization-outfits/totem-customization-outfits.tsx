@@ -58,6 +58,7 @@ export const TotemCustomizationOutfits = memo(
         {activeTab === TotemCustomizationTabs.Skins && carouselData.length > 0 && (
           <TotemCustomizationOutfitsList
             skins={carouselData}
+            activeIndex={strip.activeIndex}
             containerOnMountAnimatedStyle={animated.outfitsListContainerAnimatedStyle}
             onItemPress={onItemPress}
           />

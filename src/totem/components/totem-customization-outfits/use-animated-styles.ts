@@ -4,26 +4,21 @@ import { tabsCarouselHeight } from '@/components/totem-customization/strip-layou
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
 /** How the outfits make room when they are scrolled up over the totem. */
-export const useAnimatedStyles = (scrollYOffset: SharedValue<number>, contentOnMountProgress: SharedValue<number>) => {
-  const along = (from: number, to: number, values: [number, number]) => {
-    'worklet'
-    return interpolate(scrollYOffset.value, [from, to], values, 'clamp')
-  }
-
+export const useAnimatedStyles = (offset: SharedValue<number>, contentOnMountProgress: SharedValue<number>) => {
   const verticalTabsContainerAnimatedStyle = useAnimatedStyle(() => ({
     transform: [
-      { translateY: along(0, limit, [0, -scaleSizeByHeight(150)]) },
-      { translateX: along(0, limit, [0, scaleSize(10)]) },
-      { scale: along(0, limit, [1, 0.7]) },
+      { translateY: interpolate(offset.value, [0, limit], [0, -scaleSizeByHeight(150)], 'clamp') },
+      { translateX: interpolate(offset.value, [0, limit], [0, scaleSize(10)], 'clamp') },
+      { scale: interpolate(offset.value, [0, limit], [1, 0.7], 'clamp') },
     ],
   }))
   const horizontalTabsContainerAnimatedStyle = useAnimatedStyle(() => ({
-    height: along(limit / 4, limit / 2, [tabsCarouselHeight, 0]),
-    transform: [{ translateX: along(limit / 2, limit, [0, -deviceWidth]) }],
+    height: interpolate(offset.value, [limit / 4, limit / 2], [tabsCarouselHeight, 0], 'clamp'),
+    transform: [{ translateX: interpolate(offset.value, [limit / 2, limit], [0, -deviceWidth], 'clamp') }],
   }))
   const outfitsListContainerAnimatedStyle = useAnimatedStyle(() => ({
     opacity: contentOnMountProgress.value,
-    paddingTop: along(0, limit / 2, [scaleSizeByHeight(35), scaleSizeByHeight(20)]),
+    paddingTop: interpolate(offset.value, [0, limit / 2], [scaleSizeByHeight(35), scaleSizeByHeight(20)], 'clamp'),
   }))
   return { verticalTabsContainerAnimatedStyle, horizontalTabsContainerAnimatedStyle, outfitsListContainerAnimatedStyle }
 }

@@ -1,0 +1,42 @@
+import { useEffect } from 'react'
+import type Animated from 'react-native-reanimated'
+import { scrollTo, useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { onScrollRest } from '@/platform/scroll-rest'
+
+interface SnappingList {
+  /** How far the list rises over the totem. */
+  limit: number
+  isSnapping?: boolean
+  /** Runs on the rendering thread. */
+  onScroll: (y: number) => void
+}
+
+/** A list that lies either below the totem or over it, and never rests between. */
+export const useSnappingList = ({ limit, isSnapping = true, onScroll: follow }: SnappingList) => {
+  const scrollRef = useAnimatedRef<Animated.ScrollView>()
+  const wasDragged = useSharedValue(false)
+
+  const snap = (y: number, end: number) => {
+    'worklet'
+    if (!isSnapping || y <= 0 || y >= limit) return false
+    scrollTo(scrollRef, 0, end, true)
+    return true
+  }
+  const nearest = (y: number) => {
+    'worklet'
+    return y > limit / 2 ? limit : 0
+  }
+  const onScroll = useAnimatedScrollHandler({
+    onScroll: ({ contentOffset: { y } }) => follow(y),
+    onEndDrag: ({ contentOffset: { y } }) => {
+      wasDragged.value = snap(y, nearest(y))
+    },
+    onMomentumEnd: ({ contentOffset: { y } }) => {
+      if (!wasDragged.value) snap(y, 0)
+      wasDragged.value = false
+    },
+  })
+  useEffect(() => onScrollRest(scrollRef.current, (y) => snap(y, nearest(y))))
+
+  return { scrollRef, onScroll }
+}
