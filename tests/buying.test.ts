@@ -62,3 +62,26 @@ test('sells skins to who has no wardrobe, and asks again when coins are short', 
   await expect(heading(page, strings['new-skin-congrats-title'])).toBeVisible()
   expect(me?.coins).toBe(350)
 })
+
+test('sells what is tried on together, and shows single items on the way', async ({ page, backEnd }) => {
+  const me = backEnd.world.users.get(ANNA)
+  const tryOn = (name: string) => page.getByRole('checkbox', { name, exact: true }).click()
+  await signIn(page, backEnd)
+  await page.goto('/shop')
+  await page.getByRole('tab', { name: 'Outfits' }).click()
+
+  await tryOn('Flames')
+  await page.getByRole('tab', { name: 'Eyes' }).click()
+  await tryOn('Crush')
+  await button(page, 'Bundle maker, 2 items').click()
+  await button(page, 'Crush, 100 coins').click()
+  await expect(heading(page, 'Crush')).toBeVisible()
+  await page.keyboard.press('Escape')
+
+  await button(page, '2 items, 170 coins').click()
+  await expect(heading(page, strings['new-customizations-congrats-title'])).toBeVisible()
+  expect(me).toMatchObject({ coins: 280, ownedItems: expect.arrayContaining(['eyes-crush', 'skinTones-flames']) })
+  await button(page, strings.nice).click()
+  await expect(page.getByRole('checkbox', { name: 'Flames', exact: true })).toBeVisible()
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
