@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest'
+import { shareOf } from './share-of'
+
+it.each([
+  { amount: 250, goal: 1000, percent: 25 },
+  { amount: 1200, goal: 1000, percent: 100 },
+  { amount: 0, goal: 0, percent: 0 },
+  { amount: 5, goal: 0, percent: 100 },
+  { amount: -5, goal: 100, percent: 0 },
+])('$amount of $goal dollars fill $percent % of the bar', ({ amount, goal, percent }) => {
+  expect(shareOf(amount, goal)).toBe(percent)
+})
