@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { memo, useCallback, useEffect } from 'react'
+import { memo, useCallback, useEffect, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, {
   Easing,
@@ -42,6 +42,8 @@ interface CreatureProps {
   cheer: Cheer
 }
 
+const spring = { damping: 9, stiffness: 190, mass: 0.7 }
+
 /** The totem, alive: it breathes and blinks, and jumps for joy. */
 export const Creature = memo(({ image, happyImage, cheer }: CreatureProps) => {
   const isCalm = useReducedMotion()
@@ -54,9 +56,17 @@ export const Creature = memo(({ image, happyImage, cheer }: CreatureProps) => {
     joy.value = withSequence(
       withTiming(-1, { duration: 90 }),
       withTiming(1, { duration: 190, easing: Easing.out(Easing.quad) }),
-      withSpring(0, { damping: 9, stiffness: 190, mass: 0.7 }),
+      withSpring(0, spring),
     )
   }, [cheer, joy, shutEyes])
+
+  // A press on an item is felt at once, also while the picture of the new look is still on its way.
+  const lastImage = useRef(image)
+  useEffect(() => {
+    const isDressed = image && lastImage.current && image !== lastImage.current
+    lastImage.current = image
+    if (isDressed) joy.value = withSequence(withTiming(-1.4, { duration: 110 }), withSpring(0, spring))
+  }, [image, joy])
 
   const jump = useAnimatedStyle(() => ({
     transform: [

@@ -5,7 +5,7 @@ import Animated, { FadeIn, type SharedValue, useAnimatedReaction, useAnimatedSty
 import { scheduleOnRN } from 'react-native-worklets'
 import { useCarousel } from '@/components/gallery/use-carousel'
 import type { TotemCustomizationTabs } from '@/core/enums'
-import { useTotemId } from '@/hooks'
+import type { TotemLook } from '@/models/totems/customization-images'
 import { strings } from '@/resources/strings'
 import { deviceWidth, scaleSize } from '@/resources/theme'
 import type { Outfit } from './outfit-change'
@@ -24,6 +24,8 @@ import {
 export interface ItemCarouselProps {
   activeTab: TotemCustomizationTabs
   data: readonly Outfit[]
+  /** What the totem wears now. */
+  look: Partial<TotemLook>
   /** The one that is worn. */
   activeIndex?: number
   setActiveIndex?: (index?: number) => void
@@ -64,6 +66,7 @@ const indexAt = (page: number, count: number) => ((page % count) + count) % coun
 export const ItemCarousel = ({
   activeTab,
   data,
+  look,
   activeIndex,
   setActiveIndex,
   onItemPress,
@@ -72,7 +75,6 @@ export const ItemCarousel = ({
   isShop = false,
   onBuyItem,
 }: ItemCarouselProps) => {
-  const totemId = useTotemId()
   const count = data.length
   const { pan, offset, front, moveBy } = useCarousel({
     count,
@@ -107,7 +109,7 @@ export const ItemCarousel = ({
           Math.abs(placeOf(middle, index, count)) > DRAWN_BESIDE ? null : (
             <Cell key={item.id} {...{ index, count, offset }} isInFront={index === activeIndex}>
               <StripItem
-                {...{ activeTab, item, index, totemId }}
+                {...{ activeTab, item, index, look }}
                 isActive={index === activeIndex}
                 onPress={press}
                 onKeyboardFocus={moveTo}

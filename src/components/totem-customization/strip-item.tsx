@@ -4,16 +4,19 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { TotemCustomizationTabs } from '@/core/enums'
 import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
+import { getCustomizationImageUri, type TotemLook } from '@/models/totems/customization-images'
 import { isKeyboardFocus } from '@/platform/keyboard-focus'
+import { preloadImages } from '@/platform/preload-images'
 import { palette } from '@/resources/theme'
-import { isNatural, type Outfit } from './outfit-change'
+import { isNatural, type Outfit, outfitChange } from './outfit-change'
 import { activeItemScale, borderWidth, circleSize, tabItemSize, tabItemSizeActiveWithBorder } from './strip-layout'
 
 interface StripItemProps {
   activeTab: TotemCustomizationTabs
   item: Outfit
   index: number
-  totemId?: string
+  /** Of the totem that may put it on. */
+  look: Partial<TotemLook>
   isActive: boolean
   onPress: (index: number) => void
   onKeyboardFocus: (index: number) => void
@@ -25,7 +28,7 @@ const activeItemAnimationConfig = { duration: 500, easing: Easing.out(Easing.bac
 
 /** What the totem can put on. The one that it wears is larger and has a ring around it. */
 export const StripItem = memo(
-  ({ activeTab, item, index, totemId, isActive, onPress, onKeyboardFocus }: StripItemProps) => {
+  ({ activeTab, item, index, look, isActive, onPress, onKeyboardFocus }: StripItemProps) => {
     const isActiveProgress = useSharedValue(isActive ? 1 : 0)
     useEffect(() => {
       isActiveProgress.value = withTiming(isActive ? 1 : 0, activeItemAnimationConfig)
@@ -33,6 +36,10 @@ export const StripItem = memo(
     const growing = useAnimatedStyle(() => ({
       transform: [{ scale: 1 + isActiveProgress.value * (activeItemScale - 1) }],
     }))
+    const imageWhenWorn = getCustomizationImageUri({ totemId: '', ...look, ...outfitChange(item) })
+    useEffect(() => {
+      if (imageWhenWorn) preloadImages([imageWhenWorn])
+    }, [imageWhenWorn])
     const ring = useAnimatedStyle(() => ({ opacity: isActiveProgress.value }))
 
     return (
@@ -49,7 +56,7 @@ export const StripItem = memo(
           <Animated.View style={[styles.ring, ring]} />
           {(activeTab === Skins || activeTab === Accessories) && <View style={styles.disc} />}
           <PersistentImage
-            source={getCustomizationPreviewImageUri({ customization: item, totemId })}
+            source={getCustomizationPreviewImageUri({ customization: item, totemId: look.totemId })}
             contentFit="contain"
             style={activeTab === Skins ? styles.wholeLook : activeTab === Accessories ? styles.accessory : styles.round}
           />

@@ -52,7 +52,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
         />
         <CustomizationsCartButton style={[styles.cart, controls.customCartAnimatedStyle]} />
       </OverScreen>
-      <ShopTotemScene scene={scene} room={room} sheet={sheet} />
+      <ShopTotemScene look={strip.look} scene={scene} room={room} sheet={sheet} />
       {activeTab === TotemCustomizationTabs.Skins && carouselData.length > 0 && (
         <ShopTotemCustomizationOutfitsList
           skins={carouselData}

@@ -7,21 +7,22 @@ import { useCheers } from '@/components/creature/use-cheers'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
 import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
-import { context } from '@/core/context'
-import { useCurrentUserTotem, useRoomImageUri, useStream, useTotem, useTotemImageUri } from '@/hooks'
+import { useHappyTotemImageUri, useRoomImageUri, useTotem, useTotemImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth, palette } from '@/resources/theme'
 import { sheetHeight, sheetRadius } from './layout'
-import { lookInShop } from './tried-on'
+import type { lookInShop } from './tried-on'
 import type { useAnimatedStyles } from './use-animated-styles'
 
-type ShopTotemSceneProps = Pick<ReturnType<typeof useAnimatedStyles>, 'scene' | 'room' | 'sheet'>
+interface ShopTotemSceneProps extends Pick<ReturnType<typeof useAnimatedStyles>, 'scene' | 'room' | 'sheet'> {
+  /** With what is tried on. */
+  look: ReturnType<typeof lookInShop>
+}
 
 /** The user's totem in what it tries on, as if that were its own. */
-export const ShopTotemScene = memo(({ scene, room, sheet }: ShopTotemSceneProps) => {
-  const triedOn = useStream(context.shop.selectors.appliedCustomizationItems$)
-  const look = lookInShop(useCurrentUserTotem(), triedOn)
+export const ShopTotemScene = memo(({ look, scene, room, sheet }: ShopTotemSceneProps) => {
   const image = useTotemImageUri(look)
+  const happyImage = useHappyTotemImageUri(look)
   const roomImage = useRoomImageUri(look.roomId)
   const { name } = useTotem(look.totemId)
   const { cheer, makeHappy } = useCheers()
@@ -34,7 +35,7 @@ export const ShopTotemScene = memo(({ scene, room, sheet }: ShopTotemSceneProps)
       </Animated.View>
       <Animated.View style={[styles.totem, scene]}>
         <Pressable role="button" aria-label={name} onPress={() => makeHappy()} style={StyleSheet.absoluteFill}>
-          <Creature image={image} cheer={cheer} />
+          <Creature image={image} happyImage={happyImage} cheer={cheer} />
         </Pressable>
         {cheer.count > 0 && <Hearts key={cheer.count} />}
       </Animated.View>

@@ -1,12 +1,12 @@
-import { useCallback } from 'react'
+import { useCallback, useMemo } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 import { itemsOf, type Outfit } from '@/components/totem-customization/outfit-change'
 import { useTabSwitch } from '@/components/totem-customization/use-tab-switch'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { TotemCustomizationCategory, TotemCustomizationTabs } from '@/core/enums'
-import { useCustomizations, useNewSkinsToPurchase, useStream } from '@/hooks'
-import { getDefaultHorizontalTabItemIndex, triedOnIndex } from './tried-on'
+import { useCurrentUserTotem, useCustomizations, useNewSkinsToPurchase, useStream } from '@/hooks'
+import { getDefaultHorizontalTabItemIndex, lookInShop, triedOnIndex } from './tried-on'
 
 interface ShopTotemCustomizationOptions {
   horizontalTabsOpacity: SharedValue<number>
@@ -23,6 +23,8 @@ const openTab = (tab: TotemCustomizationTabs) => onScrollToTabItem(tab, 0)
 export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions) => {
   const activeTab = useStream(context.shop.selectors.activeOutfitsTabName$)
   const triedOn = useStream(context.shop.selectors.appliedCustomizationItems$)
+  const totem = useCurrentUserTotem()
+  const look = useMemo(() => lookInShop(totem, triedOn), [totem, triedOn])
   const { customizationsToBuy } = useCustomizations()
   const newSkins = useNewSkinsToPurchase()
   const switchTab = useTabSwitch({ activeTab, setActiveTab: openTab, ...fading })
@@ -68,6 +70,7 @@ export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions)
       carouselData.length,
     ),
     activeRoomId: triedOn.find(({ category, price }) => category === TotemCustomizationCategory.Rooms && price)?.id,
+    look,
     onTabPress,
     onScrollToTabItem,
     onItemPress,

@@ -24,7 +24,7 @@ interface TotemCustomizationOutfitsProps {
 export const TotemCustomizationOutfits = memo(
   ({ resetScrollYOffset, totemCustomizationScrollYOffset, horizontalTabsOpacity }: TotemCustomizationOutfitsProps) => {
     const contentOnMountProgress = useSharedValue(0)
-    const { activeTab, activeRoomId, onTabPress, placeholderItems, initialHorizontalTabItemIndex, ...strip } =
+    const { activeTab, look, onTabPress, placeholderItems, initialHorizontalTabItemIndex, ...strip } =
       useTotemCustomization({ resetScrollYOffset, horizontalTabsOpacity, contentOnMountProgress })
     const animated = useAnimatedStyles(totemCustomizationScrollYOffset, contentOnMountProgress)
     const { carouselData, onItemPress } = strip
@@ -34,7 +34,7 @@ export const TotemCustomizationOutfits = memo(
         <OverScreen layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
           <TotemCustomizationVerticalTabs
             activeTab={activeTab}
-            activeRoomId={activeRoomId}
+            activeRoomId={look.roomId}
             onTabPress={onTabPress}
             containerAnimatedStyles={[styles.categories, animated.verticalTabsContainerAnimatedStyle]}
             mountAnimationEnable
@@ -46,6 +46,7 @@ export const TotemCustomizationOutfits = memo(
           <TotemCustomizationHorizontalTabs
             activeTab={activeTab}
             data={carouselData}
+            look={look}
             placeholderItems={placeholderItems}
             activeIndex={strip.activeIndex}
             defaultIndex={initialHorizontalTabItemIndex}

@@ -58,7 +58,7 @@ export const useTotemCustomization = ({ resetScrollYOffset, ...fading }: TotemCu
     carouselData: (isSkins ? ownedSkins : soldCustomizations[activeTab]) ?? noItems,
     placeholderItems: (isSkins ? skinsToBuy : customizationsToBuy[activeTab]) ?? noItems,
     initialHorizontalTabItemIndex: activeIndex ?? 0,
-    activeRoomId: totem.roomId,
+    look: totem,
     onTabPress,
     onScrollToTabItem,
     onItemPress,
