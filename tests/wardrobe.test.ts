@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test'
+import { StorageKeys } from '@/core/storage/storage-keys'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { expect, test } from './fixtures'
+import { button, tab } from './page'
+import { ANNA, signIn } from './sign-in'
+
+const changes = { method: 'PUT', path: /totems/ }
+
+/** Signed in, with the hints and the badge for the first outfit behind her. */
+const startAsAnna = async (page: Page, backEnd: BackEnd) => {
+  const me = backEnd.world.users.get(ANNA)
+  me?.badges.push({ badgeId: 'update1Totem-faceshopping', status: 'achieved', place: null })
+  await signIn(page, backEnd)
+  await page.addInitScript(
+    ([key = '', value = '']) => localStorage.setItem(key, value),
+    [StorageKeys.TotemHintsShown, JSON.stringify({ [ANNA]: { areShown: true } })],
+  )
+  await page.goto('/')
+  return me
+}
+
+const item = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true })
+
+test('dresses the totem at once, keeps the last choice, and takes off what is refused', async ({ page, backEnd }) => {
+  const me = await startAsAnna(page, backEnd)
+  backEnd.faults.delay(changes, 1000)
+  await tab(page, 'Totem').click()
+  await tab(page, 'Outfits').click()
+  await tab(page, strings.eyes).click()
+
+  await item(page, 'Blue').click()
+  await expect(item(page, 'Blue')).toBeChecked({ timeout: 500 })
+  await item(page, 'Grey').click()
+  await tab(page, strings['skin-tones']).click()
+  await item(page, 'Rainbowy').click()
+  await expect.poll(() => me?.totem).toMatchObject({ eyeId: 'eyes-grey', skinToneId: 'skinTones-rainbowy' })
+
+  const heal = backEnd.faults.fail(changes, 400)
+  await item(page, 'Cosmo').click()
+  await expect(item(page, 'Cosmo')).toBeChecked({ timeout: 500 })
+  await expect(item(page, 'Rainbowy')).toBeChecked()
+  heal()
+  await item(page, 'Rainbowy').click()
+  await expect(item(page, 'Classic')).toBeChecked()
+
+  await page.reload()
+  await tab(page, 'Totem').click()
+  await tab(page, 'Outfits').click()
+  await expect(item(page, 'Classic')).toBeChecked()
+  await tab(page, strings.eyes).click()
+  await expect(item(page, 'Grey')).toBeChecked()
+})
+
+test('tries on what is for sale, sells it, and has it in the wardrobe', async ({ page, backEnd }) => {
+  const me = await startAsAnna(page, backEnd)
+  await tab(page, 'Totem').click()
+  await tab(page, 'Outfits').click()
+  await tab(page, strings.accessories).click()
+  await expect(item(page, 'Cherry on Top')).toBeHidden()
+  await tab(page, strings.rooms).click()
+  await button(page, strings.shop).click()
+
+  await item(page, 'Kitchen').click()
+  await expect(button(page, 'Kitchen, 500 coins')).toBeVisible()
+  await tab(page, strings.accessories).click()
+  await item(page, 'Cherry on Top').click()
+  await expect(button(page, `${strings['bundle-maker']}, 2 items`)).toBeVisible()
+  await button(page, 'Cherry on Top, 100 coins').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Cherry on Top, 100 coins' }).click()
+  await button(page, strings['try-it-now']).click()
+
+  await item(page, 'Cherry on Top').click()
+  await expect.poll(() => me?.totem).toMatchObject({ accessoryId: 'accessories-cherry', roomId: null })
+  expect(me?.coins).toBe(350)
+})
