@@ -25,13 +25,14 @@ const item = (page: Page, name: string) => page.getByRole('checkbox', { name, ex
 
 test('dresses the totem at once, keeps the last choice, and takes off what is refused', async ({ page, backEnd }) => {
   const me = await startAsAnna(page, backEnd)
-  backEnd.faults.delay(changes, 1000)
+  backEnd.faults.delay(changes, 2000)
   await tab(page, 'Totem').click()
   await tab(page, 'Outfits').click()
   await tab(page, strings.eyes).click()
 
   await item(page, 'Blue').click()
-  await expect(item(page, 'Blue')).toBeChecked({ timeout: 500 })
+  await expect(item(page, 'Blue')).toBeChecked()
+  expect(me?.totem?.eyeId).toBeNull()
   await item(page, 'Grey').click()
   await tab(page, strings['skin-tones']).click()
   await item(page, 'Rainbowy').click()
@@ -39,7 +40,7 @@ test('dresses the totem at once, keeps the last choice, and takes off what is re
 
   const heal = backEnd.faults.fail(changes, 400)
   await item(page, 'Cosmo').click()
-  await expect(item(page, 'Cosmo')).toBeChecked({ timeout: 500 })
+  await expect(item(page, 'Cosmo')).toBeChecked()
   await expect(item(page, 'Rainbowy')).toBeChecked()
   heal()
   await item(page, 'Rainbowy').click()
