@@ -2,25 +2,15 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { ListFade } from '@/components/list-fade/list-fade'
 import { TabTitle } from '@/core/enums'
-import { useIsTotemCustomizationEnabled } from '@/hooks'
 import { palette, scaleSize, scaleSizeByHeight, screenColors, topInset } from '@/resources/theme'
 import { BuyCustomizationModal } from '../../components/buy-customization-modal/buy-customization-modal'
 import { CoinsAndLeavesCounter } from '../../components/coins-and-leaves-counter'
-import { ShopTotemCustomization } from '../../components/shop-totem-customization/shop-totem-customization'
 import { AllItemsList } from './all-items-list'
-import { purchaseCustomizationItem } from './buy'
-import { OutfitsList } from './outfits-list'
+import { Outfits } from './outfits'
 import { PowersList } from './powers-list'
 import { TabWrapper } from './tab-wrapper'
 import { TreatsList } from './treats-list'
 import { useFreshShop } from './use-fresh-shop'
-
-const Outfits = () =>
-  useIsTotemCustomizationEnabled() ? (
-    <ShopTotemCustomization purchaseCustomizationItem={purchaseCustomizationItem} />
-  ) : (
-    <OutfitsList />
-  )
 
 const lists = {
   [TabTitle.All]: <AllItemsList />,
