@@ -7,7 +7,9 @@ import type { Outfit } from '@/components/totem-customization/outfit-change'
 import { totemCustomizationOutfitsAnimationConfig, zIndex } from '@/components/totem-customization/scene-layout'
 import { TotemCustomizationHorizontalTabs } from '@/components/totem-customization/totem-customization-horizontal-tabs'
 import { TotemCustomizationVerticalTabs } from '@/components/totem-customization/totem-customization-vertical-tabs'
-import { TotemCustomizationTabs } from '@/core/enums'
+import { context } from '@/core/context'
+import { TabTitle, TotemCustomizationTabs } from '@/core/enums'
+import { useStream } from '@/hooks'
 import { scaleSize } from '@/resources/theme'
 import { CustomizationsCartButton } from '../customizations-cart/customizations-cart-button'
 import { cartBottom } from './layout'
@@ -22,6 +24,7 @@ interface ShopTotemCustomizationProps {
 
 /** The shop's fitting room: the totem tries on what is for sale. */
 export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopTotemCustomizationProps) => {
+  const isChosen = useStream(context.shop.selectors.activeTab$) === TabTitle.Outfits
   const scrollYOffset = useSharedValue(0)
   const horizontalTabsOpacity = useSharedValue(0)
   const contentOnMountProgress = useSharedValue(0)
@@ -31,7 +34,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
 
   return (
     <View style={styles.area}>
-      <OverScreen layer={PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+      <OverScreen layer={PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS} isWanted={isChosen}>
         <TotemCustomizationVerticalTabs
           activeTab={activeTab}
           activeRoomId={activeRoomId}
