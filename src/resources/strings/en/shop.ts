@@ -56,6 +56,7 @@ export const shop = {
 
   // Cart
   'bundle-maker': 'Bundle maker',
+  'one-item': '1 item',
   'count-items': '{0} items',
   'remove-from-cart': 'Take off: {0}',
   'total-to-pay': 'Total coins to pay:',

@@ -4,6 +4,7 @@ import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
 import { type BundleDiscount, bundlePrice, discountPercents } from '@/core/utilities/prices'
 import { useStream } from '@/hooks'
 import { type PricedCustomization, type PriceList, pricedCustomization } from '@/models/benefits/prices'
+import { formatString, strings } from '@/resources/strings'
 
 export type CartItem = PricedCustomization & { price: number }
 
@@ -31,6 +32,9 @@ export const readCartItems = () => {
   const { customizationPrices, packagesBeingBought } = context.benefits.selectors
   return cartItemsOf(context.shop.selectors.appliedCustomizationItems, customizationPrices, packagesBeingBought)
 }
+
+export const countInWords = (count: number) =>
+  count === 1 ? strings['one-item'] : formatString(strings['count-items'], count)
 
 /** What a cart costs, as analytics wants to know it, too. `discount` is in percent. */
 export const billOf = (items: readonly CartItem[], discount: BundleDiscount) => ({

@@ -8,9 +8,9 @@ import { context } from '@/core/context'
 import { PurchaseFromCartMessages } from '@/core/logger'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
-import { formatString, strings } from '@/resources/strings'
+import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
-import { billOf, type CartItem, readCartItems } from './cart-items'
+import { billOf, type CartItem, countInWords, readCartItems } from './cart-items'
 import { logCart, purchaseStateOf } from './cart-log'
 import { CustomizationsCart } from './customizations-cart'
 import { PurchaseStatusModal } from './purchase-status-modal'
@@ -67,7 +67,7 @@ export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProp
         <Animated.View style={style}>
           <Pressable
             role="button"
-            aria-label={`${strings['bundle-maker']}, ${formatString(strings['count-items'], items.length)}`}
+            aria-label={`${strings['bundle-maker']}, ${countInWords(items.length)}`}
             hitSlop={8}
             onPress={openCart}
             style={({ pressed }) => pressed && styles.pressed}

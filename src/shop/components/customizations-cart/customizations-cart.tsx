@@ -16,7 +16,7 @@ import {
 } from '@/resources/theme'
 import { PurchaseButton } from '../purchase-button'
 import { Refusal } from '../refusal'
-import type { CartItem } from './cart-items'
+import { type CartItem, countInWords } from './cart-items'
 import { CustomizationsCartItem } from './customizations-cart-item'
 import { DiscountBanner } from './discount-banner'
 import type { usePurchaseItems } from './use-purchase-items'
@@ -38,7 +38,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
       <Text role="heading" style={styles.title}>
         {strings['bundle-maker']}
       </Text>
-      <Text style={styles.count}>{formatString(strings['count-items'], items.length)}</Text>
+      <Text style={styles.count}>{countInWords(items.length)}</Text>
       <DiscountBanner itemsCount={items.length} />
       <View style={styles.items}>
         {items.map((item) => (
@@ -56,7 +56,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
               type={PurchaseButtonType.Coins}
               size={PurchaseButtonSize.Medium}
               title={finalPrice > 999 ? numberFormatter(finalPrice) : finalPrice}
-              goods={formatString(strings['count-items'], items.length)}
+              goods={countInWords(items.length)}
               loading={isOpen}
               hideText={isOpen}
               onPress={buyItems}
