@@ -39,8 +39,9 @@ export const { action: getNewMessagesAction } = createUseCase(
     }
     deps.setLoads(label, { history, loads })
     showLastMessage(history, work)
+    const isOpening = history.loads.initial === LoadState.Pending // maybe since a read that this one has replaced
     try {
-      const isMember = await readNewest(history, work, isInitial)
+      const isMember = await readNewest(history, work, isOpening)
       deps.settleNewest(label, { history, loadState: isMember ? LoadState.Fulfilled : LoadState.Rejected })
     } catch (error) {
       deps.settleNewest(label, { history, loadState: LoadState.Rejected })
