@@ -34,7 +34,7 @@ test('announces a gift once it has been granted, to whoever left meanwhile when 
 
   await tab(page, 'Shop').click()
   await expect(heading(page, gift)).toBeVisible()
-  await button(page, strings.nice).click()
+  await page.keyboard.press('Escape')
   await expect(heading(page, gift)).toBeHidden()
   await expect(page.getByText(strings.mine, { exact: true })).toBeVisible()
   await expect(grab).toBeHidden()
@@ -46,7 +46,10 @@ test('follows balances as they change, and remembers each tab', async ({ page, b
   await page.goto('/shop')
   await expect(button(page, '450 coins')).toBeVisible()
 
+  await tab(page, 'Outfits').click()
+  await expect(tab(page, strings.eyes)).toBeVisible()
   await tab(page, 'Powers').click()
+  await expect(tab(page, strings.eyes)).toHaveCount(0) // the wardrobe's controls lie above all screens
   const spotlights = page.getByRole('button', { name: strings['boosts-description'] })
   await expect(spotlights).toContainText('1')
   changeCoins(backEnd.world, anna, 50)

@@ -46,7 +46,7 @@ const TabBar = <Tab extends string>({ tabs, activeTab, onTabPress }: HorizontalT
               pressed && !isActive && styles.pressed,
             ]}
           >
-            <View>
+            <View style={styles.content}>
               <Text style={[styles.title, isActive && styles.activeTitle]}>{tabs[tab].title}</Text>
               {isActive && <View style={styles.line} />}
             </View>
@@ -67,6 +67,7 @@ const styles = StyleSheet.create({
   pill: { backgroundColor: palette.electricViolet, borderRadius: height / 2, height, position: 'absolute' },
   tab: { alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
+  content: { paddingBottom: scaleSize(3) },
   title: {
     ...smallCapitals(scaleSize(24)),
     color: palette.electricViolet,
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
   line: {
     backgroundColor: palette.springGreen,
     borderRadius: 2,
-    bottom: -scaleSize(3),
+    bottom: 0,
     height: scaleSize(3),
     left: 0,
     position: 'absolute',

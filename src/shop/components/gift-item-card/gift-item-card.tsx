@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import Animated, { css } from 'react-native-reanimated'
 import type { DailyReward } from '@/api/rest/records'
 import { GradientBackground } from '@/components/gradient-background/gradient-background'
 import { PersistentImage } from '@/components/photo/persistent-image'
@@ -8,6 +9,7 @@ import { Springy } from '@/components/springy/springy'
 import { GradientText } from '@/components/text/gradient-text'
 import { Text } from '@/components/text/text'
 import { DailyRewardStatus } from '@/core/enums'
+import { useReducedMotion } from '@/platform/reduced-motion'
 import { strings } from '@/resources/strings'
 import {
   brandFontFamilyBold,
@@ -36,6 +38,7 @@ interface GiftItemCardProps {
 /** One day of the calendar: what it gives, has given or would have given. */
 export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCardProps) => {
   const { giftImage, ...flags } = useGiftImage(gift)
+  const isCalm = useReducedMotion()
   if (!gift) return <View style={styles.cell} />
 
   const { status, name, description, day, alwaysVisible } = gift
@@ -63,9 +66,16 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
           <Text style={styles.questionMark}>?</Text>
         </>
       ) : (
-        <View style={[styles.picture, getGiftImageStyles(isMissed, flags), isMissed && styles.faded]}>
+        <Animated.View
+          style={[
+            styles.picture,
+            getGiftImageStyles(isMissed, flags),
+            isMissed && styles.faded,
+            status === Grab && !isCalm && motion.waving,
+          ]}
+        >
           <PersistentImage source={giftImage} contentFit="contain" style={styles.fill} />
-        </View>
+        </Animated.View>
       )}
       {!isMissed && !isSecret && (
         <View style={styles.tag}>
@@ -176,5 +186,22 @@ const styles = StyleSheet.create({
     fontSize: scaleSize(72),
     lineHeight: scaleSize(80),
     textAlign: 'center',
+  },
+})
+
+/** Now and then it reminds of itself. */
+const motion = css.create({
+  waving: {
+    animationDuration: 3200,
+    animationIterationCount: 'infinite',
+    animationName: {
+      '0%': { transform: [{ rotate: '0deg' }, { scale: 1 }] },
+      '76%': { transform: [{ rotate: '0deg' }, { scale: 1 }] },
+      '82%': { transform: [{ rotate: '-7deg' }, { scale: 1.08 }] },
+      '88%': { transform: [{ rotate: '6deg' }, { scale: 1.08 }] },
+      '94%': { transform: [{ rotate: '-3deg' }, { scale: 1.03 }] },
+      '100%': { transform: [{ rotate: '0deg' }, { scale: 1 }] },
+    },
+    animationTimingFunction: 'ease-in-out',
   },
 })

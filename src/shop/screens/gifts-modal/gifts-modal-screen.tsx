@@ -8,6 +8,7 @@ import { Arrival, Confetti } from '@/components/celebration/celebration'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { usePullAway } from '@/components/pull-away/use-pull-away'
+import { onKey } from '@/components/text/on-key'
 import { sizeToFit } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
 import { useCloseScreen } from '@/navigation/use-close-screen'
@@ -40,7 +41,15 @@ export const GiftsModalScreen = () => {
   return (
     <GestureDetector gesture={pull}>
       <Animated.View style={[styles.screen, pulled]}>
-        <View ref={dialog} role="dialog" aria-modal aria-label={name} tabIndex={-1} style={styles.content}>
+        <View
+          ref={dialog}
+          role="dialog"
+          aria-modal
+          aria-label={name}
+          tabIndex={-1}
+          onKeyDown={onKey('Escape', close)}
+          style={styles.content}
+        >
           <View style={styles.card}>
             <View style={styles.glass}>
               <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />

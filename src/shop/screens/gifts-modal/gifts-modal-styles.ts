@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native'
-import { platformName } from '@/platform/platform-name'
 import {
   brandFontFamilyBold,
   colors,
@@ -41,7 +40,7 @@ export const styles = StyleSheet.create({
   card: { height: scaleSizeByHeight(321), marginBottom: scaleSizeByHeight(24), width: cardWidth },
   glass: {
     ...StyleSheet.absoluteFill,
-    backgroundColor: platformName() === 'ios' ? palette.black3 : palette.white12,
+    backgroundColor: palette.white12,
     borderRadius: 20,
     overflow: 'hidden',
   },

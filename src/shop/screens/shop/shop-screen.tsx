@@ -40,7 +40,7 @@ const light = [screenColors.lilacLight, palette.athensGray] as const
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: palette.athensGray, flex: 1 },
-  light: { height: '17%', left: 0, position: 'absolute', right: 0, top: 0 },
+  light: { height: '14.5%', left: 0, position: 'absolute', right: 0, top: 0 },
   header: {
     height: scaleSizeByHeight(80) + topInset,
     paddingLeft: scaleSize(8), // where it also stands over what is being bought

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { type ReactNode, startTransition, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HorizontalTabBar } from '@/components/horizontal-tab-bar/horizontal-tab-bar'
@@ -6,6 +7,7 @@ import { TabTitle } from '@/core/enums'
 import { useIsCharityOn, useIsInFront, useStream } from '@/hooks'
 import { outOfSight } from '@/platform/out-of-sight'
 import { whenIdle } from '@/platform/when-idle'
+import { palette, scaleSize } from '@/resources/theme'
 import { DonationsProgress } from '../../components/donations/donations-progress'
 
 const titles = Object.values(TabTitle)
@@ -36,6 +38,7 @@ export const TabWrapper = ({ children }: TabWrapperProps) => {
             (areAllReady || isActive) && (
               <View key={tab} aria-hidden={!isActive} style={[styles.content, !isActive && styles.hidden]}>
                 {children(tab)}
+                {tab !== TabTitle.Outfits && <LinearGradient colors={fade} style={styles.fade} />}
               </View>
             )
           )
@@ -45,8 +48,12 @@ export const TabWrapper = ({ children }: TabWrapperProps) => {
   )
 }
 
+/** Lists go out beneath the tabs softly. */
+const fade = [palette.athensGray, `${palette.athensGray}00`] as const
+
 const styles = StyleSheet.create({
   contents: { flex: 1 },
   content: StyleSheet.absoluteFill,
+  fade: { height: scaleSize(14), left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
   hidden: { ...outOfSight, opacity: 0, pointerEvents: 'none' },
 })
