@@ -40,7 +40,8 @@ export const newGroupChatId = () => randomBytes(12).toString('hex')
 
 /** The group chats know people by ids of their own. */
 export const chatIdOf = (userId: string) => userId.padStart(24, '0')
-export const userIdOf = (chatId: string) => chatId.replace(/^0+/, '')
+/** Nobody's for an id of the other kind. */
+export const userIdOf = (chatId: string) => (chatId.length === 24 ? chatId.replace(/^0+/, '') : '')
 
 const pictureOf = (world: World, user: User) => {
   const main = user.media.find(({ tags }) => tags.includes('thumbnail')) ?? user.media[0]
