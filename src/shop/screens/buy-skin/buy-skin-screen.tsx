@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
-import { config } from '@/core/configuration'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { checkIfCharitySkin } from '@/core/utilities/outfits'
-import { usePurchase, useSkins } from '@/hooks'
+import { useIsCharityOn, usePurchase, useSkins } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useCloseWithout } from '@/navigation/use-close-without'
@@ -32,7 +31,7 @@ export const BuySkinScreen = () => {
   const { name = '', description, image, price } = skin ?? {}
   const { isOpen, outcome, buy } = usePurchase([skinId])
   const isBought = skin?.isAvailable ?? false
-  const isForCharity = config.config.features.prideCharityEnabled && checkIfCharitySkin(skinId)
+  const isForCharity = useIsCharityOn() && checkIfCharitySkin(skinId)
 
   const tryOn = () => {
     close()

@@ -1,4 +1,6 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
+import { LinearGradient } from 'expo-linear-gradient'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { Springy } from '@/components/springy/springy'
 import { Text } from '@/components/text/text'
 import { PurchaseButtonType } from '@/core/enums'
 import { numberWithSpaces } from '@/core/utilities/numbers'
@@ -6,7 +8,8 @@ import type { useLeavesPackages } from '@/hooks'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
-import { PurchaseButton } from '../../components/purchase-button'
+import { cardShadow, grounds } from '../../components/card-styles'
+import { labelOf, PurchasePill } from '../../components/purchase-pill'
 
 export type LeavesPackage = ReturnType<typeof useLeavesPackages>[number]
 
@@ -28,37 +31,39 @@ interface LeavesPackageCardProps {
 
 export const LeavesPackageCard = ({ leavesPackage, disabled, loading, onPress }: LeavesPackageCardProps) => {
   const { amount, price, mostPopular } = leavesPackage
-  const buy = () => onPress(leavesPackage)
+  const pill = { type: PurchaseButtonType.Coins, title: price }
   const picture = pictures[amount]
   const name = `${numberWithSpaces(amount)} ${strings.leaves}`
 
   return (
-    <Pressable accessible={false} tabIndex={-1} disabled={disabled} onPress={buy} style={styles.card}>
-      {picture && <Image source={picture} resizeMode="contain" style={styles.picture} />}
-      <Text numberOfLines={1} style={styles.title}>
-        {name}
-      </Text>
-      <PurchaseButton
-        type={PurchaseButtonType.Coins}
-        title={price}
-        goods={name}
-        disabled={disabled}
-        loading={loading}
-        onPress={buy}
-      />
+    <Springy
+      role="button"
+      aria-label={labelOf({ ...pill, goods: name })}
+      aria-busy={loading}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={() => onPress(leavesPackage)}
+    >
+      <LinearGradient colors={grounds.food} style={styles.card}>
+        {picture && <Image source={picture} resizeMode="contain" style={styles.picture} />}
+        <Text numberOfLines={1} style={styles.title}>
+          {name}
+        </Text>
+        <PurchasePill {...pill} loading={loading} />
+      </LinearGradient>
       {mostPopular && (
         <View style={styles.badge}>
           <Text style={styles.badgeText}>{strings['most-popular']}</Text>
         </View>
       )}
-    </Pressable>
+    </Springy>
   )
 }
 
 const styles = StyleSheet.create({
   card: {
-    backgroundColor: colors.surface,
     borderRadius: 20,
+    boxShadow: [cardShadow],
     height: scaleSize(166),
     justifyContent: 'flex-end',
     padding: scaleSize(10),

@@ -34,9 +34,12 @@ export const TreatsList = () => (
 
 const renderTreat = ({ item }: { item: TreatOnSale }) => <TreatItemCard treat={item} onPress={purchaseTreat} />
 
+/** The room for that of a card: the list would cut it off. */
+const shadow = 20
+
 const styles = StyleSheet.create({
-  category: { height: scaleSize(242), justifyContent: 'flex-end' },
+  category: { height: scaleSize(242) },
   title: { left: scaleSize(15), position: 'absolute', top: 0 },
-  treats: { flexGrow: 0, height: scaleSize(235) },
-  row: { alignItems: 'flex-end', paddingLeft: scaleSize(15) },
+  treats: { bottom: -shadow, height: scaleSize(235) + shadow, left: 0, position: 'absolute', right: 0 },
+  row: { alignItems: 'flex-end', paddingBottom: shadow, paddingLeft: scaleSize(15) },
 })
