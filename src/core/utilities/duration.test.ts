@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { daysUntil, millisecondsOf, TimeLeftPattern, transformTimeLeftToFormat } from './duration'
+import { daysUntil, formatTimeLeft, millisecondsOf, TimeLeftPattern, transformTimeLeftToFormat } from './duration'
 
 const HOUR = 3_600_000
 
@@ -41,4 +41,15 @@ it.each([
   [-1, TimeLeftPattern.default, false, '00:00:00'],
 ])('shows %d hours as %s, over %s: %s', (hours, pattern, isExpired, clock) => {
   expect(transformTimeLeftToFormat(hours * HOUR, pattern, isExpired)).toBe(clock)
+})
+
+it.each([
+  [6 * 24 + 23.5, '6d 23h'],
+  [5.2, '5h 12m'],
+  [0.99, '59m'],
+  [-1, '0m'],
+  [Number.NaN, '0m'],
+])('says how long %d hours are: %s', (hours, text) => {
+  const time = new Date(Date.now() + hours * HOUR)
+  expect(formatTimeLeft(Number.isNaN(hours) ? 'soon' : time.toISOString())).toBe(text)
 })

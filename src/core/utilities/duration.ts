@@ -35,3 +35,11 @@ export const transformTimeLeftToFormat = (timeLeft: number, pattern: TimeLeftPat
   const clock = new Date(timeLeft > 0 ? timeLeft % DAY : 0).toISOString().slice(11, 11 + pattern.length)
   return clock === '00:00' && !isOver ? '00:01' : clock
 }
+
+/** "6d 23h", "5h 12m" or "12m": the time until then, in the two largest units that matter. */
+export const formatTimeLeft = (expirationAt: string) => {
+  const timeLeft = Math.max(0, Date.parse(expirationAt) - getServerDate()) || 0
+  const [days, hours, minutes] = [timeLeft / DAY, (timeLeft % DAY) / HOUR, (timeLeft % HOUR) / MINUTE].map(Math.floor)
+  if (days) return `${days}d ${hours}h`
+  return hours ? `${hours}h ${minutes}m` : `${minutes}m`
+}

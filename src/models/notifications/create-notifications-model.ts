@@ -62,6 +62,10 @@ export const createNotificationsModel = ({ getCurrentUserId }: { getCurrentUserI
     store: { notifications: current, notifications$: stream },
     selectors: createSelectors(subject, {
       groupChatNotificationsState: ({ groupChatNotificationsState }) => groupChatNotificationsState,
+      isGroupChatMuted: ({ groupChatNotificationsState }, groupId) => groupChatNotificationsState[groupId] === true,
+      /** Whether a group's setting is being read or changed. */
+      isGroupChatStatusPending: ({ groupChatIsMutedLoadState, groupChatIsMutedUpdateState }) =>
+        groupChatIsMutedLoadState === LoadState.Pending || groupChatIsMutedUpdateState === LoadState.Pending,
     }),
     actions,
     dispose: () => running.unsubscribe(),

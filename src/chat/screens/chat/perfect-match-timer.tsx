@@ -4,7 +4,7 @@ import { Text } from '@/components/text/text'
 import { usePerfectMatchTimer } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, brandFontFamilyHeavy, colors, scaleSize, smallCapitals } from '@/resources/theme'
-import { headerHeightWithPadding } from './header/header-sizes'
+import { headerHeightWithPadding } from '../../components/header-sizes'
 
 interface PerfectMatchTimerProps {
   userId: string

@@ -4,6 +4,7 @@ export const groupChats = {
   'join-the-chat': 'joined the chat',
   'chat-bot': 'Chat Bot',
   members: 'members',
+  'group-options': 'Leave or mute',
   'pride-chat-welcome-message':
     'Welcome to our special Pride chat! What this chat is for? We bet, here you’ll find lots of fire content 🔥\nWe’re proud to Pride with you!',
   'proud-to-pride-with-you': ' Proud to Pride with you Proud to Pride with you ',

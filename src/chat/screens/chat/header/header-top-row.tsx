@@ -13,7 +13,7 @@ import { HeaderBackButton } from '@/navigation/screen-options/header-back-button
 import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
-import { headerHeightWithoutPadding } from './header-sizes'
+import { headerHeightWithoutPadding } from '../../../components/header-sizes'
 
 interface HeaderTopRowProps {
   user: User

@@ -5,7 +5,7 @@ import { clamp, useAnimatedStyle, useSharedValue, withSpring } from 'react-nativ
 import { scheduleOnRN } from 'react-native-worklets'
 import { swallowPress } from '@/platform/swallow-press'
 import { withTouchAction } from '@/platform/with-touch-action'
-import { headerHeightWithoutPadding, headerHeightWithPadding } from './header-sizes'
+import { headerHeightWithoutPadding, headerHeightWithPadding } from '../../../components/header-sizes'
 
 const spring = { damping: 15 }
 

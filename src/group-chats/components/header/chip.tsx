@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native'
+import { Text } from '@/components/text/text'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+
+/** A short fact about the group. */
+export const Chip = ({ text }: { text: string }) => <Text style={styles.chip}>{text}</Text>
+
+const styles = StyleSheet.create({
+  chip: {
+    backgroundColor: palette.heliotrope8,
+    borderRadius: scaleSize(8),
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(10),
+    lineHeight: scaleSize(16),
+    overflow: 'hidden',
+    paddingHorizontal: scaleSize(7),
+    textTransform: 'uppercase',
+  },
+})

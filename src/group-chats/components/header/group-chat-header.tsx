@@ -1,0 +1,104 @@
+import { memo } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { headerHeightWithPadding, headerPaddingTop } from '@/chat/components/header-sizes'
+import { groupPicture } from '@/components/photo/group-picture'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { formatTimeLeft } from '@/core/utilities/duration'
+import { useStream } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import type { RouteParams } from '@/navigation/route-params'
+import { ContactRoutes, RootRoutes } from '@/navigation/routes'
+import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
+import { brandFontFamilyBold, colors, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { Chip } from './chip'
+import { GroupChatHeaderRight } from './group-chat-header-right'
+import { GroupChatMembersCount } from './group-chat-members-count'
+
+interface GroupChatHeaderProps {
+  /** What the screen was opened with: it shows at once. */
+  params: Readonly<RouteParams['GroupInfo']>
+  /** To the list of chats unless told. */
+  onBackPress?: () => void
+  disableHeaderPress?: boolean
+  /** Leads to leaving and muting; without it the header mutes by itself. */
+  openLeaveMuteModal?: () => void
+}
+
+const openContacts = () => Navigator.navigate(ContactRoutes.Contacts)
+
+/** Which group it is, and the way to its members. */
+export const GroupChatHeader = memo((props: GroupChatHeaderProps) => {
+  const { params, onBackPress = openContacts, disableHeaderPress = false, openLeaveMuteModal } = props
+  const { groupId, name, thumbnail } = params
+  const joined = useStream(context.groupChats.selectors.getGroupById$(groupId))
+  const available = useStream(context.groupChats.selectors.getAvailableGroupById$(groupId))
+  const group = joined ?? available
+  const isAvailableToJoin = group?.isAvailableToJoin === true
+  const { expirationAt } = group?.meta ?? {}
+  const title = name || group?.name || ''
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <HeaderBackButton onPress={onBackPress} tintColor={colors.onColor} />
+        <Pressable
+          role="button"
+          aria-label={title}
+          disabled={disableHeaderPress || isAvailableToJoin}
+          onPress={() => Navigator.navigate(RootRoutes.GroupInfo, params)}
+          style={styles.group}
+        >
+          <PersistentImage
+            source={thumbnail ?? groupPicture({ thumbnail: group?.thumbnail ?? '' })}
+            contentFit="contain"
+            style={styles.picture}
+          />
+          <View style={styles.texts}>
+            <Text numberOfLines={1} style={styles.name}>
+              {title}
+            </Text>
+            <View style={styles.chips}>
+              <GroupChatMembersCount groupId={groupId} />
+              {!isAvailableToJoin && expirationAt && <Chip text={formatTimeLeft(expirationAt)} />}
+            </View>
+          </View>
+        </Pressable>
+        {!isAvailableToJoin && <GroupChatHeaderRight groupId={groupId} openLeaveMuteModal={openLeaveMuteModal} />}
+      </View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  header: {
+    backgroundColor: colors.brandGround,
+    borderBottomLeftRadius: scaleSize(12),
+    borderBottomRightRadius: scaleSize(12),
+    boxShadow: [{ blurRadius: 10, color: colors.shadow, offsetX: 0, offsetY: 2 }],
+    height: headerHeightWithPadding,
+    justifyContent: 'flex-end',
+    paddingTop: headerPaddingTop,
+  },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    marginBottom: scaleSizeByHeight(15),
+    paddingLeft: scaleSize(16),
+    paddingRight: scaleSize(25),
+  },
+  group: { flex: 1, flexDirection: 'row', marginRight: scaleSize(16), paddingLeft: scaleSize(44) },
+  /** Stands out behind the texts. */
+  picture: {
+    height: scaleSize(87),
+    left: scaleSize(14),
+    marginTop: -scaleSize(87) / 2,
+    position: 'absolute',
+    top: '50%',
+    width: scaleSize(110),
+  },
+  texts: { flex: 1, gap: scaleSize(3) },
+  name: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(20), lineHeight: scaleSize(24) },
+  chips: { flexDirection: 'row', gap: scaleSize(5) },
+})
