@@ -27,7 +27,7 @@ test('a perfect match is announced over a chat, whose draft stays, and leads to 
   await page.goto(`/idealmatch/${zoe.id}`)
   await page.getByRole('button', { name: /LEFT! TAP TO START CHAT/ }).click()
   await expect(draft).toBeVisible()
-  await expect(page.getByText('Zoë').first()).toBeVisible()
+  await expect(page.getByText('Zoë').filter({ visible: true }).first()).toBeVisible()
   await expect(news).toHaveCount(0)
 })
 

@@ -1,1 +1,32 @@
-export { FlashList as LongList, type FlashListProps as LongListProps } from '@shopify/flash-list'
+import { FlashList, type FlashListProps } from '@shopify/flash-list'
+
+type Shared =
+  | 'ListEmptyComponent'
+  | 'ListHeaderComponent'
+  | 'ListHeaderComponentStyle'
+  | 'bounces'
+  | 'contentContainerStyle'
+  | 'getItemType'
+  | 'horizontal'
+  | 'keyboardShouldPersistTaps'
+  | 'numColumns'
+  | 'onEndReached'
+  | 'onEndReachedThreshold'
+  | 'onRefresh'
+  | 'refreshing'
+  | 'scrollEnabled'
+  | 'showsHorizontalScrollIndicator'
+  | 'showsVerticalScrollIndicator'
+
+/** Rows are drawn again when their item or `extraData` is another one. */
+export interface LongListProps<Item> extends Pick<FlashListProps<Item>, Shared> {
+  data: readonly Item[]
+  extraData?: unknown
+  keyExtractor: (item: Item) => string
+  renderItem: (row: { item: Item }) => React.ReactElement
+  /** How much of the list's length each row takes, so that a browser needn't measure them. */
+  rowSize: number
+  onViewableItemsChanged?: (seen: { viewableItems: { index: number | null }[] }) => void
+}
+
+export const LongList = <Item,>({ rowSize: _, ...props }: LongListProps<Item>) => <FlashList {...props} />

@@ -1,26 +1,159 @@
-import { FlashList } from '@shopify/flash-list'
-import { Activity, useLayoutEffect, useRef, useState } from 'react'
-import { flushSync } from 'react-dom'
+import {
+  type ComponentType,
+  type CSSProperties,
+  isValidElement,
+  memo,
+  type ReactElement,
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import { View } from 'react-native'
 import type * as native from './long-list'
 
-/** In a browser, a screen behind others has no size, and the list would draw all its rows there. So it rests. */
-export const LongList = <Item,>(props: native.LongListProps<Item>) => {
-  const frame = useRef<HTMLDivElement>(null)
-  const [hasRoom, setHasRoom] = useState(true)
+/** How far beyond what is in sight rows are drawn, in lengths of the list. */
+const READY = 1
+/** Rows between two drawings. More at once would be felt while scrolling. */
+const STEP = 4
+/** Enough for the first look at any list. */
+const FIRST = 16
 
-  useLayoutEffect(() => {
-    if (!frame.current) return
-    const look = () => setHasRoom(frame.current?.clientWidth !== 0)
-    const observer = new ResizeObserver(() => flushSync(look)) // before the list itself hears of it
-    observer.observe(frame.current)
+const down = { scroll: 'scrollTop', length: 'clientHeight', offset: 'offsetTop', start: 'top' } as const
+const across = { scroll: 'scrollLeft', length: 'clientWidth', offset: 'offsetLeft', start: 'left' } as const
+
+/** It neither measures its rows nor waits until all have come, so that slow browsers scroll smoothly. */
+export const LongList = <Item,>(props: native.LongListProps<Item>) => {
+  const { data, keyExtractor, renderItem, rowSize, horizontal, extraData, ListHeaderComponent } = props
+  const columns = props.numColumns ?? 1
+  const way = horizontal ? across : down
+  const list = useRef<HTMLDivElement>(null)
+  const rows = useRef<HTMLDivElement>(null)
+  const first = useRef({ key: '', row: 0 })
+  const askedAt = useRef(0)
+  const [drawn, setDrawn] = useState({ from: 0, to: FIRST })
+  const length = Math.ceil(data.length / columns) * rowSize
+
+  const follow = useEffectEvent(() => {
+    const seen = list.current?.[way.length]
+    if (!list.current || !rows.current || !seen) return // behind another screen
+    const from = (list.current[way.scroll] - rows.current[way.offset]) / rowSize
+    const to = from + seen / rowSize
+    const row = Math.max(0, Math.floor(from))
+    const item = data[row * columns]
+    first.current = { key: from > 0 && item !== undefined ? keyExtractor(item) : '', row }
+
+    const ahead = READY * (to - from)
+    const next = {
+      from: Math.max(0, Math.floor((from - ahead) / STEP) * STEP),
+      to: Math.ceil((to + ahead) / STEP) * STEP,
+    }
+    if (next.from !== drawn.from || next.to !== drawn.to) startTransition(() => setDrawn(next))
+
+    const last = Math.min(data.length, Math.ceil(to) * columns) - 1
+    if (last >= 0) props.onViewableItemsChanged?.({ viewableItems: [{ index: row * columns }, { index: last }] })
+    const isNearEnd = length - to * rowSize < (props.onEndReachedThreshold ?? 0) * seen
+    if (!isNearEnd || askedAt.current === data.length) return
+    askedAt.current = data.length
+    props.onEndReached?.()
+  })
+
+  useEffect(() => {
+    if (!list.current) return
+    const observer = new ResizeObserver(() => follow())
+    observer.observe(list.current)
     return () => observer.disconnect()
   }, [])
 
+  // What one looks at stays where it is when somebody before it comes or goes.
+  useLayoutEffect(() => {
+    const { key, row } = first.current
+    const place = key ? data.findIndex((item) => keyExtractor(item) === key) : -1
+    const moved = Math.floor(place / columns) - row
+    if (place >= 0 && moved !== 0 && list.current) list.current[way.scroll] += moved * rowSize
+    follow()
+  }, [data, keyExtractor, columns, rowSize, way])
+
+  const header = useMemo(() => partOf(ListHeaderComponent), [ListHeaderComponent]) // scrolling draws it no second time
+  const start = drawn.from * columns
+  const cells = data.slice(start, drawn.to * columns).map((item, place) => {
+    const column = (start + place) % columns
+    return (
+      <Cell
+        key={keyExtractor(item)}
+        item={item}
+        extraData={extraData}
+        renderItem={renderItem as CellProps['renderItem']}
+        isAcross={horizontal === true}
+        start={Math.floor((start + place) / columns) * rowSize}
+        size={rowSize}
+        column={column / columns}
+        width={1 / columns}
+      />
+    )
+  })
+
   return (
-    <div ref={frame} style={{ display: 'flex', flex: 1, minHeight: 0 }}>
-      <Activity mode={hasRoom ? 'visible' : 'hidden'}>
-        <FlashList {...props} />
-      </Activity>
+    <div
+      ref={list}
+      onScroll={follow}
+      style={{ ...scroller, ...(horizontal && sideways), ...(props.scrollEnabled === false && { overflow: 'hidden' }) }}
+    >
+      <View style={[horizontal && { alignSelf: 'flex-start', flexDirection: 'row' }, props.contentContainerStyle]}>
+        {header && <View style={props.ListHeaderComponentStyle}>{header}</View>}
+        {data.length === 0 && partOf(props.ListEmptyComponent)}
+        <div ref={rows} style={{ position: 'relative', ...(horizontal ? { width: length } : { height: length }) }}>
+          {cells}
+        </div>
+      </View>
     </div>
   )
 }
+
+const partOf = (Part: ComponentType | ReactElement | null | undefined) =>
+  !Part || isValidElement(Part) ? Part : <Part />
+
+interface CellProps {
+  item: unknown
+  extraData: unknown
+  renderItem: (row: { item: unknown }) => ReactElement
+  isAcross: boolean
+  start: number
+  size: number
+  /** Parts of the whole breadth. */
+  column: number
+  width: number
+}
+
+const Cell = memo(
+  ({ item, renderItem, isAcross, start, size, column, width }: CellProps) => (
+    <div
+      style={
+        isAcross
+          ? { ...cell, left: start, width: size }
+          : { ...cell, height: size, left: `${100 * column}%`, top: start, width: `${100 * width}%` }
+      }
+    >
+      {renderItem({ item })}
+    </div>
+  ),
+  (before, now) =>
+    before.item === now.item &&
+    before.extraData === now.extraData &&
+    before.start === now.start &&
+    before.column === now.column,
+)
+
+const scroller: CSSProperties = {
+  flex: 1,
+  minHeight: 0,
+  overflowX: 'hidden',
+  overflowY: 'auto',
+  overscrollBehavior: 'contain',
+  transform: 'translateZ(0)', // scrolls beside the main thread
+}
+const sideways: CSSProperties = { overflowX: 'auto', overflowY: 'hidden', overscrollBehaviorY: 'auto' }
+const cell: CSSProperties = { contain: 'layout style', display: 'flex', flexDirection: 'column', position: 'absolute' }

@@ -1,90 +1,156 @@
+import { whenIdle } from './when-idle'
+
 interface PictureRequest {
   uri: string
   headers: Record<string, string>
-  /** How high it is shown, in points: it is kept no larger. */
-  height: number
+}
+
+interface Order extends PictureRequest {
+  /** A large picture is drawn there, and kept no higher than that. */
+  canvas?: number
+  height?: number
 }
 
 // A text, because a worker has none of the bundle's helpers.
 const WORK = `
 const canvases = new Map()
-const requests = new Map()
-const load = async ({ uri, headers, height }, signal) => {
+const ends = new Map()
+const load = async ({ uri, headers }, signal) => {
   const answer = await fetch(uri, { headers, signal })
   if (!answer.ok) throw answer.status
-  return createImageBitmap(await answer.blob(), { resizeHeight: height, resizeQuality: 'medium' })
+  return answer.blob()
 }
-const draw = async ({ id, request }) => {
+const draw = async (file, canvas, resizeHeight, signal) => {
+  const picture = await createImageBitmap(file, { resizeHeight, resizeQuality: 'medium' })
+  if (signal.aborted) return picture.close()
+  canvas.width = picture.width
+  canvas.height = picture.height
+  canvas.getContext('bitmaprenderer').transferFromImageBitmap(picture)
+}
+const begin = async (id, order) => {
   const stop = new AbortController()
-  requests.set(id, stop)
+  const { signal } = stop
+  const canvas = canvases.get(order.canvas)
+  let address
+  ends.set(id, () => {
+    stop.abort()
+    if (canvas) canvas.width = 1
+    if (address) URL.revokeObjectURL(address)
+  })
   try {
-    const picture = await load(request, stop.signal)
-    if (stop.signal.aborted) return picture.close()
-    const canvas = canvases.get(id)
-    canvas.width = picture.width
-    canvas.height = picture.height
-    canvas.getContext('bitmaprenderer').transferFromImageBitmap(picture)
-    postMessage({ id, isDrawn: true })
+    const file = await load(order, signal)
+    if (canvas) await draw(file, canvas, order.height, signal)
+    else if (!signal.aborted) address = URL.createObjectURL(file)
+    if (!signal.aborted) postMessage({ id, isThere: true, address })
   } catch {
-    if (!stop.signal.aborted) postMessage({ id, isDrawn: false })
+    if (!signal.aborted) postMessage({ id, isThere: false })
   }
 }
-const clear = ({ id }) => {
-  requests.get(id).abort()
-  canvases.get(id).width = 1
+const end = (id) => {
+  ends.get(id)()
+  ends.delete(id)
 }
 onmessage = ({ data }) => {
   if (data.canvas) canvases.set(data.id, data.canvas)
-  else if (data.request) draw(data)
-  else clear(data)
+  else for (const [id, order] of data) order ? begin(id, order) : end(id)
 }`
+
+interface Answer {
+  id: number
+  isThere: boolean
+  address?: string
+}
+
+const LONGEST_WAIT = 1000
+
+const waiting = new Map<number, (answer: Answer) => void>()
+/** What the worker is still to hear; nothing ends a request. */
+const orders = new Map<number, Order | undefined>()
+let worker: Worker | undefined
+let count = 0
+
+const start = () => {
+  const started = new Worker(URL.createObjectURL(new Blob([WORK], { type: 'text/javascript' })))
+  started.onmessage = ({ data }: MessageEvent<Answer>) => waiting.get(data.id)?.(data)
+  return started
+}
+
+const send = () => {
+  worker ??= start()
+  if (orders.size > 0) worker.postMessage([...orders])
+  orders.clear()
+}
+
+const request = (order: Order, take: (answer: Answer) => void) => {
+  const id = count++
+  waiting.set(id, take)
+  orders.set(id, order)
+  return () => {
+    waiting.delete(id)
+    if (!orders.delete(id)) orders.set(id, undefined)
+  }
+}
+
+const sendLater = () => {
+  if (orders.size === 0) whenIdle(send, LONGEST_WAIT)
+}
+
+/**
+ * Loads a small picture beside the main thread, until the function that it gives is called. While a slow browser has its
+ * hands full with scrolling, it comes later.
+ */
+export const loadPicture = (picture: PictureRequest, onEnd: (address: string | undefined) => void) => {
+  sendLater()
+  const end = request(picture, ({ address }) => onEnd(address))
+  return () => {
+    sendLater()
+    end()
+  }
+}
 
 interface Canvas {
   id: number
   view: HTMLCanvasElement
-  onEnd?: (isDrawn: boolean) => void
 }
 
-const canvases: Canvas[] = []
 /** Making one costs more than a frame on a slow phone. */
 const unused: Canvas[] = []
-let worker: Worker | undefined
+let canvases = 0
 
-const start = () => {
-  const started = new Worker(URL.createObjectURL(new Blob([WORK], { type: 'text/javascript' })))
-  started.onmessage = ({ data: { id, isDrawn } }) => canvases[id]?.onEnd?.(isDrawn)
-  return started
-}
-
-const createCanvas = (thread: Worker) => {
-  const created: Canvas = { id: canvases.length, view: document.createElement('canvas') }
+const createCanvas = () => {
+  const created: Canvas = { id: canvases++, view: document.createElement('canvas') }
   Object.assign(created.view.style, { height: '100%', objectFit: 'cover', width: '100%' })
-  canvases.push(created)
   const canvas = created.view.transferControlToOffscreen()
-  thread.postMessage({ id: created.id, canvas }, [canvas])
+  worker ??= start()
+  worker.postMessage({ id: created.id, canvas }, [canvas])
   return created
 }
 
+interface LargePicture extends PictureRequest {
+  /** How high it is shown, in points: it is kept no larger. */
+  height: number
+}
+
 /**
- * Loads, shrinks and draws a picture beside the main thread, until the function that it gives is called. A browser's own
- * view keeps every large photo until there are 500 MB, then stands still for a second.
+ * Loads, shrinks and draws a large picture beside the main thread, until the function that it gives is called. A browser's
+ * own view keeps every one until there are 500 MB, then stands still for a second. Each has a layer of its own, which costs
+ * time with every frame: many small ones are better loaded.
  */
-export const drawPicture = (frame: HTMLElement, request: PictureRequest, onEnd: (isDrawn: boolean) => void) => {
-  worker ??= start()
-  const thread = worker
-  const canvas = unused.pop() ?? createCanvas(thread)
+export const drawPicture = (frame: HTMLElement, picture: LargePicture, onEnd: (isDrawn: boolean) => void) => {
+  const canvas = unused.pop() ?? createCanvas()
   const { id, view } = canvas
   view.style.opacity = '0' // it may still hold its last picture
-  canvas.onEnd = (isDrawn) => {
-    if (isDrawn) view.style.opacity = '1'
-    onEnd(isDrawn)
-  }
   frame.append(view)
-  thread.postMessage({ id, request: { ...request, height: Math.round(request.height * devicePixelRatio) } })
+  const height = Math.round(picture.height * devicePixelRatio)
+  const end = request({ ...picture, height, canvas: id }, ({ isThere }) => {
+    if (isThere) view.style.opacity = '1'
+    onEnd(isThere)
+  })
+  send()
 
   return () => {
-    canvas.onEnd = undefined
-    thread.postMessage({ id })
+    end()
+    send()
     view.remove()
     unused.push(canvas)
   }

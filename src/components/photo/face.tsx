@@ -16,8 +16,6 @@ export interface FaceProps extends LoadEvents {
   /** Whose it is: in a list the view passes from one person to another. */
   userId: string
   label?: string
-  /** Where it is known. */
-  height?: number
   style: StyleProp<ImageStyle>
 }
 
@@ -25,7 +23,7 @@ export interface FaceProps extends LoadEvents {
 const fade = { duration: 150, skipOnCacheHit: 'all' } as const
 
 /** The view beneath people's photos. Until one has come there is only its ground: no face turns into another one. */
-export const Face = ({ userId, label, height: _, ...props }: FaceProps) => (
+export const Face = ({ userId, label, ...props }: FaceProps) => (
   <FastPhoto
     {...props}
     placeholder={null}

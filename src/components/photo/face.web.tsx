@@ -1,15 +1,17 @@
+import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { MediaSource } from '@/api/media'
+import { loadPicture } from '@/platform/picture-worker'
+import { sendableHeaders } from '@/platform/sendable-headers'
 import type * as native from './face'
 import { FastPhoto } from './fast-photo'
-import { LargePhoto } from './large-photo'
 import { useAttempts } from './use-attempts'
 
 const isRemote = (source: native.FaceProps['source']): source is MediaSource =>
   typeof source === 'object' && 'uri' in source && 'headers' in source
 
-/** Drawn beside the main thread: a list that is scrolled brings many of them at once. */
-export const Face: typeof native.Face = ({ source, defaultSource, userId: _, label, height, style, ...events }) => {
+/** Loaded beside the main thread: a list that is scrolled brings many of them at once. */
+export const Face: typeof native.Face = ({ source, defaultSource, userId: _, label, style, ...events }) => {
   const { attempt, hasFailed, fail } = useAttempts(source)
 
   return (
@@ -18,13 +20,10 @@ export const Face: typeof native.Face = ({ source, defaultSource, userId: _, lab
         <FastPhoto source={isRemote(source) ? defaultSource : source} style={StyleSheet.absoluteFill} />
       )}
       {isRemote(source) && (
-        <LargePhoto
+        <LoadedPhoto
           key={attempt}
+          {...events}
           source={source}
-          height={height}
-          canWait
-          onLoadStart={events.onLoadStart}
-          onLoad={events.onLoad}
           onError={() => {
             fail()
             events.onError?.()
@@ -34,3 +33,30 @@ export const Face: typeof native.Face = ({ source, defaultSource, userId: _, lab
     </View>
   )
 }
+
+const LoadedPhoto = ({ source, ...events }: native.LoadEvents & { source: MediaSource }) => {
+  const view = useRef<HTMLImageElement>(null)
+  const begin = useEffectEvent(() => events.onLoadStart?.())
+  const fail = useEffectEvent(() => events.onError?.())
+
+  useEffect(() => {
+    const { current: photo } = view
+    if (!photo) return
+    begin()
+    const { uri, headers = {} } = source
+    const end = loadPicture({ uri, headers: sendableHeaders(headers) }, (address) => {
+      if (address) photo.src = address
+      else fail()
+    })
+    return () => {
+      end()
+      photo.removeAttribute('src') // in a list the view passes from one person to another
+    }
+  }, [source])
+
+  return (
+    <img ref={view} alt="" decoding="async" draggable={false} onLoad={events.onLoad} onError={fail} style={filling} />
+  )
+}
+
+const filling: CSSProperties = { height: '100%', inset: 0, objectFit: 'cover', position: 'absolute', width: '100%' }

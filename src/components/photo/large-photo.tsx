@@ -7,14 +7,12 @@ export interface LargePhotoProps {
   source: MediaSource
   /** Of its place, which it fills. Without it a browser has to look. */
   height?: number
-  /** While a slow browser has its hands full with scrolling, the photo comes later. */
-  canWait?: boolean
   onLoadStart?: () => void
   onLoad?: () => void
   onError?: () => void
 }
 
 /** A photo for lists of many: it is let go with its view. */
-export const LargePhoto = ({ source, height: _, canWait: __, ...events }: LargePhotoProps) => (
+export const LargePhoto = ({ source, height: _, ...events }: LargePhotoProps) => (
   <Image {...events} source={source} contentFit="cover" priority="high" style={StyleSheet.absoluteFill} />
 )

@@ -36,7 +36,6 @@ export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style,
       defaultSource={defaultSource}
       userId={userId}
       label={label}
-      height={width}
       style={[styles.photo, width !== undefined && { borderRadius: width / 2, height: width, width }, style]}
     />
   )

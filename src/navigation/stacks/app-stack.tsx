@@ -1,6 +1,7 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import type { ComponentType, ReactNode } from 'react'
 import { useIsUnityEnabled } from '@/hooks'
+import { outOfSight } from '@/platform/out-of-sight'
 import { strings } from '@/resources/strings'
 import { TotemNavigationBlocker } from '@/totem/components/totem-navigation-blocker'
 import { Navigator } from '../navigator'
@@ -71,11 +72,8 @@ const buttonOf = (name: AppRoutes, isUnityEnabled: boolean): BottomTabNavigation
   return isUnityEnabled ? (props) => <NavigationButton {...props} name={name} /> : undefined
 }
 
-/**
- * Their pictures come with what the back end tells. The chats rest: their list often broke the start with "index out of
- * bounds, not enough layouts" when it grew without any room.
- */
-const runningAhead = new Set<string>([AppRoutes.ShopTab, AppRoutes.TotemTab])
+/** Long lists, and pictures that come with what the back end tells. */
+const runningAhead = new Set<string>([AppRoutes.ContactsTab, AppRoutes.ShopTab, AppRoutes.TotemTab])
 
 const goToAccountRoot = () => Navigator.navigate(AccountRoutes.Account)
 
@@ -88,7 +86,10 @@ export const AppStack = () => {
       <Tabs.Navigator
         initialRouteName={AppRoutes.SwipesTab}
         backBehavior="initialRoute"
-        screenOptions={screenOptions}
+        screenOptions={({ navigation }) => ({
+          ...screenOptions,
+          sceneStyle: !navigation.isFocused() && outOfSight,
+        })}
         screenLayout={({ route, children }) => (
           <TabContent runsAhead={runningAhead.has(route.name)}>{children}</TabContent>
         )}

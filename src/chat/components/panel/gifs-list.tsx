@@ -34,6 +34,7 @@ export const GifsList = ({ onSelect }: GifsListProps) => {
     <LongList
       data={gifs ?? []}
       numColumns={3}
+      rowSize={itemSize}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <GifItem gif={item} onSelect={(address) => onSelect(address, text.trim())} />}
       extraData={text}

@@ -5,7 +5,7 @@ import { LongList } from '@/platform/long-list'
 import { bottomInset, scaleSize } from '@/resources/theme'
 import { PerfectMatchBanner } from '../perfect-match/perfect-match-banner'
 import { EmptyListPlaceholder } from './empty-list-placeholder'
-import { containerMargin } from './grid-layout'
+import { containerMargin, itemHeight, itemMargin } from './grid-layout'
 import type { FetchAction } from './page-reading'
 import { useFetchUserActivityByPages } from './use-fetch-user-activity-by-pages'
 
@@ -28,6 +28,7 @@ export const PeopleGrid = ({ userIds, fetchAction, renderCard, extraData, placeh
       data={userIds}
       extraData={extraData}
       numColumns={2}
+      rowSize={itemHeight + 2 * itemMargin}
       keyExtractor={(userId) => userId}
       renderItem={({ item }) => renderCard(item)}
       ListEmptyComponent={<EmptyListPlaceholder {...placeholder} />}

@@ -16,7 +16,7 @@ interface ChatRowProps {
   isVerified?: boolean
   text: string
   unread?: number
-  /** Behind the name. */
+  /** Behind the name: it moves itself to the edge. */
   pill?: ReactNode
   /** Over the face. */
   ring?: ReactNode
@@ -26,17 +26,18 @@ interface ChatRowProps {
 /** One person to talk to: a face, a name, and what was said last. */
 export const ChatRow = ({ user, name, isVerified, text, unread = 0, pill, ring, onPress }: ChatRowProps) => (
   <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
-    <View>
-      <UserPhoto user={user} width={scaleSize(avatarSizeNew)} />
-      {unread > 0 && <UnreadBadge unreadCount={unread} maxValue={9} containerStyle={styles.badge} />}
-    </View>
+    <UserPhoto user={user} width={FACE} />
+    {unread > 0 && (
+      <View style={styles.badge}>
+        <UnreadBadge unreadCount={unread} maxValue={9} />
+      </View>
+    )}
     <View style={styles.texts}>
       <View style={styles.title}>
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
         {isVerified && verifiedMark}
-        <View style={styles.gap} />
         {pill}
       </View>
       <Text numberOfLines={2} style={styles.text}>
@@ -47,6 +48,8 @@ export const ChatRow = ({ user, name, isVerified, text, unread = 0, pill, ring, 
   </Pressable>
 )
 
+const FACE = scaleSize(avatarSizeNew)
+
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
@@ -56,12 +59,17 @@ const styles = StyleSheet.create({
     paddingRight: scaleSize(14),
   },
   pressed: { backgroundColor: palette.blueChalk },
-  badge: { bottom: -scaleSize(2), position: 'absolute', right: -scaleSize(4) },
+  badge: {
+    alignItems: 'flex-end',
+    bottom: (ITEM_HEIGHT - FACE) / 2 - scaleSize(2),
+    left: CONTACTS_LIST_ITEM_MARGIN_LEFT,
+    position: 'absolute',
+    width: FACE + scaleSize(4),
+  },
   texts: { flex: 1, marginLeft: scaleSize(12) },
-  title: { alignItems: 'center', flexDirection: 'row' },
+  title: { alignItems: 'center', flexDirection: 'row', gap: scaleSize(8) },
   name: { flexShrink: 1, fontFamily: brandFontFamilySemibold, fontSize: scaleSize(16), lineHeight: scaleSize(22) },
-  verified: { height: scaleSize(16), marginLeft: scaleSize(5), width: scaleSize(16) },
-  gap: { flexGrow: 1, width: scaleSize(8) },
+  verified: { height: scaleSize(16), marginLeft: -scaleSize(3), width: scaleSize(16) },
   text: { color: colors.secondaryText, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
 })
 

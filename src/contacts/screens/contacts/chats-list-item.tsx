@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { openChat } from '@/contacts/components/open-chat'
 import { useContact, useCurrentUserId } from '@/hooks'
@@ -25,24 +25,24 @@ export const ChatsListItem = memo(({ userId }: { userId: string }) => {
       isVerified={user.isVerified && !isSupport}
       text={messageTextOf(contact)}
       unread={contact.stack}
-      pill={!isSupport && !isAnswered && <YourTurn />}
+      pill={!isSupport && !isAnswered && yourTurn}
       onPress={() => openChat(user)}
     />
   )
 })
 
-const YourTurn = () => (
-  <View style={styles.pill}>
-    <Text style={styles.text}>{strings['your-turn']}</Text>
-  </View>
-)
-
 const styles = StyleSheet.create({
-  pill: { backgroundColor: palette.blueChalk, borderRadius: scaleSize(10), paddingHorizontal: scaleSize(8) },
-  text: {
+  pill: {
+    backgroundColor: palette.blueChalk,
+    borderRadius: scaleSize(10),
     color: palette.daisyBush,
     fontFamily: brandFontFamilySemibold,
     fontSize: scaleSize(11),
     lineHeight: scaleSize(20),
+    marginLeft: 'auto',
+    overflow: 'hidden',
+    paddingHorizontal: scaleSize(8),
   },
 })
+
+const yourTurn = <Text style={styles.pill}>{strings['your-turn']}</Text>

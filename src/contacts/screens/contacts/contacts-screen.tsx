@@ -7,7 +7,8 @@ import { context } from '@/core/context'
 import { LoadState } from '@/core/framework'
 import { useContacts, useIsInFront, usePerfectMatchTimer, useStream } from '@/hooks'
 import { LongList } from '@/platform/long-list'
-import { bottomInset, isIphoneX, scaleSize } from '@/resources/theme'
+import { bottomInset, isIphoneX, palette, scaleSize } from '@/resources/theme'
+import { ITEM_HEIGHT } from './chat-row'
 import { ChatsListItem } from './chats-list-item'
 import { ChatsSkeleton } from './chats-skeleton'
 import { ContactsListHeader } from './contacts-list-header'
@@ -31,6 +32,7 @@ export const ContactsScreen = () => {
         {...refresh}
         data={userIds}
         extraData={matchId}
+        rowSize={ITEM_HEIGHT}
         keyExtractor={(userId) => userId}
         getItemType={(userId) => (userId === matchId ? 'perfect match' : 'chat')}
         renderItem={({ item }) =>
@@ -73,5 +75,9 @@ const useRefresh = (loadState: LoadState) => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   header: { zIndex: 1 }, // the stars reach over the first chat
-  content: { paddingBottom: bottomInset + (isIphoneX ? 130 : 160), paddingTop: scaleSize(25) + scaleSize(15) },
+  content: {
+    backgroundColor: palette.athensGray,
+    paddingBottom: bottomInset + (isIphoneX ? 130 : 160),
+    paddingTop: scaleSize(25) + scaleSize(15),
+  },
 })

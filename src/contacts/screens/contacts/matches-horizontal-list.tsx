@@ -1,15 +1,15 @@
-import { FlashList } from '@shopify/flash-list'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { UnreadBadge } from '@/contacts/components/unread-badge'
 import { withFirst } from '@/contacts/components/with-first'
 import { useMatchesSortedByStatus, usePerfectMatchTimer, useUnreadMatches } from '@/hooks'
+import { LongList } from '@/platform/long-list'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
 import { HorizontalListEmptyPlaceholder } from './horizontal-list-empty-placeholder'
 import { MatchesHorizontalListItem } from './matches-horizontal-list-item'
 import { sectionTitle } from './section-title'
-import { cardHeight, cardMargin, stripInset } from './strip-layout'
+import { cardHeight, cardMargin, cardWidth, stripInset } from './strip-layout'
 
 /** All matches, to be written to: the perfect one first, then those who are new or online. */
 export const MatchesHorizontalList = () => {
@@ -29,10 +29,11 @@ export const MatchesHorizontalList = () => {
         <HorizontalListEmptyPlaceholder />
       ) : (
         <View style={styles.strip}>
-          <FlashList
+          <LongList
             horizontal
             data={userIds}
             extraData={matchId}
+            rowSize={cardWidth + 2 * cardMargin}
             keyExtractor={(userId) => userId}
             renderItem={({ item }) => <MatchesHorizontalListItem userId={item} isPerfectMatch={item === matchId} />}
             showsHorizontalScrollIndicator={false}

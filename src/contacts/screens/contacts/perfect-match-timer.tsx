@@ -16,7 +16,7 @@ export const PerfectMatchTimer = memo(({ timeLeftFormatted, color }: PerfectMatc
 ))
 
 const styles = StyleSheet.create({
-  pill: { borderRadius: scaleSize(14), paddingHorizontal: scaleSize(10) },
+  pill: { borderRadius: scaleSize(14), marginLeft: 'auto', paddingHorizontal: scaleSize(10) },
   time: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
