@@ -58,6 +58,9 @@ export const styles = StyleSheet.create({
     marginHorizontal: scaleSize(15),
     marginTop: scaleSizeByHeight(87),
     textAlign: 'center',
+    textShadowColor: palette.black5, // totems reach down to it
+    textShadowOffset: { height: 2, width: 0 },
+    textShadowRadius: 10,
     textTransform: 'capitalize',
   },
   benefits: {
