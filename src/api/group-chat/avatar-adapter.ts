@@ -1,9 +1,18 @@
 import { hosts, withHttpScheme } from '@/core/hosts'
 import { chatAvatarSize } from '@/resources/theme/photo-sizes'
 import { PhotoTransformation, transformations } from '../media/media-paths'
+import { openAddress } from '../media/media-source'
 
-/** The address under which a group-chat user's picture is small and shows the face. */
+const medium = /^\/users\/\d+\/(photos|videos)\/[\w-]+(?:\/preview)?$/
+
+/**
+ * The address under which a group-chat user's picture is small and shows the face. At our own host, where the user's
+ * credentials come along, it is a picture of somebody or nothing.
+ */
 export const avatarAdapter = (picture?: string) => {
-  const isOurPhoto = picture?.startsWith(`${withHttpScheme(hosts().api)}/users`) && !picture.includes('videos/')
-  return isOurPhoto ? picture + chatAvatarSize + transformations[PhotoTransformation.DetectFace] : picture
+  const server = withHttpScheme(hosts().api)
+  if (!picture?.startsWith(server)) return picture && openAddress(picture)
+  const [, kind] = medium.exec(picture.slice(server.length)) ?? []
+  if (kind === 'videos') return picture
+  return kind && picture + chatAvatarSize + transformations[PhotoTransformation.DetectFace]
 }

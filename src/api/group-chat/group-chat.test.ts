@@ -162,4 +162,5 @@ it('shows avatars small and with the face, when they are ours', () => {
   for (const other of [undefined, '', `${users}/videos/v/preview`, 'https://example.org/users/1/photos/p']) {
     expect(avatarAdapter(other)).toBe(other)
   }
+  expect(avatarAdapter(`${users}/logout?photos/p`)).toBeUndefined()
 })

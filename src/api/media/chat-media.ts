@@ -13,5 +13,8 @@ const SUPPORT_MEDIA = '/support/media/'
 /** A video that the support sent, by its path on the API host. */
 export const supportVideo = (path: string) => video(path.replace(SUPPORT_MEDIA, ''), apiContext.server + path)
 
-/** A video of a group, by its whole address. */
-export const linkedVideo = (address: string) => video(address.slice(address.lastIndexOf('/') + 1), address)
+/** A video of a group, by its whole address. That may be a stranger's, who learns nothing of the user. */
+export const linkedVideo = (address: string): RemoteFile => ({
+  ...video(address.replace(/^\w+:\/\//, ''), address),
+  isPublic: true,
+})

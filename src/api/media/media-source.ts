@@ -25,6 +25,9 @@ const isOurs = (uri: string) => {
 export const sourceOfAddress = (uri: string): MediaSource =>
   isOurs(uri) ? { uri, headers: getMediaAuthorizationHeaders() } : { uri }
 
+/** The address that a stranger's message names; nothing where the user's credentials would come along. */
+export const openAddress = (uri: string) => (isOurs(uri) ? '' : uri)
+
 /** The address of what lies under a path of the API host. */
 export const addressOfPath = (path: string) => {
   const { shards, prefixes } = config.paramWithPath('sharding')

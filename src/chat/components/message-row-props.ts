@@ -17,8 +17,8 @@ export interface MessageRowProps {
 export interface MessageActions {
   reply: (key: string) => void
   edit: (key: string) => void
-  /** Of one that failed. */
-  resend: (key: string) => void
+  /** Of one that failed. Missing where such a message goes back into the field, as in groups. */
+  resend?: (key: string) => void
   /** For everyone unless told. One that failed is gone either way. */
   remove: (key: string, options?: { isForMe: boolean }) => void
   /** Sets the user's reaction, or takes it back. Missing where there are none, as in groups. */
@@ -26,7 +26,7 @@ export interface MessageActions {
   /** Where a long press on somebody else's message reports it. */
   report?: (key: string) => void
   openSender?: (key: string) => void
-  /** Puts the keyboard away while something covers the chat, and moves nothing. Gives what brings it back. */
+  /** Something covers the chat until the returned function is called. */
   holdStill: () => () => void
 }
 
@@ -56,6 +56,8 @@ export type MessageBody =
   | { kind: 'text'; text: string }
   /** Everybody is to answer it. */
   | { kind: 'icebreaker'; text: string }
+  /** The service has written it to the user alone. The chat draws it by itself. */
+  | { kind: 'card'; text: string }
   | { kind: 'support'; text: string; video?: RouteParams['CustomerSupportVideoModal']; action?: SupportAction }
   /** "pack/file" */
   | { kind: 'sticker'; sticker: string }

@@ -1,4 +1,4 @@
-import { addressOfPath, dialogPhotoPath, dialogVideoPath, sourceOfAddress } from '@/api/media'
+import { addressOfPath, dialogPhotoPath, dialogVideoPath, openAddress } from '@/api/media'
 import type { ReplyMessage } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'
 import { httpScheme } from '@/core/hosts'
@@ -13,8 +13,7 @@ import type { Quote } from '../components/message-row-props'
  */
 export const gifAddress = (reference = '') => {
   const [, host, path] = /^giphy:\/\/([\w.:-]+)(\/[^?#]*)/.exec(reference) ?? []
-  const address = host ? `${httpScheme(host)}://${host}${path}` : ''
-  return sourceOfAddress(address).headers ? '' : address
+  return host ? openAddress(`${httpScheme(host)}://${host}${path}`) : ''
 }
 
 /**

@@ -2,9 +2,9 @@ import { afterEach, describe, expect, it, vi } from 'vitest'
 import { config } from '@/core/configuration'
 import { outcomeOf } from '@/core/framework'
 import { session } from '@/models/testing/session'
+import { getGroupGreetingMessage } from './greeting'
 import { GroupChatsError } from './group-chats-error'
 import { phone, server, soon } from './testing/phone'
-import { getGroupGreetingMessage } from './use-cases/membership'
 
 const writes = (method: string) =>
   session.backEnd.requests.find({ path: '/groupmessages' }).filter(({ body }) => Object(body).method === method)

@@ -75,6 +75,11 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
       groups: ({ groups }) => groups,
       groupsIds: ({ groupsIds }) => groupsIds,
       getGroupById: ({ groups }, groupId) => groups[groupId],
+      /** One of the user's groups, or one to join. Of messages there it hears nothing. */
+      groupDetails: ({ groups, availableGroups }, groupId) => {
+        const { lastMessage: _, seenMessageNumber: __, ...details } = groups[groupId] ?? availableGroups[groupId] ?? {}
+        return 'groupId' in details ? details : undefined
+      },
       availableGroups: ({ availableGroups }) => availableGroups,
       availableGroupsIds: ({ availableGroupsIds }) => availableGroupsIds,
       availableGroupsWithIds: ({ availableGroups, availableGroupsIds }) => ({ availableGroups, availableGroupsIds }),

@@ -26,6 +26,10 @@ const screens: ScreenTable<RootRoutes> = {
     component: lazyScreen(() => import('@/chat/screens/chat/chat-screen'), 'ChatScreen'),
     options: { headerShown: false },
   },
+  [RootRoutes.GroupChat]: {
+    component: lazyScreen(() => import('@/group-chats/screens/group-chat/group-chat-screen'), 'GroupChatScreen'),
+    options: { headerShown: false },
+  },
   [RootRoutes.ViewMedia]: {
     component: lazyScreen(() => import('@/user/screens/view-media/view-media-screen'), 'ViewMediaScreen'),
     options: viewMediaOptions,

@@ -1,6 +1,6 @@
 import type { ReactNode, RefCallback } from 'react'
 import { Image, Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
-import { useImagePicker, useStream } from '@/hooks'
+import { type PickMediaOptions, useImagePicker, useStream } from '@/hooks'
 import { focusField } from '@/platform/keyboard-focus'
 import { growing, isSendKey } from '@/platform/message-field'
 import type { PickedMedia } from '@/platform/picked-media'
@@ -18,6 +18,8 @@ interface ComposerProps {
   /** The text has neither blanks around it nor is it empty. It stays in the field until `composition.finish`. */
   onSend: (text: string) => void
   onSendMedia: (media: PickedMedia) => void
+  /** What can be sent beside texts; photos and videos unless told. */
+  mediaType?: PickMediaOptions['mediaType']
   /** What stands in the empty field, at its end. */
   children?: ReactNode
   /** In the keyboard's place. */
@@ -25,7 +27,7 @@ interface ComposerProps {
 }
 
 /** Where messages are written, in every kind of chat. */
-export const Composer = ({ composition, onSend, onSendMedia, children, panel }: ComposerProps) => {
+export const Composer = ({ composition, onSend, onSendMedia, mediaType, children, panel }: ComposerProps) => {
   const isPanelOpen = useStream(composition.isPanelOpen$)
   const { pickMedia } = useImagePicker()
 
@@ -36,7 +38,7 @@ export const Composer = ({ composition, onSend, onSendMedia, children, panel }: 
   const addMedia = async () => {
     composition.field.current?.blur()
     composition.closePanel()
-    const media = await pickMedia({ maxSize: LARGEST_FILE })
+    const media = await pickMedia({ maxSize: LARGEST_FILE, mediaType })
     if (media) onSendMedia(media)
   }
 

@@ -21,9 +21,11 @@ interface Field {
 
 export type Composition = ReturnType<typeof createComposition>
 
+const joined = (...parts: string[]) => parts.filter((part) => part.trim()).join('\n')
+
 /** What somebody is writing in one chat. Only who shows a part of it draws again when that changes. */
-export const createComposition = (text = '') => {
-  const subject = new BehaviorSubject<CompositionState>({ text, isPanelOpen: false, waiting: '' })
+export const createComposition = () => {
+  const subject = new BehaviorSubject<CompositionState>({ text: '', isPanelOpen: false, waiting: '' })
   const follow = <Value>(read: (state: CompositionState) => Value) => subject.pipe(map(read), distinctUntilChanged())
   const change = (fields: Partial<CompositionState>) => subject.next({ ...subject.value, ...fields })
   const field: { current: Field | null } = { current: null }
@@ -31,7 +33,7 @@ export const createComposition = (text = '') => {
   /** What was begun and never sent: not what is only to be changed. */
   const unsent = () => {
     const { text, editKey, waiting } = subject.value
-    return [waiting, editKey === undefined ? text : ''].filter((part) => part.trim()).join('\n')
+    return joined(waiting, editKey === undefined ? text : '')
   }
 
   const movePanel = (isPanelOpen: boolean) => {
@@ -51,10 +53,6 @@ export const createComposition = (text = '') => {
     isPanelOpen$: follow((state) => state.isPanelOpen),
     /** The field on the screen. */
     field,
-    /** To go on with when the chat is opened again. */
-    get draft() {
-      return unsent()
-    },
 
     write: (text: string) => change({ text }),
     reply(replyKey: string) {
@@ -73,6 +71,14 @@ export const createComposition = (text = '') => {
     },
     /** It has been sent. */
     finish: () => change({ replyKey: undefined, editKey: undefined, text: subject.value.waiting, waiting: '' }),
+    /** It couldn't be sent after all, and stands in front of what was written since. */
+    giveBack(lost: string, lostReplyKey?: string) {
+      const { text, replyKey, editKey, waiting } = subject.value
+      if ((editKey ?? replyKey) !== undefined) change({ waiting: joined(lost, waiting) })
+      else change({ text: joined(lost, text), replyKey: text ? undefined : lostReplyKey })
+    },
+    /** The chat closes. What was begun is there when it's opened again. */
+    rest: () => change({ replyKey: undefined, editKey: undefined, text: unsent(), waiting: '', isPanelOpen: false }),
 
     togglePanel() {
       field.current?.blur()

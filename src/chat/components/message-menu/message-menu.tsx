@@ -35,7 +35,7 @@ const useChoices = ({ message, actions, onCopy }: MessageMenuProps): Choice[] =>
 
   if (delivery === 'failed')
     return [
-      { title: strings.resend, choose: () => actions.resend(key) },
+      { title: strings.resend, choose: () => actions.resend?.(key) },
       { title: strings.delete, isDangerous: true, choose: () => actions.remove(key) },
     ]
   if (isDeleting)

@@ -1,5 +1,4 @@
 import { useCallback, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { ReportModal } from '@/components/report/report-modal'
 import type { SheetHandle } from '@/components/sheet/sheet'
@@ -7,24 +6,19 @@ import { useCurrentUserId } from '@/hooks'
 import { dialogResource } from '@/models/messages/messages-api'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { User } from '@/models/users/users-api'
-import { onTap } from '@/platform/on-tap'
-import { bottomInset, colors } from '@/resources/theme'
+import { ChatFrame } from '../../components/chat-frame'
 import { Composer } from '../../components/composer/composer'
-import { headerHeightWithPadding } from '../../components/header-sizes'
+import { useComposition } from '../../components/composer/compositions'
+import { NoticeBand } from '../../components/composer/notice-band'
 import { IcebreakerButton } from '../../components/icebreakers/icebreaker-button'
-import { KeyboardRoom, type KeyboardRoomHandle } from '../../components/keyboard-room'
+import type { KeyboardRoomHandle } from '../../components/keyboard-room'
 import type { MessageListHandle } from '../../components/message-list/listed-messages'
-import { NewestButton } from '../../components/message-list/newest-button'
-import { Separator } from '../../components/message-list/separator'
-import { TimesDrag } from '../../components/message-list/times-drag'
 import { GifsAndStickersPanel } from '../../components/panel/gifs-and-stickers-panel'
 import { DialogActionBar } from './dialog-action-bar'
 import { dialogActions } from './dialog-actions'
 import { DialogMessages } from './dialog-messages'
 import { ChatHeader } from './header/chat-header'
 import { PerfectMatchTimer } from './perfect-match-timer'
-import { QuotaNotice } from './quota-notice'
-import { useDialogComposition } from './use-dialog-composition'
 import { useSending } from './use-sending'
 import type { useWritingRights } from './use-writing-rights'
 
@@ -40,7 +34,7 @@ interface ConversationProps {
 export const Conversation = ({ user, rights }: ConversationProps) => {
   const { id: userId, name: username } = user
   const { isPerfectMatch, haveBothWritten, mayWrite, notice } = rights
-  const composition = useDialogComposition(userId)
+  const composition = useComposition(userId)
   const room = useRef<KeyboardRoomHandle>(null)
   const list = useRef<MessageListHandle>(null)
   const reportSheet = useRef<SheetHandle>(null)
@@ -55,21 +49,18 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
   })
 
   const [actions] = useState(() => dialogActions({ userId, composition, room }))
-  const [closesPanel] = useState(() => onTap(composition.closePanel))
 
   return (
-    <KeyboardRoom ref={room} bottom={bottomInset} style={styles.screen}>
-      <View {...closesPanel} style={styles.header}>
-        <ChatHeader user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />
-      </View>
-      <View {...closesPanel} style={styles.messages}>
-        <TimesDrag>
-          <DialogMessages ref={list} userId={userId} actions={actions} distance={distance} />
-        </TimesDrag>
-        <Separator distance={distance} />
-        <NewestButton distance={distance} threshold={FAR} onPress={showNewest} />
-      </View>
-      {notice && <QuotaNotice text={notice} />}
+    <ChatFrame
+      room={room}
+      composition={composition}
+      header={<ChatHeader user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />}
+      messages={<DialogMessages ref={list} userId={userId} actions={actions} distance={distance} />}
+      distance={distance}
+      far={FAR}
+      showNewest={showNewest}
+    >
+      {notice && <NoticeBand text={notice} />}
       <DialogActionBar userId={userId} username={username} composition={composition} />
       <Composer
         composition={composition}
@@ -88,12 +79,6 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
         dismissModal={() => reportSheet.current?.dismiss()}
         openReportModal={openReportModal}
       />
-    </KeyboardRoom>
+    </ChatFrame>
   )
 }
-
-const styles = StyleSheet.create({
-  screen: { backgroundColor: colors.background },
-  header: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
-  messages: { flex: 1, marginTop: headerHeightWithPadding },
-})

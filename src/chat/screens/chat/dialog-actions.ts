@@ -1,6 +1,7 @@
 import type { RefObject } from 'react'
 import { context } from '@/core/context'
 import type { Composition } from '../../components/composer/composition'
+import { holdStill } from '../../components/composer/hold-still'
 import type { KeyboardRoomHandle } from '../../components/keyboard-room'
 import type { MessageActions } from '../../components/message-row-props'
 import { heldMessage } from '../../dialog/held-message'
@@ -28,13 +29,6 @@ export const dialogActions = ({ userId, composition, room }: Chat): MessageActio
     },
     react: (tag, reaction) =>
       actions.addMessageReaction({ userId, tag, reactionTypes: reaction === undefined ? [] : [reaction] }),
-    holdStill: () => {
-      const wasWriting = composition.field.current?.isFocused() ?? false
-      const letGo = room.current?.hold()
-      return () => {
-        if (wasWriting) composition.field.current?.focus()
-        letGo?.()
-      }
-    },
+    holdStill: () => holdStill(composition, room),
   }
 }

@@ -32,9 +32,7 @@ const openContacts = () => Navigator.navigate(ContactRoutes.Contacts)
 export const GroupChatHeader = memo((props: GroupChatHeaderProps) => {
   const { params, onBackPress = openContacts, disableHeaderPress = false, openLeaveMuteModal } = props
   const { groupId, name, thumbnail } = params
-  const joined = useStream(context.groupChats.selectors.getGroupById$(groupId))
-  const available = useStream(context.groupChats.selectors.getAvailableGroupById$(groupId))
-  const group = joined ?? available
+  const group = useStream(context.groupChats.selectors.groupDetails$(groupId))
   const isAvailableToJoin = group?.isAvailableToJoin === true
   const { expirationAt } = group?.meta ?? {}
   const title = name || group?.name || ''

@@ -1,18 +1,11 @@
-import { config } from '@/core/configuration'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { oneAtATime, perKey, type Work } from '@/core/work'
+import { getGroupGreetingMessage } from '../greeting'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { getMyGroupAction } from './get-my-group'
 
 interface Payload extends ActionOptions {
   groupId: string
-}
-
-/** What the service says to somebody who has joined. */
-export const getGroupGreetingMessage = (groupId: string, userName: string) => {
-  const { groupChatWelcomeMessages, bloggerChat } = config.config
-  const greeting = groupChatWelcomeMessages[groupId]?.replace('{userName}', () => userName)
-  return greeting || bloggerChat.welcomeMessage
 }
 
 const onceAtATime = perKey(({ groupId }: Payload) => groupId, oneAtATime)

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { palette, scaleSize } from '@/resources/theme'
 
-/** How much one may write to somebody who isn't a match. */
-export const QuotaNotice = ({ text }: { text: string }) => (
+/** Above the field: what the user may not write here, or how much. */
+export const NoticeBand = ({ text }: { text: string }) => (
   <View role="note" style={styles.band}>
     <Text style={styles.text}>{text}</Text>
   </View>

@@ -1,0 +1,42 @@
+import { memo } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { avatarAdapter } from '@/api/group-chat'
+import { sourceOfAddress } from '@/api/media'
+import { FastPhoto } from '@/components/photo/fast-photo'
+import { UserPhoto } from '@/components/photo/user-photo'
+import { MediaType } from '@/core/enums'
+import type { GroupMember } from '@/models/group-chats/group-members'
+import { images } from '@/resources/images'
+import { colors, scaleSize } from '@/resources/theme'
+
+interface GroupMemberAvatarProps {
+  member: GroupMember
+  width?: number
+  offsetStyle?: StyleProp<ViewStyle>
+}
+
+export const avatarWidth = scaleSize(38)
+
+const typeOf = (mimeType = '') => (mimeType.startsWith('image') ? MediaType.Photo : MediaType.Video)
+
+/** The face of somebody in a group. */
+export const GroupMemberAvatar = memo(({ member, width = avatarWidth, offsetStyle }: GroupMemberAvatarProps) => {
+  const { userId, picture, thumbnail } = member
+  const address = avatarAdapter(picture)
+  const circle = { borderRadius: width / 2, height: width, width }
+
+  return (
+    <View style={[styles.avatar, circle, offsetStyle]}>
+      {address ? (
+        <FastPhoto source={sourceOfAddress(address)} defaultSource={images.defaultAvatarRound} style={circle} />
+      ) : (
+        <UserPhoto
+          user={{ id: userId, thumbnail: thumbnail?.baseName, thumbnailType: typeOf(thumbnail?.mediaType) }}
+          width={width}
+        />
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({ avatar: { backgroundColor: colors.surface, overflow: 'hidden' } })

@@ -1,0 +1,5 @@
+import { context } from '@/core/context'
+
+/** A message as it is now, for whoever doesn't follow it. */
+export const heldGroupMessage = (groupId: string, key: string) =>
+  context.groupChats.store.groupChats.state.groupMessages.get(groupId)?.messages.get(key)

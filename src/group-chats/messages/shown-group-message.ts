@@ -1,0 +1,77 @@
+import type { MessageBody, Quote, ShownMessage } from '@/chat/components/message-row-props'
+import { capitalizeFirstLetter } from '@/core/utilities/texts'
+import { getMessageColorsForUser } from '@/core/utilities/user-colors'
+import { type GroupChatMessage, GroupMessageType } from '@/models/group-chats/group-message'
+import { strings } from '@/resources/strings'
+import { palette } from '@/resources/theme'
+import { GroupMessageMediaType, getGroupMessageMediaPreview, mediaTypeOf, stillOf } from './group-message-media'
+
+const ownGround = [palette.purple, palette.darkBlue] as const
+
+const pictureBody = ({ references: [file], meta }: GroupChatMessage, isVideo: boolean): MessageBody => {
+  const { reference = '', _source, _preview } = file ?? {}
+  const local = isVideo ? _preview : _source
+  const medium = local || stillOf(reference, 'medium')
+  const picture = {
+    aspectRatio: meta.aspectRatio,
+    preview: local || stillOf(reference, 'small'),
+    addressAt: () => medium,
+  }
+  return isVideo
+    ? { kind: 'video', picture, viewer: { videoPath: reference, previewPath: medium, _source, _preview } }
+    : { kind: 'photo', picture, viewer: { _source: medium } }
+}
+
+const bodyOf = (message: GroupChatMessage): MessageBody => {
+  const { type, text, meta } = message
+  if (meta.icebreaker) return { kind: 'icebreaker', text }
+  if (type === GroupMessageType.systemPersonal) return { kind: 'card', text }
+  switch (mediaTypeOf(message)) {
+    case GroupMessageMediaType.Gif:
+      return { kind: 'gif', address: getGroupMessageMediaPreview(message) ?? '' }
+    case GroupMessageMediaType.Photo:
+      return pictureBody(message, false)
+    case GroupMessageMediaType.Video:
+      return pictureBody(message, true)
+    default:
+      return meta.sticker ? { kind: 'sticker', sticker: meta.sticker } : { kind: 'text', text }
+  }
+}
+
+/** A message in two lines, as its answers show it. */
+export const groupQuote = (message: GroupChatMessage): Quote => {
+  const { text, sender, meta } = message
+  const author = sender.name || undefined
+  const media = mediaTypeOf(message)
+  if (media) return { author, line: capitalizeFirstLetter(media), picture: getGroupMessageMediaPreview(message) }
+  return meta.sticker ? { author, line: strings.sticker, sticker: meta.sticker } : { author, line: text }
+}
+
+const quoteOf = ({ meta: { replyMessage, replyMessageWasDeleted } }: GroupChatMessage): Quote | undefined => {
+  if (replyMessageWasDeleted) return { line: strings['deleted-message'] }
+  return replyMessage && groupQuote(replyMessage)
+}
+
+const made = new WeakMap<GroupChatMessage, ShownMessage>()
+
+/** A message of a group as its row shows it: the same record for the same message. `chatUserId`: the user's there. */
+export const shownGroupMessage = (message: GroupChatMessage, chatUserId: string): ShownMessage => {
+  const isOwn = message.senderId === chatUserId
+  const known = made.get(message)
+  if (known?.isOwn === isOwn) return known
+  const { sender, createdAt, meta } = message
+  const shown: ShownMessage = {
+    key: message._key ?? message.id,
+    isOwn,
+    timestamp: Date.parse(createdAt),
+    body: bodyOf(message),
+    delivery: message._isUnsent ? 'sending' : 'sent',
+    uploadProgress: message._uploadProgress,
+    isEdited: meta.wasUpdated === true,
+    quote: quoteOf(message),
+    sender: isOwn ? undefined : sender,
+    ground: isOwn || !sender.externalId ? ownGround : getMessageColorsForUser(sender.externalId),
+  }
+  made.set(message, shown)
+  return shown
+}

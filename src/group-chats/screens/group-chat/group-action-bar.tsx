@@ -1,0 +1,13 @@
+import { ActionBar } from '@/chat/components/composer/action-bar'
+import type { Composition } from '@/chat/components/composer/composition'
+import { useGroupMessage, useStream } from '@/hooks'
+import { groupQuote } from '../../messages/shown-group-message'
+
+/** Which message the user answers or changes. */
+export const GroupActionBar = ({ groupId, composition }: { groupId: string; composition: Composition }) => {
+  const replyKey = useStream(composition.replyKey$)
+  const editKey = useStream(composition.editKey$)
+  const message = useGroupMessage(groupId, replyKey ?? editKey ?? '')
+
+  return <ActionBar composition={composition} quote={message && groupQuote(message)} isGone={!message} />
+}

@@ -1,0 +1,41 @@
+import type { RefObject } from 'react'
+import type { Composition } from '@/chat/components/composer/composition'
+import { holdStill } from '@/chat/components/composer/hold-still'
+import type { KeyboardRoomHandle } from '@/chat/components/keyboard-room'
+import type { MessageActions } from '@/chat/components/message-row-props'
+import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
+import { Navigator } from '@/navigation/navigator'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+import { heldGroupMessage } from '../../messages/held-group-message'
+import { reportGroupMessage } from './report-group-message'
+
+interface Chat {
+  groupId: string
+  composition: Composition
+  room: RefObject<KeyboardRoomHandle | null>
+}
+
+/** What the messages of a group can ask for. */
+export const groupActions = ({ groupId, composition, room }: Chat): MessageActions => ({
+  reply: composition.reply,
+  edit: (key) => {
+    const message = heldGroupMessage(groupId, key)
+    if (message) composition.edit(key, message.text)
+  },
+  remove: async (key, { isForMe } = { isForMe: false }) => {
+    const removal = { groupId, messageIds: [key], removeForMe: isForMe }
+    const outcome = await outcomeOf(context.groupChats.actions.removeMessages, removal)
+    if (outcome === 'failed') showAlert(strings.error, strings['default-error-message'])
+  },
+  report: (key) => {
+    const message = heldGroupMessage(groupId, key)
+    if (message) reportGroupMessage(message)
+  },
+  openSender: (key) => {
+    const { externalId } = heldGroupMessage(groupId, key)?.sender ?? {}
+    if (externalId) Navigator.goToProfile(externalId)
+  },
+  holdStill: () => holdStill(composition, room),
+})

@@ -1,0 +1,17 @@
+import { context } from '@/core/context'
+import { useStream } from '@/hooks'
+import { useParams } from '@/navigation/use-params'
+import { GroupConversation } from './group-conversation'
+import { Joining } from './joining'
+import { useGroupAttention, useWayOut } from './use-group-attention'
+
+/** The talk of a group, or the way into it. A new message draws nothing here, but in the list alone. */
+export const GroupChatScreen = () => {
+  const { groupId, needInitialRequest = true } = useParams<'GroupChat'>()
+  const group = useStream(context.groupChats.selectors.groupDetails$(groupId))
+  const isAvailableToJoin = group?.isAvailableToJoin === true
+  useGroupAttention({ groupId, isMember: group !== undefined && !isAvailableToJoin, isAskedFor: !needInitialRequest })
+  useWayOut(group !== undefined)
+
+  return isAvailableToJoin ? <Joining group={group} /> : <GroupConversation isPride={group?.isPride === true} />
+}

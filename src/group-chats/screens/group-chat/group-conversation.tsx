@@ -1,0 +1,66 @@
+import { useRef, useState } from 'react'
+import { useSharedValue } from 'react-native-reanimated'
+import { ChatFrame } from '@/chat/components/chat-frame'
+import { Composer } from '@/chat/components/composer/composer'
+import { useComposition } from '@/chat/components/composer/compositions'
+import { NoticeBand } from '@/chat/components/composer/notice-band'
+import { IcebreakerButton } from '@/chat/components/icebreakers/icebreaker-button'
+import type { KeyboardRoomHandle } from '@/chat/components/keyboard-room'
+import type { MessageListHandle } from '@/chat/components/message-list/listed-messages'
+import { GifsAndStickersPanel } from '@/chat/components/panel/gifs-and-stickers-panel'
+import { config } from '@/core/configuration'
+import { context } from '@/core/context'
+import { useStream } from '@/hooks'
+import { useParams } from '@/navigation/use-params'
+import { strings } from '@/resources/strings'
+import { GroupChatHeader } from '../../components/header/group-chat-header'
+import { GroupActionBar } from './group-action-bar'
+import { groupActions } from './group-actions'
+import { GroupMessages } from './group-messages'
+import { useGroupSending } from './use-group-sending'
+
+/** From how far on a way back to the newest message is offered. */
+const FAR = 200
+
+/** What a group writes, and the field for more. */
+export const GroupConversation = ({ isPride }: { isPride: boolean }) => {
+  const params = useParams<'GroupChat'>()
+  const { groupId } = params
+  const composition = useComposition(groupId)
+  const room = useRef<KeyboardRoomHandle>(null)
+  const list = useRef<MessageListHandle>(null)
+  const distance = useSharedValue(0)
+  const showNewest = () => list.current?.showNewest()
+  const [actions] = useState(() => groupActions({ groupId, composition, room }))
+  const isMuted = useStream(context.groupChats.selectors.userTags$).includes('muted')
+  const { wasRefused, sendText, sendIcebreaker, sendSticker, sendGif, sendMedia } = useGroupSending({
+    groupId,
+    composition,
+    showNewest,
+  })
+
+  return (
+    <ChatFrame
+      room={room}
+      composition={composition}
+      header={<GroupChatHeader params={params} />}
+      messages={<GroupMessages ref={list} groupId={groupId} actions={actions} distance={distance} />}
+      distance={distance}
+      far={FAR}
+      showNewest={showNewest}
+    >
+      {isMuted && <NoticeBand text={strings['chat-muted-warning']} />}
+      {!isMuted && wasRefused && <NoticeBand text={strings['chat-explicit-content-warning']} />}
+      <GroupActionBar groupId={groupId} composition={composition} />
+      <Composer
+        composition={composition}
+        onSend={sendText}
+        onSendMedia={sendMedia}
+        mediaType={config.config.enableVideoInGroupChat ? 'any' : 'photo'}
+        panel={<GifsAndStickersPanel sendGif={sendGif} sendSticker={sendSticker} />}
+      >
+        <IcebreakerButton composition={composition} isPride={isPride} onSend={sendIcebreaker} />
+      </Composer>
+    </ChatFrame>
+  )
+}

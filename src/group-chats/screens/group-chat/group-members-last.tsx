@@ -1,0 +1,74 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { groupPicture } from '@/components/photo/group-picture'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { useStream } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes } from '@/navigation/routes'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+import { avatarWidth, GroupMemberAvatar } from '../../components/group-member-avatar'
+
+interface GroupMembersLastProps {
+  groupId: string
+  navigationDisabled?: boolean
+}
+
+const displayMembersCount = 5
+/** How far each avatar lies over the one before. */
+const avatarOffset = scaleSize(18)
+
+const openInfo = (groupId: string) => {
+  const { name = '', thumbnail = '' } = context.groupChats.selectors.getGroupById(groupId) ?? {}
+  Navigator.navigate(RootRoutes.GroupInfo, { groupId, name, thumbnail: groupPicture({ thumbnail }) })
+}
+
+/** Some of the group's faces, and how many others there are. */
+export const GroupMembersLast = ({ groupId, navigationDisabled = false }: GroupMembersLastProps) => {
+  const {
+    members = {},
+    membersIds = [],
+    count,
+  } = useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? {}
+  const faces = membersIds.flatMap((userId) => members[userId] ?? []).filter(({ thumbnail }) => thumbnail)
+  const shown = faces.slice(0, displayMembersCount)
+  const others = (count || membersIds.length) - shown.length
+
+  return (
+    <Pressable
+      role={navigationDisabled ? undefined : 'button'}
+      aria-label={strings.members}
+      disabled={navigationDisabled}
+      onPress={() => openInfo(groupId)}
+      style={styles.row}
+    >
+      {shown.map((member, place) => (
+        <GroupMemberAvatar key={member.userId} member={member} offsetStyle={place > 0 && styles.overlapping} />
+      ))}
+      {others > 0 && (
+        <View style={styles.others}>
+          <Text style={styles.count}>{`+${others}`}</Text>
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { alignSelf: 'center', flexDirection: 'row', minHeight: avatarWidth },
+  overlapping: { marginLeft: -avatarOffset },
+  others: {
+    backgroundColor: palette.heliotrope8,
+    borderRadius: avatarWidth / 2,
+    height: avatarWidth,
+    justifyContent: 'center',
+    marginLeft: scaleSize(4),
+    paddingHorizontal: scaleSize(13),
+  },
+  count: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(14),
+    lineHeight: scaleSize(17),
+  },
+})

@@ -1,0 +1,75 @@
+import { useEffect, useRef } from 'react'
+import { distinctUntilChanged, exhaustMap, map, timer } from 'rxjs'
+import { context } from '@/core/context'
+import { NetInfo } from '@/core/net-info'
+import { Session } from '@/core/session'
+import { triesOf } from '@/core/tries'
+import { useIsInFront, useStream } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { ContactRoutes } from '@/navigation/routes'
+import { resetGroupMessagesInappsCount } from '@/notifications/group-notices'
+
+/** Several messages are told as read together. */
+const PAUSE = 500
+
+const isConnected$ = NetInfo.connectionState$.pipe(
+  map(({ isConnected }) => isConnected === true),
+  distinctUntilChanged(),
+)
+
+const markAsSeen = (groupId: string) => {
+  const { selectors, actions } = context.groupChats
+  const messageNumber = selectors.getGroupById(groupId)?.lastMessage?.number
+  if (messageNumber) actions.setSeenMessageNumber({ groupId, messageNumber })
+  resetGroupMessagesInappsCount(groupId)
+}
+
+interface Attention {
+  groupId: string
+  isMember: boolean
+  /** Whoever has opened the chat has also asked for its messages. */
+  isAskedFor: boolean
+}
+
+/** Whoever has a group in front of them reads it, what came meanwhile and what comes now. */
+export const useGroupAttention = ({ groupId, isMember, isAskedFor }: Attention) => {
+  const isInFront = useIsInFront()
+  const isActive = useStream(Session.active$)
+  const isConnected = useStream(isConnected$)
+  const isLookedAt = isInFront && isActive && isMember
+  const hasMessages = useRef(isMember && isAskedFor)
+
+  useEffect(() => {
+    if (isMember && !hasMessages.current) context.groupChats.actions.getNewMessages({ groupId, isInitial: true })
+    hasMessages.current = isMember
+  }, [groupId, isMember])
+
+  useEffect(() => {
+    if (isLookedAt && isConnected) context.groupChats.actions.getGroupMembers({ groupId })
+  }, [groupId, isLookedAt, isConnected])
+
+  useEffect(() => {
+    if (!isLookedAt) return
+    const news$ = context.groupChats.selectors.messagesIds$(groupId).pipe(exhaustMap(() => timer(PAUSE)))
+    markAsSeen(groupId)
+    const reading = news$.subscribe(() => markAsSeen(groupId))
+    return () => {
+      reading.unsubscribe()
+      markAsSeen(groupId)
+    }
+  }, [groupId, isLookedAt])
+}
+
+/** A chat whose group is no longer there leads back to the others, as soon as the service has confirmed that. */
+export const useWayOut = (isKnown: boolean) => {
+  const { selectors, actions } = context.groupChats
+  const isSignedIn = useStream(selectors.user$).id !== ''
+
+  useEffect(() => {
+    if (isKnown || !isSignedIn) return
+    const looking = triesOf(actions.getMyGroup, undefined).subscribe({
+      complete: () => Navigator.navigate(ContactRoutes.Contacts),
+    })
+    return () => looking.unsubscribe()
+  }, [isKnown, isSignedIn, actions])
+}

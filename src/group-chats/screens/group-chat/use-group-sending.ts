@@ -1,0 +1,78 @@
+import { useState } from 'react'
+import type { Composition } from '@/chat/components/composer/composition'
+import { withOwnMedia } from '@/components/add-media/with-own-media'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
+import { GroupChatsError } from '@/models/group-chats/group-chats-error'
+import { RootRoutes } from '@/navigation/routes'
+import { showAlert } from '@/platform/alert'
+import type { PickedMedia } from '@/platform/picked-media'
+import { strings } from '@/resources/strings'
+
+interface Sending {
+  groupId: string
+  composition: Composition
+  showNewest: () => void
+}
+
+/** Every way in which something reaches the group. Who writes there shows something of themselves first. */
+export const useGroupSending = ({ groupId, composition, showNewest }: Sending) => {
+  const [wasRefused, setWasRefused] = useState(false)
+  const { sendMessage, sendGif, sendPhoto, sendVideo, editMessage } = context.groupChats.actions
+
+  const send = (messageType: 'text' | 'gif' | 'media', act: () => void) =>
+    withOwnMedia(act, () =>
+      Annals.trackEvent(AnnalsEvents.SendMessageWithoutMediaPressed, { messageType, screen: RootRoutes.GroupChat }),
+    )
+
+  /** Follows something on its way. `giveBack` gets what the user would have to write again. */
+  const follow = async (outcome: ReturnType<typeof outcomeOf>, giveBack?: () => void) => {
+    showNewest()
+    if ((await outcome) !== 'failed') return
+    const reason = context.groupChats.selectors.error?.type
+    if (reason === GroupChatsError.ExplicitContent) return setWasRefused(true)
+    giveBack?.()
+    if (reason === GroupChatsError.Muted) return // a line in the chat says so
+    const isUpload = reason === GroupChatsError.UploadFailed
+    showAlert(strings.error, strings[isUpload ? 'chat-upload-media-error' : 'default-error-message'])
+  }
+
+  const sendWritten = (text: string) => {
+    const { editKey, replyKey } = composition.now
+    if (editKey !== undefined) {
+      const editing = outcomeOf(editMessage, { groupId, messageId: editKey, text })
+      follow(editing, () => composition.edit(editKey, text))
+    } else {
+      const meta = replyKey === undefined ? {} : { meta: { replyMessageId: replyKey } }
+      follow(outcomeOf(sendMessage, { groupId, text, ...meta }), () => composition.giveBack(text, replyKey))
+    }
+    composition.finish()
+  }
+
+  return {
+    /** The service took something for a breach of its rules. */
+    wasRefused,
+    sendText: (text: string) => send('text', () => sendWritten(text)),
+    sendIcebreaker: (text: string) =>
+      send('text', () => {
+        follow(outcomeOf(sendMessage, { groupId, text, meta: { icebreaker: true } }))
+        Annals.trackEvent(AnnalsEvents.IcebreakerSend, { message: text })
+      }),
+    sendSticker: (sticker: string) =>
+      send('text', () => {
+        follow(outcomeOf(sendMessage, { groupId, text: strings['sent-a-sticker'], meta: { sticker } }))
+        Annals.trackEvent(AnnalsEvents.StickerSend, { stickerName: sticker })
+      }),
+    /** `place`: host and path. */
+    sendGif: (place: string, text: string) =>
+      send('gif', () => {
+        const references = [{ mimeType: 'image/gif', reference: `https://${place}` }]
+        follow(outcomeOf(sendGif, { groupId, text, references }))
+      }),
+    sendMedia: (media: PickedMedia) =>
+      send('media', () =>
+        follow(outcomeOf(media.type?.startsWith('image') ? sendPhoto : sendVideo, { groupId, media })),
+      ),
+  }
+}
