@@ -9,7 +9,7 @@ import { ANNA, signIn } from './sign-in'
 const changes = { method: 'PUT', path: /totems/ }
 
 /** Signed in, with the hints and the badge for the first outfit behind her. */
-const startAsAnna = async (page: Page, backEnd: BackEnd) => {
+const startAsAnna = async (page: Page, backEnd: BackEnd, address = '/') => {
   const me = backEnd.world.users.get(ANNA)
   me?.badges.push({ badgeId: 'update1Totem-faceshopping', status: 'achieved', place: null })
   await signIn(page, backEnd)
@@ -17,7 +17,7 @@ const startAsAnna = async (page: Page, backEnd: BackEnd) => {
     ([key = '', value = '']) => localStorage.setItem(key, value),
     [StorageKeys.TotemHintsShown, JSON.stringify({ [ANNA]: { areShown: true } })],
   )
-  await page.goto('/')
+  await page.goto(address)
   return me
 }
 
@@ -75,4 +75,18 @@ test('tries on what is for sale, sells it, and has it in the wardrobe', async ({
   await item(page, 'Cherry on Top').click()
   await expect.poll(() => me?.totem).toMatchObject({ accessoryId: 'accessories-cherry', roomId: null })
   expect(me?.coins).toBe(350)
+})
+
+test('has skins where there are no outfits, and takes them off for the first item', async ({ page, backEnd }) => {
+  const me = await startAsAnna(page, backEnd, '/?platform=android')
+  await tab(page, 'Totem').click()
+  await tab(page, 'Outfits').click()
+  await button(page, 'Lilac').click()
+  await expect.poll(() => me?.totem?.skinId).toContain('lilac')
+
+  await page.goto('/?platform=ios')
+  await tab(page, 'Totem').click()
+  await tab(page, 'Outfits').click()
+  await item(page, 'Bubbly').click()
+  await expect.poll(() => me?.totem).toMatchObject({ skinId: null, skinToneId: 'skinTones-bubbly' })
 })

@@ -171,7 +171,7 @@ const styles = StyleSheet.create({
   },
   pill: {
     height: tabItemSizeActive,
-    paddingLeft: tabItemSizeActive + borderWidth / 2,
+    paddingLeft: tabItemSizeActive + borderWidth,
     width: activeContentWidth + tabItemSize / 2,
   },
   pressed: { opacity: 0.7 },

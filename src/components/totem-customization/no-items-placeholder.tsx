@@ -19,7 +19,7 @@ interface NoItemsPlaceholderProps {
 
 const SHOWN = 3
 const { Skins, Accessories } = TotemCustomizationTabs
-const growth: Partial<Record<TotemCustomizationTabs, number>> = { [Accessories]: 1.4, [Skins]: 2 }
+const growth: Partial<Record<TotemCustomizationTabs, number>> = { [Accessories]: 1.4, [Skins]: 1.6 }
 
 /** Stands where the user has nothing of a category yet: some of what the shop has. */
 export const NoItemsPlaceholder = ({ activeTab, items }: NoItemsPlaceholderProps) => {
@@ -49,7 +49,7 @@ const PlaceholderItem = ({ activeTab, item }: { activeTab: TotemCustomizationTab
 
   return (
     <View style={styles.item}>
-      <PricePill price={item.price} coinSize={scaleSize(26)} fontSize={scaleSize(16)} style={styles.pill} />
+      <PricePill price={item.price} coinSize={scaleSize(24)} fontSize={scaleSize(15)} style={styles.pill} />
       <View style={styles.picture}>
         {activeTab in growth && <View style={styles.disc} />}
         <PersistentImage
@@ -62,7 +62,7 @@ const PlaceholderItem = ({ activeTab, item }: { activeTab: TotemCustomizationTab
   )
 }
 
-const PICTURE = scaleSize(52)
+const PICTURE = scaleSize(48)
 
 const styles = StyleSheet.create({
   row: {
@@ -70,10 +70,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     height: tabsCarouselHeight,
     justifyContent: 'space-evenly',
-    paddingHorizontal: scaleSize(10),
+    paddingHorizontal: scaleSize(8),
   },
   pressed: { opacity: 0.7 },
-  item: { justifyContent: 'center', width: scaleSize(112) },
+  item: { justifyContent: 'center', width: scaleSize(115) },
   pill: { height: scaleSize(40), marginLeft: PICTURE / 2, paddingLeft: PICTURE / 2 + scaleSize(2) },
   picture: {
     alignItems: 'center',

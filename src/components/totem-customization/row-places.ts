@@ -6,6 +6,9 @@ export const DRAWN_BESIDE = 3
 
 export const canBeSwiped = (count: number) => count > MOST_IN_SIGHT
 
+/** The item in the middle at first, while none is worn. */
+export const firstInMiddle = (count: number) => (count <= MOST_IN_LINE ? Math.floor(count / 2) : 0)
+
 /** The left end of a row that goes round. The fourth of four keeps its side while nothing moves. */
 const endOf = (count: number) => {
   'worklet'

@@ -10,8 +10,10 @@ const aboveTabBar = platformName() === 'ios' ? tabBarBottomOffset : tabBarBottom
 export const shopTotemCustomizationLimitValue = -sceneHeight / 2
 
 export const sheetRadius = scaleSize(20)
+/** How far strip and cart rest below their own places. */
+export const restingShift = scaleSizeByHeight(10)
 /** The sheet under the totem: as high as what floats over it. */
-export const sheetHeight = aboveTabBar + scaleSizeByHeight(5) + tabsCarouselHeight
+export const sheetHeight = aboveTabBar + scaleSizeByHeight(25) - restingShift + tabsCarouselHeight
 export const cartBottom = aboveTabBar + scaleSizeByHeight(140)
 
 /** The list begins where the sheet ends up, and its first row under the strip. */

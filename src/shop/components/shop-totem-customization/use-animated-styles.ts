@@ -1,6 +1,6 @@
 import { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
-import { shopTotemCustomizationLimitValue as limit } from './layout'
+import { shopTotemCustomizationLimitValue as limit, restingShift } from './layout'
 
 const along = (offset: number, atTop: number, risen: number, from = 0) => {
   'worklet'
@@ -9,7 +9,7 @@ const along = (offset: number, atTop: number, risen: number, from = 0) => {
 /** As far as the sheet, on whose edge they stand. */
 const rising = (offset: number) => {
   'worklet'
-  return { translateY: scaleSizeByHeight(20) + along(offset, 0, limit) }
+  return { translateY: restingShift + along(offset, 0, limit) }
 }
 
 /** How the scene and what floats over it make room for a list that is scrolled. */

@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { context } from '@/core/context'
 import { useCurrentUserTotem, type useSkins } from '@/hooks'
-import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { scaleSize } from '@/resources/theme'
 import { CustomizationCard } from './customization-card'
 
 type Skin = ReturnType<typeof useSkins>[number]
@@ -34,6 +34,5 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     paddingHorizontal: scaleSize(15),
-    paddingTop: scaleSizeByHeight(20),
   },
 })

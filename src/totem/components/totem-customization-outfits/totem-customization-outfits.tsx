@@ -71,9 +71,9 @@ export const TotemCustomizationOutfits = memo(
 
 const styles = StyleSheet.create({
   /** Clear of the list's own tabs. */
-  categories: { top: scaleSizeByHeight(180) + topInset },
+  categories: { top: scaleSizeByHeight(168) + topInset },
   /** Behind the items, as over the treats. */
   title: { left: scaleSize(20), position: 'absolute', top: -scaleSizeByHeight(2) },
   /** It moves with the list instead of floating over the tab bar. */
-  strip: { bottom: scaleSizeByHeight(2), position: 'relative' },
+  strip: { bottom: 0, marginTop: scaleSizeByHeight(14), position: 'relative' },
 })

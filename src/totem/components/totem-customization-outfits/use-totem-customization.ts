@@ -1,6 +1,7 @@
 import { useCallback } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 import { type Outfit, outfitChange } from '@/components/totem-customization/outfit-change'
+import { firstInMiddle } from '@/components/totem-customization/row-places'
 import { useTabSwitch } from '@/components/totem-customization/use-tab-switch'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
@@ -52,12 +53,13 @@ export const useTotemCustomization = ({ resetScrollYOffset, ...fading }: TotemCu
   )
 
   const isSkins = activeTab === TotemCustomizationTabs.Skins
+  const carouselData = (isSkins ? ownedSkins : soldCustomizations[activeTab]) ?? noItems
   return {
     activeTab,
     activeIndex,
-    carouselData: (isSkins ? ownedSkins : soldCustomizations[activeTab]) ?? noItems,
+    carouselData,
     placeholderItems: (isSkins ? skinsToBuy : customizationsToBuy[activeTab]) ?? noItems,
-    initialHorizontalTabItemIndex: activeIndex ?? 0,
+    initialHorizontalTabItemIndex: activeIndex ?? firstInMiddle(carouselData.length),
     look: totem,
     onTabPress,
     onScrollToTabItem,
