@@ -14,19 +14,12 @@ const useIsRunning = () => {
   return isRunning
 }
 
-interface OverScreenProps {
-  layer: Layer
-  /** False while the part of the screen that they belong to waits behind another one. */
-  isWanted?: boolean
-  children: ReactNode
-}
-
 /** Draws controls of a screen above all screens, while theirs is in front. Touches beside them reach what lies below. */
-export const OverScreen = ({ layer, isWanted = true, children }: OverScreenProps) => {
+export const OverScreen = ({ layer, children }: { layer: Layer; children: ReactNode }) => {
   const isInFront = useIsInFront()
   const isRunning = useIsRunning()
 
-  return isWanted && isInFront && isRunning ? (
+  return isInFront && isRunning ? (
     <Portal hostName={layer} style={area}>
       <View style={styles.area}>{children}</View>
     </Portal>

@@ -7,9 +7,7 @@ import type { Outfit } from '@/components/totem-customization/outfit-change'
 import { totemCustomizationOutfitsAnimationConfig, zIndex } from '@/components/totem-customization/scene-layout'
 import { TotemCustomizationHorizontalTabs } from '@/components/totem-customization/totem-customization-horizontal-tabs'
 import { TotemCustomizationVerticalTabs } from '@/components/totem-customization/totem-customization-vertical-tabs'
-import { context } from '@/core/context'
-import { TabTitle, TotemCustomizationTabs } from '@/core/enums'
-import { useStream } from '@/hooks'
+import { TotemCustomizationTabs } from '@/core/enums'
 import { scaleSize } from '@/resources/theme'
 import { CustomizationsCartButton } from '../customizations-cart/customizations-cart-button'
 import { cartBottom } from './layout'
@@ -24,7 +22,6 @@ interface ShopTotemCustomizationProps {
 
 /** The shop's fitting room: the totem tries on what is for sale. */
 export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopTotemCustomizationProps) => {
-  const isChosen = useStream(context.shop.selectors.activeTab$) === TabTitle.Outfits
   const scrollYOffset = useSharedValue(0)
   const horizontalTabsOpacity = useSharedValue(0)
   const contentOnMountProgress = useSharedValue(0)
@@ -34,7 +31,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
 
   return (
     <View style={styles.area}>
-      <OverScreen layer={PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS} isWanted={isChosen}>
+      <OverScreen layer={PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
         <TotemCustomizationVerticalTabs
           activeTab={activeTab}
           activeRoomId={activeRoomId}
