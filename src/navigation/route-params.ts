@@ -132,7 +132,7 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
     userId: string
     name?: string
     /** Where the chat was opened from. */
-    screen?: 'Contacts' | 'Matches' | 'Profile' | 'Settings' | 'in-app'
+    screen?: 'Contacts' | 'GroupInfo' | 'Matches' | 'Profile' | 'Settings' | 'in-app'
     userDetails?: Partial<UserDetails>
   }
   Coins: { fromStore?: boolean }

@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps } from '@shopify/flash-list'
 
 type Shared =
   | 'ListEmptyComponent'
+  | 'ListFooterComponent'
   | 'ListHeaderComponent'
   | 'ListHeaderComponentStyle'
   | 'bounces'

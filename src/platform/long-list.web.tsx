@@ -108,6 +108,7 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
         <div ref={rows} style={{ position: 'relative', ...(horizontal ? { width: length } : { height: length }) }}>
           {cells}
         </div>
+        {partOf(props.ListFooterComponent)}
       </View>
     </div>
   )

@@ -1,5 +1,7 @@
 import { palette } from '../../../src/resources/theme/palette'
-import { emoji, glyph, icon, object } from '../glyphs'
+import type { Painter } from '../../creatures/painter'
+import { star } from '../clay'
+import { creature, emoji, glyph, icon, object } from '../glyphs'
 import { drawing, inFolder, type Picture, type Pictures } from '../picture'
 
 const { white, electricViolet, wistful } = palette
@@ -12,6 +14,57 @@ const chosenTab = (sticker: string): Picture => drawing(40, 40, () => tile + emo
 
 const round = (size: number, content: string) =>
   `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2 - 1}" fill="${electricViolet}"/>${content}`
+
+/** Leaves room for texts over the lower end. */
+const fadingOut = (painter: Painter, [from, to]: [number, number], content: string) => {
+  const shade = painter.define(
+    (id) =>
+      `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="${from}" x2="0" y2="${to}"><stop offset="0" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>`,
+  )
+  const mask = painter.define((id) => `<mask id="${id}"><rect width="390" height="${to}" fill="${shade}"/></mask>`)
+  return `<g mask="${mask}">${content}</g>`
+}
+
+/** Says goodbye to whoever leaves a group. */
+const leaveScreenTotems = drawing(390, 527, (p) =>
+  fadingOut(
+    p,
+    [235, 350],
+    [
+      creature({ species: 'duchu', eyes: 'eyes-smile-sad', crop: 'cutout' }, { x: 48, y: 214, size: 224, turn: -6 }),
+      creature({ species: 'woffy', eyes: 'eyes-smile-sad', crop: 'cutout' }, { x: 346, y: 218, size: 224, turn: 6 }),
+      creature(
+        { species: 'kittysu', eyes: 'eyes-smile-sad', pose: 'wave', crop: 'cutout' },
+        { x: 196, y: 188, size: 330 },
+      ),
+    ].join(''),
+  ),
+)
+
+/** The same for the pride group. */
+const imageWithTotems = drawing(390, 325, (p) =>
+  fadingOut(
+    p,
+    [200, 325],
+    [
+      creature(
+        { species: 'lally', eyes: 'eyes-smile-sad', accessory: 'accessories-pride-stuff', crop: 'cutout' },
+        { x: 118, y: 176, size: 286, turn: -4 },
+      ),
+      creature(
+        {
+          species: 'lachin',
+          eyes: 'eyes-smile-sad',
+          accessory: 'accessories-lgbt-cloak',
+          pose: 'wave',
+          crop: 'cutout',
+        },
+        { x: 278, y: 184, size: 270, turn: 4 },
+      ),
+      star(p, 'yellow', { x: 198, y: 42, size: 17, tilt: -10 }),
+    ].join(''),
+  ),
+)
 
 export const chats: Pictures = {
   gifIcon: icon('sticker', 34, electricViolet, { size: 30 }),
@@ -36,6 +89,8 @@ export const chats: Pictures = {
   ),
   chatMuteIcon: icon('bell-slash', 30, white),
   chatUnmuteIcon: icon('bell', 30, white),
+  leaveScreenTotems,
+  imageWithTotems,
   gif: icon('gif', 40, wistful, { size: 30 }),
   gifActive: drawing(40, 40, () => tile + glyph('gif', { x: 20, y: 20, size: 30, colour: electricViolet })),
   rainbowStickers: tab('rainbow'),

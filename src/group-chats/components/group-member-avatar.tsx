@@ -17,12 +17,16 @@ interface GroupMemberAvatarProps {
 
 export const avatarWidth = scaleSize(38)
 
-const typeOf = (mimeType = '') => (mimeType.startsWith('image') ? MediaType.Photo : MediaType.Video)
+/** Their own photo, as `UserPhoto` takes it. */
+export const photoOf = ({ userId, thumbnail }: GroupMember) => ({
+  id: userId,
+  thumbnail: thumbnail?.baseName,
+  thumbnailType: thumbnail?.mediaType?.startsWith('image') ? MediaType.Photo : MediaType.Video,
+})
 
 /** The face of somebody in a group. */
 export const GroupMemberAvatar = memo(({ member, width = avatarWidth, offsetStyle }: GroupMemberAvatarProps) => {
-  const { userId, picture, thumbnail } = member
-  const address = avatarAdapter(picture)
+  const address = avatarAdapter(member.picture)
   const circle = { borderRadius: width / 2, height: width, width }
 
   return (
@@ -30,10 +34,7 @@ export const GroupMemberAvatar = memo(({ member, width = avatarWidth, offsetStyl
       {address ? (
         <FastPhoto source={sourceOfAddress(address)} defaultSource={images.defaultAvatarRound} style={circle} />
       ) : (
-        <UserPhoto
-          user={{ id: userId, thumbnail: thumbnail?.baseName, thumbnailType: typeOf(thumbnail?.mediaType) }}
-          width={width}
-        />
+        <UserPhoto user={photoOf(member)} width={width} />
       )}
     </View>
   )

@@ -7,6 +7,9 @@ export interface GroupMember extends MemberRecord {
   chatId?: string
 }
 
+/** Members are read by as many. */
+export const MEMBERS_PAGE_SIZE = 50
+
 type Members = Readonly<Record<string, GroupMember>>
 
 /** The members read so far, by name, and some in any order. */

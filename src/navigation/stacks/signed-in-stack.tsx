@@ -9,6 +9,7 @@ import { profileOptions, reportOptions, viewMediaOptions } from '@/user/screen-o
 import { signedInRoutes } from '../navigator-tree'
 import { RootRoutes } from '../routes'
 import { darkModalScreenOptions, defaultModalScreenOptions } from '../screen-options/default-modal-screen-options'
+import { fadingScreenOptions } from '../screen-options/fading-screen-options'
 import { AppStack } from './app-stack'
 import { contactsScreens } from './contacts-screens'
 import { lazyScreen } from './lazy-screen'
@@ -29,6 +30,18 @@ const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.GroupChat]: {
     component: lazyScreen(() => import('@/group-chats/screens/group-chat/group-chat-screen'), 'GroupChatScreen'),
     options: { headerShown: false },
+  },
+  [RootRoutes.GroupInfo]: {
+    component: lazyScreen(() => import('@/group-chats/screens/group-info/group-info-screen'), 'GroupInfoScreen'),
+    options: { headerShown: false },
+  },
+  [RootRoutes.GroupLeave]: {
+    component: lazyScreen(() => import('@/group-chats/screens/group-leave/group-leave-screen'), 'GroupLeaveScreen'),
+    options: defaultModalScreenOptions,
+  },
+  [RootRoutes.ReshuffleModal]: {
+    component: lazyScreen(() => import('@/group-chats/screens/reshuffle/reshuffle-modal'), 'ReshuffleModal'),
+    options: fadingScreenOptions,
   },
   [RootRoutes.ViewMedia]: {
     component: lazyScreen(() => import('@/user/screens/view-media/view-media-screen'), 'ViewMediaScreen'),

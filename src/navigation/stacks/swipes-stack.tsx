@@ -1,7 +1,7 @@
-import { overFeedOptions } from '@/swipes/screen-options'
 import { SwipesScreen } from '@/swipes/screens/swipes/swipes-screen'
 import { nestedRoutes } from '../navigator-tree'
 import { AppRoutes, SwipesRoutes } from '../routes'
+import { fadingScreenOptions } from '../screen-options/fading-screen-options'
 import { lazyScreen } from './lazy-screen'
 import { ScreenStack, type ScreenTable } from './screen-stack'
 
@@ -12,14 +12,14 @@ const screens: ScreenTable<SwipesRoutes> = {
   [SwipesRoutes.Swipes]: { component: SwipesScreen, options: fullScreen },
   [SwipesRoutes.TotemModal]: {
     component: lazyScreen(() => import('@/swipes/screens/totem-modal/totem-modal'), 'TotemModal'),
-    options: overFeedOptions,
+    options: fadingScreenOptions,
   },
   [SwipesRoutes.LevelDescriptionModal]: {
     component: lazyScreen(
       () => import('@/swipes/screens/level-description/level-description-modal'),
       'LevelDescriptionModal',
     ),
-    options: overFeedOptions,
+    options: fadingScreenOptions,
   },
   [SwipesRoutes.MatchCongratulationsModal]: {
     component: lazyScreen(loadMatches, 'MatchCongratulationsScreen'),

@@ -13,6 +13,8 @@ import pauseIcon from '../assets/pause-icon.webp'
 import scrollBottom from '../assets/scroll-bottom.webp'
 import chatMuteIcon from '../assets/chat-mute-icon.webp'
 import chatUnmuteIcon from '../assets/chat-unmute-icon.webp'
+import leaveScreenTotems from '../assets/leave-screen-totems.webp'
+import imageWithTotems from '../assets/image-with-totems.webp'
 import gif from '../assets/gif.webp'
 import gifActive from '../assets/gif-active.webp'
 import rainbowStickers from '../assets/rainbow-stickers.webp'
@@ -48,6 +50,8 @@ export const chats = {
   scrollBottom: atScreenDensity(scrollBottom),
   chatMuteIcon: atScreenDensity(chatMuteIcon),
   chatUnmuteIcon: atScreenDensity(chatUnmuteIcon),
+  leaveScreenTotems: atScreenDensity(leaveScreenTotems),
+  imageWithTotems: atScreenDensity(imageWithTotems),
   gif: atScreenDensity(gif),
   gifActive: atScreenDensity(gifActive),
   rainbowStickers: atScreenDensity(rainbowStickers),

@@ -1,9 +1,8 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { inOrder, latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
-import { type GroupMember, withPage } from '../group-members'
+import { type GroupMember, MEMBERS_PAGE_SIZE, withPage } from '../group-members'
 
-const PAGE_SIZE = 50
 const FOUND = 30
 const SAMPLE = 11
 
@@ -31,15 +30,18 @@ interface FilterPayload extends Payload {
 /** One page of the members by name, and how many there are. The first one begins the list anew. */
 export const { action: getGroupMembersAction } = createUseCase(
   'group-chats.get-group-members',
-  inOrder(async (payload: PagePayload, { deps, label, request }: Work<GroupChatsDeps>) => {
+  perKey(
+    ({ groupId }: PagePayload) => groupId,
+    inOrder,
+  )(async (payload: PagePayload, { deps, label, request }: Work<GroupChatsDeps>) => {
     const { groupId, page = 0, onSuccessCallback, onErrorCallback } = payload
     try {
       const count = await request(() => deps.apiGetGroupMembersCount(groupId))
-      const query = { omit: page * PAGE_SIZE, select: PAGE_SIZE, orderName: 'name' } as const
+      const query = { omit: page * MEMBERS_PAGE_SIZE, select: MEMBERS_PAGE_SIZE, orderName: 'name' } as const
       const members = count > 0 ? await request(() => deps.apiGetGroupMembers(groupId, query)) : []
       const held = page > 0 ? deps.getState().groupMembers[groupId] : undefined
       deps.setGroupMembers(label, { groupId, ...withPage(members, held), count })
-      onSuccessCallback?.(Math.floor(count / PAGE_SIZE))
+      onSuccessCallback?.(Math.floor(count / MEMBERS_PAGE_SIZE))
     } catch (error) {
       onErrorCallback?.()
       throw error
@@ -50,7 +52,7 @@ export const { action: getGroupMembersAction } = createUseCase(
 /** Finds members by a part of their name. Nothing of it is kept. */
 export const { action: getGroupMembersFilteredAction } = createUseCase(
   'group-chats.get-group-members-filtered',
-  inOrder(async (payload: FilterPayload, { deps, request }: Work<GroupChatsDeps>) => {
+  latest(async (payload: FilterPayload, { deps, request }: Work<GroupChatsDeps>) => {
     const { groupId, nameSubstring, onSuccessCallback, onErrorCallback } = payload
     try {
       const query = { omit: 0, select: FOUND, orderName: 'name', nameSubstring } as const

@@ -4,6 +4,7 @@ export const groupChats = {
   'join-the-chat': 'joined the chat',
   'chat-bot': 'Chat Bot',
   members: 'members',
+  'search-members': 'Search members',
   'group-options': 'Leave or mute',
   'pride-chat-welcome-message':
     'Welcome to our special Pride chat! What this chat is for? We bet, here you’ll find lots of fire content 🔥\nWe’re proud to Pride with you!',

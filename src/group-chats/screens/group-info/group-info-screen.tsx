@@ -1,0 +1,45 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { SheetHandle } from '@/components/sheet/sheet'
+import { GroupChatHeader } from '@/group-chats/components/header/group-chat-header'
+import type { GroupMember } from '@/models/group-chats/group-members'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes } from '@/navigation/routes'
+import { useParams } from '@/navigation/use-params'
+import { colors } from '@/resources/theme'
+import { LeaveMuteGroupModal } from './leave-mute-group-modal'
+import { MembersList } from './members-list'
+import { ReportGroupModal } from './report-group-modal'
+
+/** Who is in a group, and the ways to mute and to leave it. */
+export const GroupInfoScreen = () => {
+  const params = useParams<'GroupInfo'>()
+  const { groupId } = params
+  const [reported, setReported] = useState<GroupMember>()
+  const reportSheet = useRef<SheetHandle>(null)
+  const groupSheet = useRef<SheetHandle>(null)
+
+  const openReportModal = (member: GroupMember) => {
+    setReported(member)
+    reportSheet.current?.present()
+  }
+
+  return (
+    <View style={styles.screen}>
+      <GroupChatHeader
+        params={params}
+        onBackPress={Navigator.pop}
+        disableHeaderPress
+        openLeaveMuteModal={() => groupSheet.current?.present()}
+      />
+      <MembersList groupId={groupId} navigateToChat={navigateToChat} openReportModal={openReportModal} />
+      <ReportGroupModal groupId={groupId} member={reported} bottomSheetRef={reportSheet} />
+      <LeaveMuteGroupModal groupId={groupId} bottomSheetRef={groupSheet} />
+    </View>
+  )
+}
+
+const navigateToChat = ({ userId, name }: GroupMember) =>
+  Navigator.navigate(RootRoutes.Chat, { userId, name, screen: RootRoutes.GroupInfo })
+
+const styles = StyleSheet.create({ screen: { backgroundColor: colors.brandGround, flex: 1 } })

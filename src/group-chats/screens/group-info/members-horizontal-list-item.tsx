@@ -1,0 +1,63 @@
+import { memo } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { UserPhoto } from '@/components/photo/user-photo'
+import { Text } from '@/components/text/text'
+import { photoOf } from '@/group-chats/components/group-member-avatar'
+import type { GroupMember } from '@/models/group-chats/group-members'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, chatHeaderAvatarSize, colors, scaleSize, smallCapitals } from '@/resources/theme'
+
+interface MembersHorizontalListItemProps {
+  member?: GroupMember
+  navigateToChat: (member: GroupMember) => void
+}
+
+export const cardWidth = scaleSize(100)
+export const cardGap = scaleSize(10)
+export const cardHeight = scaleSize(158)
+export const photoStyle = { borderRadius: scaleSize(10), height: scaleSize(130), width: cardWidth }
+
+/** One face of the strip. */
+export const MembersHorizontalListItem = memo(({ member, navigateToChat }: MembersHorizontalListItemProps) => {
+  if (!member) return null
+  const { name, isVerified } = member
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${name}, ${strings.new}`}
+      renderToHardwareTextureAndroid
+      onPress={() => navigateToChat(member)}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <UserPhoto user={photoOf(member)} size={chatHeaderAvatarSize} style={photoStyle} />
+      <Text style={styles.label}>{strings.new}</Text>
+      <View style={styles.title}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        {isVerified && <Image source={images.verifiedIcon} style={styles.verified} />}
+      </View>
+    </Pressable>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: { width: cardWidth },
+  pressed: { opacity: 0.7 },
+  label: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    left: scaleSize(7),
+    position: 'absolute',
+    textShadowColor: colors.scrim,
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 6,
+    top: scaleSize(98),
+    ...smallCapitals(scaleSize(30)),
+  },
+  title: { alignItems: 'center', flexDirection: 'row', marginTop: scaleSize(6) },
+  name: { color: colors.onColor, flexShrink: 1, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
+  verified: { height: scaleSize(16), marginLeft: scaleSize(5), width: scaleSize(16) },
+})

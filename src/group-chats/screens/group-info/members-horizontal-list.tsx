@@ -1,0 +1,63 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { context } from '@/core/context'
+import { useCurrentUserId, useStream } from '@/hooks'
+import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
+import { LongList } from '@/platform/long-list'
+import { palette, scaleSize } from '@/resources/theme'
+import { cardGap, cardHeight, cardWidth, MembersHorizontalListItem, photoStyle } from './members-horizontal-list-item'
+
+const MOST = 10
+
+interface MembersHorizontalListProps {
+  groupId: string
+  navigateToChat: (member: GroupMember) => void
+}
+
+/** Some of the members, others each time. */
+export const MembersHorizontalList = ({ groupId, navigateToChat }: MembersHorizontalListProps) => {
+  const { randomMembers, randomMembersIds } =
+    useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? noMembers
+  const currentUserId = useCurrentUserId()
+  const userIds = randomMembersIds.filter((userId) => userId !== currentUserId).slice(0, MOST)
+
+  useEffect(() => context.groupChats.actions.getRandomGroupMembers({ groupId }), [groupId])
+
+  return (
+    <View style={styles.strip}>
+      {userIds.length === 0 ? (
+        <MembersHorizontalEmptyComponent />
+      ) : (
+        <LongList
+          horizontal
+          data={userIds}
+          extraData={randomMembers}
+          keyExtractor={(userId) => userId}
+          renderItem={({ item: userId }) => (
+            <MembersHorizontalListItem member={randomMembers[userId]} navigateToChat={navigateToChat} />
+          )}
+          rowSize={cardWidth + cardGap}
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        />
+      )}
+    </View>
+  )
+}
+
+const MembersHorizontalEmptyComponent = () => (
+  <View aria-hidden style={styles.empty}>
+    {fadings.map((opacity) => (
+      <View key={opacity} style={[photoStyle, styles.emptyCard, { opacity }]} />
+    ))}
+  </View>
+)
+
+const fadings = [0.2, 0.15, 0.1, 0.05]
+
+const styles = StyleSheet.create({
+  strip: { height: cardHeight, marginBottom: scaleSize(8) },
+  content: { paddingLeft: scaleSize(16), paddingRight: scaleSize(16) - cardGap },
+  empty: { flexDirection: 'row', gap: cardGap, overflow: 'hidden', paddingLeft: scaleSize(16) },
+  emptyCard: { backgroundColor: palette.fog, flexShrink: 0 },
+})

@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { useCurrentUserId, useStream } from '@/hooks'
+import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
+import { LongList } from '@/platform/long-list'
+import { strings } from '@/resources/strings'
+import { bottomInset, colors, scaleSize } from '@/resources/theme'
+import { MembersHorizontalList } from './members-horizontal-list'
+import { MembersListItem, rowHeight } from './members-list-item'
+import { createMembersReading } from './members-reading'
+import { MembersSearchInput } from './members-search-input'
+import { PrideBanner } from './pride-banner'
+
+interface MembersListProps {
+  groupId: string
+  navigateToChat: (member: GroupMember) => void
+  openReportModal: (member: GroupMember) => void
+}
+
+/** Everybody by name, with some faces above them, or those that are searched for. */
+export const MembersList = ({ groupId, navigateToChat, openReportModal }: MembersListProps) => {
+  const [{ reading$, search, readMore, stop }] = useState(() => createMembersReading(groupId))
+  const { found, state } = useStream(reading$)
+  const held = useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? noMembers
+  const group = useStream(context.groupChats.selectors.groupDetails$(groupId))
+  const currentUserId = useCurrentUserId()
+  const { members, membersIds } = found ?? held
+  const isSearching = state === 'searching'
+
+  useEffect(() => stop, [stop])
+
+  return (
+    <View style={styles.area}>
+      {group?.isPride && <PrideBanner />}
+      <View style={styles.search}>
+        <MembersSearchInput onInputChange={search} isSearching={isSearching} />
+      </View>
+      {state === 'failed' && (
+        <Text role="alert" style={styles.failure}>
+          {strings['something-went-wrong']}
+        </Text>
+      )}
+      <View style={[styles.area, isSearching && styles.outdated]}>
+        <LongList
+          key={found?.text} // what was found begins at the top
+          data={membersIds}
+          extraData={members}
+          keyExtractor={(userId) => userId}
+          renderItem={({ item: userId }) => (
+            <MembersListItem
+              member={members[userId]}
+              isCurrentUser={userId === currentUserId}
+              navigateToChat={navigateToChat}
+              openReportModal={openReportModal}
+            />
+          )}
+          rowSize={rowHeight}
+          onEndReached={readMore}
+          onEndReachedThreshold={0.7}
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          ListHeaderComponent={
+            found ? null : <MembersHorizontalList groupId={groupId} navigateToChat={navigateToChat} />
+          }
+          ListFooterComponent={state === 'loading' ? Loading : null}
+          contentContainerStyle={styles.content}
+        />
+      </View>
+    </View>
+  )
+}
+
+const Loading = () => <ActivityIndicator size="large" color={colors.onColor} />
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  search: { marginVertical: scaleSize(14) },
+  failure: { color: colors.onColor, fontSize: scaleSize(14), marginBottom: scaleSize(10), textAlign: 'center' },
+  /** A touch would hit somebody else as soon as the answer comes. */
+  outdated: { pointerEvents: 'none' },
+  content: { paddingBottom: bottomInset + scaleSize(24) },
+})

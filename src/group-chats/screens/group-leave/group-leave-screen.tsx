@@ -1,0 +1,88 @@
+import { StackActions, useNavigation } from '@react-navigation/native'
+import { BlurView } from 'expo-blur'
+import { useState } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
+import { useParams } from '@/navigation/use-params'
+import { showAlert } from '@/platform/alert'
+import { platformName } from '@/platform/platform-name'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import {
+  colors,
+  deviceWidth,
+  hitSlop,
+  palette,
+  scaleSize,
+  scaleSizeByHeight,
+  smallCapitals,
+  topInset,
+} from '@/resources/theme'
+import { Asking } from './asking'
+import { Thanks } from './thanks'
+
+/** Asks before somebody leaves a group, and says goodbye. */
+export const GroupLeaveScreen = () => {
+  const { groupId, isMuted = false, onMutePress, isPride = false } = useParams<'GroupLeave'>()
+  const navigation = useNavigation()
+  const [progress, setProgress] = useState<'asking' | 'leaving' | 'left'>('asking')
+
+  const leave = async () => {
+    setProgress('leaving')
+    Annals.trackEvent(AnnalsEvents.LeavePrideChatPressed)
+    const hasLeft = (await outcomeOf(context.groupChats.actions.leaveGroup, { groupId })) === 'done'
+    setProgress(hasLeft ? 'left' : 'asking')
+    if (!hasLeft) showAlert(strings.error, strings['try-again'])
+  }
+  const mute = () => {
+    onMutePress?.()
+    Annals.trackEvent(AnnalsEvents.MutePrideChatPressed)
+    navigation.dispatch(StackActions.pop(2)) // back to the chat
+  }
+
+  return (
+    <View style={styles.screen}>
+      {platformName() === 'ios' && <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />}
+      <View style={[StyleSheet.absoluteFill, styles.shade]} />
+      <Image
+        source={isPride ? images.imageWithTotems : images.leaveScreenTotems}
+        resizeMode="contain"
+        style={[styles.picture, isPride && styles.pridePicture]}
+      />
+      <View style={styles.content}>
+        {progress === 'left' ? (
+          <Thanks isPride={isPride} />
+        ) : (
+          <Asking
+            isPride={isPride}
+            isLeaving={progress === 'leaving'}
+            onLeave={leave}
+            onMute={isMuted ? undefined : mute}
+          />
+        )}
+      </View>
+      <Pressable role="button" hitSlop={hitSlop} onPress={navigation.goBack} style={styles.back}>
+        <Image source={images.backIcon} style={styles.backIcon} />
+        <Text style={styles.backText}>{strings.back}</Text>
+      </Pressable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  shade: { backgroundColor: palette.meteorite7 },
+  picture: { height: deviceWidth / 0.74, left: 0, position: 'absolute', top: 0, width: deviceWidth },
+  pridePicture: { height: deviceWidth / 1.2, top: scaleSizeByHeight(80) },
+  content: {
+    paddingBottom: scaleSizeByHeight(62),
+    paddingLeft: scaleSize(40),
+    paddingRight: scaleSize(30),
+  },
+  back: { alignItems: 'center', flexDirection: 'row', gap: 8, left: 16, position: 'absolute', top: topInset + 15 },
+  backIcon: { height: 24, tintColor: colors.onColor, width: 24 },
+  backText: { color: colors.onColor, ...smallCapitals(scaleSize(18)) },
+})

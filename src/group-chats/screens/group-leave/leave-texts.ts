@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native'
+import { brandFontFamilyBold, colors, scaleSize, scaleSizeByHeight, smallCapitals } from '@/resources/theme'
+
+export const leaveTexts = StyleSheet.create({
+  title: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    lineHeight: scaleSize(46),
+    marginBottom: scaleSizeByHeight(14),
+    ...smallCapitals(scaleSize(54)),
+  },
+  description: {
+    color: colors.onColor,
+    lineHeight: scaleSize(19),
+    marginBottom: scaleSizeByHeight(10),
+    opacity: 0.6,
+    ...smallCapitals(scaleSize(16)),
+  },
+  last: { marginBottom: scaleSizeByHeight(24) },
+})
