@@ -1,5 +1,5 @@
 import type { GroupRecord, GroupType, JoinableGroup } from '@/api/rest/records'
-import { type GroupChatMessage, messageAdapter } from './group-message'
+import { type GroupChatMessage, messageAdapter, textIn } from './group-message'
 
 /** A group that the user is in, or may join. */
 export interface ChatGroup {
@@ -25,8 +25,8 @@ const kindOf = (meta?: ChatGroup['meta']) => ({
 /** One of the user's own. */
 export const groupAdapter = ({ _id, name, thumbnail, meta, lastMessage, ...group }: GroupRecord): ChatGroup => ({
   groupId: _id,
-  name,
-  thumbnail,
+  name: textIn(name),
+  thumbnail: textIn(thumbnail),
   ...kindOf(meta),
   lastMessage: lastMessage && messageAdapter(lastMessage),
   seenMessageNumber: group.seenMessageNumber,
@@ -34,6 +34,8 @@ export const groupAdapter = ({ _id, name, thumbnail, meta, lastMessage, ...group
 
 export const joinableGroupAdapter = (group: JoinableGroup): ChatGroup => ({
   ...group,
+  name: textIn(group.name),
+  thumbnail: textIn(group.thumbnail),
   ...kindOf(group.meta),
   isAvailableToJoin: true,
 })

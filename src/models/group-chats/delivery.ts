@@ -88,19 +88,24 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
     return held?._isUnsent ? held : undefined
   }
   deps.addMessage(label, { history, message: copy })
+  let mayHaveLeft = false
+  const post = (message: GroupChatMessage) => {
+    mayHaveLeft = NetInfo.connectionState.isConnected !== false
+    return loggingDelay(deps.apiCreateMessage(bodyOf(message)))
+  }
   try {
     refuseMuted(await request(() => deps.state$.pipe(first(isReady))))
     if (prepare) deps.updateMessage(label, { history, key, fields: await prepare(copy, history) })
     const message = waiting()
     if (!message) return // its group is gone
-    const record = await request(() => deps.inTurn(groupId, () => loggingDelay(deps.apiCreateMessage(bodyOf(message)))))
+    const record = await request(() => deps.inTurn(groupId, () => post(message)))
     const sent = messageAdapter(record)
     deps.confirmMessage(label, { history, key, message: sent })
     deps.setLastMessage(label, { message: sent })
     deps.persist(groupId)
   } catch (error) {
-    const isRefused = error instanceof GroupChatsFailure || NetInfo.connectionState.isConnected === false
-    if (waiting() && !isRefused) await lookWhetherItCame(history, work)
+    const isRefused = error instanceof GroupChatsFailure
+    if (waiting() && mayHaveLeft && !isRefused) await lookWhetherItCame(history, work)
     if (!waiting()) return // only the answer was lost: the message itself has come
     deps.removeMessage(label, { history, id: key })
     Logger.log({

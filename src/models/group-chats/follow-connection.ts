@@ -16,9 +16,12 @@ import {
 } from 'rxjs'
 import { serverListener, WsEventType } from '@/api/events'
 import { GCConnection } from '@/api/group-chat'
+import { LoadState } from '@/core/framework'
+import { nextChance } from '@/core/second-chances'
 import { triesOf } from '@/core/tries'
 import { SECOND } from '@/core/utilities/duration'
 import type { GroupChatsDeps } from './group-chats-deps'
+import type { GroupChatsState } from './group-chats-state'
 import { followGroups } from './group-events'
 import { getGroupMembersAction } from './use-cases/get-group-members'
 import { getNewMessagesAction } from './use-cases/get-messages'
@@ -30,17 +33,23 @@ const onEvent = serverListener('group-chats')
 /** Somebody's account for the group chats may be made some time after the first one. */
 const userCreated$ = new Observable<true>((news) => onEvent(WsEventType.UserCreated, () => news.next(true)))
 
+/** The chat that is looked at, when its newest messages couldn't be read. */
+const chatThatFailed = ({ openGroupId = '', groups, groupMessages }: GroupChatsState) =>
+  openGroupId in groups && groupMessages.get(openGroupId)?.loads.initial === LoadState.Rejected
+    ? openGroupId
+    : undefined
+
 /** Signs in whenever the connection opens, reads then what may have been missed, and hears what happens from then on. */
 export const followConnection = (deps: GroupChatsDeps) => {
   const groupsInDoubt$ = new Subject<void>()
+  const chatInDoubt$ = new Subject<string | undefined>()
   const membersInDoubt$ = new Subject<string>()
   const readGroups = () => groupsInDoubt$.next()
 
   const readWhatWasMissed = () => {
     readGroups()
-    const { openGroupId } = deps.getState()
-    const openChatRead$ = openGroupId ? triesOf(getNewMessagesAction, { groupId: openGroupId }) : EMPTY
-    return merge(triesOf(getMyTagsAction, undefined), openChatRead$)
+    chatInDoubt$.next(deps.getState().openGroupId)
+    return triesOf(getMyTagsAction, undefined)
   }
   const signInAndRead = () =>
     triesOf(authorizeAction, {}).pipe(
@@ -50,6 +59,13 @@ export const followConnection = (deps: GroupChatsDeps) => {
   const doubtMessages = () => {
     for (const history of deps.getState().groupMessages.values()) deps.doubt('group-chats.connection', { history })
   }
+
+  /** Whoever has opened a chat that can't be read doesn't have to ask for it again. */
+  const unopened$ = deps.state$.pipe(
+    map(chatThatFailed),
+    distinctUntilChanged(),
+    switchMap((groupId) => (groupId ? nextChance(1).pipe(map(() => groupId)) : EMPTY)),
+  )
 
   const newGroup$ = deps.state$.pipe(
     map(({ groupsIds }) => groupsIds),
@@ -61,6 +77,9 @@ export const followConnection = (deps: GroupChatsDeps) => {
   const running = new Subscription()
   for (const listening of [
     groupsInDoubt$.pipe(switchMap(() => triesOf(getMyGroupAction, undefined))).subscribe(),
+    merge(chatInDoubt$, unopened$)
+      .pipe(switchMap((groupId) => (groupId ? triesOf(getNewMessagesAction, { groupId }) : EMPTY)))
+      .subscribe(),
     membersInDoubt$
       .pipe(
         groupBy((groupId) => groupId),

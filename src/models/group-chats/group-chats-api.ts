@@ -49,6 +49,7 @@ const write = <Result>(method: JSONRPCMethods, params: object) =>
   defer(() => api.groupmessages.post$({ jsonrpc: JSONRPCVersion, id: randomUUID(), method, params })).pipe(
     map(({ status, response }) => {
       if (status === 406) throw new GroupChatsFailure(GroupChatsError.ExplicitContent)
+      if (status >= 500) throw new Error(`Status ${status}`) // it may have come from something in between
       if (status !== 200 || !response?.result) {
         throw new GroupChatsFailure(GroupChatsError.Unknown, response?.error ?? `Status ${status}`)
       }

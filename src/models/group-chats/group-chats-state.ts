@@ -98,6 +98,7 @@ export const setGroups = (state: GroupChatsState, { groups: listed, isAll, befor
     ...state,
     groups: { ...groups, ...Object.fromEntries(others.map((id) => [id, state.groups[id] as ChatGroup])) },
     groupsIds: [...merged.map(({ groupId }) => groupId), ...others],
+    availableGroups: Object.fromEntries(Object.entries(state.availableGroups).filter(([id]) => !(id in groups))),
     availableGroupsIds: state.availableGroupsIds.filter((id) => !(id in groups)),
     groupsRequestFromNumber: {
       ...state.groupsRequestFromNumber,

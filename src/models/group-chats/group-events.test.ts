@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { session } from '@/models/testing/session'
-import { endGroup, joinGroup, leaveGroup, newGroupChatId } from '../../../server/world/groups'
+import { endGroup, joinGroup, leaveGroup, newGroupChatId, tellMembers } from '../../../server/world/groups'
 import { phone, server, soon } from './testing/phone'
 
 const { signedIn, open } = phone
@@ -20,6 +20,15 @@ describe('a message', () => {
     await soon(() => expect(phone.texts[0]).toBe('Two'))
     expect(selectors().getGroupById(phone.group._id)?.lastMessage?.id).toBe(two)
     expect(phone.texts).toEqual(server.texts)
+  })
+
+  it('says what was changed last, also when another change is odd', async () => {
+    await open()
+    const { _id: messageId } = server.write('One')
+    await soon(() => expect(phone.texts[0]).toBe('One'))
+    const updates = [null, { messageId: 'unknown' }, { messageId, changes: { text: 'Two' } }]
+    tellMembers(session.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
+    await soon(() => expect(phone.texts[0]).toBe('Two'))
   })
 
   it('that was removed is said to be gone where it is quoted', async () => {
@@ -66,6 +75,16 @@ describe('the user’s groups', () => {
     leaveGroup(session.backEnd.world, pride, me.id)
     await soon(() => expect(selectors().availableGroupsIds).toContain(pride._id))
     expect(selectors().groupsIds).not.toContain(pride._id)
+  })
+
+  it('are no longer offered when only their list tells of the joining', async () => {
+    await signedIn()
+    await soon(() => expect(selectors().availableGroupsIds).toHaveLength(2))
+    const pride = groupNamed('Pride')
+    pride?.members.push(session.userId)
+    await open()
+    expect(selectors().groupsIds).toContain(pride?._id)
+    expect(selectors().getAvailableGroupById(pride?._id ?? '')).toBeUndefined()
   })
 
   it('lose one that ends, and nobody is offered it', async () => {

@@ -1,5 +1,6 @@
 import { groupListener, JSONRPCEvents } from '@/api/group-chat'
 import type { GroupMessageRecord } from '@/api/rest/records'
+import { isRecord } from '@/core/utilities/is-record'
 import { groupAdapter } from './chat-group'
 import { dropMessages, groupThatEndsWith, inEachHistory } from './drop-messages'
 import type { GroupChatsDeps } from './group-chats-deps'
@@ -37,7 +38,7 @@ export const followGroups = (deps: GroupChatsDeps, { readGroups, readMembers }: 
     onEvent(JSONRPCEvents.MessageCreated, ({ message }, label) => receiveMessage(deps)(message, label)),
 
     onEvent(JSONRPCEvents.MessageUpdated, ({ updates }, label) => {
-      for (const { messageId, changes } of updates) {
+      for (const { messageId, changes = {} } of updates.filter(isRecord)) {
         const fields = changesIn(changes)
         inEachHistory(deps, messageId, (history) => deps.editMessage(label, { history, id: messageId, fields }))
         const { lastMessage } = groupThatEndsWith(deps, messageId) ?? {}

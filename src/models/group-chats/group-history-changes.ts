@@ -1,9 +1,9 @@
 import isEqual from 'fast-deep-equal'
 import type { UploadProgress } from '@/api/rest/send-file'
-import { LoadState } from '@/core/framework'
+import type { LoadState } from '@/core/framework'
 import type { Held } from '@/models/chat/message-window'
 import { renewQuotes } from '@/models/chat/quotes'
-import { findMessage, type GroupHistory } from './group-history'
+import { findMessage, type GroupHistory, isUnsettled } from './group-history'
 import { type GroupChatMessage, type GroupMessageReference, GroupMessageType, keyOf } from './group-message'
 
 /** What the group has between two numbers. Removed messages and cards for others are missing. */
@@ -145,11 +145,10 @@ export const setLoads = ({ history, loads }: InGroup & { loads: Partial<GroupHis
 
 /** Also for the reads that this one has replaced. */
 export const settleNewest = ({ history, loadState }: InGroup & { loadState: LoadState }) => {
-  const isOpen = (load: LoadState) => load === LoadState.Pending || load === LoadState.Rejected
   const { initial, refresh } = history.loads
   setLoads({
     history,
-    loads: { initial: isOpen(initial) ? loadState : initial, refresh: isOpen(refresh) ? loadState : refresh },
+    loads: { initial: isUnsettled(initial) ? loadState : initial, refresh: isUnsettled(refresh) ? loadState : refresh },
   })
 }
 

@@ -27,6 +27,9 @@ export interface StoredHistory extends StoredMessages<GroupChatMessage> {
   to: number
 }
 
+/** Whether somebody has asked for something that isn't there yet. */
+export const isUnsettled = (load: LoadState) => load === LoadState.Pending || load === LoadState.Rejected
+
 const KEPT = 50
 
 const options = {

@@ -76,7 +76,7 @@ export interface LinkPreviewData {
 
 export const keyOf = ({ _key, id }: GroupChatMessage) => _key ?? id
 
-const textIn = (value: unknown) => (typeof value === 'string' ? value : '')
+export const textIn = (value: unknown) => (typeof value === 'string' ? value : '')
 const textOrNothing = (value: unknown) => textIn(value) || undefined
 const numberIn = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : 0)
 

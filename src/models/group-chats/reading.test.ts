@@ -1,8 +1,11 @@
-import { describe, expect, it } from 'vitest'
+import { afterEach, describe, expect, it, vi } from 'vitest'
 import { GCConnection } from '@/api/group-chat'
 import { outcomeOf } from '@/core/framework'
 import { session } from '@/models/testing/session'
+import { groupChatsApi } from './group-chats-api'
 import { phone, server, soon } from './testing/phone'
+
+afterEach(() => void vi.restoreAllMocks())
 
 const readOlder = () => outcomeOf(phone.model.actions.getPreviousMessages, { groupId: phone.group._id })
 
@@ -26,6 +29,16 @@ describe('a group’s messages', () => {
   it('aren’t hidden by a row of notices', async () => {
     server.writeMany(60, { type: 'system' })
     await phone.open()
+    await soon(() => expect(phone.texts).toEqual(server.texts))
+  })
+
+  it('come by themselves as soon as they can be read', async () => {
+    await phone.turnOff()
+    vi.spyOn(groupChatsApi, 'apiGetMessages').mockResolvedValueOnce(undefined)
+    phone.turnOn()
+    await phone.signedIn()
+    const opening = outcomeOf(phone.model.actions.getNewMessages, { groupId: phone.group._id, isInitial: true })
+    expect(await opening).toBe('failed')
     await soon(() => expect(phone.texts).toEqual(server.texts))
   })
 

@@ -19,7 +19,7 @@ export const readGroups = async ({ deps, label, request }: ReadingWork, groupId?
   const readPage = async (page: number) => {
     const records = await request(() => deps.apiGetMyGroups(before.user.id, page), retry)
     return {
-      groups: records.filter(isRecord).map(groupAdapter),
+      groups: records.filter((record) => isRecord(record) && record._id).map(groupAdapter),
       isLast: records.length < GET_MY_GROUP_REQUEST_PAGE_SIZE,
     }
   }

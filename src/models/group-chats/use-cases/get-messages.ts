@@ -1,7 +1,7 @@
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
 import { latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
-import type { GroupHistory } from '../group-history'
+import { type GroupHistory, isUnsettled } from '../group-history'
 import { readNewest, readOlder } from '../reading'
 
 interface Payload extends ActionOptions {
@@ -39,7 +39,7 @@ export const { action: getNewMessagesAction } = createUseCase(
     }
     deps.setLoads(label, { history, loads })
     showLastMessage(history, work)
-    const isOpening = history.loads.initial === LoadState.Pending // maybe since a read that this one has replaced
+    const isOpening = isUnsettled(history.loads.initial) // maybe since a read that has failed, or that this one replaces
     try {
       const isMember = await readNewest(history, work, isOpening)
       deps.settleNewest(label, { history, loadState: isMember ? LoadState.Fulfilled : LoadState.Rejected })
