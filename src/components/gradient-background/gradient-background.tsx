@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { gradientEnds } from '@/core/utilities/gradient-ends'
-import { screenColors } from '@/resources/theme'
+import { violetToBlue } from './violet-to-blue'
 
 interface GradientBackgroundProps {
   colors?: readonly [string, string, ...string[]]
@@ -13,8 +13,6 @@ interface GradientBackgroundProps {
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
-
-const violetToBlue = [screenColors.purple10, screenColors.darkBlue65] as const
 
 /** A box filled with a gradient: from violet to blue unless told. */
 export const GradientBackground = ({

@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { GradientBackground } from '@/components/gradient-background/gradient-background'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Springy } from '@/components/springy/springy'
 import { sizeToFit } from '@/components/text/size-to-fit'
@@ -38,7 +38,7 @@ export const GoodsCard = (props: GoodsCardProps) => {
       onPress={onPress}
       contentStyle={look.cell}
     >
-      <LinearGradient colors={ground} style={look.card}>
+      <GradientBackground colors={ground} locations={[0, 1]} angle={180} style={look.card}>
         <Text
           numberOfLines={1}
           style={[
@@ -51,7 +51,7 @@ export const GoodsCard = (props: GoodsCardProps) => {
         </Text>
         {note !== undefined && <Text style={styles.note}>{note}</Text>}
         {price}
-      </LinearGradient>
+      </GradientBackground>
       <View style={[look.picture, styles.picture, pictureStyle]}>
         <PersistentImage source={picture} contentFit="contain" style={styles.fill} />
       </View>

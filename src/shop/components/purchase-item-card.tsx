@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { GradientBackground } from '@/components/gradient-background/gradient-background'
 import { Springy } from '@/components/springy/springy'
 import { Text } from '@/components/text/text'
 import { PurchaseType } from '@/core/enums'
@@ -63,7 +63,7 @@ export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disable
 
   return (
     <Springy role={disabled ? undefined : 'button'} disabled={disabled} onPress={onPress} style={[styles.place, style]}>
-      <LinearGradient colors={ground} start={from} end={to} style={styles.card}>
+      <GradientBackground colors={ground} locations={[0, 1]} angle={105} style={styles.card}>
         <Image
           source={picture}
           resizeMode="contain"
@@ -81,20 +81,19 @@ export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disable
             <Text style={[styles.countText, count > 99 && styles.long]}>{count > 99 ? '99+' : count}</Text>
           </View>
         )}
-      </LinearGradient>
+      </GradientBackground>
     </Springy>
   )
 })
 
-const from = { x: 0, y: 0 }
-const to = { x: 1, y: 0.4 }
+export const powerCardHeight = scaleSize(105)
 
 const styles = StyleSheet.create({
   place: { marginBottom: scaleSize(21), width: '100%' },
   card: {
     borderRadius: 20,
     boxShadow: [cardShadow],
-    height: scaleSize(105),
+    height: powerCardHeight,
     paddingHorizontal: scaleSize(16),
     paddingTop: scaleSize(10),
     width: '100%',

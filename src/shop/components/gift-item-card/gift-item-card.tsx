@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
@@ -47,7 +46,12 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
   const dayTitle = `${strings.day} ${dayLabelOf(day)}`
   const content = (
     <>
-      <LinearGradient colors={isMissed ? grey : backgroundOf(day)} start={from} end={to} style={styles.ground}>
+      <GradientBackground
+        colors={isMissed ? grey : backgroundOf(day)}
+        locations={[0, 1]}
+        angle={155}
+        style={styles.ground}
+      >
         {!isSecret && (
           <GradientText
             aria-hidden
@@ -59,7 +63,7 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
             {(isMissed ? strings['missed-placeholder'] : description).toLowerCase().replaceAll(' ', '\n')}
           </GradientText>
         )}
-      </LinearGradient>
+      </GradientBackground>
       {isSecret ? (
         <>
           <Text style={styles.surprise}>{strings.surprise}</Text>
@@ -121,8 +125,6 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
   )
 })
 
-const from = { x: 0, y: 0 }
-const to = { x: 0.6, y: 1 }
 const grey = [palette.iron, palette.silverSand] as const
 const lettering = [screenColors.white9, screenColors.white1] as const
 

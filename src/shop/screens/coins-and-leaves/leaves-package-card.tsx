@@ -1,5 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { GradientBackground } from '@/components/gradient-background/gradient-background'
 import { Springy } from '@/components/springy/springy'
 import { Text } from '@/components/text/text'
 import { PurchaseButtonType } from '@/core/enums'
@@ -44,13 +44,13 @@ export const LeavesPackageCard = ({ leavesPackage, disabled, loading, onPress }:
       disabled={disabled}
       onPress={() => onPress(leavesPackage)}
     >
-      <LinearGradient colors={grounds.food} style={styles.card}>
+      <GradientBackground colors={grounds.food} locations={[0, 1]} angle={180} style={styles.card}>
         {picture && <Image source={picture} resizeMode="contain" style={styles.picture} />}
         <Text numberOfLines={1} style={styles.title}>
           {name}
         </Text>
         <PurchasePill {...pill} loading={loading} />
-      </LinearGradient>
+      </GradientBackground>
       {mostPopular && (
         <View style={styles.badge}>
           <Text style={styles.badgeText}>{strings['most-popular']}</Text>

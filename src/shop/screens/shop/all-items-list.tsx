@@ -4,13 +4,15 @@ import { CategoryTitle } from '@/components/category-title/category-title'
 import { PurchaseType, TabTitle } from '@/core/enums'
 import { type TreatOnSale, useShopConsumables } from '@/hooks'
 import { palette, scaleSize } from '@/resources/theme'
+import { itemFullHeight } from '../../components/gift-item-card/gift-layout'
 import type { Outfit } from '../../components/outfit-item-card'
 import { PowerCard } from '../../components/power-card'
 import type { Power } from '../../components/powers'
+import { powerCardHeight } from '../../components/purchase-item-card'
 import { GiftsList } from './gifts-list'
 import { listStyles } from './list-styles'
 import { type Chunk, getChunkedData } from './masonry'
-import { MasonryItems, type MasonryItemsProps } from './masonry-items'
+import { MasonryItems, type MasonryItemsProps, masonryHeight } from './masonry-items'
 import { useOutfitsOnSale } from './use-outfits-on-sale'
 
 type Row = { power: Power; isLast?: boolean } | MasonryItemsProps
@@ -41,6 +43,7 @@ export const AllItemsList = () => {
       data={rows}
       keyExtractor={(_, index) => `${index}`}
       renderItem={renderRow}
+      getItemLayout={placeOf}
       ListHeaderComponent={Header}
       initialNumToRender={3}
       maxToRenderPerBatch={1}
@@ -49,6 +52,20 @@ export const AllItemsList = () => {
       contentContainerStyle={listStyles.list}
     />
   )
+}
+
+const margin = scaleSize(3)
+const lastMargin = scaleSize(45)
+const titleOverlap = scaleSize(30)
+const headerHeight = itemFullHeight + scaleSize(63) - titleOverlap
+
+const heightOf = (row: Row) => ('power' in row ? powerCardHeight + (row.isLast ? lastMargin : margin) : masonryHeight)
+
+/** Known beforehand, so that nothing has to be measured when the shop opens. */
+const placeOf = (rows: ArrayLike<Row> | null | undefined, index: number) => {
+  const heights = Array.from(rows ?? [], heightOf)
+  const offset = heights.slice(0, index).reduce((sum, height) => sum + height, headerHeight)
+  return { index, length: heights[index] ?? 0, offset }
 }
 
 const renderRow = ({ item }: { item: Row }) =>
@@ -66,7 +83,7 @@ const Header = () => (
 )
 
 const styles = StyleSheet.create({
-  title: { marginBottom: -scaleSize(30), marginLeft: scaleSize(15) },
-  power: { alignSelf: 'center', marginBottom: scaleSize(3), width: scaleSize(341) },
-  last: { marginBottom: scaleSize(45) },
+  title: { marginBottom: -titleOverlap, marginLeft: scaleSize(15) },
+  power: { alignSelf: 'center', marginBottom: margin, width: scaleSize(341) },
+  last: { marginBottom: lastMargin },
 })

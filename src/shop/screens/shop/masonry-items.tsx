@@ -40,10 +40,12 @@ export const MasonryItems = memo(({ chunk, isOdd, onOutfitPress }: MasonryItemsP
   </View>
 ))
 
+export const masonryHeight = scaleSize(620)
+
 const styles = StyleSheet.create({
   block: {
     flexDirection: 'row',
-    height: scaleSize(620),
+    height: masonryHeight,
     justifyContent: 'space-between',
     paddingHorizontal: scaleSize(17),
   },

@@ -23,6 +23,7 @@ export const TreatsList = () => (
           data={treats}
           keyExtractor={({ id }) => id}
           renderItem={renderTreat}
+          getItemLayout={placeOf}
           initialNumToRender={4}
           contentContainerStyle={styles.row}
           style={styles.treats}
@@ -31,6 +32,9 @@ export const TreatsList = () => (
     ))}
   </ScrollView>
 )
+
+const length = scaleSize(130) + scaleSize(13)
+const placeOf = (_: unknown, index: number) => ({ index, length, offset: scaleSize(15) + length * index })
 
 const renderTreat = ({ item }: { item: TreatOnSale }) => <TreatItemCard treat={item} onPress={purchaseTreat} />
 
