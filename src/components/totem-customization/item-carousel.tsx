@@ -28,12 +28,11 @@ export interface ItemCarouselProps {
   look: Partial<TotemLook>
   /** The one that is worn. */
   activeIndex?: number
-  setActiveIndex?: (index?: number) => void
   onItemPress: (item: Outfit, removeItem: boolean) => void
   /** The one in the middle at first. */
   defaultIndex?: number
   /** Told which one is in the middle when a movement has ended. */
-  onScrollToTabItem: (tab: TotemCustomizationTabs, index: number) => void
+  onScrollToTabItem: (index: number) => void
   /** What is worn has its price beside it. */
   isShop?: boolean
   onBuyItem?: (item: Outfit) => void
@@ -68,7 +67,6 @@ export const ItemCarousel = ({
   data,
   look,
   activeIndex,
-  setActiveIndex,
   onItemPress,
   defaultIndex = 0,
   onScrollToTabItem,
@@ -82,9 +80,7 @@ export const ItemCarousel = ({
     isMoving: canBeSwiped(count),
     start: defaultIndex,
   })
-  const { middle, isResting } = useMiddle(offset, defaultIndex, (page) =>
-    onScrollToTabItem(activeTab, indexAt(page, count)),
-  )
+  const { middle, isResting } = useMiddle(offset, defaultIndex, (page) => onScrollToTabItem(indexAt(page, count)))
   const moveTo = (index: number) => moveBy(placeOf(front, index, count))
   const active = activeIndex === undefined ? undefined : data[activeIndex]
   const isForSale = isShop && active !== undefined && isResting && indexAt(middle, count) === activeIndex
@@ -94,14 +90,6 @@ export const ItemCarousel = ({
     if (activeIndex !== undefined) moveTo(activeIndex)
   }, [activeIndex])
 
-  const press = (index: number) => {
-    const item = data[index]
-    const isWorn = index === activeIndex
-    if (!item) return
-    setActiveIndex?.(isWorn ? undefined : index)
-    onItemPress(item, isWorn)
-  }
-
   return (
     <GestureDetector gesture={pan}>
       <Animated.View style={styles.carousel}>
@@ -109,10 +97,10 @@ export const ItemCarousel = ({
           Math.abs(placeOf(middle, index, count)) > DRAWN_BESIDE ? null : (
             <Cell key={item.id} {...{ index, count, offset }} isInFront={index === activeIndex}>
               <StripItem
-                {...{ activeTab, item, index, look }}
+                {...{ activeTab, item, look }}
                 isActive={index === activeIndex}
-                onPress={press}
-                onKeyboardFocus={moveTo}
+                onPress={onItemPress}
+                onKeyboardFocus={() => moveTo(index)}
               />
             </Cell>
           ),

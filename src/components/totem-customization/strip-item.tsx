@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react'
+import { useEffect } from 'react'
 import { type FocusEvent, Pressable, StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
@@ -14,12 +14,11 @@ import { activeItemScale, borderWidth, circleSize, tabItemSize, tabItemSizeActiv
 interface StripItemProps {
   activeTab: TotemCustomizationTabs
   item: Outfit
-  index: number
   /** Of the totem that may put it on. */
   look: Partial<TotemLook>
   isActive: boolean
-  onPress: (index: number) => void
-  onKeyboardFocus: (index: number) => void
+  onPress: (item: Outfit, removeItem: boolean) => void
+  onKeyboardFocus: () => void
 }
 
 const { Skins, Accessories } = TotemCustomizationTabs
@@ -27,44 +26,42 @@ const { Skins, Accessories } = TotemCustomizationTabs
 const activeItemAnimationConfig = { duration: 500, easing: Easing.out(Easing.back(2.5)) }
 
 /** What the totem can put on. The one that it wears is larger and has a ring around it. */
-export const StripItem = memo(
-  ({ activeTab, item, index, look, isActive, onPress, onKeyboardFocus }: StripItemProps) => {
-    const isActiveProgress = useSharedValue(isActive ? 1 : 0)
-    useEffect(() => {
-      isActiveProgress.value = withTiming(isActive ? 1 : 0, activeItemAnimationConfig)
-    }, [isActive, isActiveProgress])
-    const growing = useAnimatedStyle(() => ({
-      transform: [{ scale: 1 + isActiveProgress.value * (activeItemScale - 1) }],
-    }))
-    const imageWhenWorn = getCustomizationImageUri({ totemId: '', ...look, ...outfitChange(item) })
-    useEffect(() => {
-      if (imageWhenWorn) preloadImages([imageWhenWorn])
-    }, [imageWhenWorn])
-    const ring = useAnimatedStyle(() => ({ opacity: isActiveProgress.value }))
+export const StripItem = ({ activeTab, item, look, isActive, onPress, onKeyboardFocus }: StripItemProps) => {
+  const isActiveProgress = useSharedValue(isActive ? 1 : 0)
+  useEffect(() => {
+    isActiveProgress.value = withTiming(isActive ? 1 : 0, activeItemAnimationConfig)
+  }, [isActive, isActiveProgress])
+  const growing = useAnimatedStyle(() => ({
+    transform: [{ scale: 1 + isActiveProgress.value * (activeItemScale - 1) }],
+  }))
+  const imageWhenWorn = getCustomizationImageUri({ totemId: '', ...look, ...outfitChange(item) })
+  useEffect(() => {
+    if (imageWhenWorn) preloadImages([imageWhenWorn])
+  }, [imageWhenWorn])
+  const ring = useAnimatedStyle(() => ({ opacity: isActiveProgress.value }))
 
-    return (
-      <Pressable
-        role="checkbox"
-        aria-label={item.name}
-        aria-checked={isActive}
-        disabled={isActive && isNatural(item)}
-        onPress={() => onPress(index)}
-        onFocus={({ target }: FocusEvent) => isKeyboardFocus(target) && onKeyboardFocus(index)}
-        style={({ pressed }) => [styles.area, pressed && styles.pressed]}
-      >
-        <Animated.View style={[styles.item, growing]}>
-          <Animated.View style={[styles.ring, ring]} />
-          {(activeTab === Skins || activeTab === Accessories) && <View style={styles.disc} />}
-          <PersistentImage
-            source={getCustomizationPreviewImageUri({ customization: item, totemId: look.totemId })}
-            contentFit="contain"
-            style={activeTab === Skins ? styles.wholeLook : activeTab === Accessories ? styles.accessory : styles.round}
-          />
-        </Animated.View>
-      </Pressable>
-    )
-  },
-)
+  return (
+    <Pressable
+      role="checkbox"
+      aria-label={item.name}
+      aria-checked={isActive}
+      disabled={isActive && isNatural(item)}
+      onPress={() => onPress(item, isActive)}
+      onFocus={({ target }: FocusEvent) => isKeyboardFocus(target) && onKeyboardFocus()}
+      style={({ pressed }) => [styles.area, pressed && styles.pressed]}
+    >
+      <Animated.View style={[styles.item, growing]}>
+        <Animated.View style={[styles.ring, ring]} />
+        {(activeTab === Skins || activeTab === Accessories) && <View style={styles.disc} />}
+        <PersistentImage
+          source={getCustomizationPreviewImageUri({ customization: item, totemId: look.totemId })}
+          contentFit="contain"
+          style={activeTab === Skins ? styles.wholeLook : activeTab === Accessories ? styles.accessory : styles.round}
+        />
+      </Animated.View>
+    </Pressable>
+  )
+}
 
 /** Whole totems fill their pictures, and shouldn't cover their neighbours. */
 const LOOK_SIZE = tabItemSizeActiveWithBorder * 1.25

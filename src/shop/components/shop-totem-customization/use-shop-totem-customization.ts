@@ -15,9 +15,9 @@ interface ShopTotemCustomizationOptions {
 
 const noItems: Outfit[] = []
 
-const onScrollToTabItem = (tabName: TotemCustomizationTabs, tabItemIndex: number) =>
-  context.shop.actions.setActiveOutfitsTab({ tabName, tabItemIndex })
-const openTab = (tab: TotemCustomizationTabs) => onScrollToTabItem(tab, 0)
+const openTab = (tabName: TotemCustomizationTabs) =>
+  context.shop.actions.setActiveOutfitsTab({ tabName, tabItemIndex: 0 })
+const onScrollToTabItem = (tabItemIndex: number) => context.shop.actions.setActiveOutfitsTab({ tabItemIndex })
 
 /** What the shop has for the totem, and what of it the totem tries on. */
 export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions) => {

@@ -17,9 +17,9 @@ interface TotemCustomizationOptions {
 
 const noItems: Outfit[] = []
 
-const onScrollToTabItem = (tabName: TotemCustomizationTabs, tabItemIndex: number) =>
-  context.currentUser.actions.setActiveOutfitsTab({ tabName, tabItemIndex })
-const openTab = (tab: TotemCustomizationTabs) => onScrollToTabItem(tab, 0)
+const openTab = (tabName: TotemCustomizationTabs) =>
+  context.currentUser.actions.setActiveOutfitsTab({ tabName, tabItemIndex: 0 })
+const onScrollToTabItem = (tabItemIndex: number) => context.currentUser.actions.setActiveOutfitsTab({ tabItemIndex })
 
 /** What the user has for the totem, and what it wears of that. */
 export const useTotemCustomization = ({ resetScrollYOffset, ...fading }: TotemCustomizationOptions) => {
