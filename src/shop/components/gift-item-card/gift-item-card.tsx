@@ -60,7 +60,7 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
             angle={180}
             style={[styles.lettering, isMissed && styles.smallLettering]}
           >
-            {(isMissed ? strings['missed-placeholder'] : description).toLowerCase().replaceAll(' ', '\n')}
+            {(isMissed ? strings['missed-placeholder'] : description).replaceAll(' ', '\n')}
           </GradientText>
         )}
       </GradientBackground>
