@@ -13,27 +13,42 @@ interface MessageItemProps {
   message: ShownMessage
   /** The message above; nothing for the oldest one held. */
   older?: Pick<ShownMessage, 'timestamp' | 'body'>
+  /** Between the bubbles and the edges of the screen. */
+  edge?: number
+  /** To the next message. */
+  gap?: number
   children: ReactNode
 }
 
-const isCard = (message?: Pick<ShownMessage, 'body'>) => message?.body.kind === 'icebreaker'
+const isIcebreaker = (message?: Pick<ShownMessage, 'body'>) => message?.body.kind === 'icebreaker'
 
 /** Puts a message to its side, the time beside it, and above it the day when one begins. */
-export const MessageItem = ({ message, older, children }: MessageItemProps) => {
-  const { timestamp, isOwn } = message
-  const isInMiddle = isCard(message)
-  const beginsDay = !older || !isSameDay(older.timestamp, timestamp)
+export const MessageItem = (props: MessageItemProps) => {
+  const { message, older, edge = listHorizontalPadding, gap = scaleSize(6), children } = props
+  const { timestamp, isOwn, body } = message
+  const isCard = body.kind === 'card'
+  const isInMiddle = isCard || isIcebreaker(message)
+  const beginsDay = isCard || !older || !isSameDay(older.timestamp, timestamp)
 
   return (
     <View>
       {beginsDay && (
-        <Text style={[styles.time, styles.day, !isInMiddle && styles.dayAbove, !isCard(older) && styles.dayBelow]}>
+        <Text
+          style={[
+            styles.time,
+            styles.day,
+            !isIcebreaker(message) && styles.dayAbove,
+            !isIcebreaker(older) && styles.dayBelow,
+          ]}
+        >
           {dayAndTime(timestamp)}
         </Text>
       )}
-      <View style={styles.row}>
-        <View style={[styles.message, isOwn && styles.own, isInMiddle && styles.middle]}>{children}</View>
-        <Text style={[styles.time, styles.clock, isInMiddle && styles.raised]}>{clockTime(timestamp)}</Text>
+      <View style={[styles.row, { marginBottom: gap }]}>
+        <View style={[styles.message, { marginHorizontal: edge }, isOwn && styles.own, isInMiddle && styles.middle]}>
+          {children}
+        </View>
+        <Text style={[styles.time, styles.clock, isIcebreaker(message) && styles.raised]}>{clockTime(timestamp)}</Text>
       </View>
     </View>
   )
@@ -44,8 +59,8 @@ const styles = StyleSheet.create({
   day: { textAlign: 'center', width: deviceWidth },
   dayAbove: { marginBottom: scaleSize(25) },
   dayBelow: { marginTop: scaleSize(20) },
-  row: { alignItems: 'flex-end', flexDirection: 'row', marginBottom: scaleSize(6) },
-  message: { alignItems: 'flex-start', flex: 1, marginHorizontal: listHorizontalPadding },
+  row: { alignItems: 'flex-end', flexDirection: 'row' },
+  message: { alignItems: 'flex-start', flex: 1 },
   own: { alignItems: 'flex-end' },
   middle: { alignItems: 'center' },
   clock: { paddingRight: scaleSize(9), textAlign: 'right', width: messageTimeWidth },

@@ -44,6 +44,8 @@ export interface ShownMessage {
   isEdited: boolean
   /** What it answers. */
   quote?: Quote
+  /** Of the page that its text links to. */
+  linkPreview?: LinkPreview
   reaction?: MessageReactionType
   /** Of somebody in a group. */
   sender?: { name: string; picture?: string }
@@ -78,6 +80,16 @@ export interface MessagePicture {
   preview: string
   /** For a place of this size. */
   addressAt: (width: number, height: number) => string
+}
+
+/** What a page says of itself. */
+export interface LinkPreview {
+  link: string
+  title?: string
+  description?: string
+  /** An address, and its width divided by its height. */
+  image?: string
+  aspectRatio?: number
 }
 
 export interface Quote {

@@ -1,10 +1,12 @@
-import type { MessageBody, Quote, ShownMessage } from '@/chat/components/message-row-props'
+import { openAddress } from '@/api/media'
+import type { LinkPreview, MessageBody, Quote, ShownMessage } from '@/chat/components/message-row-props'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import { getMessageColorsForUser } from '@/core/utilities/user-colors'
 import { type GroupChatMessage, GroupMessageType } from '@/models/group-chats/group-message'
 import { strings } from '@/resources/strings'
 import { palette } from '@/resources/theme'
 import { GroupMessageMediaType, getGroupMessageMediaPreview, mediaTypeOf, stillOf } from './group-message-media'
+import { getTextMessageLink } from './text-message-link'
 
 const ownGround = [palette.purple, palette.darkBlue] as const
 
@@ -52,6 +54,15 @@ const quoteOf = ({ meta: { replyMessage, replyMessageWasDeleted } }: GroupChatMe
   return replyMessage && groupQuote(replyMessage)
 }
 
+/** It belongs to the text as it was when the page was read. */
+const previewOf = ({ text, _linkPreview }: GroupChatMessage): LinkPreview | undefined => {
+  const link = getTextMessageLink(text)
+  if (!link || _linkPreview?.linkText !== text) return
+  const { title, description, image, aspectRatio } = _linkPreview.linkPreviewData
+  if (title ?? description ?? image)
+    return { link, title, description, image: image && openAddress(image), aspectRatio }
+}
+
 const made = new WeakMap<GroupChatMessage, ShownMessage>()
 
 /** A message of a group as its row shows it: the same record for the same message. `chatUserId`: the user's there. */
@@ -69,6 +80,7 @@ export const shownGroupMessage = (message: GroupChatMessage, chatUserId: string)
     uploadProgress: message._uploadProgress,
     isEdited: meta.wasUpdated === true,
     quote: quoteOf(message),
+    linkPreview: previewOf(message),
     sender: isOwn ? undefined : sender,
     ground: isOwn || !sender.externalId ? ownGround : getMessageColorsForUser(sender.externalId),
   }

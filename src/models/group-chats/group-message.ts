@@ -1,4 +1,5 @@
 import { avatarAdapter } from '@/api/group-chat/avatar-adapter'
+import type { PageDescription } from '@/api/pages/page-description'
 import type { GroupMessageRecord } from '@/api/rest/records'
 import type { UploadProgress } from '@/api/rest/send-file'
 import { isRecord } from '@/core/utilities/is-record'
@@ -65,13 +66,7 @@ export interface GroupChatMessage {
   _isUnsent?: true
   _uploadProgress?: UploadProgress
   /** What the page says of itself that the text links to; it counts as long as the text is the same. */
-  _linkPreview?: { linkText: string; linkPreviewData: LinkPreviewData }
-}
-
-export interface LinkPreviewData {
-  title?: string
-  description?: string
-  image?: string
+  _linkPreview?: { linkText: string; linkPreviewData: PageDescription }
 }
 
 export const keyOf = ({ _key, id }: GroupChatMessage) => _key ?? id

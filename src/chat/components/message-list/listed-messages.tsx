@@ -1,4 +1,4 @@
-import { memo, type ReactNode, type Ref, useState } from 'react'
+import { memo, type ReactElement, type ReactNode, type Ref, useState } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 
 export interface MessageListProps {
@@ -10,7 +10,17 @@ export interface MessageListProps {
   onNeedOlder: () => void
   /** Follows how far the reader is from the newest message. */
   distance?: SharedValue<number>
+  /** Below the newest message, and above the oldest. They scroll along. */
+  newestEnd?: ReactElement
+  oldestEnd?: ReactElement
+  /** Pulling the list on at its newest end asks for news. */
+  refresh?: Refresh
   ref?: Ref<MessageListHandle>
+}
+
+export interface Refresh {
+  isRefreshing: boolean
+  onRefresh: () => void
 }
 
 export interface MessageListHandle {

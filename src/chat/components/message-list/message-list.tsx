@@ -7,7 +7,8 @@ export type { MessageListHandle, MessageListProps } from './listed-messages'
 const STEP = 60
 
 /** The messages of a chat, the newest at the bottom. Neither older nor new ones move what one reads. */
-export const MessageList = ({ keys, renderMessage, onNeedOlder, distance, ref }: MessageListProps) => {
+export const MessageList = (props: MessageListProps) => {
+  const { keys, renderMessage, onNeedOlder, distance, newestEnd, oldestEnd, refresh, ref } = props
   const list = useRef<FlatList<string>>(null)
   const { to, show, showNewest } = useShownKeys(keys)
 
@@ -27,6 +28,10 @@ export const MessageList = ({ keys, renderMessage, onNeedOlder, distance, ref }:
           renderMessage={renderMessage}
         />
       )}
+      ListHeaderComponent={newestEnd}
+      ListFooterComponent={oldestEnd}
+      refreshing={refresh?.isRefreshing}
+      onRefresh={refresh?.onRefresh}
       onEndReached={() => (to < keys.length ? show(0, to + STEP) : onNeedOlder())}
       onEndReachedThreshold={0.7}
       onScroll={({ nativeEvent }) => {

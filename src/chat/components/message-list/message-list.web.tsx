@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom'
 import { strings } from '@/resources/strings'
 import { ListedMessage, useShownKeys } from './listed-messages'
 import type * as native from './message-list'
+import { NewsControl } from './news-control'
 
 export type { MessageListHandle, MessageListProps } from './listed-messages'
 
@@ -19,7 +20,8 @@ const KEPT = 40
  * The position is counted from the bottom here, so what comes in at the top moves nothing. The browser makes up for what
  * comes in at the bottom (`overflow-anchor`), unless the reader is there.
  */
-export const MessageList: typeof native.MessageList = ({ keys, renderMessage, onNeedOlder, distance, ref }) => {
+export const MessageList: typeof native.MessageList = (props) => {
+  const { keys, renderMessage, onNeedOlder, distance, newestEnd, oldestEnd, refresh, ref } = props
   const list = useRef<HTMLDivElement>(null)
   const rows = useRef<HTMLDivElement>(null)
   const askedAt = useRef<string>(undefined)
@@ -77,6 +79,8 @@ export const MessageList: typeof native.MessageList = ({ keys, renderMessage, on
 
   return (
     <div ref={list} role="log" aria-label={strings.messages} style={listStyle} onScroll={follow} onScrollEnd={letGo}>
+      {from === 0 && newestEnd}
+      {refresh && <NewsControl {...refresh} list={list} />}
       <div ref={rows}>
         {keys
           .slice(from, to)
@@ -92,6 +96,7 @@ export const MessageList: typeof native.MessageList = ({ keys, renderMessage, on
           ))
           .reverse()}
       </div>
+      {oldestEnd}
     </div>
   )
 }

@@ -1,9 +1,11 @@
-import { Linking, Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TextLink } from '@/components/text/text-link'
-import { palette, scaleSize } from '@/resources/theme'
+import { colors, palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'
+import { LinkPreviewContent } from './link-preview-content'
+import { openLink } from './open-link'
 
 interface TextMessageProps {
   message: ShownMessage
@@ -14,11 +16,6 @@ interface TextMessageProps {
 const EM_SPACE = '\u2003'
 /** With its address between the other parts, since it is the only group. */
 const link = /(\b(?:https?:\/\/|www\.)[^\s<>"]*[\w/#=&%~+-])/i
-
-const openLink = (address: string) => {
-  const url = /^https?:/i.test(address) ? address : `https://${address}`
-  Linking.openURL(url).catch(() => {}) // no browser on this phone
-}
 
 const withLinks = (text: string, isOwn: boolean) => {
   if (!link.test(text)) return text
@@ -35,14 +32,14 @@ const withLinks = (text: string, isOwn: boolean) => {
 }
 
 export const TextMessage = ({ message, text, openSender }: TextMessageProps) => {
-  const { isOwn, quote, sender } = message
+  const { isOwn, quote, sender, linkPreview } = message
   const words = (
     <Text style={[styles.text, isOwn && styles.ownText]}>
       {withLinks(text, isOwn)}
       {isOwn && EM_SPACE}
     </Text>
   )
-  if (!quote && !sender) return words
+  if (!quote && !sender && !linkPreview) return words
 
   return (
     <View>
@@ -55,6 +52,7 @@ export const TextMessage = ({ message, text, openSender }: TextMessageProps) => 
         </Pressable>
       )}
       {words}
+      {linkPreview && <LinkPreviewContent preview={linkPreview} isOwn={isOwn} />}
     </View>
   )
 }
@@ -80,7 +78,7 @@ const styles = StyleSheet.create({
   },
   quotedLine: { color: palette.gray },
   sender: {
-    color: palette.nepal,
+    color: colors.secondaryText,
     fontSize: scaleSize(14),
     lineHeight: scaleSize(19),
     marginBottom: -scaleSize(4),

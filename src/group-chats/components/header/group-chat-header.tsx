@@ -86,16 +86,8 @@ const styles = StyleSheet.create({
     paddingLeft: scaleSize(16),
     paddingRight: scaleSize(25),
   },
-  group: { flex: 1, flexDirection: 'row', marginRight: scaleSize(16), paddingLeft: scaleSize(44) },
-  /** Stands out behind the texts. */
-  picture: {
-    height: scaleSize(87),
-    left: scaleSize(14),
-    marginTop: -scaleSize(87) / 2,
-    position: 'absolute',
-    top: '50%',
-    width: scaleSize(110),
-  },
+  group: { flex: 1, flexDirection: 'row', marginHorizontal: scaleSize(12), alignItems: 'center', gap: scaleSize(8) },
+  picture: { height: scaleSize(53), width: scaleSize(60) },
   texts: { flex: 1, gap: scaleSize(3) },
   name: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(20), lineHeight: scaleSize(24) },
   chips: { flexDirection: 'row', gap: scaleSize(5) },

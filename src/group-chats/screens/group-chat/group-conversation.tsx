@@ -8,6 +8,7 @@ import { IcebreakerButton } from '@/chat/components/icebreakers/icebreaker-butto
 import type { KeyboardRoomHandle } from '@/chat/components/keyboard-room'
 import type { MessageListHandle } from '@/chat/components/message-list/listed-messages'
 import { GifsAndStickersPanel } from '@/chat/components/panel/gifs-and-stickers-panel'
+import { Confetti } from '@/components/celebration/celebration'
 import { config } from '@/core/configuration'
 import { context } from '@/core/context'
 import { useStream } from '@/hooks'
@@ -18,6 +19,7 @@ import { GroupActionBar } from './group-action-bar'
 import { groupActions } from './group-actions'
 import { GroupMessages } from './group-messages'
 import { useGroupSending } from './use-group-sending'
+import { usePrideConfetti } from './use-pride-confetti'
 
 /** From how far on a way back to the newest message is offered. */
 const FAR = 200
@@ -61,6 +63,7 @@ export const GroupConversation = ({ isPride }: { isPride: boolean }) => {
       >
         <IcebreakerButton composition={composition} isPride={isPride} onSend={sendIcebreaker} />
       </Composer>
+      {usePrideConfetti(isPride) && <Confetti />}
     </ChatFrame>
   )
 }

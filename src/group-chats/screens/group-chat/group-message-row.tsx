@@ -1,10 +1,14 @@
 import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { MessageItem } from '@/chat/components/message-item'
 import type { MessageActions } from '@/chat/components/message-row-props'
 import { MessageRow } from '@/chat/components/messages/message-row'
 import { context } from '@/core/context'
 import { useGroupMessage } from '@/hooks'
+import { scaleSize } from '@/resources/theme'
 import { shownGroupMessage } from '../../messages/shown-group-message'
+import { useLinkPreview } from '../../messages/use-link-preview'
+import { GroupSystemPersonalMessage } from './group-system-personal-message'
 
 interface GroupMessageRowProps {
   groupId: string
@@ -14,19 +18,38 @@ interface GroupMessageRowProps {
   actions: MessageActions
 }
 
+/** Faces take some room beside the bubbles. */
+const EDGE = scaleSize(6)
+const GAP_AFTER_RUN = scaleSize(12)
+
 /** One message of a group. */
 export const GroupMessageRow = memo((props: GroupMessageRowProps) => {
   const { groupId, messageKey, olderKey = '', newerKey = '', actions } = props
   const message = useGroupMessage(groupId, messageKey)
   const older = useGroupMessage(groupId, olderKey)
   const newer = useGroupMessage(groupId, newerKey)
+  useLinkPreview(groupId, messageKey, message)
   if (!message) return null
 
   const chatUserId = context.groupChats.selectors.user.id
   const shown = shownGroupMessage(message, chatUserId)
+  const isLastOfRun = message.senderId !== newer?.senderId
   return (
-    <MessageItem message={shown} older={older && shownGroupMessage(older, chatUserId)}>
-      <MessageRow message={shown} isLastOfRun={message.senderId !== newer?.senderId} actions={actions} />
+    <MessageItem
+      message={shown}
+      older={older && shownGroupMessage(older, chatUserId)}
+      edge={EDGE}
+      gap={newer && isLastOfRun ? GAP_AFTER_RUN : undefined}
+    >
+      {shown.body.kind === 'card' ? (
+        <View style={styles.card}>
+          <GroupSystemPersonalMessage text={shown.body.text} groupId={groupId} />
+        </View>
+      ) : (
+        <MessageRow message={shown} isLastOfRun={isLastOfRun} actions={actions} />
+      )}
     </MessageItem>
   )
 })
+
+const styles = StyleSheet.create({ card: { marginBottom: scaleSize(25), maxWidth: scaleSize(260) } })

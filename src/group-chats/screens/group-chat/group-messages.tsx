@@ -1,12 +1,16 @@
 import { type Ref, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import type { MessageListHandle } from '@/chat/components/message-list/listed-messages'
 import { MessageList } from '@/chat/components/message-list/message-list'
 import { MessagesPlaceholder } from '@/chat/components/message-list/messages-placeholder'
 import type { MessageActions } from '@/chat/components/message-row-props'
+import { LateSpinner } from '@/components/loading-view/late-spinner'
 import { context } from '@/core/context'
 import { LoadState } from '@/core/framework'
 import { useGroupMessages, useStream } from '@/hooks'
+import { deviceWidth, palette, scaleSize } from '@/resources/theme'
+import { GroupChatMutedBanner } from './group-chat-muted-banner'
 import { GroupMessageRow } from './group-message-row'
 
 interface GroupMessagesProps {
@@ -22,6 +26,8 @@ export const GroupMessages = ({ groupId, actions, distance, ref }: GroupMessages
   const { selectors, actions: model } = context.groupChats
   const keys = useGroupMessages(groupId)
   const isOpening = useStream(selectors.groupMessagesInitialLoadState$(groupId)) === LoadState.Pending
+  const isRefreshing = useStream(selectors.groupMessagesRefreshState$(groupId)) === LoadState.Pending
+  const isReadingOlder = useStream(selectors.groupPreviousMessagesLoadState$(groupId)) === LoadState.Pending
   const [renderMessage] = useState(() => (messageKey: string, olderKey?: string, newerKey?: string) => (
     <GroupMessageRow
       groupId={groupId}
@@ -31,12 +37,49 @@ export const GroupMessages = ({ groupId, actions, distance, ref }: GroupMessages
       actions={actions}
     />
   ))
+  const isLoading = isOpening || isRefreshing || isReadingOlder
   const askForOlder = () => {
-    if (!selectors.allMessagesLoaded(groupId)) model.getPreviousMessages({ groupId })
+    if (!isLoading && !selectors.allMessagesLoaded(groupId)) model.getPreviousMessages({ groupId })
+  }
+  const refresh = () => {
+    if (!isLoading) model.getNewMessages({ groupId, isRefreshing: true })
   }
 
   if (keys.length === 0 && isOpening) return <MessagesPlaceholder />
   return (
-    <MessageList ref={ref} keys={keys} renderMessage={renderMessage} onNeedOlder={askForOlder} distance={distance} />
+    <>
+      <MessageList
+        ref={ref}
+        keys={keys}
+        renderMessage={renderMessage}
+        onNeedOlder={askForOlder}
+        distance={distance}
+        newestEnd={<GroupChatMutedBanner groupId={groupId} />}
+        oldestEnd={<GroupChatListFooter enabled={isReadingOlder} />}
+        refresh={{ isRefreshing, onRefresh: refresh }}
+      />
+      {keys.length === 1 && isOpening && (
+        <View style={styles.overMessages}>
+          <LateSpinner color={palette.electricViolet} />
+        </View>
+      )}
+    </>
   )
 }
+
+/** Older messages are on their way. */
+const GroupChatListFooter = ({ enabled }: { enabled: boolean }) => (
+  <View style={styles.footer}>{enabled && <ActivityIndicator color={palette.electricViolet} />}</View>
+)
+
+const styles = StyleSheet.create({
+  overMessages: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+    width: deviceWidth,
+  },
+  /** It has its room from the start, or the messages would move. */
+  footer: { height: scaleSize(30), justifyContent: 'center', width: deviceWidth },
+})

@@ -1,13 +1,13 @@
+import type { PageDescription } from '@/api/pages/page-description'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { findMessage, keyIn } from '../group-history'
-import type { LinkPreviewData } from '../group-message'
 
 interface Payload extends ActionOptions {
   groupId: string
   messageId: string
-  previewData: LinkPreviewData
+  previewData: PageDescription
 }
 
 /** Keeps what a page says of itself beside the message that links to it. */

@@ -18,6 +18,7 @@ export const chat = {
   'close-panel': 'Back to the keyboard',
   'send-message': 'Send',
   'newest-message': 'To the newest message',
+  'look-for-messages': 'Look for new messages',
   'search-gifs': 'Search animated pictures',
   'rainbow-stickers': 'Rainbow stickers',
   'cartoon-stickers': 'Cartoon stickers',

@@ -1,0 +1,63 @@
+/** What a page says of itself to those who link to it. */
+export interface PageDescription {
+  title?: string
+  description?: string
+  /** An address. */
+  image?: string
+  /** Of the image, width divided by height, as far as the page tells. */
+  aspectRatio?: number
+}
+
+const LONGEST = 300
+
+const entities: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' }
+
+const characterOf = (whole: string, name: string) => {
+  const [, hex, decimal] = /^#(?:x([\da-f]+)|(\d+))$/i.exec(name) ?? []
+  const code = hex ? Number.parseInt(hex, 16) : Number(decimal)
+  if (code > 0 && code <= 0x10ffff) return String.fromCodePoint(code)
+  return entities[name.toLowerCase()] ?? whole
+}
+
+const plain = (text = '') =>
+  text
+    .replace(/&(#?\w+);/g, characterOf)
+    .replace(/\s+/g, ' ')
+    .trim()
+    .slice(0, LONGEST) || undefined
+
+const attribute = (tag: string, name: string) => {
+  const [, double, single] = new RegExp(`\\s${name}\\s*=\\s*(?:"([^"]*)"|'([^']*)')`, 'i').exec(tag) ?? []
+  return double ?? single
+}
+
+const webAddress = (address: string, base: string) => {
+  try {
+    const { protocol, href } = new URL(address, base)
+    return /^https?:$/.test(protocol) ? href : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Reads the head of a page, or as much of it as there is. `address`: the page's own. */
+export const describePage = (html: string, address: string): PageDescription => {
+  const facts = new Map<string, string>()
+  for (const part of html.split('>')) {
+    const tag = part.slice(part.lastIndexOf('<'))
+    if (!/^<meta\s/i.test(tag)) continue
+    const name = (attribute(tag, 'property') ?? attribute(tag, 'name'))?.toLowerCase()
+    const content = attribute(tag, 'content')
+    if (name && content && !facts.has(name)) facts.set(name, content)
+  }
+  const [, ownTitle] = /<title[^>]*>([^<]*)/i.exec(html) ?? []
+  const image = plain(facts.get('og:image') ?? facts.get('twitter:image'))
+  const ratio = Number(facts.get('og:image:width')) / Number(facts.get('og:image:height'))
+  const description: PageDescription = {
+    title: plain(facts.get('og:title') ?? ownTitle),
+    description: plain(facts.get('og:description') ?? facts.get('description')),
+    image: image && webAddress(image, address),
+    aspectRatio: ratio > 0 && Number.isFinite(ratio) ? ratio : undefined,
+  }
+  return Object.fromEntries(Object.entries(description).filter(([, value]) => value !== undefined))
+}

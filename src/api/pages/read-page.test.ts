@@ -1,0 +1,45 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { describePage } from './page-description'
+import { pageAddress, readPage } from './read-page'
+
+afterEach(() => void vi.unstubAllGlobals())
+
+it.each([
+  ['news.example.org/a?b=1', 'https://news.example.org/a?b=1'],
+  ['HTTP://example.org', 'http://example.org/'],
+  ['ftp://example.org/file', undefined],
+  ['3.30', undefined],
+  ['192.168.0.1/reboot', undefined],
+  ['http://[::1]/', undefined],
+  ['http://printer.local/', undefined],
+  ['https://anna@example.org/', undefined],
+])('looks for what "%s" leads to at %s', (link, address) => expect(pageAddress(link)).toBe(address))
+
+it.each([
+  [
+    `<title>Short</title><meta content='Tom &amp; Ann&#39;s' property="og:title"><meta name="description" content="  A\n b ">
+     <meta property="og:image" content="/a.png"><meta property="og:image:width" content="400">
+     <meta property="og:image:height" content="200">`,
+    { title: "Tom & Ann's", image: 'https://example.org/a.png', aspectRatio: 2, description: 'A b' },
+  ],
+  ['<TITLE lang="en">Only &bogus; this</TITLE>', { title: 'Only &bogus; this' }],
+  ['<meta property="og:image" content="javascript:alert(1)"><title> </title>', {}],
+])('understands what %s says of itself', (html, description) =>
+  expect(describePage(html, 'https://example.org/b/c')).toEqual(description),
+)
+
+it('reads no more than the beginning of a page, and says nobody’s name there', async () => {
+  let pieces = 0
+  const endless = new ReadableStream({
+    pull: (stream) => {
+      pieces += 1
+      stream.enqueue(new TextEncoder().encode(pieces === 1 ? '<title>Long</title>' : 'x'.repeat(64 * 1024)))
+    },
+  })
+  const load = vi.fn(async () => new Response(endless, { headers: { 'content-type': 'text/html' } }))
+  vi.stubGlobal('fetch', load)
+
+  expect(await readPage('https://example.org/')).toEqual({ title: 'Long' })
+  expect(pieces).toBeLessThan(8)
+  expect(load).toHaveBeenCalledWith('https://example.org/', expect.objectContaining({ credentials: 'omit' }))
+})

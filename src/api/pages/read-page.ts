@@ -1,0 +1,58 @@
+import { SECOND } from '@/core/utilities/duration'
+import { fetchPage } from '@/platform/fetch-page'
+import { openAddress } from '../media/media-source'
+import { describePage, type PageDescription } from './page-description'
+
+const LONGEST_WAIT = 10 * SECOND
+/** In bytes. What a page says of itself stands at its beginning. */
+const LARGEST_HEAD = 256 * 1024
+
+/** A name that the whole world knows: not an address in numbers, and nothing in the phone's own network. */
+const isPublicName = (host: string) =>
+  /\.[a-z][a-z\d-]+$/i.test(host) && !/\.(local|localhost|internal|lan|home)$/i.test(host)
+
+/** Where a link leads that somebody wrote, if that is a page which anybody may see. */
+export const pageAddress = (link: string) => {
+  try {
+    const { protocol, hostname, username, href } = new URL(/^\w+:\/\//.test(link) ? link : `https://${link}`)
+    const isPage = /^https?:$/.test(protocol) && !username && isPublicName(hostname)
+    return (isPage && openAddress(href)) || undefined
+  } catch {
+    return undefined
+  }
+}
+
+const readHead = async ({ body }: Response) => {
+  const reader = body?.getReader()
+  const decoder = new TextDecoder()
+  let text = ''
+  for (let size = 0; reader && size < LARGEST_HEAD && !text.includes('</head>'); ) {
+    const { done, value } = await reader.read()
+    if (done) break
+    size += value.length
+    text += decoder.decode(value, { stream: true })
+  }
+  reader?.cancel().catch(() => {}) // nobody waits for the rest
+  return text.slice(0, LARGEST_HEAD)
+}
+
+/** Nobody there learns who asks. Gives nothing for what isn't a page, or can't be reached now. */
+export const readPage = async (address: string): Promise<PageDescription | undefined> => {
+  const end = new AbortController()
+  const timer = setTimeout(() => end.abort(), LONGEST_WAIT)
+  try {
+    const answer = await fetchPage(address, {
+      credentials: 'omit',
+      headers: { Accept: 'text/html' },
+      referrerPolicy: 'no-referrer',
+      signal: end.signal,
+    })
+    const isPage = answer.ok && /html/i.test(answer.headers.get('content-type') ?? '')
+    if (isPage) return describePage(await readHead(answer), answer.url || address)
+  } catch {
+    return undefined
+  } finally {
+    clearTimeout(timer)
+    end.abort()
+  }
+}

@@ -1,0 +1,29 @@
+import { useEffect } from 'react'
+import { pageAddress, readPage } from '@/api/pages/read-page'
+import { context } from '@/core/context'
+import type { GroupChatMessage } from '@/models/group-chats/group-message'
+import { whenIdle } from '@/platform/when-idle'
+import { heldGroupMessage } from './held-group-message'
+import { getTextMessageLink } from './text-message-link'
+
+/** Pages that gave nothing. They aren't asked again until the next start. */
+const silent = new Set<string>()
+
+/** Finds out what the page says of itself that a message links to: once for each text. */
+export const useLinkPreview = (groupId: string, key: string, message: GroupChatMessage | undefined) => {
+  const { text = '', references = [], meta, _linkPreview } = message ?? {}
+  const isPlain = references.length === 0 && !meta?.sticker && !meta?.icebreaker
+  const link = isPlain && _linkPreview?.linkText !== text ? getTextMessageLink(text) : null
+  const address = link ? pageAddress(link) : undefined
+
+  useEffect(() => {
+    if (!address || silent.has(address)) return
+    const read = async () => {
+      const previewData = await readPage(address)
+      if (!previewData) return void silent.add(address)
+      if (heldGroupMessage(groupId, key)?.text !== text) return // edited meanwhile
+      context.groupChats.actions.setMessageLinkPreviewData({ groupId, messageId: key, previewData })
+    }
+    return whenIdle(read)
+  }, [groupId, key, text, address])
+}

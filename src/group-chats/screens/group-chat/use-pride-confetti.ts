@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react'
+import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
+import { useIsInFront } from '@/hooks'
+import { whenIdle } from '@/platform/when-idle'
+
+/** Whether it rains confetti: for whoever sees the pride group from inside for the first time. */
+export const usePrideConfetti = (isPride: boolean) => {
+  const isInFront = useIsInFront()
+  const [isRaining, setIsRaining] = useState(false)
+
+  useEffect(() => {
+    if (!isPride || !isInFront || initialLocalStorage[StorageKeys.PrideChatConfettiDisplayed]) return
+    return whenIdle(() => {
+      setIsRaining(true)
+      remember(StorageKeys.PrideChatConfettiDisplayed, true)
+    })
+  }, [isPride, isInFront])
+
+  return isRaining
+}

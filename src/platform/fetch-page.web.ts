@@ -1,0 +1,3 @@
+import type * as native from './fetch-page'
+
+export const fetchPage: typeof native.fetchPage = (address, options) => fetch(address, options)
