@@ -21,9 +21,9 @@ export const hosts = () => {
 }
 
 /** This computer's own names need no certificate. */
-const isLocal = (host: string) => /^(.+\.)?localhost(:\d+)?$/.test(host)
+const isLocal = (host: string) => /^([^/]+\.)?localhost(:\d+)?(\/|$)/.test(host)
 
 export const httpScheme = (host: string) => (isLocal(host) ? 'http' : 'https')
 export const webSocketScheme = (host: string) => (isLocal(host) ? 'ws' : 'wss')
-/** Developers may also choose a whole address. */
+/** For a host, also with a path. Developers may also choose a whole address. */
 export const withHttpScheme = (host: string) => (/^https?:/.test(host) ? host : `${httpScheme(host)}://${host}`)

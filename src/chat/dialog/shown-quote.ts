@@ -1,7 +1,7 @@
 import { addressOfPath, dialogPhotoPath, dialogVideoPath, openAddress } from '@/api/media'
 import type { ReplyMessage } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'
-import { httpScheme } from '@/core/hosts'
+import { withHttpScheme } from '@/core/hosts'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import { DELETED_REPLY_MESSAGE_TEXT, getReplyMessageType } from '@/models/messages/reply-message'
 import { strings } from '@/resources/strings'
@@ -13,7 +13,7 @@ import type { Quote } from '../components/message-row-props'
  */
 export const gifAddress = (reference = '') => {
   const [, host, path] = /^giphy:\/\/([\w.:-]+)(\/[^?#]*)/.exec(reference) ?? []
-  return host ? openAddress(`${httpScheme(host)}://${host}${path}`) : ''
+  return host ? openAddress(withHttpScheme(host + path)) : ''
 }
 
 /**

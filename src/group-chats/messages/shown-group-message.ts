@@ -4,7 +4,7 @@ import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import { getMessageColorsForUser } from '@/core/utilities/user-colors'
 import { type GroupChatMessage, GroupMessageType } from '@/models/group-chats/group-message'
 import { strings } from '@/resources/strings'
-import { palette } from '@/resources/theme'
+import { palette } from '@/resources/theme/palette'
 import { GroupMessageMediaType, getGroupMessageMediaPreview, mediaTypeOf, stillOf } from './group-message-media'
 import { getTextMessageLink } from './text-message-link'
 

@@ -16,17 +16,19 @@ export const GroupChatJoinButton = ({ group: { groupId, isPride } }: GroupChatJo
 
   return (
     <View style={styles.button}>
-      {isPride && <PrideGradientBackground style={StyleSheet.absoluteFill} />}
+      {isPride && <PrideGradientBackground {...slanting} style={StyleSheet.absoluteFill} />}
       <BaseButton
         title={strings[isPride ? 'join-fest' : 'join-chat'].toUpperCase()}
         busy={isJoining}
         onPress={join}
         style={styles.content}
-        titleStyle={styles.title}
+        titleStyle={[styles.title, isPride && styles.onRainbow]}
       />
     </View>
   )
 }
+
+const slanting = { start: { x: 0.05, y: 1 }, end: { x: 0.46, y: -1.94 } }
 
 const styles = StyleSheet.create({
   button: { backgroundColor: palette.electricViolet, borderRadius: 10, height: scaleSize(50), overflow: 'hidden' },
@@ -38,4 +40,6 @@ const styles = StyleSheet.create({
     height: '100%',
   },
   title: { fontFamily: brandFontFamilyHeavy, fontSize: scaleSize(23), lineHeight: scaleSize(27) },
+  /** White on yellow can't be read without an edge. */
+  onRainbow: { textShadowColor: palette.black5, textShadowOffset: { height: 0, width: 0 }, textShadowRadius: 5 },
 })

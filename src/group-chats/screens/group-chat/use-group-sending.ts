@@ -4,6 +4,7 @@ import { withOwnMedia } from '@/components/add-media/with-own-media'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
+import { withHttpScheme } from '@/core/hosts'
 import { GroupChatsError } from '@/models/group-chats/group-chats-error'
 import { RootRoutes } from '@/navigation/routes'
 import { showAlert } from '@/platform/alert'
@@ -67,7 +68,7 @@ export const useGroupSending = ({ groupId, composition, showNewest }: Sending) =
     /** `place`: host and path. */
     sendGif: (place: string, text: string) =>
       send('gif', () => {
-        const references = [{ mimeType: 'image/gif', reference: `https://${place}` }]
+        const references = [{ mimeType: 'image/gif', reference: withHttpScheme(place) }]
         follow(outcomeOf(sendGif, { groupId, text, references }))
       }),
     sendMedia: (media: PickedMedia) =>

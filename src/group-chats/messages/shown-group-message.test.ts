@@ -1,0 +1,86 @@
+import { beforeAll, describe, expect, it } from 'vitest'
+import { api } from '@/api/rest'
+import { messageAdapter } from '@/models/group-chats/group-message'
+import { shownGroupMessage } from './shown-group-message'
+import { getTextMessageLink } from './text-message-link'
+
+const [ME, BEN] = ['000000000000000000000007', '000000000000000000000008']
+
+beforeAll(() => api.init('api.localhost:4000', 'test'))
+
+const received = (fields: object, senderId = BEN) =>
+  shownGroupMessage(
+    messageAdapter({
+      _id: 'a',
+      groupId: 'g',
+      number: 3,
+      createdAt: '2024-05-17T12:00:00.000Z',
+      text: 'Hi',
+      senderId,
+      sender: { sub: '20000000102', name: 'Ben' },
+      ...fields,
+    }),
+    ME,
+  )
+const file = (mimeType: string, reference = 'https://chat-media.example.org/groups/g/h') => ({
+  references: [{ mimeType, reference }],
+})
+
+describe('a message of a group', () => {
+  const [small, medium] = ['small', 'medium'].map((size) => `https://chat-media.example.org/groups/g/h?size=${size}`)
+
+  it.each([
+    [{}, { kind: 'text', text: 'Hi' }],
+    [{ meta: { sticker: 'pride/flag.png' } }, { kind: 'sticker', sticker: 'pride/flag.png' }],
+    [{ meta: { icebreaker: true }, type: 'system-personal' }, { kind: 'icebreaker' }],
+    [{ type: 'system-personal' }, { kind: 'card', text: 'Hi' }],
+    [file('image/gif'), { kind: 'gif', address: 'https://chat-media.example.org/groups/g/h' }],
+    [
+      { ...file('image/GIF'), meta: { aspectRatio: 2, sticker: 'a/b' } },
+      { kind: 'photo', picture: { aspectRatio: 2, preview: small }, viewer: { _source: medium } },
+    ],
+    [
+      file('video/quicktime'),
+      { kind: 'video', viewer: { videoPath: 'https://chat-media.example.org/groups/g/h', previewPath: medium } },
+    ],
+    [file('audio/mpeg'), { kind: 'text' }],
+  ])('with %j is shown as %j', (fields, body) => expect(received(fields).body).toMatchObject(body))
+
+  it('never brings the user’s credentials to what a stranger names', () => {
+    const trap = 'http://api.localhost:4000/users/7/logout'
+    for (const type of ['image/gif', 'image/png', 'video/mp4']) {
+      const { body, quote } = received({
+        ...file(type, trap),
+        meta: { replyMessage: { text: '', ...file(type, trap) } },
+      })
+      expect(JSON.stringify([body, quote]).replace(`"videoPath":"${trap}"`, '')).not.toContain('logout')
+    }
+  })
+
+  it('says what it answers, also when that is gone', () => {
+    const replyMessage = { text: 'Me!', sender: { name: 'Ann' }, meta: { sticker: 'cartoon/fox.png' } }
+    expect(received({ meta: { replyMessage } }).quote).toEqual({
+      author: 'Ann',
+      line: 'Sticker',
+      sticker: 'cartoon/fox.png',
+    })
+    expect(received({ meta: { replyMessage, replyMessageWasDeleted: true } }).quote).toEqual({
+      line: 'Deleted message',
+    })
+  })
+
+  it('is the user’s own by the id that they have there', () => {
+    expect(received({}, ME)).toMatchObject({ isOwn: true, sender: undefined, ground: ['#A368FF', '#2D35F5'] })
+    expect(received({})).toMatchObject({ isOwn: false, sender: { name: 'Ben' } })
+  })
+})
+
+it.each([
+  ['write to anna@example.org', null],
+  ['Look: example.org/a.html. Now', 'example.org/a.html'],
+  ['HTTPS://Example.org?a=1, and', 'HTTPS://Example.org?a=1'],
+  ['anna@example.org or news.org', 'news.org'],
+  ['at 3.30', '3.30'],
+  ['пример.рф', null],
+  ['  ', null],
+])('finds in "%s" the link %s', (text, link) => expect(getTextMessageLink(text)).toBe(link))

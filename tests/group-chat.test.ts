@@ -1,0 +1,148 @@
+import type { Browser, Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { addGroupMessage, endGroup, type Group } from '../server/world/groups'
+import { expect, test } from './fixtures'
+import { button } from './page'
+import { person } from './person'
+import { signIn } from './sign-in'
+
+const groupOf = ({ world }: BackEnd, name: string): Group => {
+  const group = [...world.groups.values()].find((one) => one.name === name)
+  if (!group) throw new Error(`${name} is missing`)
+  return group
+}
+
+const field = (page: Page) => page.getByLabel(strings['type-here'])
+const messages = (page: Page) => page.getByRole('log')
+const message = (page: Page, text: string) => messages(page).getByRole('article').filter({ hasText: text })
+const send = async (page: Page, text: string) => {
+  await field(page).fill(text)
+  await field(page).press('Enter')
+}
+
+const openGroup = async (page: Page, backEnd: BackEnd, name = 'Weekend plans', userName = 'Anna') => {
+  const user = person(backEnd, userName)
+  user.badges = []
+  await signIn(page, backEnd, user.id)
+  await page.goto(`http://${backEnd.domain}/groupmessages/${groupOf(backEnd, name)._id}`)
+  await expect(page.getByTestId('loading-screen')).toBeHidden()
+}
+
+const windowOf = async (browser: Browser, backEnd: BackEnd, userName: string) => {
+  const page = await browser.newPage()
+  await openGroup(page, backEnd, undefined, userName)
+  await expect(field(page)).toBeVisible()
+  return page
+}
+
+const hold = async (page: Page, text: string) => {
+  await message(page, text).hover()
+  await page.mouse.down()
+  await page.waitForTimeout(800)
+  await page.mouse.up()
+}
+
+test('what a member writes, answers, changes and removes shows in all windows', async ({ page, backEnd, browser }) => {
+  const bens = await windowOf(browser, backEnd, 'Ben')
+  const mayas = await windowOf(browser, backEnd, 'Maya')
+  await openGroup(page, backEnd)
+
+  await send(page, 'Who brings cake?')
+  for (const other of [bens, mayas]) await expect(message(other, 'Who brings cake?')).toContainText('Anna')
+
+  const question = (await message(bens, 'Who brings cake?').boundingBox()) ?? { x: 0, y: 0 }
+  await bens.mouse.move(question.x + 100, question.y + 20)
+  await bens.mouse.down()
+  await bens.mouse.move(question.x + 40, question.y + 20, { steps: 5 })
+  await bens.mouse.up()
+  await expect(bens.getByText('Reply to Anna')).toBeVisible()
+  await send(bens, 'I do')
+  for (const other of [page, mayas]) await expect(message(other, 'I do')).toContainText('Reply to AnnaWho brings cake?')
+
+  await hold(bens, 'I do')
+  await bens.getByRole('menuitem', { name: strings.edit }).click()
+  await send(bens, 'Noor does')
+  for (const other of [page, mayas]) await expect(message(other, 'Noor does')).toContainText(strings.edited)
+
+  await hold(bens, 'Noor does')
+  await bens.getByRole('menuitem', { name: strings.delete }).click()
+  await bens.getByRole('menuitem', { name: strings['delete-for-everyone'] }).click()
+  for (const window of [page, bens, mayas]) await expect(message(window, 'Noor does')).toHaveCount(0)
+  await bens.close()
+  await mayas.close()
+})
+
+test('stickers, animated pictures and photos arrive, and a photo opens once it has been sent', async ({
+  page,
+  backEnd,
+  browser,
+}) => {
+  const bens = await windowOf(browser, backEnd, 'Ben')
+  await openGroup(page, backEnd)
+  await button(page, strings['open-panel']).click()
+  await page.getByRole('button', { name: 'Sticker, unicorn' }).click()
+  await page.getByRole('tab', { name: strings.gifs }).click()
+  await page.getByRole('button', { name: /cat/ }).first().click()
+  await expect(messages(bens).locator('img[src^="blob:"]').first()).toBeVisible()
+  await expect(messages(bens).locator('img[src*="gifs."]')).toBeVisible()
+
+  const choosing = page.waitForEvent('filechooser')
+  await button(page, strings['attach-media']).click()
+  await page.getByText(strings['media-picker-choose-media-button-title']).click()
+  await (await choosing).setFiles('src/resources/assets/scroll-bottom.webp')
+  await expect(messages(bens).getByRole('img', { name: strings.photo })).toBeVisible()
+  await messages(page).getByRole('img', { name: strings.photo }).click()
+  await expect(button(page, strings.close)).toBeVisible()
+  await bens.close()
+})
+
+test('what can’t be sent is in the field again, what was refused isn’t', async ({ page, backEnd }) => {
+  await openGroup(page, backEnd)
+  const post = { method: 'POST', path: '/groupmessages' }
+  backEnd.faults.fail(post, 500)
+  await send(page, 'Lost')
+  await field(page).fill('And more')
+  await expect(page.getByText(strings['default-error-message'])).toBeVisible({ timeout: 20_000 })
+  await button(page, 'OK').click()
+  await expect(field(page)).toHaveValue('Lost\nAnd more')
+  await expect(message(page, 'Lost')).toHaveCount(0)
+
+  backEnd.faults.clear()
+  backEnd.faults.fail(post, 406)
+  await field(page).press('Enter')
+  await expect(page.getByText(strings['chat-explicit-content-warning'])).toBeVisible()
+  await expect(field(page)).toBeEmpty()
+})
+
+test('whoever joins is greeted and may write; when the group ends, the other chats show', async ({ page, backEnd }) => {
+  const kitchen = groupOf(backEnd, 'Kitchen stories')
+  await openGroup(page, backEnd, 'Kitchen stories')
+  await expect(field(page)).toBeHidden()
+  await button(page, strings['join-chat'].toUpperCase()).click()
+  await send(page, 'Hello, kitchen')
+  await expect(message(page, 'Hello, kitchen')).toBeVisible()
+  await expect(messages(page).getByRole('button', { name: strings.members })).toContainText('+6')
+
+  endGroup(backEnd.world, kitchen)
+  await expect(page.getByRole('button').filter({ hasText: 'WEEKEND PLANS' })).toBeVisible()
+})
+
+test('a link shows what its page says of itself, and the user’s name stays here', async ({ page, backEnd }) => {
+  await openGroup(page, backEnd)
+  const asked: Record<string, string>[] = []
+  await page.route('https://news.example.org/**', (route) => {
+    asked.push(route.request().headers())
+    return route.fulfill({
+      contentType: 'text/html',
+      headers: { 'access-control-allow-origin': '*' },
+      body: '<head><meta property="og:title" content="Cake wins"><meta name="description" content="Again"></head>',
+    })
+  })
+  const group = groupOf(backEnd, 'Weekend plans')
+  addGroupMessage(backEnd.world, group, { text: 'See news.example.org/cake', senderId: person(backEnd, 'Ben').id })
+  await expect(message(page, 'See news')).toContainText('Cake winsAgain')
+  expect(asked).toHaveLength(1)
+  expect(asked[0]).not.toHaveProperty('authorization')
+  expect(asked[0]).not.toHaveProperty('referer')
+})
