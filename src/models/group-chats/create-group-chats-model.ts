@@ -7,11 +7,12 @@ import { createGroupChatsDeps } from './create-group-chats-deps'
 import { followConnection } from './follow-connection'
 import { type GroupChatsApi, groupChatsApi } from './group-chats-api'
 import type { GroupChatsPartners } from './group-chats-deps'
-import { type GroupChatsState, unreadCount } from './group-chats-state'
+import { type GroupChatsState, isGroupMate, unreadCount } from './group-chats-state'
 import type { GroupRead } from './group-history'
 import type { GroupChatMessage } from './group-message'
 import { hasOldest } from './reading'
 import { editMessageAction } from './use-cases/edit-message'
+import { findGroupMateAction } from './use-cases/find-group-mate'
 import {
   getGroupMembersAction,
   getGroupMembersFilteredAction,
@@ -46,6 +47,7 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
     getGroupMembers: getGroupMembersAction,
     getGroupMembersFiltered: getGroupMembersFilteredAction,
     getRandomGroupMembers: getRandomGroupMembersAction,
+    findGroupMate: findGroupMateAction,
     getNewMessages: getNewMessagesAction,
     getPreviousMessages: getPreviousMessagesAction,
     sendMessage: sendMessageAction,
@@ -87,9 +89,7 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
       groupsRequestFromNumber: ({ groupsRequestFromNumber }) => groupsRequestFromNumber,
       unreadMessages: unreadCount,
       groupMembers: ({ groupMembers }) => groupMembers,
-      /** Whether somebody is in one of the user's groups, as far as its members have been read. */
-      isGroupMate: ({ groupsIds, groupMembers }, userId) =>
-        groupsIds.some((groupId) => userId in (groupMembers[groupId]?.members ?? {})),
+      isGroupMate,
       membersOfGroup: ({ groupMembers }, groupId) => groupMembers[groupId],
 
       /** The keys of a group's messages, the newest first. */

@@ -12,6 +12,7 @@ import {
   Subject,
   Subscription,
   switchMap,
+  takeUntil,
   throttleTime,
 } from 'rxjs'
 import { serverListener, WsEventType } from '@/api/events'
@@ -46,6 +47,12 @@ export const followConnection = (deps: GroupChatsDeps) => {
   const membersInDoubt$ = new Subject<string>()
   const readGroups = () => groupsInDoubt$.next()
 
+  /** Until another chat is looked at, or the person has signed out. */
+  const readChat = (groupId: string) => {
+    const closed$ = deps.state$.pipe(filter(({ openGroupId }) => openGroupId !== groupId))
+    return triesOf(getNewMessagesAction, { groupId }).pipe(takeUntil(closed$))
+  }
+
   const readWhatWasMissed = () => {
     readGroups()
     chatInDoubt$.next(deps.getState().openGroupId)
@@ -78,7 +85,7 @@ export const followConnection = (deps: GroupChatsDeps) => {
   for (const listening of [
     groupsInDoubt$.pipe(switchMap(() => triesOf(getMyGroupAction, undefined))).subscribe(),
     merge(chatInDoubt$, unopened$)
-      .pipe(switchMap((groupId) => (groupId ? triesOf(getNewMessagesAction, { groupId }) : EMPTY)))
+      .pipe(switchMap((groupId) => (groupId ? readChat(groupId) : EMPTY)))
       .subscribe(),
     membersInDoubt$
       .pipe(

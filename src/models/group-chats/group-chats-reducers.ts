@@ -31,6 +31,11 @@ const setGroupMembers = (
   },
 })
 
+const addGroupMate = (before: GroupChatsState, { groupId, userId }: { groupId: string; userId: string }) => ({
+  ...before,
+  groupMates: { ...before.groupMates, [userId]: groupId },
+})
+
 const setOpenGroup = (before: GroupChatsState, { groupId }: { groupId: string }): GroupChatsState => ({
   ...before,
   openGroupId: groupId,
@@ -55,6 +60,7 @@ export const createGroupChatsReducers = (subject: BehaviorSubject<GroupChatsStat
   setLastMessage: createReducer('group-chats.set-last-message', state.setLastMessage, subject),
   replaceLastMessage: createReducer('group-chats.replace-last-message', state.replaceLastMessage, subject),
   setGroupMembers: createReducer('group-chats.set-group-members', setGroupMembers, subject),
+  addGroupMate: createReducer('group-chats.add-group-mate', addGroupMate, subject),
   setOpenGroup: createReducer('group-chats.set-open-group', setOpenGroup, subject),
 
   addMessage: createReducerInPlace('group-chats.add-message', history.addMessage, subject),

@@ -32,6 +32,8 @@ export interface GroupChatsState {
   /** The number of the first message that the user may read. */
   groupsRequestFromNumber: ById<number>
   groupMembers: ById<GroupMembersRecord>
+  /** In which group somebody was found of whom no page of members has told. */
+  groupMates: ById<string>
   groupMessages: ReadonlyMap<string, GroupHistory>
   /** The chat that was looked at last. */
   openGroupId?: string
@@ -50,6 +52,7 @@ export const initialGroupChats: Omit<GroupChatsState, 'groupMessages'> = {
   availableGroupsIds: [],
   groupsRequestFromNumber: {},
   groupMembers: {},
+  groupMates: {},
 }
 
 const without = <T>(records: ById<T>, id: string): ById<T> => {
@@ -58,6 +61,10 @@ const without = <T>(records: ById<T>, id: string): ById<T> => {
 }
 const byId = (groups: readonly ChatGroup[]) => Object.fromEntries(groups.map((group) => [group.groupId, group]))
 const numberOf = (message?: GroupChatMessage) => message?.number ?? 0
+
+/** Whether somebody is in one of the user's groups, as far as that is known. */
+export const isGroupMate = ({ groups, groupsIds, groupMembers, groupMates }: GroupChatsState, userId: string) =>
+  (groupMates[userId] ?? '') in groups || groupsIds.some((groupId) => userId in (groupMembers[groupId]?.members ?? {}))
 
 /** Messages that the user hasn't read. Those from before the joining aren't for them. */
 export const unreadCount = ({ groups, groupsRequestFromNumber }: GroupChatsState, groupId: string) => {

@@ -116,6 +116,18 @@ describe('the user’s groups', () => {
   })
 })
 
+it('finds a group mate beyond the members that are held', async () => {
+  const { members, _id } = phone.group
+  members.push('somebody on the next page')
+  await signedIn()
+  await soon(() => expect(selectors().groupMembers[_id]?.count).toBe(members.length))
+  const { id: userId, name } = session.person('Nina')
+  members.push(userId)
+  expect(selectors().isGroupMate(userId)).toBe(false)
+  phone.model.actions.findGroupMate({ userId, name })
+  await soon(() => expect(selectors().isGroupMate(userId)).toBe(true))
+})
+
 it('keeps a short copy of everything, which goes with its person', async () => {
   server.writeMany(70)
   await open()

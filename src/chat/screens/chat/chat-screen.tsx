@@ -17,7 +17,7 @@ export const ChatScreen = () => {
   const person = useMemo(() => ({ name, ...userDetails, ...user, id: userId }), [name, userDetails, user, userId])
   const isBlocked = useIsBlocked(userId)
   const exchange = useExchange(userId)
-  const rights = useWritingRights(userId, exchange)
+  const rights = useWritingRights(person, exchange)
 
   useAttention(userId)
   useUploadAlert()

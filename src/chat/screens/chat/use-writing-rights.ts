@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { context } from '@/core/context'
 import { useMatch, useMessageErrors, useStream } from '@/hooks'
 import { MessagesError } from '@/models/messages/messages-error'
@@ -13,8 +14,13 @@ const noticeFor = (outgoing: number) => {
 
 const isUnpaid = ({ errorType }: { errorType: MessagesError }) => errorType === MessagesError.PaymentRequired
 
+interface Person {
+  id: string
+  name?: string
+}
+
 /** Who may write how much to somebody, and what they are told about it. */
-export const useWritingRights = (userId: string, { hasIncoming, outgoing }: Exchange) => {
+export const useWritingRights = ({ id: userId, name }: Person, { hasIncoming, outgoing }: Exchange) => {
   const match = useMatch(userId)
   const isPerfectMatch = match !== undefined && idealMatchOf(match) !== undefined
   const isStar = useStream(context.newStars.selectors.newStarById$(userId)) !== undefined
@@ -22,11 +28,17 @@ export const useWritingRights = (userId: string, { hasIncoming, outgoing }: Exch
   const isGroupMate = useStream(context.groupChats.selectors.isGroupMate$(userId)) && !isRefused
   const isStranger = !match && !isStar && !hasIncoming && !isGroupMate && !isCustomerSupport(userId)
   const hasAll = useStream(context.messages.selectors.allMessagesLoaded$(userId)) // else nobody knows who has written
+  const isInDoubt = hasAll && isStranger
+
+  useEffect(() => {
+    if (isInDoubt && name) context.groupChats.actions.findGroupMate({ userId, name })
+  }, [isInDoubt, userId, name])
+
   return {
     hasMatch: match !== undefined,
     isPerfectMatch,
     haveBothWritten: hasIncoming && outgoing > 0,
     mayWrite: !isStranger || outgoing < MOST_OPENING_LINES,
-    notice: hasAll && isStranger ? noticeFor(outgoing) : undefined,
+    notice: isInDoubt ? noticeFor(outgoing) : undefined,
   }
 }

@@ -1,0 +1,28 @@
+import { type ActionOptions, createUseCase, incrementalRetryStrategy } from '@/core/framework'
+import { latest, perKey, type Work } from '@/core/work'
+import type { GroupChatsDeps } from '../group-chats-deps'
+
+interface Payload extends ActionOptions {
+  userId: string
+  name: string
+}
+
+const NAMESAKES = 50
+
+/** Looks for somebody in the user's groups beyond the members that are held. */
+export const { action: findGroupMateAction } = createUseCase(
+  'group-chats.find-group-mate',
+  perKey(
+    ({ userId }: Payload) => userId,
+    latest,
+  )(async ({ userId, name }: Payload, { deps, label, request }: Work<GroupChatsDeps>) => {
+    const { groupsIds, groupMembers } = deps.getState()
+    const query = { omit: 0, select: NAMESAKES, orderName: 'name', nameSubstring: name } as const
+    for (const groupId of groupsIds) {
+      const held = groupMembers[groupId]
+      if (held && held.membersIds.length >= held.count) continue
+      const found = await request(() => deps.apiGetGroupMembers(groupId, query), incrementalRetryStrategy())
+      if (found.some((member) => member.userId === userId)) return deps.addGroupMate(label, { groupId, userId })
+    }
+  }),
+)
