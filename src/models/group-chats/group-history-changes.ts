@@ -131,11 +131,14 @@ export const takeOverPage = ({ history, page, ...place }: InGroup & { page: Numb
   span.from = isJoined ? Math.min(span.from, page.from) : page.from
   span.to = isJoined ? Math.max(span.to, page.to) : page.to
   span.isUpToDate ||= place.isNewest === true
+  if (!isJoined) span.knownFrom = page.from
+  else if (page.to + 1 >= span.knownFrom) span.knownFrom = Math.min(span.knownFrom, page.from)
 }
 
 /** Messages may come unheard from now on. */
 export const doubt = ({ history }: InGroup) => {
   history.span.isUpToDate = false
+  history.span.knownFrom = history.span.to + 1
   history.breaks += 1
 }
 

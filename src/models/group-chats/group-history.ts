@@ -12,9 +12,9 @@ export interface GroupHistory {
   messages: MessageWindow<GroupChatMessage>
   /**
    * The numbers between which nothing is missing. What was heard after a break stands above `to`, until the newest page
-   * has joined it on.
+   * has joined it on. Below `knownFrom` messages may have changed unheard.
    */
-  span: { from: number; to: number; isUpToDate: boolean }
+  span: { from: number; to: number; isUpToDate: boolean; knownFrom: number }
   /** How often messages may have come unheard. */
   breaks: number
   /** Where this phone's own messages are held, by their ids. */
@@ -51,7 +51,7 @@ export const createGroupHistory = (groupId: string, stored: Partial<StoredHistor
     messages.put(message)
     if (message._key) keys.set(message.id, message._key)
   }
-  const span = { from: Math.min(restored[0]?.number ?? 0, to), to, isUpToDate: false }
+  const span = { from: Math.min(restored[0]?.number ?? 0, to), to, isUpToDate: false, knownFrom: to + 1 }
   return { groupId, messages, span, breaks: 0, keys, loads: noLoads }
 }
 

@@ -50,7 +50,8 @@ describe('a group’s messages', () => {
     session.backEnd.closeSockets()
     await soon(() => expect(GCConnection.isOnline).toBe(false))
     server.writeMany(40)
-    await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 140)))
+    server.remove([phone.messages[80]?.id])
+    await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 139)))
 
     session.backEnd.closeSockets()
     await soon(() => expect(GCConnection.isOnline).toBe(false))

@@ -64,22 +64,32 @@ const hasOlder = ({ span }: GroupHistory, first = 0) => span.from > Math.max(fir
 export const hasOldest = (history: GroupHistory, first?: number) =>
   (history.span.isUpToDate || history.span.to > 0) && !hasOlder(history, first)
 
+/** Reads what was written between two numbers, at most a page. */
+const readBetween = async (history: GroupHistory, { from, to }: { from: number; to: number }, work: ReadingWork) => {
+  const numbers = { from, count: to - from + 1, missing: UndefinedMessages.GroupPreviousMessages }
+  const page = await readPage(history, numbers, work)
+  work.deps.takeOverPage(work.label, { history, page: { ...page, to } })
+}
+
 /** Brings what is older than all that is held. Where only notices were, that are not shown, it goes on. */
 export const readOlder = async (history: GroupHistory, work: ReadingWork) => {
-  const { deps, label } = work
+  const { deps } = work
   const { messages, span } = history
   const oldest = messages.inside.order[0]
   while (messages.inside.order[0] === oldest && hasOlder(history, firstNumber(history, work)) && deps.isOpen(history)) {
     const from = Math.max(span.from - MESSAGES_PAGE_SIZE, firstNumber(history, work), 0)
-    const to = span.from - 1
-    const page = await readPage(
-      history,
-      { from, count: to - from + 1, missing: UndefinedMessages.GroupPreviousMessages },
-      work,
-    )
-    deps.takeOverPage(label, { history, page: { ...page, to } })
+    await readBetween(history, { from, to: span.from - 1 }, work)
   }
   deps.persist(history.groupId)
+}
+
+/** Somebody reads further up: what is held there may have been changed or removed unheard. */
+export const renewOlder = async (history: GroupHistory, work: ReadingWork) => {
+  const { span } = history
+  while (span.knownFrom > span.from && work.deps.isOpen(history)) {
+    const to = span.knownFrom - 1
+    await readBetween(history, { from: Math.max(to - MESSAGES_PAGE_SIZE + 1, span.from), to }, work)
+  }
 }
 
 /** Reads the newest page. Tells whether the group is the user's. */

@@ -2,7 +2,7 @@ import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
 import { latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { type GroupHistory, isUnsettled } from '../group-history'
-import { readNewest, readOlder } from '../reading'
+import { readNewest, readOlder, renewOlder } from '../reading'
 
 interface Payload extends ActionOptions {
   groupId: string
@@ -43,6 +43,7 @@ export const { action: getNewMessagesAction } = createUseCase(
     try {
       const isMember = await readNewest(history, work, isOpening)
       deps.settleNewest(label, { history, loadState: isMember ? LoadState.Fulfilled : LoadState.Rejected })
+      if (isMember) await renewOlder(history, work)
     } catch (error) {
       deps.settleNewest(label, { history, loadState: LoadState.Rejected })
       throw error
