@@ -92,7 +92,7 @@ export const followConnection = (deps: GroupChatsDeps) => {
         groupBy((groupId) => groupId),
         mergeMap((group$) => group$.pipe(throttleTime(SECOND, undefined, { leading: true, trailing: true }))),
       )
-      .subscribe((groupId) => getGroupMembersAction({ groupId })),
+      .subscribe((groupId) => getGroupMembersAction({ groupId, isRenewal: true })),
     newGroup$.subscribe((groupId) => getGroupMembersAction({ groupId })),
     GCConnection.isAuthorized$.pipe(filter((isAuthorized) => !isAuthorized)).subscribe(doubtMessages),
     merge(GCConnection.isOnline$, userCreated$)

@@ -1,6 +1,8 @@
 import { describe, expect, it } from 'vitest'
+import { outcomeOf } from '@/core/framework'
 import { session } from '@/models/testing/session'
 import { endGroup, joinGroup, leaveGroup, newGroupChatId, tellMembers } from '../../../server/world/groups'
+import { newUser } from '../../../server/world/user'
 import { phone, server, soon } from './testing/phone'
 
 const { signedIn, open } = phone
@@ -114,6 +116,20 @@ describe('the user’s groups', () => {
     await soon(() => expect(record()?.count).toBe(count - 1))
     expect(record()?.membersIds).not.toContain(members[1])
   })
+})
+
+it('keeps the members further down when somebody leaves', async () => {
+  const { world } = session.backEnd
+  const { _id: groupId, members } = phone.group
+  const people = Array.from({ length: 100 }, (_, place) => newUser(`3${place}`, { name: `Zoe ${place}` }))
+  for (const user of people) world.users.set(user.id, user)
+  members.push(...people.map(({ id }) => id))
+  await signedIn()
+  for (const page of [0, 1]) await outcomeOf(phone.model.actions.getGroupMembers, { groupId, page })
+  expect(selectors().membersOfGroup(groupId)?.membersIds).toHaveLength(100)
+  leaveGroup(world, phone.group, selectors().membersOfGroup(groupId)?.membersIds[0] ?? '')
+  await soon(() => expect(selectors().membersOfGroup(groupId)?.count).toBe(members.length - 1))
+  expect(selectors().membersOfGroup(groupId)?.membersIds).toHaveLength(99)
 })
 
 it('finds a group mate beyond the members that are held', async () => {

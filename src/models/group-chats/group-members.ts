@@ -22,6 +22,8 @@ export interface GroupMembersRecord {
   count: number
 }
 
+type Listed = Pick<GroupMembersRecord, 'members' | 'membersIds'>
+
 export const noMembers: GroupMembersRecord = {
   members: {},
   membersIds: [],
@@ -37,12 +39,22 @@ export const memberAdapter = ({ _id, sub, ...member }: Record<string, unknown>):
 }
 
 /** A page laid over what is held before it. Who is listed twice stays in the first place. */
-export const withPage = (page: readonly MemberRecord[], { members, membersIds } = noMembers) => {
+export const withPage = (page: readonly MemberRecord[], { members, membersIds }: Listed = noMembers) => {
   const listed = page.filter((member) => isRecord(member) && member.userId)
   return {
     members: { ...members, ...Object.fromEntries(listed.map((member) => [member.userId, member])) },
     membersIds: [...new Set([...membersIds, ...listed.map(({ userId }) => userId)])],
   }
+}
+
+/** The first page in the place of the one held. Whoever has scrolled further stays there. */
+export const withFirstPage = (page: readonly MemberRecord[], { members, membersIds } = noMembers) => {
+  const others = membersIds.slice(MEMBERS_PAGE_SIZE).flatMap((userId) => members[userId] ?? [])
+  const first = withPage(page)
+  return withPage(
+    others.filter(({ userId }) => !(userId in first.members)),
+    first,
+  )
 }
 
 /** The newest member stands first. */

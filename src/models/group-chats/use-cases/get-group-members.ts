@@ -1,7 +1,7 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { inOrder, latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
-import { type GroupMember, MEMBERS_PAGE_SIZE, withPage } from '../group-members'
+import { type GroupMember, MEMBERS_PAGE_SIZE, withFirstPage, withPage } from '../group-members'
 
 const FOUND = 30
 const SAMPLE = 11
@@ -13,6 +13,8 @@ interface Payload extends ActionOptions {
 interface PagePayload extends Payload {
   /** From 0 on. */
   page?: number
+  /** With the first page: the others stay. */
+  isRenewal?: boolean
   /** Gets the number of the last page. */
   onSuccessCallback?: (lastPage: number) => void
   onErrorCallback?: () => void
@@ -34,13 +36,14 @@ export const { action: getGroupMembersAction } = createUseCase(
     ({ groupId }: PagePayload) => groupId,
     inOrder,
   )(async (payload: PagePayload, { deps, label, request }: Work<GroupChatsDeps>) => {
-    const { groupId, page = 0, onSuccessCallback, onErrorCallback } = payload
+    const { groupId, page = 0, isRenewal = false, onSuccessCallback, onErrorCallback } = payload
     try {
       const count = await request(() => deps.apiGetGroupMembersCount(groupId))
       const query = { omit: page * MEMBERS_PAGE_SIZE, select: MEMBERS_PAGE_SIZE, orderName: 'name' } as const
       const members = count > 0 ? await request(() => deps.apiGetGroupMembers(groupId, query)) : []
-      const held = page > 0 ? deps.getState().groupMembers[groupId] : undefined
-      deps.setGroupMembers(label, { groupId, ...withPage(members, held), count })
+      const held = deps.getState().groupMembers[groupId]
+      const listed = isRenewal ? withFirstPage(members, held) : withPage(members, page > 0 ? held : undefined)
+      deps.setGroupMembers(label, { groupId, ...listed, count })
       onSuccessCallback?.(Math.floor(count / MEMBERS_PAGE_SIZE))
     } catch (error) {
       onErrorCallback?.()
