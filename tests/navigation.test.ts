@@ -49,6 +49,12 @@ test('shows the tab bar on the first screens of the tabs only', async ({ page, b
 
   await page.goto('/likes')
   await expect(page.getByRole('button', { name: /^Robin/ })).toBeVisible()
+  await expect(friends).not.toBeInViewport()
+
+  await page.goBack()
+  await tab(page, 'Chats').click()
+  await page.getByRole('button', { name: /^Likes/ }).click()
+  await expect(page.getByRole('button', { name: /^Robin/ })).toBeVisible()
   await expect(friends).toBeInViewport()
 })
 

@@ -1,4 +1,5 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import type { NavigationState } from '@react-navigation/native'
 import type { ComponentType, ReactNode } from 'react'
 import { useIsUnityEnabled } from '@/hooks'
 import { outOfSight } from '@/platform/out-of-sight'
@@ -75,6 +76,9 @@ const buttonOf = (name: AppRoutes, isUnityEnabled: boolean): BottomTabNavigation
 /** Long lists, and pictures that come with what the back end tells. */
 const runningAhead = new Set<string>([AppRoutes.ContactsTab, AppRoutes.ShopTab, AppRoutes.TotemTab])
 
+/** Also while something lies above all tabs. */
+const isOpenTab = ({ routes, index }: NavigationState, { key }: { key: string }) => routes[index]?.key === key
+
 const goToAccountRoot = () => Navigator.navigate(AccountRoutes.Account)
 
 /** The five tabs of somebody who is signed in. */
@@ -86,9 +90,9 @@ export const AppStack = () => {
       <Tabs.Navigator
         initialRouteName={AppRoutes.SwipesTab}
         backBehavior="initialRoute"
-        screenOptions={({ navigation }) => ({
+        screenOptions={({ navigation, route }) => ({
           ...screenOptions,
-          sceneStyle: !navigation.isFocused() && outOfSight,
+          sceneStyle: !isOpenTab(navigation.getState(), route) && outOfSight,
         })}
         screenLayout={({ route, children }) => (
           <TabContent runsAhead={runningAhead.has(route.name)}>{children}</TabContent>
