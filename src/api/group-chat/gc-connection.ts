@@ -54,7 +54,9 @@ export const GCConnection = {
       isAuthorized$.next(false)
       current.rejectAllPendingRequests('Connection closed') // their answers can't arrive any more
     }
+    let heardAt = 0
     const onMessage = (text: string) => {
+      heardAt = Date.now()
       try {
         const record: unknown = JSON.parse(text)
         if (!isRecord(record)) return
@@ -65,7 +67,13 @@ export const GCConnection = {
       }
     }
     const socket = reconnectingWebSocket(address(), { onOpen: () => isOnline$.next(true), onMessage, onClose: lose })
-    const current = new JSONRPCClient({ send: (request) => socket.send(JSON.stringify(request)), createId: randomUUID })
+    const current = new JSONRPCClient({
+      send: (request) => socket.send(JSON.stringify(request)),
+      createId: randomUUID,
+      onTimeout: (sentAt) => {
+        if (heardAt < sentAt) socket.renew()
+      },
+    })
 
     const pause = () => {
       socket.close()

@@ -92,6 +92,21 @@ describe('the connection', () => {
     expect(GCConnection).toMatchObject({ isOnline: false, isAuthorized: false })
   })
 
+  it('opens anew when nothing is heard on it any more', async () => {
+    GCConnection.start()
+    await signIn()
+    backEnd.faults.silence({ method: JSONRPCMethods.GetMyGroups })
+    await new Promise((passed) => setTimeout(passed, 5))
+    vi.useFakeTimers({ toFake: ['setTimeout'] })
+    const groups = readGroups()
+    await Promise.resolve()
+    vi.advanceTimersByTime(30_000)
+    vi.useRealTimers()
+    await expect(groups).rejects.toThrow('Timeout')
+    expect(GCConnection.isOnline).toBe(false)
+    await signIn()
+  })
+
   it('rejects what still waits for it when it ends, and all that is asked afterwards', async () => {
     GCConnection.start()
     const waiting = readGroups()

@@ -52,6 +52,7 @@ interface ClientOptions {
   /** Throws when the record can't be sent. */
   send: (request: RpcRequest) => void
   createId: () => string
+  onTimeout?: (sentAt: number) => void
 }
 
 /** Matches the answers on a socket with the requests that they belong to. */
@@ -72,7 +73,11 @@ export class JSONRPCClient {
   /** Always gets an answer, if need be one of our own. */
   requestAdvanced(request: RpcRequest) {
     return new Promise<RpcAnswer>((resolve) => {
-      const timer = setTimeout(() => this.fail(request.id, 'Timeout'), TIME_LIMIT)
+      const sentAt = Date.now()
+      const timer = setTimeout(() => {
+        this.fail(request.id, 'Timeout')
+        this.options.onTimeout?.(sentAt)
+      }, TIME_LIMIT)
       this.pending.set(request.id, (answer) => {
         clearTimeout(timer)
         this.pending.delete(request.id)

@@ -1,4 +1,4 @@
-import { catchError, EMPTY, Observable, repeat, timer } from 'rxjs'
+import { catchError, EMPTY, merge, Observable, repeat, Subject, timer } from 'rxjs'
 import { networkChanged$ } from '@/core/network-changed'
 import { createWebSocket } from '@/platform/web-socket'
 import { followWebSocket, type WebSocketListener } from '@/platform/web-socket-listener'
@@ -10,6 +10,7 @@ const LONGEST_PAUSE = 10_000
 export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onClose }: WebSocketListener) => {
   let socket: WebSocket | undefined
   let failures = 0
+  const doubted$ = new Subject<void>()
 
   const connection$ = new Observable<never>((connection) => {
     const end = (reason = '') => {
@@ -18,7 +19,7 @@ export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onCl
     }
     failures += 1
     socket = createWebSocket(address, {})
-    connection.add(networkChanged$.subscribe(() => end()))
+    connection.add(merge(networkChanged$, doubted$).subscribe(() => end()))
 
     return followWebSocket(socket, {
       onOpen: () => {
@@ -44,6 +45,8 @@ export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onCl
       if (socket?.readyState !== WebSocket.OPEN) throw new Error('Websocket not initialized')
       socket.send(text)
     },
+    /** Nothing arrives on it any more, though nobody has closed it. */
+    renew: () => doubted$.next(),
     close: () => running.unsubscribe(),
   }
 }

@@ -123,5 +123,7 @@ it('what was read once never counts as unread again', async () => {
   expect(phone.group.seen.get(session.userId)).toBe(last)
   server.writeMany(2)
   await soon(() => expect(selectors.unreadMessages(groupId())).toBe(2))
+  server.write('From my other phone', { senderId: session.userId })
+  await soon(() => expect(selectors.unreadMessages(groupId())).toBe(0))
 })
 afterEach(() => void vi.restoreAllMocks())

@@ -42,6 +42,7 @@ const groupsIn = <T>({ groups }: { groups?: T[] }) => {
 
 const inTime = <T>(answer$: Observable<T>) => answer$.pipe(timeout({ first: config.config.networkTimeout }))
 
+const GIVEN_UP_ON_THE_WAY = new Set([502, 504])
 const LONGEST_WRITE = 15 * SECOND
 
 /** Writes go over REST. An answer without a result is a failure, and so is none in time. */
@@ -49,7 +50,7 @@ const write = <Result>(method: JSONRPCMethods, params: object) =>
   defer(() => api.groupmessages.post$({ jsonrpc: JSONRPCVersion, id: randomUUID(), method, params })).pipe(
     map(({ status, response }) => {
       if (status === 406) throw new GroupChatsFailure(GroupChatsError.ExplicitContent)
-      if (status >= 500) throw new Error(`Status ${status}`) // it may have come from something in between
+      if (GIVEN_UP_ON_THE_WAY.has(status)) throw new Error(`Status ${status}`) // the service may have got it all the same
       if (status !== 200 || !response?.result) {
         throw new GroupChatsFailure(GroupChatsError.Unknown, response?.error ?? `Status ${status}`)
       }

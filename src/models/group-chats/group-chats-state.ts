@@ -182,12 +182,12 @@ export const setSeenMessageNumber = (
     ? changeGroup(state, groupId, { seenMessageNumber: number })
     : state
 
-/** A newer message, or the same one changed. */
+/** A newer message, or the same one changed. Whoever writes has read what stands above. */
 export const setLastMessage = (state: GroupChatsState, { message }: { message: GroupChatMessage }) => {
-  const { groupId, number } = message
-  return number >= numberOf(state.groups[groupId]?.lastMessage)
-    ? changeGroup(state, groupId, { lastMessage: message })
-    : state
+  const { groupId, number, senderId } = message
+  if (number < numberOf(state.groups[groupId]?.lastMessage)) return state
+  const after = changeGroup(state, groupId, { lastMessage: message })
+  return senderId === state.user.id ? setSeenMessageNumber(after, { groupId, number }) : after
 }
 
 /** The last one is gone. */
