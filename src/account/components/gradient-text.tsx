@@ -1,0 +1,41 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
+import { GradientText as GradientLetters, type GradientTextProps } from '@/components/text/gradient-text'
+import { brandFontFamilyBold, scaleSizeByHeight } from '@/resources/theme'
+import { ITEM_WIDTH } from './item-size'
+
+interface Props {
+  text: string
+  colors: GradientTextProps['colors']
+  textStyle?: StyleProp<TextStyle>
+  /** The gradient runs across this box, and what doesn't fit into it isn't drawn. */
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** A word in two colours that blend into each other. */
+export const GradientText = ({ text, colors, textStyle, containerStyle }: Props) => (
+  <GradientLetters
+    colors={colors}
+    locations={locations}
+    angle={45}
+    numberOfLines={1}
+    style={[styles.text, textStyle, containerStyle]}
+  >
+    {text}
+  </GradientLetters>
+)
+
+const locations = [0.2, 1] as const
+const lineHeight = scaleSizeByHeight(26)
+
+const styles = StyleSheet.create({
+  text: {
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSizeByHeight(22),
+    height: lineHeight,
+    lineHeight,
+    overflow: 'hidden',
+    textAlign: 'center',
+    textTransform: 'capitalize',
+    width: ITEM_WIDTH,
+  },
+})

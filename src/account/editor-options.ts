@@ -1,0 +1,21 @@
+import type { StackNavigationOptions } from '@react-navigation/stack'
+import type { RouteParams, ScreenProps } from '@/navigation/route-params'
+import { strings } from '@/resources/strings'
+import { getDefaultHeaderNavigationOptions } from './components/editor-header'
+
+type Editors = 'EditName' | 'EditAbout' | 'EditPronouns' | 'VerifyAge'
+type EditorProps = ScreenProps<Editors> & { navigation: { goBack: () => void } }
+
+/** The screen itself says what its "Save" does, and when. */
+const editorOptions =
+  (title: string, atFirst?: RouteParams[Editors]) =>
+  ({ route, navigation }: EditorProps): StackNavigationOptions => ({
+    title,
+    ...getDefaultHeaderNavigationOptions({ ...atFirst, ...route.params, navigation }),
+  })
+
+export const editNameOptions = editorOptions(strings['my-name'])
+export const editAboutOptions = editorOptions(strings['about-me'])
+export const editPronounsOptions = editorOptions(strings['my-pronouns'])
+export const editTagsOptions = editorOptions(strings['my-tags'])
+export const verifyAgeOptions = editorOptions(strings['age-and-zodiac'], { saveDisabled: true, onSave: () => {} })
