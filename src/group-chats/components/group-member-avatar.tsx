@@ -1,8 +1,8 @@
-import { memo } from 'react'
+import { memo, useMemo } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { avatarAdapter } from '@/api/group-chat'
 import { sourceOfAddress } from '@/api/media'
-import { FastPhoto } from '@/components/photo/fast-photo'
+import { Face } from '@/components/photo/face'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { MediaType } from '@/core/enums'
 import type { GroupMember } from '@/models/group-chats/group-members'
@@ -27,12 +27,13 @@ export const photoOf = ({ userId, thumbnail }: GroupMember) => ({
 /** The face of somebody in a group. */
 export const GroupMemberAvatar = memo(({ member, width = avatarWidth, offsetStyle }: GroupMemberAvatarProps) => {
   const address = avatarAdapter(member.picture)
+  const source = useMemo(() => address && sourceOfAddress(address), [address])
   const circle = { borderRadius: width / 2, height: width, width }
 
   return (
     <View style={[styles.avatar, circle, offsetStyle]}>
-      {address ? (
-        <FastPhoto source={sourceOfAddress(address)} defaultSource={images.defaultAvatarRound} style={circle} />
+      {source ? (
+        <Face source={source} defaultSource={images.defaultAvatarRound} userId={member.userId} style={circle} />
       ) : (
         <UserPhoto user={photoOf(member)} width={width} />
       )}

@@ -1,12 +1,14 @@
 import { combineLatest, first } from 'rxjs'
 import { api } from '@/api/rest'
+import { Annals, AnnalsEvents } from '@/core/analytics'
 import { errorForLog } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { startContext } from '@/core/start-context'
+import { loadCode } from '@/core/utilities/load-code'
 import { launchUrl, onUrl } from '@/platform/links'
 import { Navigator } from '../navigator'
 import { RootRoutes, SwipesRoutes } from '../routes'
-import { isUserId, pathOf } from './link-paths'
+import { isGroupId, isUserId, pathOf } from './link-paths'
 import { once } from './once'
 import { USER_PROFILE_QUERY_PREFIX } from './profile-link'
 
@@ -26,23 +28,48 @@ const openProfile = async (userId: string) => {
   }
 }
 
-/** A visitor gets to the profile after signing in. */
-const handleUserLink = (url: string) => {
-  const [userId, ...more] = new URL(url).searchParams.getAll('userId')
-  if (!userId || !isUserId(userId) || more.length > 0) {
-    const payload = { url: forLog(url) }
-    Logger.error({ service, message: LoggerMessages.DynamicLinksGoToQueryParseError, payload })
-    return
-  }
+/** What a visitor has followed opens after signing in. */
+const whenSignedIn = (open: () => void) => {
   combineLatest([Navigator.navigatorReady$, startContext.auth.selectors.userId$])
     .pipe(first(([isReady, currentUserId]) => isReady && currentUserId !== ''))
-    .subscribe(() => void openProfile(userId))
+    .subscribe(open)
+}
+
+/** The only one of its name. */
+const idIn = (url: string, name: string) => {
+  const [id, ...more] = new URL(url).searchParams.getAll(name)
+  return more.length === 0 ? id : undefined
+}
+
+const handleUserLink = (url: string) => {
+  const userId = idIn(url, 'userId')
+  if (userId && isUserId(userId)) return whenSignedIn(() => void openProfile(userId))
+  const payload = { url: forLog(url) }
+  Logger.error({ service, message: LoggerMessages.DynamicLinksGoToQueryParseError, payload })
+}
+
+const handleGroupLink = (url: string, isForeground: boolean) => {
+  const groupId = idIn(url, 'groupId')
+  if (!groupId || !isGroupId(groupId)) {
+    const payload = { url: forLog(url) }
+    Logger.error({ service, message: LoggerMessages.DynamicLinksGoToUnhandledError, payload })
+    return
+  }
+  const track = startContext.auth.selectors.userId ? Annals.trackEvent : Annals.trackEventWithoutAuth
+  const { DynamicLinkGroupAppOpenByLinkForeground, DynamicLinkGroupAppOpenByLink } = AnnalsEvents
+  track(isForeground ? DynamicLinkGroupAppOpenByLinkForeground : DynamicLinkGroupAppOpenByLink, { url })
+  whenSignedIn(async () => {
+    const { openGroup } = await loadCode(() => import('./open-group'))
+    openGroup(groupId)
+  })
 }
 
 const handleLink = (url: string, isForegroundDynamicLink: boolean) => {
   const payload = { step: 'handleDynamicLink', isForegroundDynamicLink, dynamicLink: forLog(url) }
   Logger.info({ service, message: LoggerMessages.DynamicLinksInfo, payload })
-  if (pathOf(url)?.startsWith(USER_PROFILE_QUERY_PREFIX)) handleUserLink(url)
+  const path = pathOf(url)
+  if (path?.startsWith(USER_PROFILE_QUERY_PREFIX)) handleUserLink(url)
+  if (path?.startsWith('?groupId=')) handleGroupLink(url, isForegroundDynamicLink)
 }
 
 let waiting: ReturnType<typeof setTimeout> | undefined

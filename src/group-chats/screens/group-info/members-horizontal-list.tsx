@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { context } from '@/core/context'
+import { triesOf } from '@/core/tries'
 import { useCurrentUserId, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
 import { LongList } from '@/platform/long-list'
@@ -21,7 +22,10 @@ export const MembersHorizontalList = ({ groupId, navigateToChat }: MembersHorizo
   const currentUserId = useCurrentUserId()
   const userIds = randomMembersIds.filter((userId) => userId !== currentUserId).slice(0, MOST)
 
-  useEffect(() => context.groupChats.actions.getRandomGroupMembers({ groupId }), [groupId])
+  useEffect(() => {
+    const reading = triesOf(context.groupChats.actions.getRandomGroupMembers, { groupId }).subscribe()
+    return () => reading.unsubscribe()
+  }, [groupId])
 
   return (
     <View style={styles.strip}>

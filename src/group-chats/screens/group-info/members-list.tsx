@@ -6,7 +6,7 @@ import { useCurrentUserId, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
 import { LongList } from '@/platform/long-list'
 import { strings } from '@/resources/strings'
-import { bottomInset, colors, scaleSize } from '@/resources/theme'
+import { bottomInset, colors, palette, scaleSize } from '@/resources/theme'
 import { MembersHorizontalList } from './members-horizontal-list'
 import { MembersListItem, rowHeight } from './members-list-item'
 import { createMembersReading } from './members-reading'
@@ -37,11 +37,6 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
       <View style={styles.search}>
         <MembersSearchInput onInputChange={search} isSearching={isSearching} />
       </View>
-      {state === 'failed' && (
-        <Text role="alert" style={styles.failure}>
-          {strings['something-went-wrong']}
-        </Text>
-      )}
       <View style={[styles.area, isSearching && styles.outdated]}>
         <LongList
           key={found?.text} // what was found begins at the top
@@ -69,6 +64,11 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
           contentContainerStyle={styles.content}
         />
       </View>
+      {state === 'failed' && (
+        <Text role="alert" style={styles.failure}>
+          {strings['something-went-wrong']}
+        </Text>
+      )}
     </View>
   )
 }
@@ -78,7 +78,18 @@ const Loading = () => <ActivityIndicator size="large" color={colors.onColor} />
 const styles = StyleSheet.create({
   area: { flex: 1 },
   search: { marginVertical: scaleSize(14) },
-  failure: { color: colors.onColor, fontSize: scaleSize(14), marginBottom: scaleSize(10), textAlign: 'center' },
+  failure: {
+    alignSelf: 'center',
+    backgroundColor: palette.daisyBush,
+    borderRadius: scaleSize(18),
+    bottom: bottomInset + scaleSize(24),
+    color: colors.onColor,
+    fontSize: scaleSize(14),
+    lineHeight: scaleSize(36),
+    overflow: 'hidden',
+    paddingHorizontal: scaleSize(18),
+    position: 'absolute',
+  },
   /** A touch would hit somebody else as soon as the answer comes. */
   outdated: { pointerEvents: 'none' },
   content: { paddingBottom: bottomInset + scaleSize(24) },
