@@ -26,6 +26,7 @@ export const MembersListItem = memo((props: MembersListItemProps) => {
     <View style={styles.row}>
       <Pressable
         role={isCurrentUser ? undefined : 'button'}
+        aria-label={[name, age, pronouns.join('/')].filter(Boolean).join(', ')}
         disabled={isCurrentUser}
         onPress={() => navigateToChat(member)}
         style={({ pressed }) => [styles.person, pressed && styles.pressed]}

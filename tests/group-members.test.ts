@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { send } from '../server/world/frames'
+import type { Group } from '../server/world/groups'
+import { newUser } from '../server/world/user'
+import { expect, test } from './fixtures'
+import { button, heading, tab } from './page'
+import { ANNA, signIn } from './sign-in'
+
+const groupOf = ({ world }: BackEnd, name: string): Group => {
+  const group = [...world.groups.values()].find((one) => one.name === name)
+  if (!group) throw new Error(`${name} is missing`)
+  return group
+}
+
+const openMembers = async (page: Page, backEnd: BackEnd) => {
+  await signIn(page, backEnd)
+  await page.goto(`/groupmessages/${groupOf(backEnd, 'Weekend plans')._id}`)
+  await button(page, 'Weekend plans').click()
+  await expect(page.getByLabel(strings['search-members'])).toBeVisible()
+}
+
+const openLeaving = async (page: Page) => {
+  await button(page, strings['group-options']).click()
+  await button(page, strings['leave-chat']).click()
+}
+
+test('everybody in a large group can be scrolled to and searched for, whatever fails', async ({ page, backEnd }) => {
+  const { world, faults } = backEnd
+  for (let place = 100; place < 220; place += 1) {
+    const user = newUser(`9${place}`, { name: `Zoe ${place}` })
+    world.users.set(user.id, user)
+    groupOf(backEnd, 'Weekend plans').members.push(user.id)
+  }
+  await openMembers(page, backEnd)
+  const row = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}(, \\d|$)`) })
+  await expect(row('Aiko')).toBeVisible()
+  faults.fail({ path: /members$/ }, 500, 1)
+  await row('Aiko').hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000)
+    await expect(row('Zoe 219')).toBeVisible({ timeout: 300 })
+  }).toPass()
+
+  const field = page.getByLabel(strings['search-members'])
+  await field.fill(' zoe 11 ')
+  await expect(row('Zoe 110')).toBeVisible()
+  await expect(row('Zoe 219')).toHaveCount(0)
+  await field.fill('nobody')
+  await expect(row('Zoe 110')).toHaveCount(0)
+  await field.fill('')
+  await row('Aiko').click()
+  await expect(page.getByRole('button', { name: `${strings.profile}, Aiko` })).toBeVisible()
+})
+
+test('a group is left once the server has agreed, and muted instead', async ({ page, backEnd }) => {
+  const { members } = groupOf(backEnd, 'Weekend plans')
+  await openMembers(page, backEnd)
+  await openLeaving(page)
+  await button(page, strings['just-mute']).click()
+  await expect(button(page, strings.unmute)).toBeVisible()
+
+  await button(page, 'Weekend plans').click()
+  await openLeaving(page)
+  await expect(button(page, strings['just-mute'])).toHaveCount(0)
+  const mend = backEnd.faults.fail({ method: 'POST', path: '/groupmessages' }, 500)
+  await button(page, strings.leave).click()
+  await button(page, strings.ok).click()
+  await expect(heading(page, 'oh sweetheart')).toBeVisible()
+  expect(groupOf(backEnd, 'Weekend plans').members).toEqual(members)
+
+  mend()
+  await button(page, strings.leave).click()
+  await button(page, strings['got-it']).click()
+  await expect(tab(page, 'Chats')).toHaveAttribute('aria-selected', 'true')
+  expect(groupOf(backEnd, 'Weekend plans').members).not.toContain(ANNA)
+})
+
+test('a shared link leads into a group, and so does the news of other members there', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await page.goto(`/?groupId=${groupOf(backEnd, 'Kitchen stories')._id}`)
+  await expect(button(page, 'Kitchen stories')).toBeVisible()
+  await expect(page.getByLabel(strings['type-here'])).toBeVisible()
+  expect(groupOf(backEnd, 'Kitchen stories').members).toContain(ANNA)
+
+  send(backEnd.world, ANNA, 'event.groupmessages.shuffled', { groupId: groupOf(backEnd, 'Weekend plans')._id })
+  await button(page, strings['check-it-out']).click()
+  await expect(button(page, 'Weekend plans')).toBeVisible()
+  await expect(button(page, strings['check-it-out'])).toHaveCount(0)
+})
