@@ -1,5 +1,6 @@
 import {
   badgeAchieved$,
+  editRefused$,
   emailLinkAnswered$,
   friendshipGrown$,
   levelAchieved$,
@@ -15,6 +16,7 @@ import {
   showTotemGiftsModal,
 } from './achievement-popups'
 import { followReshuffles } from './reshuffle-popup'
+import { tellOfRefusedEdit } from './tell-of-refused-edit'
 
 const { showPopup } = PopupProvider
 
@@ -30,5 +32,6 @@ export const followUserNews = () => {
       Navigator.navigate(verified ? AppRoutes.SwipesTab : AccountRoutes.VerifyEmail),
     ),
   )
+  following.add(editRefused$.subscribe(tellOfRefusedEdit))
   return following
 }

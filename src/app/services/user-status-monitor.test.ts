@@ -3,10 +3,12 @@ import { act } from 'react'
 import { BehaviorSubject, map } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TotemType, UserTagType, VerificationTag } from '@/core/enums'
+import { dispatcher } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { AuthMethods } from '@/models/auth/auth-state'
 import { login } from '@/models/auth/login'
 import { type CurrentUserRecord, initialCurrentUser } from '@/models/current-user/current-user-state'
+import { applyUserTagAction } from '@/models/current-user/use-cases/tags'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { mountScreens, openScreens } from '@/navigation/testing/mount-screens'
@@ -14,7 +16,7 @@ import { mountScreens, openScreens } from '@/navigation/testing/mount-screens'
 const { context } = vi.hoisted(() => ({
   context: {
     auth: { selectors: { authMethod: '' } },
-    currentUser: { selectors: {}, actions: { applyUserTag: vi.fn() } },
+    currentUser: { selectors: {}, actions: {} },
     quiz: { selectors: { processedResult: null as object | null }, actions: { fetchQuizQuestions: vi.fn() } },
     registrationStep: { store: { registrationStep: '' } },
   },
@@ -154,11 +156,14 @@ describe('the under-age block', () => {
   })
 
   it('stays while the back end hasn’t got the mark, and sends it again', () => {
+    const marked = vi.fn()
+    const marking = dispatcher.subscribe(({ type, payload }) => type === applyUserTagAction.type && marked(payload))
     start()
     change({ experience: 1 })
     expect(openScreens().at(-1)).toBe('EighteenPlus')
     expect(isBlocked()).toBe(true)
-    expect(context.currentUser.actions.applyUserTag).toHaveBeenCalledExactlyOnceWith({ tag: Scam })
+    expect(marked).toHaveBeenCalledExactlyOnceWith({ tag: Scam })
+    marking.unsubscribe()
 
     change({ tags: [Scam] })
     change({ tags: [] })

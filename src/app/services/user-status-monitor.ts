@@ -3,7 +3,7 @@ import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
 import { AuthMethods } from '@/models/auth/auth-state'
-import { isBlockedByAge, liftAgeBlock } from '@/models/current-user/age-block'
+import { isBlockedByAge, liftAgeBlock, markUnderAge } from '@/models/current-user/age-block'
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
@@ -98,7 +98,7 @@ export const UserStatusMonitor = createService(() => {
 
   // The mark may never have reached the back end.
   if (isBlockedByAge() && restored.tags && !restored.tags.includes(UserTagType.Scam)) {
-    context.currentUser.actions.applyUserTag({ tag: UserTagType.Scam })
+    markUnderAge()
   }
 
   const running = tags$.subscribe((tags = []) => {

@@ -19,6 +19,7 @@ import { totemApi } from './totem/totem-api'
 import { createTotemReducers } from './totem/totem-reducers'
 import { sendLookAction } from './totem/use-cases/change-look'
 import { profileActions } from './use-cases'
+import { followEdits } from './use-cases/pending-edits'
 import { forgetUser } from './use-cases/reset'
 
 export const requests: CurrentUserRequests = { ...currentUserApi, ...mediaApi, ...totemApi }
@@ -53,7 +54,7 @@ export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: C
   }
   const running = merge(ownerChanged$, signedOut$).subscribe(forgetOthers)
   running.add(startActions(deps, { ...actions, sendLook: sendLookAction }))
-  for (const following of [...followProfile(deps), ...followTotem(deps)]) running.add(following)
+  for (const following of [...followProfile(deps), ...followTotem(deps), ...followEdits(deps)]) running.add(following)
 
   return {
     store: { currentUser: current, currentUser$: stream },

@@ -15,3 +15,5 @@ export const verifyPhotoSent$ = new Subject<void>()
 export const emailVerified$ = new Subject<{ verified: boolean }>()
 /** The user has come by the link of the e-mail and is waiting to see where it leads. */
 export const emailLinkAnswered$ = new Subject<{ verified: boolean }>()
+/** The back end doesn't take these fields as the user has changed them. */
+export const editRefused$ = new Subject<{ fields: string[]; error: unknown }>()

@@ -1,16 +1,28 @@
 import { type Observable, type ObservableInput, tap } from 'rxjs'
 import { statusOf } from '@/core/errors'
-import type { Action } from '@/core/framework'
+import { type Action, plainRetryStrategy } from '@/core/framework'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
+import { editRefused$ } from '../current-user-news'
 import type { Edits } from '../current-user-state'
 import { readUnchanged } from '../read-unchanged'
 
-/** What the back end never takes isn't sent again: it would keep all later edits from arriving. */
-export const dropRefused = ({ deps, label }: Work<CurrentUserDeps>, sent: Edits, error: unknown) => {
-  if (![400, 406].includes(statusOf(error) ?? 0)) return
-  deps.settle(label, sent)
+/** Unusable or improper: what was answered so gets no better by waiting. */
+const refusals = [400, 406]
+export const isRefusal = (error: unknown) => refusals.includes(statusOf(error) ?? 0)
+
+/** Keeps trying for half a minute, or until the back end has said no. */
+export const untilRefused = plainRetryStrategy({
+  retryAttempts: 10,
+  retryDuration: 3000,
+  excludedStatusCodes: refusals,
+})
+
+/** Sent again it would only keep later edits from arriving. Whoever follows the news takes it back and tells. */
+export const dropEdit = ({ deps, label }: Work<CurrentUserDeps>, refused: Edits, error: unknown) => {
+  deps.settle(label, refused)
   deps.persist()
+  editRefused$.next({ fields: Object.keys(refused), error })
 }
 
 /**
@@ -25,7 +37,7 @@ export const editAtOnce = <Payload>(
     try {
       await send(payload, work)
     } catch (error) {
-      dropRefused(work, editsIn(payload), error)
+      if (isRefusal(error)) dropEdit(work, editsIn(payload), error)
       throw error
     }
   })

@@ -4,21 +4,9 @@ import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
 import { login } from '@/models/auth/login'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { type CurrentUserRecord, profileEdits } from '../current-user-state'
+import type { CurrentUserRecord } from '../current-user-state'
 import { checkUserFields, currentUserAdapter } from '../fetched-user'
 import { readBetweenEdits } from './edits'
-import { updateInterestsAction } from './interests'
-import { updateSettingsAction } from './update-settings'
-import { updateUserAction } from './update-user'
-
-/** The back end answers again, so what it hasn't accepted yet gets another chance. */
-const sendWhatIsLeft = (deps: CurrentUserDeps) => {
-  const { settings, interests } = deps.getState().edits
-  const user = profileEdits(deps.getState())
-  if (Object.keys(user).length > 0) updateUserAction({ user })
-  if (settings) updateSettingsAction(settings)
-  if (interests) updateInterestsAction({ interests })
-}
 
 const readUser = latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
   const { deps, label, request } = work
@@ -38,7 +26,6 @@ const readUser = latest(async (_: ActionOptions | void, work: Work<CurrentUserDe
 
   deps.update(label, { ...fetched, ...deps.getState().edits })
   deps.persist()
-  sendWhatIsLeft(deps)
 })
 
 const signedIn$ = ({ getCurrentUserId$ }: CurrentUserDeps) =>

@@ -39,6 +39,7 @@ export const account = {
   'my-soul': 'My soul',
   'spotify-soon': 'Connection to Spotify coming soon',
   'make-main': 'Make the main',
+  'edit-refused': 'Not saved: {0}',
   'guidelines-validation-error':
     'Something you’re typing goes against our\n community guidelines, so please don’t use it.',
 

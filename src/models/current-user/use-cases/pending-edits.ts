@@ -1,0 +1,35 @@
+import { defer, repeat } from 'rxjs'
+import { outcomeOf } from '@/core/framework'
+import { nextChance } from '@/core/second-chances'
+import { triesOf } from '@/core/tries'
+import { login } from '@/models/auth/login'
+import type { CurrentUserDeps } from '../current-user-deps'
+import { editRefused$ } from '../current-user-news'
+import { profileEdits } from '../current-user-state'
+import { fetchUserAction } from './fetch-user'
+import { fetchUserInterestsAction, updateInterestsAction } from './interests'
+import { updateSettingsAction } from './update-settings'
+import { updateUserAction } from './update-user'
+
+/** What the back end hasn't accepted yet gets another chance. */
+const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
+  if (!deps.getCurrentUserId() || !login.isLoggedIn) return
+  const { settings, interests } = deps.getState().edits
+  const user = profileEdits(deps.getState())
+  await Promise.all([
+    Object.keys(user).length > 0 && outcomeOf(updateUserAction, { user }),
+    settings && outcomeOf(updateSettingsAction, settings),
+    interests && outcomeOf(updateInterestsAction, { interests }),
+  ])
+}
+
+/** Edits wait for a better network as long as it takes. Refused ones give way to what the back end has. */
+export const followEdits = (deps: CurrentUserDeps) => [
+  defer(() => sendWhatIsLeft(deps))
+    .pipe(repeat({ delay: nextChance }))
+    .subscribe(),
+  editRefused$.subscribe(({ fields }) => {
+    if (fields.includes('interests')) triesOf(fetchUserInterestsAction, undefined).subscribe()
+    else triesOf(fetchUserAction, undefined).subscribe()
+  }),
+]
