@@ -1,4 +1,4 @@
-import { defer, repeat } from 'rxjs'
+import { defer, repeat, switchMap } from 'rxjs'
 import { outcomeOf } from '@/core/framework'
 import { nextChance } from '@/core/second-chances'
 import { triesOf } from '@/core/tries'
@@ -13,7 +13,7 @@ import { updateUserAction } from './update-user'
 
 /** What the back end hasn't accepted yet gets another chance. */
 const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
-  if (!deps.getCurrentUserId() || !login.isLoggedIn) return
+  if (!login.isLoggedIn || !deps.getCurrentUserId()) return
   const { settings, interests } = deps.getState().edits
   const user = profileEdits(deps.getState())
   await Promise.all([
@@ -25,8 +25,8 @@ const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
 
 /** Edits wait for a better network as long as it takes. Refused ones give way to what the back end has. */
 export const followEdits = (deps: CurrentUserDeps) => [
-  defer(() => sendWhatIsLeft(deps))
-    .pipe(repeat({ delay: nextChance }))
+  nextChance(1)
+    .pipe(switchMap(() => defer(() => sendWhatIsLeft(deps)).pipe(repeat({ delay: nextChance }))))
     .subscribe(),
   editRefused$.subscribe(({ fields }) => {
     if (fields.includes('interests')) triesOf(fetchUserInterestsAction, undefined).subscribe()
