@@ -1,5 +1,6 @@
-import { of, Subject } from 'rxjs'
+import { Subject } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { type WsEvent, WsEventType, wsEvents } from '@/api/events'
 import { type GCEventFrame, JSONRPCEvents } from '@/api/group-chat'
 import { api } from '@/api/rest'
 import { MINUTE } from '@/core/utilities/duration'
@@ -9,14 +10,18 @@ import { NotificationType } from './local-notification'
 const server = vi.hoisted(() => ({}) as { events$: Subject<GCEventFrame> })
 vi.mock('@/api/group-chat/gc-connection', () => ({ GCConnection: server }))
 
-const groups = vi.hoisted(() => ({ unread: 1, muted: '' }))
+const user = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
+vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => user.events$ }))
+
+const groups = vi.hoisted(() => ({ unread: 1, muted: '', joined$: {} as Subject<object> }))
 vi.mock('@/core/context', () => ({
   context: {
     groupChats: {
       selectors: {
         user: { id: 'me' },
         getGroupById: (groupId: string) => (groupId === 'joinable' ? undefined : { groupId }),
-        getGroupById$: () => of({ isPride: false, lastMessage: { text: 'Hi' } }),
+        getGroupById$: () => groups.joined$,
+        groupsRequestFromNumber: { a: 8 },
         unreadMessages: () => groups.unread,
       },
     },
@@ -37,13 +42,13 @@ const tell = (event: JSONRPCEvents, params: object) =>
   server.events$.next({ method: 'event', params: { event, ...params } })
 const write = (groupId: string, times: number, sub = '77') => {
   for (let time = 0; time < times; time += 1)
-    tell(JSONRPCEvents.MessageCreated, { message: { groupId, text: 'Hi', sender: { sub }, meta: {} } })
+    tell(JSONRPCEvents.MessageCreated, { message: { _id: `${time}`, groupId, text: 'Hi', sender: { sub }, meta: {} } })
 }
 const pass = (minutes: number) => vi.advanceTimersByTime(minutes * MINUTE)
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 0 })
-  Object.assign(groups, { unread: 1, muted: '' })
+  Object.assign(groups, { unread: 1, muted: '', joined$: new Subject() })
   server.events$ = new Subject()
   api.setCredentials({ userId: '42', token: '' })
   told.length = 0
@@ -97,4 +102,20 @@ it('tells the user of a new group', () => {
   tell(JSONRPCEvents.MemberAdded, { member: { sub: '77' }, group })
   tell(JSONRPCEvents.MemberAdded, { member: { sub: '42' }, group })
   expect(told).toEqual([[0, GroupChatReshuffled]])
+})
+
+it('tells once what is said first in a new group, and nothing from before the joining', () => {
+  const say = (id: string, number: number, meta = {}) => {
+    const lastMessage = { id, number, meta, sender: { externalId: '77' } }
+    groups.joined$.next({ groupId: 'a', isPride: false, lastMessage })
+  }
+  user.events$ = new Subject()
+  wsEvents.start('42')
+  user.events$.next({ type: WsEventType.UserAddedToGroup, payload: { groupId: 'a' } })
+  say('old', 7)
+  say('joining', 8, { addedMemberId: 'me' })
+  expect(told).toEqual([])
+  say('greeting', 9)
+  tell(JSONRPCEvents.MessageCreated, { message: { _id: 'greeting', groupId: 'a', meta: {} } })
+  expect(told).toEqual([[0, GroupMessage]])
 })

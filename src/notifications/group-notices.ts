@@ -1,8 +1,8 @@
 import {
   defer,
+  distinctUntilChanged,
   EMPTY,
   filter,
-  first,
   groupBy,
   interval,
   map,
@@ -19,8 +19,8 @@ import { groupListener, JSONRPCEvents } from '@/api/group-chat'
 import { api } from '@/api/rest'
 import { context } from '@/core/context'
 import { MINUTE } from '@/core/utilities/duration'
-import { groupAdapter } from '@/models/group-chats/chat-group'
-import { messageAdapter } from '@/models/group-chats/group-message'
+import { type ChatGroup, groupAdapter } from '@/models/group-chats/chat-group'
+import { type GroupChatMessage, messageAdapter } from '@/models/group-chats/group-message'
 import { type LocalNotification, NotificationType } from './local-notification'
 
 const { GroupMessage, GroupMessageAuto, GroupChatReshuffled } = NotificationType
@@ -40,6 +40,10 @@ const onEvent = serverListener('notifications')
 
 const isMuted = (groupId: string) => context.notifications.selectors.groupChatNotificationsState[groupId] === true
 
+/** Nobody has to be told of what they have written, nor of their own joining. */
+const isOwn = ({ sender, meta }: GroupChatMessage) =>
+  sender.externalId === api.userId || meta.addedMemberId === context.groupChats.selectors.user.id
+
 /** What the others write, up to a point, and reminders of what nobody has looked at since. */
 const noticesOfMessages = defer(() => {
   const counts = new Map<string, number>()
@@ -52,12 +56,10 @@ const noticesOfMessages = defer(() => {
   const messages$ = new Observable<LocalNotification>((notices) => {
     const following = onGroupEvent(JSONRPCEvents.MessageCreated, (event) => {
       const message = messageAdapter(event.message)
-      const { groupId, sender, meta } = message
-      const { getGroupById, user } = context.groupChats.selectors
-      if (!getGroupById(groupId) || isMuted(groupId)) return
+      const { groupId } = message
+      if (!context.groupChats.selectors.getGroupById(groupId) || isMuted(groupId)) return
       const told = counts.get(groupId) ?? 0
-      const isOwn = sender.externalId === api.userId || meta.addedMemberId === user.id
-      if (!isOwn && told < TOLD) notices.next({ type: GroupMessage, payload: message })
+      if (!isOwn(message) && told < TOLD) notices.next({ type: GroupMessage, payload: message })
       count(groupId, told + 1)
     })
     following.add(opened$.subscribe((groupId) => count(groupId, 0)))
@@ -92,17 +94,27 @@ const noticesOfNewGroups = new Observable<LocalNotification>((notices) =>
   }),
 )
 
-/** What was said last in the first group that the user gets into. */
+/** What was said last in a group, as far as it is for the user. */
+const lastNewsIn = (group?: ChatGroup) => {
+  const { groupId = '', isPride, lastMessage } = group ?? {}
+  const firstNumber = context.groupChats.selectors.groupsRequestFromNumber[groupId] ?? 0
+  const isNews = !isPride && lastMessage && lastMessage.number >= firstNumber && !isOwn(lastMessage)
+  return isNews ? [lastMessage] : []
+}
+
+/** The first group that the user gets into. */
 const noticeOfFirstGroup = new Observable<string>((groupsIds) =>
   onEvent(WsEventType.UserAddedToGroup, ({ groupId }) => groupsIds.next(groupId)),
 ).pipe(
-  switchMap((groupId) =>
-    context.groupChats.selectors.getGroupById$(groupId).pipe(first((group) => group?.isPride === false)),
-  ),
+  switchMap((groupId) => context.groupChats.selectors.getGroupById$(groupId).pipe(mergeMap(lastNewsIn))),
   take(1),
-  mergeMap((group): LocalNotification[] =>
-    group?.lastMessage ? [{ type: GroupMessage, payload: group.lastMessage }] : [],
-  ),
+  map((payload): LocalNotification => ({ type: GroupMessage, payload })),
 )
 
-export const noticesOfGroups$ = merge(noticeOfFirstGroup, noticesOfMessages, noticesOfNewGroups)
+/** Its event and the list of groups may both tell of a message. */
+const isToldAlready = (told: LocalNotification, next: LocalNotification) =>
+  told.type === GroupMessage && next.type === GroupMessage && told.payload.id === next.payload.id
+
+export const noticesOfGroups$ = merge(noticeOfFirstGroup, noticesOfMessages, noticesOfNewGroups).pipe(
+  distinctUntilChanged(isToldAlready),
+)

@@ -16,7 +16,7 @@ import { readNewest } from './reading'
 type SendingWork = Work<GroupChatsDeps>
 
 const MUTED = 'muted'
-const LONGEST_LOOK = 10 * SECOND
+const LONGEST_LOOK = 30 * SECOND
 
 /** Somebody who may not write is told so before anything is shown or sent. */
 const refuseMuted = ({ userTags }: GroupChatsState) => {
@@ -106,8 +106,9 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
   } catch (error) {
     const isRefused = error instanceof GroupChatsFailure
     if (waiting() && mayHaveLeft && !isRefused) await lookWhetherItCame(history, work)
-    if (!waiting()) return // only the answer was lost: the message itself has come
-    deps.removeMessage(label, { history, id: key })
+    const isHere = waiting() !== undefined
+    if (!isHere && !isRefused) return // only the answer was lost: the message itself has come
+    if (isHere) deps.removeMessage(label, { history, id: key })
     Logger.log({
       service: LoggerServices.GroupChats,
       message: GroupChatMessages.SendMessageError,
