@@ -66,6 +66,13 @@ const numberOf = (message?: GroupChatMessage) => message?.number ?? 0
 export const isGroupMate = ({ groups, groupsIds, groupMembers, groupMates }: GroupChatsState, userId: string) =>
   (groupMates[userId] ?? '') in groups || groupsIds.some((groupId) => userId in (groupMembers[groupId]?.members ?? {}))
 
+/** Whoever writes has read what stands above. And what is said to somebody about their joining is no news to them. */
+const knownNumber = (message: GroupChatMessage | undefined, { user }: GroupChatsState) => {
+  const { type, senderId, meta } = message ?? {}
+  const isJoining = type === GroupMessageType.systemPersonal || meta?.addedMemberId === user.id
+  return isJoining || senderId === user.id ? numberOf(message) : 0
+}
+
 /** Messages that the user hasn't read. Those from before the joining aren't for them. */
 export const unreadCount = ({ groups, groupsRequestFromNumber }: GroupChatsState, groupId: string) => {
   const { lastMessage, seenMessageNumber = 0 } = groups[groupId] ?? {}
@@ -93,7 +100,11 @@ export const setGroups = (state: GroupChatsState, { groups: listed, isAll, befor
     const former = before.groups[groupId]
     if (former && !held) return [] // the user has left it since
     const isNews = held && held.lastMessage !== former?.lastMessage
-    const seenMessageNumber = Math.max(group.seenMessageNumber ?? 0, held?.seenMessageNumber ?? 0)
+    const seenMessageNumber = Math.max(
+      group.seenMessageNumber ?? 0,
+      held?.seenMessageNumber ?? 0,
+      knownNumber(group.lastMessage, state),
+    )
     return [{ ...group, seenMessageNumber, lastMessage: isNews ? held.lastMessage : group.lastMessage }]
   })
   const groups = byId(merged)
@@ -182,12 +193,12 @@ export const setSeenMessageNumber = (
     ? changeGroup(state, groupId, { seenMessageNumber: number })
     : state
 
-/** A newer message, or the same one changed. Whoever writes has read what stands above. */
+/** A newer message, or the same one changed. */
 export const setLastMessage = (state: GroupChatsState, { message }: { message: GroupChatMessage }) => {
-  const { groupId, number, senderId } = message
+  const { groupId, number } = message
   if (number < numberOf(state.groups[groupId]?.lastMessage)) return state
   const after = changeGroup(state, groupId, { lastMessage: message })
-  return senderId === state.user.id ? setSeenMessageNumber(after, { groupId, number }) : after
+  return setSeenMessageNumber(after, { groupId, number: knownNumber(message, state) })
 }
 
 /** The last one is gone. */

@@ -82,11 +82,14 @@ describe('the user’s groups', () => {
   it('are no longer offered when only their list tells of the joining', async () => {
     await signedIn()
     await soon(() => expect(selectors().availableGroupsIds).toHaveLength(2))
-    const pride = groupNamed('Pride')
-    pride?.members.push(session.userId)
+    const { world } = session.backEnd
+    const { _id: groupId = '' } = groupNamed('Pride') ?? {}
+    const deaf = { ...world, groupListeners: new Map(), streams: new Map() }
+    joinGroup(deaf, world.groups.get(groupId) ?? phone.group, session.person('Anna'), 'Welcome!')
     await open()
-    expect(selectors().groupsIds).toContain(pride?._id)
-    expect(selectors().getAvailableGroupById(pride?._id ?? '')).toBeUndefined()
+    expect(selectors().groupsIds).toContain(groupId)
+    expect(selectors().getAvailableGroupById(groupId)).toBeUndefined()
+    expect(selectors().unreadMessages(groupId)).toBe(0)
   })
 
   it('lose one that ends, and nobody is offered it', async () => {

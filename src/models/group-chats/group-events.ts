@@ -5,7 +5,7 @@ import { groupAdapter } from './chat-group'
 import { dropMessages, groupThatEndsWith, inEachHistory } from './drop-messages'
 import type { GroupChatsDeps } from './group-chats-deps'
 import { memberAdapter, memberWithChatId, noMembers, withMember, withoutMember } from './group-members'
-import { changesIn, type GroupChatMessage, GroupMessageType, messageAdapter } from './group-message'
+import { changesIn, messageAdapter } from './group-message'
 
 const onEvent = groupListener('group-chats')
 
@@ -16,19 +16,13 @@ interface Reads {
   readMembers: (groupId: string) => void
 }
 
-/** What the service says to somebody about their joining is no news to them. */
-const isAboutJoining = ({ type, meta }: GroupChatMessage, userId: string) =>
-  type === GroupMessageType.systemPersonal || (type === GroupMessageType.system && meta.addedMemberId === userId)
-
 export const receiveMessage = (deps: GroupChatsDeps) => (record: GroupMessageRecord, label: string) => {
   const message = messageAdapter(record)
-  const { groupId, number } = message
-  const { groups, user } = deps.getState()
-  if (!(groupId in groups)) return
+  const { groupId } = message
+  if (!(groupId in deps.getState().groups)) return
   deps.inHistory(groupId, (history) => {
     deps.addMessage(label, { history, message })
     deps.setLastMessage(label, { message })
-    if (isAboutJoining(message, user.id)) deps.setSeenMessageNumber(label, { groupId, number })
     deps.persist(groupId)
   })
 }
