@@ -37,6 +37,13 @@ it('loads a picture with its credentials, and lets go of it with its view', asyn
 
   await show(own('/ben'))
   expect(held.size).toBe(1)
+  await act(async () =>
+    root.render([own('/ben'), own('/ben')].map((source, place) => createElement(Picture, { key: place, source }))),
+  )
+  expect(load).toHaveBeenCalledTimes(2) // views of the same picture share it, also one that takes over
+  expect(held.size).toBe(1)
+  expect(shown.at(-1)).toMatchObject({ uri: [...held][0] })
+
   await show(own('/lost'))
   expect(onError).toHaveBeenCalledOnce()
   expect(held.size).toBe(0)

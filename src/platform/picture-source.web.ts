@@ -7,6 +7,17 @@ interface GuardedSource {
   headers: Record<string, string>
 }
 
+/** A picture in memory, for all views that show it: a face stands beside many messages. */
+interface HeldPicture {
+  loading: Promise<string>
+  /** What the views load, once it is there. */
+  source?: object
+  views: number
+  end: AbortController
+}
+
+const pictures = new Map<string, HeldPicture>()
+
 const isGuarded = (source: unknown): source is GuardedSource =>
   typeof source === 'object' && source !== null && 'headers' in source && Boolean(source.headers)
 
@@ -16,33 +27,56 @@ const load = async ({ uri, headers }: GuardedSource, signal: AbortSignal) => {
   return URL.createObjectURL(await answer.blob())
 }
 
+const hold = (source: GuardedSource) => {
+  const { uri } = source
+  const end = new AbortController()
+  const picture: HeldPicture = pictures.get(uri) ?? { views: 0, end, loading: load(source, end.signal) }
+  picture.views += 1
+  pictures.set(uri, picture)
+  picture.loading.then(
+    (blob) => {
+      picture.source ??= { ...source, headers: undefined, uri: blob }
+    },
+    () => pictures.get(uri) === picture && pictures.delete(uri), // the next view tries again
+  )
+  return picture
+}
+
+const letGo = (uri: string, picture: HeldPicture) => {
+  picture.views -= 1
+  queueMicrotask(() => {
+    if (picture.views > 0) return // another view has taken over
+    if (pictures.get(uri) === picture) pictures.delete(uri)
+    picture.end.abort()
+    picture.loading.then(URL.revokeObjectURL, () => {})
+  })
+}
+
 /**
  * Browsers load pictures without headers. The views would fetch those that need some, but never let go of one:
- * here it goes with its view.
+ * here it goes with the last of its views.
  */
 export const usePictureSource: typeof native.usePictureSource = (source, onError) => {
   const guarded = isGuarded(source) ? source : undefined
   const uri = guarded?.uri
   const newest = useRef({ guarded, onError })
   newest.current = { guarded, onError }
-  const [loaded, setLoaded] = useState<{ from: string; picture: typeof source & { uri: string } }>()
+  const [, setLoaded] = useState(() => pictures.get(uri ?? '')?.source)
 
   useEffect(() => {
     const { guarded } = newest.current
     if (!uri || !guarded) return
-    const view = new AbortController()
-    const loading = load(guarded, view.signal)
-    loading.then(
-      (blob) =>
-        !view.signal.aborted && setLoaded({ from: uri, picture: { ...guarded, headers: undefined, uri: blob } }),
-      (error: Error) => !view.signal.aborted && newest.current.onError?.({ error: error.message }),
+    const picture = hold(guarded)
+    let isShown = true
+    picture.loading.then(
+      () => isShown && setLoaded(picture.source),
+      (error: Error) => isShown && newest.current.onError?.({ error: error.message }),
     )
     return () => {
-      view.abort()
-      loading.then(URL.revokeObjectURL, () => {})
+      isShown = false
+      letGo(uri, picture)
     }
   }, [uri])
 
-  if (!guarded) return source
-  return loaded?.from === uri ? loaded?.picture : undefined
+  return uri === undefined ? source : (pictures.get(uri)?.source as typeof source)
 }

@@ -32,7 +32,7 @@ const sharpAddress = ({ addressAt }: MessagePicture, ratio: number) =>
 const usePicture = (picture: MessagePicture) => {
   const { aspectRatio, preview } = picture
   const known = aspectRatio ?? measured.get(preview)
-  const [first, setFirst] = useState<'isAwaited' | 'isThere' | 'isLost'>('isAwaited')
+  const [first, setFirst] = useState<'isAwaited' | 'isThere' | 'isLost'>(preview ? 'isAwaited' : 'isLost')
   const [isFamiliar] = useState(() => known !== undefined && familiar.has(sharpAddress(picture, known)))
   const ratio = known ?? 1
 
@@ -58,7 +58,7 @@ export const SentPicture = ({ label, message, picture, children }: SentPicturePr
   return (
     <View role="img" aria-label={label} style={[styles.place, { width }]}>
       {isLost && <Image source={images.mediaIcon} style={styles.lost} />}
-      {!isFamiliar && (
+      {picture.preview && !isFamiliar && (
         <Picture
           source={sourceOfAddress(picture.preview)}
           onLoad={onPreview}
