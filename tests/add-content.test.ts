@@ -12,10 +12,8 @@ const landscape = () =>
     .jpeg()
     .toBuffer()
 
-const add = (page: Page) => button(page, strings['add-content-plus']).last()
-
 const choosePhoto = async (page: Page) => {
-  await add(page).click()
+  await button(page, strings['add-content-plus']).click()
   const choosing = page.waitForEvent('filechooser')
   await button(page, strings['media-picker-choose-media-button-title']).click()
   await (await choosing).setFiles({ name: 'me.jpg', mimeType: 'image/jpeg', buffer: await landscape() })
@@ -28,7 +26,7 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
   await signIn(page, backEnd)
   await page.goto('/')
   await tab(page, 'Profile').click()
-  await add(page).click()
+  await button(page, strings['add-media']).first().click()
   await expect(heading(page, strings['add-content-hint1-title'])).toBeVisible()
 
   await choosePhoto(page)

@@ -3,7 +3,7 @@ import { TotemType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
-import { ANNA, signIn, signInByForm } from './sign-in'
+import { ANNA, openAccountSettings, signIn, signInByForm } from './sign-in'
 
 test('opens a link above the feed, and the browser goes back through the screens', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
@@ -81,7 +81,7 @@ test('shows nobody the totem or face of the person before, however late the answ
 
   await signIn(page, backEnd)
   await page.goto('/')
-  await tab(page, 'Profile').click()
+  await openAccountSettings(page)
   await button(page, strings['account-screen-logout-button-title']).click()
   await signInByForm(page, 'newcomer@example.org')
 

@@ -4,8 +4,8 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { signUp } from '../server/world/accounts'
 import { test as base, expect } from './fixtures'
-import { button, fillIn, heading, tab, tabs } from './page'
-import { ANNA, openEmailForm, signInByForm } from './sign-in'
+import { button, fillIn, heading, tabs } from './page'
+import { ANNA, openAccountSettings, openEmailForm, signInByForm } from './sign-in'
 
 /** Fails any test in which a session got into the plain store, however briefly. */
 const test = base.extend<{ noTokenInPlainStore: undefined }>({
@@ -65,7 +65,7 @@ for (const network of ['up', 'down']) {
     await page.reload()
     await expect(tabs(page)).toHaveCount(5)
 
-    await tab(page, strings.profile).click()
+    await openAccountSettings(page)
     await context.setOffline(network === 'down')
     await button(page, strings['account-screen-logout-button-title']).click()
     await expect(firstScreen(page)).toBeVisible()

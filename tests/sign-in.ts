@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { ANNA } from '../server/testing/client'
 import { openSession } from '../server/world/sessions'
-import { button, fillIn } from './page'
+import { button, fillIn, tab } from './page'
 
 export { ANNA }
 
@@ -22,4 +22,13 @@ export const signInByForm = async (page: Page, email = 'anna@example.org') => {
   await openEmailForm(page)
   await fillIn(page, email)
   await page.keyboard.press('Enter')
+}
+
+/** From any of the tabs to the page with the way out. */
+export const openAccountSettings = async (page: Page) => {
+  await tab(page, strings.profile).click()
+  await button(page, strings['profile-settings-title']).click()
+  const sheet = page.getByRole('dialog', { name: strings['profile-settings-title'] })
+  await sheet.getByRole('button', { name: strings['profile-settings-title'] }).click()
+  await button(page, strings['profile-settings-main-account']).click()
 }

@@ -90,6 +90,10 @@ const crossPath = turn(
 )
 export const cross = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, crossPath, colour, spot, 0.2)
 
+/** Fits between two of its kind that stand on their heads. */
+const wedgePath = rounded('-84,-100 84,-100 48,100 -48,100', 22)
+export const wedge = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, wedgePath, colour, spot, 0.2)
+
 const starPath = rounded(starOutline(0, 4, 106, 5, 0.55).replace(/[MLZ]/g, ''), 22)
 export const star = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, starPath, colour, spot, 0.24)
 
@@ -99,6 +103,7 @@ export const sparkle = (colour: string, { x, y, size }: Spot) =>
 const edge = rounded('0,-100 88,-50 88,50 0,100 -88,50 -88,-50', 22)
 const top = rounded('0,-96 84,-50 0,-4 -84,-50', 14)
 const side = rounded('2,0 88,-50 88,50 2,100', 8)
+export const hexagon = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, edge, colour, spot, 0.2)
 export const cube = (painter: Painter, colour: Toy, spot: Spot) =>
   [
     mould(painter, edge, colour, spot, 0.14),

@@ -2,6 +2,22 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import { ActionScreen } from '@/core/enums'
 import type { ScreenProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
+import { colors } from '@/resources/theme'
+
+/** The ground is there before the code is. */
+export const accountOptions: StackNavigationOptions = {
+  headerShown: false,
+  cardStyle: { backgroundColor: colors.brandGround, flex: 1 },
+}
+
+/** For collections: they run beneath their header. */
+export const collectionOptions: StackNavigationOptions = {
+  ...accountOptions,
+  headerShown: true,
+  headerTransparent: true,
+  headerStyle: undefined,
+  headerTintColor: colors.onColor,
+}
 
 /** For screens that are only left by doing what they ask for. */
 const withoutWayBack: StackNavigationOptions = { headerLeft: () => null, gestureEnabled: false }

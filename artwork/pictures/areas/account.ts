@@ -1,9 +1,9 @@
 import { palette } from '../../../src/resources/theme/palette'
 import type { Painter } from '../../creatures/painter'
-import { coin, put, star } from '../clay'
+import { coin, hexagon, put, star, wedge } from '../clay'
 import { button, like, mark, medal, medalPath, message, softMark, spotlight, superlike } from '../emblems'
 import { emoji, glyph, icon, object } from '../glyphs'
-import { drawing, inFolder, type Picture, type Pictures } from '../picture'
+import { drawing, haze, inFolder, type Picture, type Pictures } from '../picture'
 import { lights } from './contacts'
 
 const { white, electricViolet } = palette
@@ -41,7 +41,27 @@ const letter = (colour: 'green' | 'pink', sign: string) => (painter: Painter) =>
 
 const notice = (draw: (painter: Painter) => string) => drawing(44, 44, draw)
 
+/** Where the emblem with the level stands, the segments lie in this track. */
+const levelBar = drawing(270, 54, (painter) =>
+  [
+    `<rect x="25" y="9" width="244" height="36" rx="18" fill="${palette.haiti}" fill-opacity="0.3" stroke="#fff" stroke-opacity="0.25" stroke-width="1.5"/>`,
+    medal(painter, 'white', { x: 27, y: 27, size: 26 }),
+  ].join(''),
+)
+
 export const account: Pictures = {
+  accountBackground: haze(375, 480, [
+    [330, 60, 190, '#ff4fc4', 0.75],
+    [20, 190, 170, '#00c6ff', 0.6],
+    [190, 190, 150, '#e9d6ff', 0.45],
+    [360, 330, 150, '#ff9a2a', 0.4],
+  ]),
+  levelProgressBar: inFolder('level-progress-bar', {
+    levelBar,
+    firstItem: drawing(19, 22, (p) => wedge(p, 'yellow', { x: 9.5, y: 11, size: 11 })),
+    arrow: icon('caret-double-right', 16, white),
+    hexagon: drawing(48, 54, (p) => hexagon(p, 'pink', { x: 24, y: 27, size: 26.5 })),
+  }),
   checkOk: seal(palette.softBlue, 'seal-check'),
   notVerified: seal(palette.wistful, 'seal-question'),
   ...inFolder('badges', {
@@ -88,14 +108,7 @@ export const account: Pictures = {
 /** The mark stands in for pictures that are named but shown nowhere. */
 const spare = drawing(64, 64, () => mark(electricViolet, { x: 32, y: 32, size: 28 }), { flat: true, file: 'spare' })
 const names = [
-  ...[
-    'totemShadow',
-    'defaultAvatarSquare',
-    'accountTotemBackground',
-    'accountBackground',
-    'likeButton',
-    'likeButtonFilled',
-  ],
+  ...['totemShadow', 'defaultAvatarSquare', 'accountTotemBackground', 'likeButton', 'likeButtonFilled'],
   ...[
     'superlikeButton',
     'superlikeButtonFilled',

@@ -1,12 +1,19 @@
-import { accountActionOptions } from '@/account/screen-options'
-import { AccountPlaceholder } from '@/account/screens/account/account-placeholder'
+import { accountActionOptions, accountOptions } from '@/account/screen-options'
+import { AccountSettingsPlaceholder } from '@/account/screens/account-settings/account-settings-placeholder'
+import { SettingsPlaceholder } from '@/account/screens/settings/settings-placeholder'
+import { palette } from '@/resources/theme'
 import { nestedRoutes } from '../navigator-tree'
 import { AccountRoutes, AppRoutes } from '../routes'
 import { lazyScreen } from './lazy-screen'
 import { ScreenStack, type ScreenTable } from './screen-stack'
 
 const screens: ScreenTable<AccountRoutes> = {
-  [AccountRoutes.Account]: { component: AccountPlaceholder },
+  [AccountRoutes.Account]: {
+    component: lazyScreen(() => import('@/account/screens/account/account-screen'), 'AccountScreen'),
+    options: accountOptions,
+  },
+  [AccountRoutes.Settings]: { component: SettingsPlaceholder },
+  [AccountRoutes.AccountSettings]: { component: AccountSettingsPlaceholder },
   [AccountRoutes.AccountActionDescription]: {
     component: lazyScreen(
       () => import('@/account/screens/account-action-description/account-action-description-screen'),
@@ -16,4 +23,10 @@ const screens: ScreenTable<AccountRoutes> = {
   },
 }
 
-export const AccountStack = () => <ScreenStack routes={nestedRoutes[AppRoutes.AccountTab]} screens={screens} />
+export const AccountStack = () => (
+  <ScreenStack
+    routes={nestedRoutes[AppRoutes.AccountTab]}
+    screens={screens}
+    screenOptions={{ headerTintColor: palette.nepal }}
+  />
+)

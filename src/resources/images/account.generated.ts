@@ -1,4 +1,9 @@
 // Written by "npm run artwork" from artwork/pictures.
+import accountBackground from '../assets/account-background.webp'
+import levelProgressBarLevelBar from '../assets/level-progress-bar/level-bar.webp'
+import levelProgressBarFirstItem from '../assets/level-progress-bar/first-item.webp'
+import levelProgressBarArrow from '../assets/level-progress-bar/arrow.webp'
+import levelProgressBarHexagon from '../assets/level-progress-bar/hexagon.webp'
 import checkOk from '../assets/check-ok.webp'
 import notVerified from '../assets/not-verified.webp'
 import badgesBadgePlaceholder from '../assets/badges/badge-placeholder.webp'
@@ -26,6 +31,13 @@ import pushPromptEmblem from '../assets/push-prompt-emblem.webp'
 import { atScreenDensity } from './screen-density'
 
 export const account = {
+  accountBackground: accountBackground,
+  levelProgressBar: {
+    levelBar: atScreenDensity(levelProgressBarLevelBar),
+    firstItem: atScreenDensity(levelProgressBarFirstItem),
+    arrow: atScreenDensity(levelProgressBarArrow),
+    hexagon: atScreenDensity(levelProgressBarHexagon),
+  },
   checkOk: atScreenDensity(checkOk),
   notVerified: atScreenDensity(notVerified),
   badgePlaceholder: atScreenDensity(badgesBadgePlaceholder),

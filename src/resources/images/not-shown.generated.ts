@@ -6,7 +6,6 @@ export const notShown = {
   totemShadow: atScreenDensity(spare),
   defaultAvatarSquare: atScreenDensity(spare),
   accountTotemBackground: atScreenDensity(spare),
-  accountBackground: atScreenDensity(spare),
   likeButton: atScreenDensity(spare),
   likeButtonFilled: atScreenDensity(spare),
   superlikeButton: atScreenDensity(spare),

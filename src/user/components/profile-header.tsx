@@ -2,22 +2,18 @@ import { useNavigation } from '@react-navigation/native'
 import { memo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
+import { copyProfileLink } from '@/components/copied-link/copy-profile-link'
 import { UserPronouns } from '@/components/person/user-pronouns'
 import { titleOf, UserTitle } from '@/components/person/user-title'
 import { UserZodiac } from '@/components/person/user-zodiac'
 import { ReportButton } from '@/components/report/report-button'
 import { ReportModal } from '@/components/report/report-modal'
 import type { SheetHandle } from '@/components/sheet/sheet'
-import { Annals, AnnalsEvents } from '@/core/analytics'
 import { getZodiacForBirthday } from '@/core/utilities/zodiac'
 import { useCurrentUserId } from '@/hooks'
 import { dialogResource } from '@/models/messages/messages-api'
 import type { UserDetails } from '@/models/people/user-details'
-import { getUserProfileLink } from '@/navigation/links/profile-link'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
-import { showAlert } from '@/platform/alert'
-import { copyText } from '@/platform/clipboard'
-import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize, topInset } from '@/resources/theme'
 
 interface ProfileHeaderProps {
@@ -40,15 +36,9 @@ export const ProfileHeader = memo(({ attendeeId, user, canBeReported, copiedLink
   const zodiac = settings?.visibility?.zodiac ? getZodiacForBirthday(birthday) : undefined
 
   const copyLink = async () => {
-    const link = getUserProfileLink(attendeeId)
-    try {
-      await copyText(link)
-    } catch {
-      return showAlert(strings.error, strings['copy-profile-url-error'])
-    }
+    if (!(await copyProfileLink(attendeeId))) return
     dismissModal()
     copiedLinkProgress.value = 1
-    Annals.trackEvent(AnnalsEvents.ProfileLinkCopy, { link })
   }
 
   return (

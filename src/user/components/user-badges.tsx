@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { badgePlaces, badgesHeight } from '@/components/person/badge-places'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { useBadges, useUserBadges } from '@/hooks'
 import type { UserDetails } from '@/models/people/user-details'
@@ -18,7 +19,7 @@ export const UserBadges = memo(({ badges, rightHidden }: UserBadgesProps) => {
 
   return (
     <View style={styles.area}>
-      {equipedBadges.slice(0, slots.length).map(({ badgeId }, index) => {
+      {equipedBadges.slice(0, badgePlaces.length).map(({ badgeId }, index) => {
         const { imageUrl, name } = catalogue[badgeId] ?? {}
         if (!imageUrl || (rightHidden && index === 1)) return null
         return (
@@ -27,7 +28,7 @@ export const UserBadges = memo(({ badges, rightHidden }: UserBadgesProps) => {
             source={imageUrl}
             contentFit="contain"
             accessibilityLabel={name}
-            style={[styles.badge, slots[index]]}
+            style={badgePlaces[index]}
           />
         )
       })}
@@ -35,32 +36,13 @@ export const UserBadges = memo(({ badges, rightHidden }: UserBadgesProps) => {
   )
 })
 
-const slots = [
-  {
-    height: scaleSize(119),
-    left: scaleSize(15),
-    top: scaleSize(5),
-    transform: [{ rotate: '-12.37deg' }],
-    width: scaleSize(122),
-  },
-  { bottom: scaleSize(13), height: scaleSize(91), right: scaleSize(21), width: scaleSize(93) },
-  {
-    bottom: scaleSize(10),
-    height: scaleSize(87),
-    left: scaleSize(34),
-    transform: [{ rotate: '12.59deg' }],
-    width: scaleSize(88),
-  },
-]
-
 const styles = StyleSheet.create({
   area: {
-    height: scaleSize(221),
+    height: badgesHeight,
     left: 0,
     pointerEvents: 'none',
     position: 'absolute',
     right: 0,
     top: -scaleSize(15),
   },
-  badge: { position: 'absolute' },
 })

@@ -1,9 +1,7 @@
 import { platformName } from '@/platform/platform-name'
-import { hasNotch, profileAvatarWidth, scaleSize, topInset } from '@/resources/theme'
+import { hasNotch, scaleSize, topInset } from '@/resources/theme'
 
 const isIos = platformName() === 'ios'
-
-export const avatarSize = scaleSize(profileAvatarWidth)
 
 /** What stands still while the lower part is scrolled: it only gets smaller, and moves up. */
 export const topContainerTop = topInset + scaleSize(65)

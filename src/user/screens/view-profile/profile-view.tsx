@@ -3,8 +3,10 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useSharedValue } from 'react-native-reanimated'
+import { CopiedLinkNote } from '@/components/copied-link/copied-link-note'
 import { Gallery } from '@/components/gallery/gallery'
 import { AboutBox } from '@/components/person/about-box'
+import { avatarSize, ProfileAvatar } from '@/components/person/profile-avatar'
 import { UserInterests } from '@/components/person/user-interests'
 import { useKnownTotems } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
@@ -16,8 +18,6 @@ import { ProfileTabs, TabsWrapper, tabsHeight } from '@/user/components/tabs-wra
 import { TotemDescription } from '@/user/components/totem-description'
 import { TotemImage } from '@/user/components/totem-image'
 import { UserBadges } from '@/user/components/user-badges'
-import { CopiedLinkNote } from './copied-link-note'
-import { ProfileAvatar } from './profile-avatar'
 import {
   scrollViewContainerPaddingTop,
   tabsTop,
@@ -65,8 +65,8 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
       <GestureDetector gesture={drag}>
         <Animated.View style={[styles.topContainer, motion.topContainer]}>
           <View style={styles.dragArea} />
-          <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} style={pages.avatar} />
-          <CopiedLinkNote copiedLinkProgress={copiedLinkProgress} />
+          <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} style={[styles.avatar, pages.avatar]} />
+          <CopiedLinkNote copiedLinkProgress={copiedLinkProgress} style={styles.copied} />
           {Object.keys(badges).length > 0 && <UserBadges badges={badges} rightHidden={!isGeneral} />}
           {isGeneral && interests.length > 0 && !isSupport && (
             <Animated.View style={motion.interests}>
@@ -125,6 +125,8 @@ const styles = StyleSheet.create({
     top: topContainerTop,
     zIndex: 1,
   },
+  avatar: { marginBottom: scaleSize(48) },
+  copied: { top: topContainerPadding + avatarSize / 2 - 12 },
   /** Names can be read on any totem. */
   headerGround: { height: topContainerTop + scaleSize(50), left: 0, position: 'absolute', right: 0, top: 0 },
   /** Ends where the photos may come to lie when they are scrolled. */

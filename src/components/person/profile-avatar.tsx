@@ -1,16 +1,17 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated'
+import { copiedLinkAnimationConfig } from '@/components/copied-link/copied-link-note'
 import { UserPhoto } from '@/components/photo/user-photo'
-import type { User } from '@/models/users/users-api'
-import { chatAvatarSize, colors, palette, profileAvatarSize, scaleSize } from '@/resources/theme'
-import { copiedLinkAnimationConfig } from './copied-link-note'
-import { avatarSize } from './profile-layout'
+import type { UserDetails } from '@/models/people/user-details'
+import { chatAvatarSize, colors, palette, profileAvatarSize, profileAvatarWidth, scaleSize } from '@/resources/theme'
+
+export const avatarSize = scaleSize(profileAvatarWidth)
 
 interface ProfileAvatarProps {
-  user: User
+  user: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
   copiedLinkProgress: SharedValue<number>
-  style: ComponentProps<typeof Animated.View>['style']
+  style?: ComponentProps<typeof Animated.View>['style']
 }
 
 /** Somebody's face. The small photo of cards and lists is there at once, and the sharp one comes over it. */
@@ -30,9 +31,8 @@ export const ProfileAvatar = ({ user, copiedLinkProgress, style }: ProfileAvatar
 
 const styles = StyleSheet.create({
   avatar: {
-    borderRadius: scaleSize(68),
+    borderRadius: avatarSize / 2,
     height: avatarSize,
-    marginBottom: scaleSize(48),
     overflow: 'hidden',
     width: avatarSize,
   },

@@ -1,0 +1,91 @@
+import { Image, ImageBackground, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import type { useLevel } from '@/hooks'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+import { litSegments, SEGMENTS } from './lit-segments'
+
+const { levelBar, firstItem, arrow, hexagon } = images.levelProgressBar
+const segments = Array.from({ length: SEGMENTS }, (_, index) => index)
+
+/** The user's level, and how far the tasks have brought them to the next one. */
+export const LevelProgressBar = (progress: ReturnType<typeof useLevel>) => {
+  const { level, currentUserExperience, experienceForNextLevel } = progress
+  const lit = litSegments(progress)
+  const experience = `${currentUserExperience} / ${experienceForNextLevel}`
+
+  return (
+    <View
+      role="progressbar"
+      aria-label={`${strings['your-level']} ${level}`}
+      aria-valuemin={0}
+      aria-valuemax={SEGMENTS}
+      aria-valuenow={lit}
+      aria-valuetext={`${experience} ${strings.xp}`}
+      style={styles.row}
+    >
+      <View>
+        <ImageBackground source={levelBar} resizeMode="stretch" style={styles.bar}>
+          <Text style={styles.level}>{level}</Text>
+          <View style={styles.segments}>
+            {segments.map((index) => (
+              <Image
+                key={index}
+                source={firstItem}
+                style={[styles.segment, index % 2 === 1 && styles.turned, index >= lit && styles.unlit]}
+              />
+            ))}
+          </View>
+        </ImageBackground>
+        <Text style={styles.experience}>{experience}</Text>
+      </View>
+      <Image source={arrow} style={styles.arrow} />
+      <ImageBackground source={hexagon} style={styles.hexagon}>
+        <Text style={[styles.nextLevel, level + 1 > 9 && styles.twoDigits]}>{level + 1}</Text>
+      </ImageBackground>
+    </View>
+  )
+}
+
+const barWidth = scaleSize(262)
+const barHeight = barWidth / 5
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: 20 },
+  bar: { height: barHeight, justifyContent: 'center', width: barWidth },
+  level: {
+    color: palette.electricViolet,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(26),
+    position: 'absolute',
+    textAlign: 'center',
+    width: '20%',
+  },
+  segments: { flexDirection: 'row', left: '20.5%', position: 'absolute', right: 0 },
+  segment: { height: 0.42 * barHeight, width: '8.68%' }, // 6.9 % of the bar
+  turned: { marginHorizontal: -scaleSize(1), transform: [{ rotate: '180deg' }] },
+  unlit: { opacity: 0.1 },
+  experience: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(13),
+    marginRight: scaleSize(14),
+    textAlign: 'right',
+  },
+  arrow: { height: scaleSize(16), marginTop: (barHeight - scaleSize(16)) / 2, width: scaleSize(16) },
+  hexagon: {
+    height: scaleSize(52),
+    justifyContent: 'center',
+    transform: [{ rotate: '13deg' }],
+    width: scaleSize(46),
+  },
+  nextLevel: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(24),
+    paddingHorizontal: 10,
+    textAlign: 'center',
+  },
+  twoDigits: { paddingHorizontal: 5 },
+})

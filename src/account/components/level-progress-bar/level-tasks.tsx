@@ -1,0 +1,125 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import type { LevelTask } from '@/api/rest/records'
+import { useAddMedia } from '@/components/add-media/use-add-media'
+import { Text } from '@/components/text/text'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes, AppRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import {
+  brandFontFamilyMedium,
+  brandFontFamilySemibold,
+  colors,
+  palette,
+  scaleSize,
+  smallCapitals,
+} from '@/resources/theme'
+
+/** The tasks that the application can lead to. */
+enum LevelTaskId {
+  FirstLevelVideo = 'lvl1-video1-v1',
+  FirstLevelLike = 'lvl1-like1-v1',
+  FirstLevelInterests = 'lvl1-interest1-v1',
+  SecondLevelAbout = 'lvl2-about1-v1',
+  SecondLevelSwipes = 'lvl2-swipe20-v1',
+  SecondLevelVisitProfile = 'lvl2-visit1-v1',
+}
+
+const openSwipes = () => Navigator.navigate(AppRoutes.SwipesTab)
+
+/** What there is to do on this level. Most tasks lead to where they can be done. */
+export const LevelTasks = ({ currentTasks }: { currentTasks: LevelTask[] }) => {
+  const { handleAddMedia } = useAddMedia()
+
+  const ways: Record<string, (() => void) | undefined> = {
+    [LevelTaskId.FirstLevelVideo]: () => handleAddMedia(AccountRoutes.Account),
+    [LevelTaskId.FirstLevelLike]: openSwipes,
+    [LevelTaskId.FirstLevelInterests]: () => Navigator.navigate(AccountRoutes.EditTags),
+    [LevelTaskId.SecondLevelAbout]: () => Navigator.navigate(AccountRoutes.EditAbout),
+    [LevelTaskId.SecondLevelSwipes]: openSwipes,
+    [LevelTaskId.SecondLevelVisitProfile]: openSwipes,
+  } satisfies Record<LevelTaskId, () => void>
+
+  return (
+    <View style={styles.list}>
+      {currentTasks.map((task) => (
+        <TaskRow key={task.taskId} task={task} open={ways[task.taskId]} />
+      ))}
+    </View>
+  )
+}
+
+const TaskRow = ({ task: { taskId, status, config }, open }: { task: LevelTask; open?: () => void }) => {
+  const { experience, credits } = config.benefits
+  const isDone = status === 'done'
+  const press = () => {
+    Annals.trackEvent(AnnalsEvents.TaskPressed, { taskId })
+    open?.()
+  }
+
+  return (
+    <Pressable
+      role={open && 'button'}
+      aria-label={`${config.text}, ${isDone ? strings.done : `${experience} ${strings.xp}`}`}
+      disabled={!open}
+      onPress={press}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.circle}>
+        <Image source={images.checkIcon} style={[styles.check, isDone && styles.doneCheck]} />
+      </View>
+      <Text style={styles.text}>{config.text}</Text>
+      {isDone ? (
+        <View style={[styles.label, styles.doneLabel]}>
+          <Text style={styles.done}>{strings.done}</Text>
+        </View>
+      ) : (
+        <View style={styles.label}>
+          <Text style={styles.reward}>{experience}</Text>
+          <Image source={images.xpIcon} style={styles.icon} />
+          <Text style={styles.reward}>{`${credits} `}</Text>
+          <Image source={images.tovraCoin} style={styles.icon} />
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 8, marginHorizontal: 20 },
+  row: {
+    alignItems: 'center',
+    backgroundColor: palette.white12,
+    borderRadius: 20,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+  },
+  pressed: { backgroundColor: palette.white2 },
+  circle: {
+    alignItems: 'center',
+    backgroundColor: palette.meteorite9,
+    borderRadius: 14,
+    height: 28,
+    justifyContent: 'center',
+    width: 28,
+  },
+  check: { height: 18, tintColor: palette.electricViolet, width: 18 },
+  doneCheck: { tintColor: palette.teal },
+  text: { color: colors.onColor, flex: 1, fontFamily: brandFontFamilyMedium, fontSize: 16, lineHeight: 20 },
+  label: {
+    alignItems: 'center',
+    backgroundColor: palette.white2,
+    borderRadius: 10,
+    flexDirection: 'row',
+    minHeight: 26,
+    paddingHorizontal: 8,
+  },
+  doneLabel: { backgroundColor: palette.white },
+  done: { ...smallCapitals(scaleSize(16)), color: palette.electricViolet, fontFamily: brandFontFamilySemibold },
+  reward: { color: colors.onColor, fontFamily: brandFontFamilySemibold, fontSize: 14 },
+  icon: { height: 16, width: 16 },
+})

@@ -1,0 +1,59 @@
+import { useMemo } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { getPhotoByPath, userPhotoPath, userVideoPath } from '@/api/media'
+import type { UploadProgress } from '@/api/rest/send-file'
+import { FastPhoto } from '@/components/photo/fast-photo'
+import { Picture } from '@/components/photo/picture'
+import { Text } from '@/components/text/text'
+import { formatBytes } from '@/core/utilities/numbers'
+import type { MediaFile } from '@/models/current-user/current-user-state'
+import { brandFontFamilyMedium, colors, palette } from '@/resources/theme'
+
+interface OwnMediumProps {
+  media: MediaFile
+  userId: string
+  /** What the server is asked for: one of the theme's photo sizes. */
+  size: string
+  /** Of its upload, as long as that runs. */
+  progress?: UploadProgress
+  onLoadStart?: () => void
+  onLoadEnd?: () => void
+}
+
+export const isVideo = ({ mediatype }: MediaFile) => !mediatype.startsWith('image')
+export const isUploading = ({ basename }: MediaFile) => !basename
+
+/** Fills its place with a photo of the user, or a still of a video. While it uploads it shows how far it is. */
+export const OwnMedium = ({ media, userId, size, progress, ...events }: OwnMediumProps) => {
+  const { basename, _uri: localAddress } = media
+  const path = isVideo(media) ? userVideoPath(userId, basename, true) : userPhotoPath(userId, basename)
+  const source = useMemo(() => getPhotoByPath({ path, size }), [path, size])
+
+  return isUploading(media) ? (
+    <View style={styles.place}>
+      {!isVideo(media) && <Picture source={localAddress} contentFit="cover" style={StyleSheet.absoluteFill} />}
+      {progress && (
+        <Text style={styles.progress}>{`${formatBytes(progress.loaded)} / ${formatBytes(progress.total)}`}</Text>
+      )}
+      <ActivityIndicator color={palette.lightBlue} />
+    </View>
+  ) : (
+    <FastPhoto {...events} source={source} placeholder={null} style={StyleSheet.absoluteFill} />
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  progress: {
+    backgroundColor: palette.black4,
+    borderRadius: 10,
+    color: colors.onColor,
+    fontFamily: brandFontFamilyMedium,
+    fontSize: 10,
+    overflow: 'hidden',
+    paddingHorizontal: 6,
+    paddingVertical: 3,
+    position: 'absolute',
+    top: 8,
+  },
+})

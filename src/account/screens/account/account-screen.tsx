@@ -1,0 +1,72 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useCallback } from 'react'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { LevelProgressBar } from '@/account/components/level-progress-bar/level-progress-bar'
+import { LevelTasks } from '@/account/components/level-progress-bar/level-tasks'
+import { context } from '@/core/context'
+import { useCurrentUserBadges, useKnownTotems, useLevel } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes, RootRoutes } from '@/navigation/routes'
+import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, deviceWidth, hasNotch, scaleSize, screenColors, topInset } from '@/resources/theme'
+import { AccountHeader } from './account-header'
+import { CounterButton } from './counter-button'
+import { MediaGallery } from './media-gallery'
+
+/** Who the user is here, and what they have made of it. */
+export const AccountScreen = () => {
+  const level = useLevel()
+  const { achievedBadgesCount } = useCurrentUserBadges()
+  const { knownTotems } = useKnownTotems()
+  useFocusEffect(useCallback(() => context.tasks.actions.fetchTasks(), []))
+
+  return (
+    <LinearGradient colors={ground} style={styles.screen}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <Image source={images.accountBackground} style={styles.haze} />
+        <AccountHeader />
+        <LevelProgressBar {...level} />
+        <LevelTasks currentTasks={level.currentTasks} />
+        <View style={styles.counters}>
+          <CounterButton
+            title={strings.badges}
+            count={achievedBadgesCount}
+            onPress={() => Navigator.navigate(RootRoutes.Badges)}
+          />
+          <CounterButton
+            title={strings.totems}
+            count={knownTotems?.length}
+            onPress={() => Navigator.navigate(AccountRoutes.Personalities)}
+          />
+        </View>
+        <MediaGallery />
+      </ScrollView>
+      <LinearGradient colors={fade} style={styles.fade} />
+    </LinearGradient>
+  )
+}
+
+const ground = [colors.brandGround, screenColors.persianIndigo] as const
+const fade = [`${screenColors.persianIndigo}00`, screenColors.persianIndigo] as const
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: {
+    gap: scaleSize(16),
+    paddingBottom: tabBarBottomOffsetWithInset + scaleSize(hasNotch ? 30 : 50),
+    paddingTop: scaleSize(25 + topInset),
+  },
+  haze: { height: (480 / 375) * deviceWidth, left: 0, position: 'absolute', top: 0, width: deviceWidth },
+  counters: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
+  fade: {
+    bottom: 0,
+    height: tabBarBottomOffsetWithInset,
+    left: 0,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+  },
+})

@@ -1,0 +1,72 @@
+import { useNavigation } from '@react-navigation/native'
+import { useRef } from 'react'
+import { Image, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import type { SharedValue } from 'react-native-reanimated'
+import { copyProfileLink } from '@/components/copied-link/copy-profile-link'
+import { ReportModalItem } from '@/components/sheet/report-modal-item'
+import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors, scaleSize } from '@/resources/theme'
+import { unityViewService } from '@/unity/unity-view-service'
+
+interface AccountSettingsButtonProps {
+  userId: string
+  /** Set to 1 once the link to the profile was copied. */
+  copiedLinkProgress: SharedValue<number>
+  style?: StyleProp<ViewStyle>
+}
+
+/** Leads to the settings and to one's own profile as others see it. */
+export const AccountSettingsButton = ({ userId, copiedLinkProgress, style }: AccountSettingsButtonProps) => {
+  const navigation = useNavigation()
+  const sheet = useRef<SheetHandle>(null)
+
+  const open = () => {
+    sheet.current?.present()
+    unityViewService.hide() // it floats above sheets, too
+  }
+  const showTotemAgain = () => {
+    if (navigation.isFocused()) unityViewService.open()
+  }
+  const leaveFor = (go: () => void) => () => {
+    sheet.current?.dismiss()
+    go()
+  }
+  const copyLink = async () => {
+    if (!(await copyProfileLink(userId))) return
+    sheet.current?.dismiss()
+    copiedLinkProgress.value = 1
+  }
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={strings['profile-settings-title']}
+        hitSlop={settingsHitSlop}
+        onPress={open}
+        style={style}
+      >
+        <Image source={images.reportIcon} style={styles.icon} />
+      </Pressable>
+      <Sheet ref={sheet} label={strings['profile-settings-title']} style={styles.sheet} onDismiss={showTotemAgain}>
+        <ReportModalItem
+          title={strings['profile-settings-title']}
+          onPress={leaveFor(() => Navigator.navigate(AccountRoutes.Settings))}
+        />
+        <ReportModalItem title={strings['how-do-i-look']} onPress={leaveFor(() => Navigator.goToProfile(userId))} />
+        <ReportModalItem title={strings['report-action-sheet-cupy-URL-button-title']} onPress={copyLink} />
+      </Sheet>
+    </>
+  )
+}
+
+const settingsHitSlop = { top: 10, right: 20, bottom: 10, left: 20 }
+
+const styles = StyleSheet.create({
+  icon: { height: scaleSize(24), tintColor: colors.onColor, width: scaleSize(24) },
+  sheet: { minHeight: scaleSize(205) },
+})

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native'
+import { Springy } from '@/components/springy/springy'
+import { Text } from '@/components/text/text'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+
+interface CounterButtonProps {
+  title: string
+  /** Nothing until it is known. */
+  count?: number
+  onPress: () => void
+}
+
+/** Something that the user collects, and how many of it they have. */
+export const CounterButton = ({ title, count, onPress }: CounterButtonProps) => (
+  <Springy
+    role="button"
+    aria-label={count === undefined ? title : `${title}, ${count}`}
+    onPress={onPress}
+    style={styles.place}
+    contentStyle={styles.card}
+  >
+    <Text style={styles.title}>{title}</Text>
+    <Text style={styles.count}>{count}</Text>
+  </Springy>
+)
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  card: {
+    alignItems: 'center',
+    backgroundColor: palette.white12,
+    borderRadius: 20,
+    flexDirection: 'row',
+    height: scaleSize(64),
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 18 },
+  count: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(34), opacity: 0.4 },
+})

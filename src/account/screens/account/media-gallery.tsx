@@ -1,0 +1,72 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { useUploadErrorAlert } from '@/components/add-media/upload-error'
+import { useAddMedia } from '@/components/add-media/use-add-media'
+import { Button } from '@/components/button/button'
+import { config } from '@/core/configuration'
+import { useCurrentUser } from '@/hooks'
+import { AccountRoutes } from '@/navigation/routes'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { colors } from '@/resources/theme'
+import { GalleryItem } from './gallery-item'
+import { tileStyles } from './tile-styles'
+
+const ROW = 3
+
+/** The user's photos and videos, with room for more. */
+export const MediaGallery = () => {
+  const { user, uploadProgress } = useCurrentUser()
+  const { handleAddMedia } = useAddMedia()
+  const addMedia = () => handleAddMedia(AccountRoutes.Account)
+  useUploadErrorAlert()
+
+  return (
+    <View style={styles.gallery}>
+      <View style={styles.button}>
+        <Button title={strings['add-media']} onPress={addMedia} />
+        {config.paramWithPath('features.showXmasTheme') && <Lights />}
+      </View>
+      <View style={styles.grid}>
+        {user.media.map((media) => (
+          <GalleryItem
+            key={media.basename || media._filename}
+            media={media}
+            userId={user.id}
+            progress={uploadProgress[media._filename ?? '']}
+          />
+        ))}
+        {Array.from({ length: ROW - (user.media.length % ROW) }, (_, index) => (
+          <Pressable
+            // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+            key={index}
+            role="button"
+            aria-label={strings['add-media']}
+            aria-hidden={index > 0} // once is enough for screen readers
+            focusable={index === 0}
+            onPress={addMedia}
+            style={({ pressed }) => [tileStyles.tile, pressed && tileStyles.pressed]}
+          >
+            <Image source={images.plusIconSquare} style={styles.plus} />
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const Lights = () => (
+  <>
+    <Image source={images.lights5} style={[styles.lights, styles.upperLights]} />
+    <Image source={images.lights6} style={[styles.lights, styles.lowerLights]} />
+  </>
+)
+
+const styles = StyleSheet.create({
+  gallery: { gap: 16 },
+  button: { marginHorizontal: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  plus: { height: 40, tintColor: colors.onColor, width: 40 },
+  lights: { height: 34, pointerEvents: 'none', position: 'absolute', width: 64 },
+  upperLights: { left: -6, top: -10 },
+  lowerLights: { bottom: -10, right: -6 },
+})

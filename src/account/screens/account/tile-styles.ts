@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native'
+import { deviceWidth, palette } from '@/resources/theme'
+
+const cardMargin = 6
+const cardWidth = Math.ceil((deviceWidth - 24) / 3)
+const cardHeight = Math.ceil(cardWidth * 1.5)
+
+/** The tiles of the user's own gallery, three in a row. */
+export const tileStyles = StyleSheet.create({
+  tile: {
+    alignItems: 'center',
+    backgroundColor: palette.white12,
+    borderRadius: 10,
+    height: cardHeight,
+    justifyContent: 'center',
+    margin: cardMargin / 2,
+    overflow: 'hidden',
+    width: cardWidth,
+  },
+  pressed: { opacity: 0.7 },
+})

@@ -1,0 +1,18 @@
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { getUserProfileLink } from '@/navigation/links/profile-link'
+import { showAlert } from '@/platform/alert'
+import { copyText } from '@/platform/clipboard'
+import { strings } from '@/resources/strings'
+
+/** Copies what shows somebody's profile to a friend. Resolves with whether the clipboard took it; if not, the user is told. */
+export const copyProfileLink = async (userId: string) => {
+  const link = getUserProfileLink(userId)
+  try {
+    await copyText(link)
+  } catch {
+    showAlert(strings.error, strings['copy-profile-url-error'])
+    return false
+  }
+  Annals.trackEvent(AnnalsEvents.ProfileLinkCopy, { link })
+  return true
+}
