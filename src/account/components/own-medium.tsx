@@ -9,7 +9,7 @@ import { formatBytes } from '@/core/utilities/numbers'
 import type { MediaFile } from '@/models/current-user/current-user-state'
 import { brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
-interface OwnMediumProps {
+export interface OwnMediumProps {
   media: MediaFile
   userId: string
   /** What the server is asked for: one of the theme's photo sizes. */

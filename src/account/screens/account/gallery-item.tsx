@@ -1,8 +1,6 @@
 import { memo } from 'react'
 import { Image, Pressable, StyleSheet } from 'react-native'
-import { isUploading, isVideo, OwnMedium } from '@/account/components/own-medium'
-import type { UploadProgress } from '@/api/rest/send-file'
-import type { MediaFile } from '@/models/current-user/current-user-state'
+import { isUploading, isVideo, OwnMedium, type OwnMediumProps } from '@/account/components/own-medium'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
@@ -10,12 +8,7 @@ import { strings } from '@/resources/strings'
 import { chatHeaderAvatarSize } from '@/resources/theme'
 import { tileStyles } from './tile-styles'
 
-interface GalleryItemProps {
-  media: MediaFile
-  userId: string
-  /** Of its upload. */
-  progress?: UploadProgress
-}
+type GalleryItemProps = Pick<OwnMediumProps, 'media' | 'userId' | 'progress'>
 
 /** One photo or video of the user. */
 export const GalleryItem = memo(({ media, userId, progress }: GalleryItemProps) => (
