@@ -10,8 +10,11 @@ import { messageAdapter } from './group-message'
 
 type ReadingWork = Work<GroupChatsDeps>
 
-/** Also for a connection that was lost: the next request waits for the next one. */
-const retry = incrementalRetryStrategy()
+/**
+ * For half a minute, because somebody waits for it who wouldn't know how to ask again. Also for a connection that was
+ * lost: the next request waits for the next one.
+ */
+const retry = incrementalRetryStrategy({ retryAttempts: 7 })
 
 /** Reads the user's groups, the latest message first: up to the one that is looked for, else all. */
 export const readGroups = async ({ deps, label, request }: ReadingWork, groupId?: string) => {
