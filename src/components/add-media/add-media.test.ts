@@ -46,18 +46,26 @@ it('explains itself the first three times, and then leads straight to the picker
 })
 
 describe('what needs a photo of oneself', () => {
-  it('runs at once for those who have one, and waits for the others', async () => {
+  it('runs at once for those who have one, and after a read where that isn’t known yet', async () => {
     phone.restart({ apiGetUserPhotos: () => of([photo]), apiGetUserVideos: () => of([]) })
+    const likes = [vi.fn(), vi.fn()] as const
+    for (const like of likes) expect(withOwnMedia(like)).toBe(false)
+    phone.currentUser.actions.fetchUserMedia() // as the start does, which replaces the read
+    await settle()
+    for (const like of likes) expect(like).toHaveBeenCalledOnce()
+    expect(withOwnMedia(likes[0])).toBe(true)
+    expect(navigate).not.toHaveBeenCalled()
+  })
+
+  it('asks those who have none, and follows then', async () => {
+    phone.restart({ apiGetUserPhotos: () => of([]), apiGetUserVideos: () => of([]) })
     const like = vi.fn()
     const onAsked = vi.fn()
     expect(withOwnMedia(like, onAsked)).toBe(false)
-    expect(navigate).toHaveBeenCalledWith('AddContent', { onComplete: like })
+    await settle()
+    expect(navigate).toHaveBeenCalledExactlyOnceWith('AddContent', { onComplete: like })
     expect(onAsked).toHaveBeenCalledOnce()
     expect(like).not.toHaveBeenCalled()
-
-    await settle() // the phone just hadn't heard of the photo
-    expect(withOwnMedia(like, onAsked)).toBe(true)
-    expect(like).toHaveBeenCalledOnce()
   })
 
   it('follows the upload once, also when the screen is gone and the photo can’t be made the thumbnail', async () => {
