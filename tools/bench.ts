@@ -10,22 +10,28 @@ import { benchPeople } from './bench/people'
 import { benchRecords } from './bench/records'
 import { benchStart } from './bench/start'
 
-/** Ratios measured in one run, so that they mean the same on any computer. */
+const benches = {
+  actionBus: benchActionBus,
+  wayOfAnAction: benchWayOfAnAction,
+  storage: benchStorage,
+  records: benchRecords,
+  people: benchPeople,
+  events: benchEvents,
+  messages: benchMessages,
+  groups: benchGroups,
+  start: benchStart,
+  feed: benchFeed,
+  chat: benchChat,
+  contacts: benchContacts,
+}
+
+/** Ratios measured in one run, so that they mean the same on any computer. Names choose some: `npm run bench feed chat`. */
 const run = async () => {
-  for (const bench of [
-    benchActionBus,
-    benchWayOfAnAction,
-    benchStorage,
-    benchRecords,
-    benchPeople,
-    benchEvents,
-    benchMessages,
-    benchGroups,
-    benchStart,
-    benchFeed,
-    benchChat,
-    benchContacts,
-  ]) {
+  const names = process.argv.slice(2)
+  const unknown = names.find((name) => !(name in benches))
+  if (unknown) throw new Error(`No measure "${unknown}", but ${Object.keys(benches).join(', ')}`)
+  for (const [name, bench] of Object.entries(benches)) {
+    if (names.length > 0 && !names.includes(name)) continue
     for (const line of await bench()) console.log(line)
   }
   process.exit() // the event connection would go on

@@ -8,7 +8,7 @@ import type { User } from '../../server/world/user'
 import { ANNA, signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
-import { frameRateOf, repeat, TIMES } from './frames'
+import { frameRateOf, plainFrameRate, repeat, TIMES } from './frames'
 
 const SLOWED = 6
 const MESSAGES = 10_000
@@ -81,11 +81,12 @@ export const benchChat = async () => {
   const receiving = await workOf(devTools, page, (time) => write(friends.friend, friends.anna, `News ${time}`))
   await page.getByRole('log').hover()
   const scrolling = await frameRateOf(page, () => page.mouse.wheel(0, -400))
+  const plain = await plainFrameRate(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 
   return [
     `A chat of ${MESSAGES} messages, processor slowed ${SLOWED} times: ${typing} ms of work for a letter,` +
-      ` ${sending} ms for a message sent, ${receiving} ms for one that comes, ${scrolling} frames a second while scrolling`,
+      ` ${sending} ms for a message sent, ${receiving} ms for one that comes, ${scrolling} frames a second while scrolling, ${plain}`,
   ]
 }

@@ -4,7 +4,7 @@ import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
-import { frameRateOf } from './frames'
+import { frameRateOf, plainFrameRate } from './frames'
 
 const SLOWED = 6
 const ROUNDS = 5
@@ -51,12 +51,13 @@ export const benchContacts = async () => {
     frameRate = await frameRateOf(page, () => page.mouse.wheel(0, 400))
     await page.context().close()
   }
+  const plain = await plainFrameRate(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 
   const median = frames.sort((a, b) => a - b)[Math.floor(ROUNDS / 2)]
   return [
     `2,000 chats, processor slowed ${SLOWED} times: open ${median} frames after the press,` +
-      ` ${frameRate} frames a second while scrolling`,
+      ` ${frameRate} frames a second while scrolling, ${plain}`,
   ]
 }

@@ -9,6 +9,7 @@ import { feedOf } from '../../server/world/relations'
 import { ANNA, signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
+import { plainFrameRate } from './frames'
 import { ratio } from './measure'
 
 const SLOWED = 6
@@ -88,11 +89,12 @@ export const benchFeed = async () => {
   const late = lateAtFirst + (await swipe(page, CARDS - WARM))
   const after = await memoryOf(browser)
   const frameRate = await page.evaluate('frameRate()')
+  const plain = await plainFrameRate(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 
   return [
-    `Swiping through ${CARDS} people, processor slowed ${SLOWED} times: ${frameRate} frames a second,` +
+    `Swiping through ${CARDS} people, processor slowed ${SLOWED} times: ${frameRate} frames a second, ${plain},` +
       ` ${late} photos that came after their card`,
     `Memory after ${CARDS} people against ${WARM}: ${ratio(after, before)} times (${Math.round(after)} MB)`,
   ]

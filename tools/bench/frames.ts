@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Browser, Page } from '@playwright/test'
 
 export const TIMES = 20
 const PACE = 150 // ms between two letters, messages or turns of the wheel
@@ -17,4 +17,18 @@ export const frameRateOf = async (page: Page, act: () => unknown) => {
     requestAnimationFrame(function count() { frames += 1; requestAnimationFrame(count) })`)
   await repeat(page, act)
   return page.evaluate('Math.round(frames / (performance.now() - start) * 1000)')
+}
+
+/** Of a page that is nothing but lines of text, on the same slowed processor: more can't be had of this computer now. */
+export const plainFrameRate = async (browser: Browser, slowed: number) => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
+  const page = await context.newPage()
+  const lines = Array.from({ length: 200 }, (_, line) => `<p style="height: 60px">Message ${line}</p>`)
+  await page.setContent(`<div style="height: 800px; overflow-y: scroll">${lines.join('')}</div>`)
+  const devTools = await context.newCDPSession(page)
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowed })
+  await page.mouse.move(195, 400)
+  const frameRate = await frameRateOf(page, () => page.mouse.wheel(0, 400))
+  await context.close()
+  return `a plain page ${frameRate}`
 }
