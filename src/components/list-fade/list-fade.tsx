@@ -1,10 +1,10 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
+import { Fading } from '@/platform/fading'
 import { palette, scaleSize } from '@/resources/theme'
 
 /** Lets a list fade out behind the tab bar. */
-export const ListFade = () => <LinearGradient colors={colors} locations={[0, 0.4]} style={styles.fade} />
+export const ListFade = () => <Fading colors={colors} locations={[0, 0.4]} style={styles.fade} />
 
 const colors = [`${palette.athensGray}00`, palette.athensGray] as const
 

@@ -1,7 +1,8 @@
-import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { getYearsFromDate } from '@/core/utilities/birthday'
 import type { UserDetails } from '@/models/people/user-details'
+import { Icon } from '@/platform/icon'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
 
@@ -31,7 +32,7 @@ export const UserTitle = ({ user, style }: UserTitleProps) => (
         <Text style={[styles.text, style, styles.age]}>{ageOf(user)}</Text>
       </>
     )}
-    {user.isVerified && <Image source={images.verifiedIcon} style={styles.verified} />}
+    {user.isVerified && <Icon source={images.verifiedIcon} style={styles.verified} />}
   </View>
 )
 

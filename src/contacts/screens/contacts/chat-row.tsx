@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { Text } from '@/components/text/text'
 import { UnreadBadge } from '@/contacts/components/unread-badge'
 import type { UserDetails } from '@/models/people/user-details'
+import { Icon } from '@/platform/icon'
 import { images } from '@/resources/images'
 import { avatarSizeNew, brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
 
@@ -74,4 +75,4 @@ const styles = StyleSheet.create({
 })
 
 /** The same for all rows, so that a list that is scrolled draws it once. */
-const verifiedMark = <Image source={images.verifiedIcon} style={styles.verified} />
+const verifiedMark = <Icon source={images.verifiedIcon} style={styles.verified} />

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { CardPhoto } from '@/contacts/components/card-photo'
 import { openChat } from '@/contacts/components/open-chat'
@@ -8,6 +8,7 @@ import { context } from '@/core/context'
 import { LoggerServices } from '@/core/logger'
 import { useMatch, usePerfectMatchTimer } from '@/hooks'
 import type { UserDetails } from '@/models/people/user-details'
+import { Icon } from '@/platform/icon'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize, smallCapitals } from '@/resources/theme'
@@ -42,7 +43,7 @@ export const MatchesHorizontalListItem = memo(({ userId, isPerfectMatch }: Match
         <Text numberOfLines={1} style={styles.name}>
           {user.name}
         </Text>
-        {user.isVerified && <Image source={images.verifiedIcon} style={styles.verified} />}
+        {user.isVerified && <Icon source={images.verifiedIcon} style={styles.verified} />}
       </View>
     </Pressable>
   )

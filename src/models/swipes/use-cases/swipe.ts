@@ -29,6 +29,7 @@ export const { action: passCardAction } = createUseCase(
     await request(() => atRest$)
     if (isOnline()) Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
     else deps.addDislikedUser(label, swipe)
+    await request(() => atRest$)
     deps.persist()
   }),
 )

@@ -1,10 +1,11 @@
 import { BlurView } from 'expo-blur'
 import type { ReactNode } from 'react'
-import { Image, Platform, Pressable, StyleSheet, View } from 'react-native'
+import { Platform, Pressable, StyleSheet, View } from 'react-native'
 import { UserPhoto } from '@/components/photo/user-photo'
 import type { UserDetails } from '@/models/people/user-details'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes, SwipesRoutes } from '@/navigation/routes'
+import { Icon } from '@/platform/icon'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { chatAvatarSize, colors, palette, scaleSize } from '@/resources/theme'
@@ -52,15 +53,15 @@ export const SwipeButtons = ({ user, isModal = false, isLiked, onLike }: SwipeBu
         onPress={() => (isModal ? Navigator.pop() : Navigator.navigate(SwipesRoutes.TotemModal, { user }))}
       >
         {isModal ? (
-          <Image source={images.backArrow} style={styles.arrow} />
+          <Icon source={images.backArrow} style={styles.arrow} />
         ) : (
           <TotemImage totemInfo={user.totemInfo} size={buttonSize} />
         )}
       </RoundButton>
     ) : null}
     <RoundButton label={strings.like} disabled={isLiked} onPress={onLike}>
-      {isLiked && <Image source={images.valentinesGradientFill} style={styles.fill} />}
-      <Image source={images.profileLike} style={styles.heart} />
+      {isLiked && <Icon source={images.valentinesGradientFill} style={styles.fill} />}
+      <Icon source={images.profileLike} style={styles.heart} />
     </RoundButton>
   </View>
 )
@@ -83,7 +84,7 @@ const styles = StyleSheet.create({
   pressed: { transform: [{ scale: 0.94 }] },
   face: { backgroundColor: colors.transparent },
   arrow: { height: scaleSize(20), width: scaleSize(13) },
-  fill: { ...StyleSheet.absoluteFill, borderRadius: buttonSize / 2, height: '100%', width: '100%' },
+  fill: { borderRadius: buttonSize / 2, height: buttonSize, left: 0, position: 'absolute', top: 0, width: buttonSize },
   heart: { height: scaleSize(50), width: scaleSize(50) },
 })
 

@@ -1,5 +1,5 @@
 import { memo, useDeferredValue, useState } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { handleLike } from '@/components/likes/handle-like'
 import { titleOf, UserTitle } from '@/components/person/user-title'
 import type { MediaType } from '@/core/enums'
@@ -7,6 +7,7 @@ import { useIsLikedByMe } from '@/hooks'
 import type { UserDetails } from '@/models/people/user-details'
 import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
+import { Icon } from '@/platform/icon'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { hitSlop, palette, scaleSize } from '@/resources/theme'
@@ -36,7 +37,7 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
 
   return (
     <View style={styles.card}>
-      <Pressable accessible={false} focusable={false} onPress={onPress} style={StyleSheet.absoluteFill}>
+      <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={StyleSheet.absoluteFill}>
         <Gallery user={user} setDisplayedMediaType={setDisplayedMediaType} />
       </Pressable>
       {isComplete && (
@@ -53,7 +54,7 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
             onPress={() => Navigator.navigate(SwipesRoutes.LevelDescriptionModal, { user })}
             style={styles.level}
           >
-            <Image source={images.filterIcon} style={styles.levelIcon} />
+            <Icon source={images.filterIcon} style={styles.levelIcon} />
           </Pressable>
         </>
       )}

@@ -1,5 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
+import { Fading } from '@/platform/fading'
 
 const SHADE = [
   'rgba(0, 0, 0, 0.23)',
@@ -11,6 +11,6 @@ const SHADE = [
 ] as const
 
 /** Texts can be read on any photo. */
-export const CardShade = () => <LinearGradient colors={SHADE} style={styles.shade} />
+export const CardShade = () => <Fading colors={SHADE} style={styles.shade} />
 
 const styles = StyleSheet.create({ shade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } })

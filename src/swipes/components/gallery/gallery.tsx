@@ -65,6 +65,7 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
         {...pagesAcross}
         ref={list}
         horizontal
+        tabIndex={-1} // the arrow keys turn it anyway
         bounces={false}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
