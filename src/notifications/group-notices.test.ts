@@ -90,9 +90,12 @@ it.each([
   expect(told).toEqual([])
 })
 
-it('doesn’t remind of what has been read', () => {
+it.each([
+  ['what has been read', { unread: 0 }],
+  ['a group that was muted since', { muted: 'a' }],
+])('doesn’t remind of %s', (_, change) => {
   write('a', 4)
-  groups.unread = 0
+  Object.assign(groups, change)
   pass(12)
   expect(told).toHaveLength(3)
 })

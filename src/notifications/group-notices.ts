@@ -78,7 +78,7 @@ const noticesOfMessages = defer(() => {
     mergeMap(() => [...counts].flatMap(([groupId, messages]) => (messages > TOLD ? [groupId] : []))),
   )
   const reminders$ = merge(firstReminders$, nextReminders$).pipe(
-    filter((groupId) => context.groupChats.selectors.unreadMessages(groupId) > 0),
+    filter((groupId) => context.groupChats.selectors.unreadMessages(groupId) > 0 && !isMuted(groupId)),
     map((groupId): LocalNotification => {
       counts.set(groupId, Math.max(counts.get(groupId) ?? 0, TOLD + 1))
       return { type: GroupMessageAuto, payload: { groupId } }

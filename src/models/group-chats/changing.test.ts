@@ -125,5 +125,7 @@ it('what was read once never counts as unread again', async () => {
   await soon(() => expect(selectors.unreadMessages(groupId())).toBe(2))
   server.write('From my other phone', { senderId: session.userId })
   await soon(() => expect(selectors.unreadMessages(groupId())).toBe(0))
+  await see(last + 3)
+  expect(phone.group.seen.get(session.userId)).toBe(last + 3)
 })
 afterEach(() => void vi.restoreAllMocks())

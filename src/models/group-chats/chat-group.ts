@@ -10,8 +10,10 @@ export interface ChatGroup {
   isPride: boolean
   isBlogger: boolean
   lastMessage?: GroupChatMessage
-  /** Up to where the user has read. */
+  /** Up to where the user has read, as far as the service knows. */
   seenMessageNumber?: number
+  /** Up to where nothing is news to the user: the own messages, and what was said about the joining. */
+  knownNumber?: number
   /** `expirationAt`: when the group ends. */
   meta?: { type?: GroupType; expirationAt?: string }
 }

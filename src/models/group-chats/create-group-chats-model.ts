@@ -79,8 +79,10 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
       getGroupById: ({ groups }, groupId) => groups[groupId],
       /** One of the user's groups, or one to join. Of messages there it hears nothing. */
       groupDetails: ({ groups, availableGroups }, groupId) => {
-        const { lastMessage: _, seenMessageNumber: __, ...details } = groups[groupId] ?? availableGroups[groupId] ?? {}
-        return 'groupId' in details ? details : undefined
+        const group = groups[groupId] ?? availableGroups[groupId]
+        if (!group) return
+        const { lastMessage: _, seenMessageNumber: __, knownNumber: ___, ...details } = group
+        return details
       },
       availableGroups: ({ availableGroups }) => availableGroups,
       availableGroupsIds: ({ availableGroupsIds }) => availableGroupsIds,

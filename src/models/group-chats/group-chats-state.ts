@@ -66,8 +66,8 @@ const numberOf = (message?: GroupChatMessage) => message?.number ?? 0
 export const isGroupMate = ({ groups, groupsIds, groupMembers, groupMates }: GroupChatsState, userId: string) =>
   (groupMates[userId] ?? '') in groups || groupsIds.some((groupId) => userId in (groupMembers[groupId]?.members ?? {}))
 
-/** Whoever writes has read what stands above. And what is said to somebody about their joining is no news to them. */
-const knownNumber = (message: GroupChatMessage | undefined, { user }: GroupChatsState) => {
+/** Whoever writes has read what stands above, and knows of the own joining. */
+const knownNumberOf = (message: GroupChatMessage | undefined, { user }: GroupChatsState) => {
   const { type, senderId, meta } = message ?? {}
   const isJoining = type === GroupMessageType.systemPersonal || meta?.addedMemberId === user.id
   return isJoining || senderId === user.id ? numberOf(message) : 0
@@ -75,9 +75,9 @@ const knownNumber = (message: GroupChatMessage | undefined, { user }: GroupChats
 
 /** Messages that the user hasn't read. Those from before the joining aren't for them. */
 export const unreadCount = ({ groups, groupsRequestFromNumber }: GroupChatsState, groupId: string) => {
-  const { lastMessage, seenMessageNumber = 0 } = groups[groupId] ?? {}
+  const { lastMessage, seenMessageNumber = 0, knownNumber = 0 } = groups[groupId] ?? {}
   const beforeJoining = (groupsRequestFromNumber[groupId] ?? 1) - 1
-  return Math.max(0, numberOf(lastMessage) - Math.max(seenMessageNumber, beforeJoining))
+  return Math.max(0, numberOf(lastMessage) - Math.max(seenMessageNumber, knownNumber, beforeJoining))
 }
 
 export interface ListedGroups {
@@ -100,12 +100,9 @@ export const setGroups = (state: GroupChatsState, { groups: listed, isAll, befor
     const former = before.groups[groupId]
     if (former && !held) return [] // the user has left it since
     const isNews = held && held.lastMessage !== former?.lastMessage
-    const seenMessageNumber = Math.max(
-      group.seenMessageNumber ?? 0,
-      held?.seenMessageNumber ?? 0,
-      knownNumber(group.lastMessage, state),
-    )
-    return [{ ...group, seenMessageNumber, lastMessage: isNews ? held.lastMessage : group.lastMessage }]
+    const seenMessageNumber = Math.max(group.seenMessageNumber ?? 0, held?.seenMessageNumber ?? 0)
+    const knownNumber = Math.max(held?.knownNumber ?? 0, knownNumberOf(group.lastMessage, state))
+    return [{ ...group, seenMessageNumber, knownNumber, lastMessage: isNews ? held.lastMessage : group.lastMessage }]
   })
   const groups = byId(merged)
   const others = state.groupsIds.filter((id) => !(id in groups) && !(isAll && id in before.groups))
@@ -196,9 +193,12 @@ export const setSeenMessageNumber = (
 /** A newer message, or the same one changed. */
 export const setLastMessage = (state: GroupChatsState, { message }: { message: GroupChatMessage }) => {
   const { groupId, number } = message
-  if (number < numberOf(state.groups[groupId]?.lastMessage)) return state
-  const after = changeGroup(state, groupId, { lastMessage: message })
-  return setSeenMessageNumber(after, { groupId, number: knownNumber(message, state) })
+  const { lastMessage, knownNumber = 0 } = state.groups[groupId] ?? {}
+  if (number < numberOf(lastMessage)) return state
+  return changeGroup(state, groupId, {
+    lastMessage: message,
+    knownNumber: Math.max(knownNumber, knownNumberOf(message, state)),
+  })
 }
 
 /** The last one is gone. */
