@@ -1,7 +1,8 @@
-import { accountActionOptions, accountOptions } from '@/account/screen-options'
+import { accountActionOptions, accountOptions, collectionOptions } from '@/account/screen-options'
 import { AccountSettingsPlaceholder } from '@/account/screens/account-settings/account-settings-placeholder'
 import { SettingsPlaceholder } from '@/account/screens/settings/settings-placeholder'
 import { palette } from '@/resources/theme'
+import { viewMediaOptions } from '@/user/screen-options'
 import { nestedRoutes } from '../navigator-tree'
 import { AccountRoutes, AppRoutes } from '../routes'
 import { lazyScreen } from './lazy-screen'
@@ -11,6 +12,14 @@ const screens: ScreenTable<AccountRoutes> = {
   [AccountRoutes.Account]: {
     component: lazyScreen(() => import('@/account/screens/account/account-screen'), 'AccountScreen'),
     options: accountOptions,
+  },
+  [AccountRoutes.ViewMedia]: {
+    component: lazyScreen(() => import('@/account/screens/view-media/view-media-screen'), 'ViewMediaScreen'),
+    options: viewMediaOptions,
+  },
+  [AccountRoutes.Personalities]: {
+    component: lazyScreen(() => import('@/account/screens/personalities/personalities-screen'), 'PersonalitiesScreen'),
+    options: collectionOptions,
   },
   [AccountRoutes.Settings]: { component: SettingsPlaceholder },
   [AccountRoutes.AccountSettings]: { component: AccountSettingsPlaceholder },

@@ -1,4 +1,4 @@
-import { verifyPhotoOptions } from '@/account/screen-options'
+import { collectionOptions, verifyPhotoOptions } from '@/account/screen-options'
 import { eighteenPlusOptions } from '@/auth/screen-options'
 import { likesOptions, matchesOptions } from '@/contacts/screen-options'
 import { useInitialRoute } from '@/hooks'
@@ -80,6 +80,10 @@ const screens: ScreenTable<RootRoutes> = {
       'AchievementModalScreen',
     ),
     options: defaultModalScreenOptions,
+  },
+  [RootRoutes.Badges]: {
+    component: lazyScreen(() => import('@/account/screens/badges/badges-screen'), 'BadgesScreen'),
+    options: collectionOptions,
   },
   [RootRoutes.AddContent]: {
     component: lazyScreen(() => import('@/swipes/screens/add-content/add-content-screen'), 'AddContentScreen'),

@@ -1,0 +1,70 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import { Text } from '@/components/text/text'
+import type { BadgeConfig } from '@/resources/catalogues/badges'
+import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
+import { BadgeAction } from './badge-action'
+
+interface BadgeRowProps {
+  badge: BadgeConfig
+  isAchieved: boolean
+  isWorn: boolean
+  isFull: boolean
+  onPress: (badgeId: string) => void
+}
+
+/** A badge, and what it takes to get it. One that isn't earned yet lies in the dark. */
+export const BadgeRow = memo(({ badge, isAchieved, isWorn, isFull, onPress }: BadgeRowProps) => {
+  const { badgeId, name, taskText, imageUrl } = badge
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.picture}>
+        <PersistentImage source={imageUrl} contentFit="contain" style={StyleSheet.absoluteFill} />
+        {!isAchieved && (
+          <PersistentImage
+            source={imageUrl}
+            contentFit="contain"
+            tintColor="black"
+            style={[StyleSheet.absoluteFill, styles.dark]}
+          />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.name}>{name}</Text>
+        <Text style={styles.task}>{taskText}</Text>
+      </View>
+      <BadgeAction
+        name={name}
+        isWorn={isWorn}
+        isFull={isFull && !isWorn}
+        disabled={!isAchieved}
+        onPress={() => onPress(badgeId)}
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    backgroundColor: palette.white12,
+    borderRadius: 20,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 88,
+    padding: 12,
+  },
+  picture: { height: 64, width: 64 },
+  dark: { opacity: 0.7 },
+  texts: { flex: 1, gap: 3 },
+  name: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: 17,
+    lineHeight: 21,
+    textTransform: 'capitalize',
+  },
+  task: { color: colors.onColor, fontSize: 14, lineHeight: 18 },
+})

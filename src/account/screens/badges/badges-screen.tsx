@@ -1,0 +1,72 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useCallback, useState } from 'react'
+import { FlatList, Pressable, StyleSheet } from 'react-native'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { useBadges } from '@/hooks'
+import { strings } from '@/resources/strings'
+import { bottomInset, brandFontFamilyBold, colors, screenColors, topInset } from '@/resources/theme'
+import { BadgeRow } from './badge-row'
+import { PlacesRow } from './places-row'
+import { useWornBadges } from './use-worn-badges'
+import { places } from './worn-badges'
+
+const fetchBadges = () => {
+  context.badges.actions.fetchBadgesConfig()
+  context.currentUser.actions.fetchBadges()
+}
+
+/** All badges there are, and which of their own the user shows to others. */
+export const BadgesScreen = () => {
+  const { badges, badgesArray } = useBadges()
+  const { userBadges, worn, equip, takeOff } = useWornBadges()
+  const [selected, setSelected] = useState<string>()
+  useFocusEffect(useCallback(fetchBadges, []))
+
+  const change = (badgeId: string) => {
+    if (worn.includes(badgeId)) takeOff(badgeId)
+    else equip(badgeId)
+    setSelected(undefined)
+  }
+
+  return (
+    <LinearGradient colors={ground} style={styles.screen}>
+      <FlatList
+        data={badgesArray}
+        keyExtractor={({ badgeId }) => badgeId}
+        renderItem={({ item: badge }) => (
+          <BadgeRow
+            badge={badge}
+            isAchieved={userBadges[badge.badgeId]?.status === 'achieved'}
+            isWorn={worn.includes(badge.badgeId)}
+            isFull={worn.length >= places.length}
+            onPress={change}
+          />
+        )}
+        ListHeaderComponent={
+          <Pressable accessible={false} focusable={false} onPress={() => setSelected(undefined)}>
+            <Text role="heading" style={styles.title}>
+              {strings.badges}
+            </Text>
+            <Text style={styles.subtitle}>{strings['show-in-my-profile']}</Text>
+            <Text style={styles.note}>{strings['choose-badges']}</Text>
+            <PlacesRow worn={worn} catalogue={badges} selected={selected} onSelect={setSelected} onTakeOff={change} />
+          </Pressable>
+        }
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      />
+    </LinearGradient>
+  )
+}
+
+const ground = [colors.brandGround, screenColors.persianIndigo] as const
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { gap: 10, paddingBottom: bottomInset + 24, paddingHorizontal: 20, paddingTop: topInset + 56 },
+  title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 34, lineHeight: 40 },
+  subtitle: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 18, lineHeight: 22, marginTop: 12 },
+  note: { color: colors.onColor, fontSize: 15, lineHeight: 20, marginTop: 4 },
+})

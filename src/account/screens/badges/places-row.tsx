@@ -1,0 +1,62 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { PersistentImage } from '@/components/photo/persistent-image'
+import type { BadgeConfig } from '@/resources/catalogues/badges'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { scaleSize } from '@/resources/theme'
+import { BadgeAction } from './badge-action'
+import { places } from './worn-badges'
+
+interface PlacesRowProps {
+  /** By their places. */
+  worn: readonly string[]
+  catalogue: Readonly<Record<string, BadgeConfig>>
+  /** The badge whose button shows. */
+  selected?: string
+  onSelect: (badgeId: string) => void
+  onTakeOff: (badgeId: string) => void
+}
+
+/** What others see around the user's photo. */
+export const PlacesRow = ({ worn, catalogue, selected, onSelect, onTakeOff }: PlacesRowProps) => (
+  <View style={styles.row}>
+    {places.map((place) => {
+      const badgeId = worn[place]
+      if (!badgeId) {
+        return (
+          <View key={place} style={styles.place}>
+            <Image source={images.badgeEmpty} resizeMode="contain" style={styles.empty} />
+          </View>
+        )
+      }
+      const { name = strings.badges, imageUrl } = catalogue[badgeId] ?? {}
+      return (
+        <View key={badgeId} style={styles.place}>
+          <Pressable role="button" aria-label={name} onPress={() => onSelect(badgeId)} style={styles.badge}>
+            {imageUrl ? (
+              <PersistentImage source={imageUrl} contentFit="contain" style={styles.picture} />
+            ) : (
+              <Image source={images.badgeEmpty} resizeMode="contain" style={styles.picture} />
+            )}
+          </Pressable>
+          {selected === badgeId && (
+            <View style={styles.action}>
+              <BadgeAction isWorn isFull={false} name={name} onPress={() => onTakeOff(badgeId)} />
+            </View>
+          )}
+        </View>
+      )
+    })}
+  </View>
+)
+
+const size = scaleSize(96)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 20 },
+  place: { alignItems: 'center', height: size + 44, width: size },
+  badge: { height: size, width: size },
+  picture: { height: '100%', width: '100%' },
+  empty: { height: 0.8 * size, marginTop: 0.1 * size, width: 0.8 * size },
+  action: { marginTop: 4 },
+})

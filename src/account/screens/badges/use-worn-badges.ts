@@ -1,0 +1,66 @@
+import { useRef, useState } from 'react'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { type Outcome, outcomeOf } from '@/core/framework'
+import { useCurrentUserBadges } from '@/hooks'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+import { nextChange, places } from './worn-badges'
+
+const { actions, selectors } = context.currentUser
+
+/**
+ * The badges that the user wears, by their places. What they choose shows at once and is sent one change after the other;
+ * after a refusal the places are those that the back end has.
+ */
+export const useWornBadges = () => {
+  const { userBadges, equipedBadges } = useCurrentUserBadges()
+  /** Nothing as soon as the back end has it. */
+  const [chosen, setChosen] = useState<readonly string[]>()
+  const latest = useRef<readonly string[]>(undefined)
+  const worn = chosen ?? equipedBadges.slice(0, places.length).map(({ badgeId }) => badgeId)
+
+  const choose = (badgeIds: readonly string[] | undefined) => {
+    latest.current = badgeIds
+    setChosen(badgeIds)
+  }
+
+  const send = async () => {
+    let outcome: Outcome = 'done'
+    while (outcome === 'done') {
+      const badge = latest.current && nextChange(selectors.badges, latest.current)
+      if (!badge) break
+      outcome = await outcomeOf(actions.applyBadge, { badge })
+    }
+    if (outcome === 'failed') {
+      showAlert(strings.error, strings['try-again'])
+      await outcomeOf(actions.fetchBadges, undefined)
+    }
+    choose(undefined)
+  }
+
+  const wear = (event: AnnalsEvents.BadgeApplied | AnnalsEvents.BadgeTakenOff, badgeId: string, badgeIds: string[]) => {
+    const isSending = latest.current !== undefined
+    choose(badgeIds)
+    if (!isSending) send()
+    const appliedBadges = badgeIds.map((id, place) => ({ ...userBadges[id], badgeId: id, place }))
+    Annals.trackEvent(event, { badgeId, appliedBadges })
+  }
+
+  return {
+    userBadges,
+    worn,
+    equip: (badgeId: string) => {
+      if (worn.length >= places.length || !userBadges[badgeId] || worn.includes(badgeId)) return
+      wear(AnnalsEvents.BadgeApplied, badgeId, [...worn, badgeId])
+    },
+    takeOff: (badgeId: string) => {
+      if (!worn.includes(badgeId)) return
+      wear(
+        AnnalsEvents.BadgeTakenOff,
+        badgeId,
+        worn.filter((id) => id !== badgeId),
+      )
+    },
+  }
+}

@@ -1,0 +1,21 @@
+import type { useCurrentUserBadges } from '@/hooks'
+
+type Badges = ReturnType<typeof useCurrentUserBadges>['userBadges']
+
+/** The places around the user's photo. */
+export const places = [0, 1, 2] as const
+
+/**
+ * What is still missing until exactly these badges are worn, in this order. Who moves up comes first: the back end gives a
+ * place to whoever takes it, so nobody loses theirs on the way.
+ */
+export const nextChange = (badges: Badges, wanted: readonly string[]) => {
+  for (const place of places) {
+    const badgeId = wanted[place]
+    if (badgeId && badges[badgeId]?.place !== place) return { badgeId, place }
+  }
+  const takenOff = Object.values(badges).find(
+    ({ badgeId, place }) => typeof place === 'number' && !wanted.includes(badgeId),
+  )
+  return takenOff && { badgeId: takenOff.badgeId, place: null }
+}

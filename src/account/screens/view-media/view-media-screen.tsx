@@ -1,0 +1,77 @@
+import { useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { isUploading } from '@/account/components/own-medium'
+import { BaseButton } from '@/components/base-button/base-button'
+import { MediaPager } from '@/components/media-viewer/media-pager'
+import { context } from '@/core/context'
+import { MediaTag } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
+import { useStream } from '@/hooks'
+import type { MediaFile } from '@/models/current-user/current-user-state'
+import { useCloseScreen } from '@/navigation/use-close-screen'
+import { useCloseWithout } from '@/navigation/use-close-without'
+import { useParams } from '@/navigation/use-params'
+import { showAlert } from '@/platform/alert'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { bottomInset, palette } from '@/resources/theme'
+
+const { media$ } = context.currentUser.selectors
+
+const tellRefusal = async (outcome: ReturnType<typeof outcomeOf>) => {
+  if ((await outcome) === 'failed') showAlert(strings.error, strings['try-again'])
+}
+
+const makeMain = ({ basename, mediatype: mediaType }: MediaFile) =>
+  tellRefusal(outcomeOf(context.currentUser.actions.updateThumbnail, { basename, mediaType }))
+
+const deleteMedium = ({ basename }: MediaFile) =>
+  tellRefusal(outcomeOf(context.currentUser.actions.deleteMedia, { basename }))
+
+/** The user's own photos and videos, as they are now. What still uploads isn't among them. */
+export const ViewMediaScreen = () => {
+  const { media: opened, userId } = useParams<'AccountTab/ViewMedia'>()
+  const files = useStream(media$)
+  const media = useMemo(() => files.filter((file) => !isUploading(file)), [files])
+  const close = useCloseScreen()
+  useCloseWithout(media[0])
+
+  const closeAfter = (act: (medium: MediaFile) => void, medium: MediaFile) => () => {
+    act(medium)
+    close()
+  }
+
+  return (
+    <MediaPager
+      userId={userId}
+      media={media}
+      first={opened.basename}
+      renderButtons={(medium) => (
+        <View style={styles.buttons}>
+          {!medium.tags.includes(MediaTag.Thumbnail) && (
+            <BaseButton title={strings['make-main']} style={styles.main} onPress={closeAfter(makeMain, medium)} />
+          )}
+          <BaseButton
+            icon={images.trashCan}
+            iconStyle={styles.trashCan}
+            accessibilityLabel={strings.delete}
+            style={styles.delete}
+            onPress={closeAfter(deleteMedium, medium)}
+          />
+        </View>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginBottom: bottomInset + 32,
+    marginHorizontal: 38,
+  },
+  main: { backgroundColor: palette.electricViolet, width: '70%' },
+  delete: { backgroundColor: palette.wistful, marginLeft: 'auto', width: '20%' },
+  trashCan: { height: 21, marginRight: 0, width: 19 },
+})

@@ -1,0 +1,134 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+} from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated'
+import { Text } from '@/components/text/text'
+import { useIsInFront } from '@/hooks'
+import type { UserMedium } from '@/models/people/user-details'
+import { pageStop, pagesAcross, usePageTurner } from '@/platform/paging'
+import { brandFontFamilyBold, colors, deviceWidth, palette, styleVariables, topInset } from '@/resources/theme'
+import { PhotoMediaView } from './photo-media'
+import { VideoMediaView } from './video-media'
+
+/** How long the buttons stay away after a pause. */
+const PAUSE = 700
+const OUT_OF_SIGHT = 120
+
+/** Makes way for a video as long as it plays. */
+const useSlidingButtons = () => {
+  const offset = useSharedValue(0)
+  const slide = { duration: 200 }
+  return {
+    sliding: useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] })),
+    slideBack: () => offset.set(withTiming(0, slide)),
+    followPlayback: (isPaused: boolean) =>
+      offset.set(isPaused ? withDelay(PAUSE, withTiming(0, slide)) : withTiming(OUT_OF_SIGHT, slide)),
+  }
+}
+
+const pageOf = (media: readonly UserMedium[], basename: string) =>
+  media.findIndex((medium) => medium.basename === basename)
+
+/** The page in front. It stays with its medium when the list changes; without it, the nearest one is in front. */
+const useFrontPage = (media: readonly UserMedium[], first: string) => {
+  const [front, setFront] = useState(() => ({ basename: first, page: pageOf(media, first) }))
+  const found = pageOf(media, front.basename)
+  const page = found < 0 ? Math.max(0, Math.min(front.page, media.length - 1)) : found
+  return { page, turnTo: (next: number) => setFront({ basename: media[next]?.basename ?? '', page: next }) }
+}
+
+interface MediaPagerProps<Medium extends UserMedium> {
+  userId: string
+  media: readonly Medium[]
+  /** The name of the medium to begin with. */
+  first: string
+  /** What can be done with the medium in front, at the lower edge. */
+  renderButtons: (medium: Medium) => ReactNode
+}
+
+/** Somebody's photos and videos, one at a time over the whole screen. */
+export const MediaPager = <Medium extends UserMedium>(props: MediaPagerProps<Medium>) => {
+  const { userId, media, first, renderButtons } = props
+  const { page: currentPage, turnTo } = useFrontPage(media, first)
+  const { sliding, slideBack, followPlayback } = useSlidingButtons()
+  const list = useRef<ScrollViewInstance>(null)
+  const isInFront = useIsInFront()
+  const front = media[currentPage]
+  usePageTurner(list, { isHorizontal: true, isActive: isInFront })
+
+  const showCurrentPage = () => list.current?.scrollTo({ x: currentPage * deviceWidth, animated: false })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: pages that are turned move by themselves
+  useEffect(showCurrentPage, [media])
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const page = Math.round(nativeEvent.contentOffset.x / deviceWidth)
+    if (page === currentPage) return
+    turnTo(page)
+    slideBack()
+  }
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView
+        {...pagesAcross}
+        ref={list}
+        horizontal
+        bounces={false}
+        onLayout={showCurrentPage}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+      >
+        {media.map(({ basename, mediatype }, page) => (
+          <View key={basename} style={[styles.page, pageStop]}>
+            {mediatype?.startsWith('image') ? (
+              Math.abs(page - currentPage) <= 1 && <PhotoMediaView userId={userId} basename={basename} />
+            ) : (
+              <VideoMediaView
+                userId={userId}
+                basename={basename}
+                startLoading={isInFront && page === currentPage}
+                onPlaybackChange={page === currentPage ? followPlayback : undefined}
+              />
+            )}
+          </View>
+        ))}
+      </ScrollView>
+      <LinearGradient colors={styleVariables.$topGradientColors} style={styles.shade} />
+      <Text style={styles.position}>{`${currentPage + 1} / ${media.length}`}</Text>
+      {front && <Animated.View style={[styles.buttons, sliding]}>{renderButtons(front)}</Animated.View>}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: palette.black, flex: 1, overflow: 'hidden' },
+  page: { width: deviceWidth },
+  /** The texts can be read on any photo. */
+  shade: {
+    height: topInset + 90,
+    left: 0,
+    opacity: 0.6,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+    top: 0,
+  },
+  position: {
+    alignSelf: 'center',
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: 18,
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: topInset + 12,
+  },
+  buttons: { bottom: 0, left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0 },
+})
