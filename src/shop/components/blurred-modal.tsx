@@ -40,6 +40,7 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
   const view = useModalLayer({ layer, isOpen: true, onBack: onBackdropPress })
   const isBought = stage === PurchaseOutcome.Bought
   const isRefused = stage === PurchaseOutcome.TooFewCoins
+  const isShortOfCoins = isRefused && payment === 'coins' // for want of leaves the box has words and a way to more
 
   useEffect(() => {
     if (stage) moveFocusInto(view.current) // the button that had it rests or is gone
@@ -52,13 +53,13 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
       ref={view}
       role="dialog"
       aria-modal
-      aria-label={label}
+      aria-label={isShortOfCoins ? `${label}, ${strings['need-purchase-coins']}` : label}
       tabIndex={-1}
       onKeyDown={closeByEscape}
       style={styles.screen}
     >
       <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={onBackdropPress} />
-      <Refusal isRefused={isRefused && payment === 'coins'} style={[styles.content, isBought && styles.wide]}>
+      <Refusal isRefused={isShortOfCoins} style={[styles.content, isBought && styles.wide]}>
         <View pointerEvents="none" style={styles.glass}>
           {platformName() === 'ios' && <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />}
           <View style={styles.shade} />

@@ -9,10 +9,10 @@ interface RefusalProps {
   children: ReactNode
 }
 
-/** Shakes its head: there isn't enough to pay with. */
+/** Shakes its head: there isn't enough to pay with. It only pales for a moment where motion is reduced. */
 export const Refusal = ({ isRefused, style, children }: RefusalProps) => {
   const isCalm = useReducedMotion()
-  return <Animated.View style={[style, isRefused && !isCalm && motions.shake]}>{children}</Animated.View>
+  return <Animated.View style={[style, isRefused && (isCalm ? motions.pale : motions.shake)]}>{children}</Animated.View>
 }
 
 const at = (translateX: number) => ({ transform: [{ translateX }] })
@@ -23,4 +23,5 @@ const motions = css.create({
     animationName: { '0%': at(0), '20%': at(-9), '40%': at(8), '60%': at(-6), '80%': at(4), '100%': at(0) },
     animationTimingFunction: 'ease-in-out',
   },
+  pale: { animationDuration: 450, animationName: { '50%': { opacity: 0.4 } }, animationTimingFunction: 'ease-in-out' },
 })

@@ -19,7 +19,7 @@ import { BoosterButton } from './booster-button'
 import { PowerImage } from './power-image'
 import { powerTexts, usePower } from './use-power'
 
-const { Bought, TooFewCoins, Failed } = PurchaseOutcome
+const { Bought, Failed } = PurchaseOutcome
 
 const isPower = (type: string): type is Power => Object.hasOwn(powerTexts, type)
 
@@ -81,11 +81,6 @@ const PowerModal = ({ type }: { type: Power }) => {
                 loading={isOpen}
                 onPress={buyPowers}
               />
-              {outcome === TooFewCoins && (
-                <Text role="alert" style={[styles.text, styles.short]}>
-                  {strings['need-purchase-coins']}
-                </Text>
-              )}
               {type === PurchaseType.Boost && <BoosterButton boostsBalance={balance} />}
             </>
           )}
@@ -106,5 +101,4 @@ const styles = StyleSheet.create({
   description: { flexGrow: 0, marginVertical: scaleSize(15), maxHeight: 95 },
   text: { color: colors.onColor, fontSize: 16, lineHeight: 19, textAlign: 'center' },
   buy: { marginTop: scaleSize(12) },
-  short: { marginTop: scaleSize(12) },
 })
