@@ -1,4 +1,4 @@
-import { type ComponentProps, memo, useEffect, useRef, useState } from 'react'
+import { type ComponentProps, useEffect, useRef, useState } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import type { SheetHandle } from '@/components/sheet/sheet'
@@ -14,7 +14,7 @@ import { billOf, type CartItem, countInWords, readCartItems } from './cart-items
 import { logCart, purchaseStateOf } from './cart-log'
 import { CustomizationsCart } from './customizations-cart'
 import { PurchaseStatusModal } from './purchase-status-modal'
-import { usePurchaseItems } from './use-purchase-items'
+import type { usePurchaseItems } from './use-purchase-items'
 
 /** Below this many there is nothing to bundle. */
 const SMALLEST_BUNDLE = 2
@@ -26,9 +26,14 @@ const tellOpening = (items: readonly CartItem[]) => {
   Annals.trackEvent(AnnalsEvents.ViewOutfitsShoppingBag, bill)
 }
 
-/** Opens the cart with what is tried on. `style` may be an animated one; cart and outcome don't go away with the button. */
-export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProps<typeof Animated.View>['style'] }) => {
-  const cart = usePurchaseItems()
+interface CustomizationsCartButtonProps {
+  /** Kept by the screen: its purchase ends also while something else covers the button. */
+  cart: ReturnType<typeof usePurchaseItems>
+  style?: ComponentProps<typeof Animated.View>['style']
+}
+
+/** Opens the cart with what is tried on. Cart and outcome don't go away with the button. */
+export const CustomizationsCartButton = ({ cart, style }: CustomizationsCartButtonProps) => {
   const sheet = useRef<SheetHandle>(null)
   const pressedItem = useRef<CartItem>(undefined)
   const [isCartPresent, setIsCartPresent] = useState(false)
@@ -83,7 +88,7 @@ export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProp
       {isOver && !isCartPresent && <PurchaseStatusModal outcome={outcome} onClosed={forget} />}
     </>
   )
-})
+}
 
 const styles = StyleSheet.create({
   pressed: { transform: [{ scale: 0.92 }] },

@@ -10,6 +10,7 @@ import { TotemCustomizationVerticalTabs } from '@/components/totem-customization
 import { TotemCustomizationTabs } from '@/core/enums'
 import { scaleSize } from '@/resources/theme'
 import { CustomizationsCartButton } from '../customizations-cart/customizations-cart-button'
+import { usePurchaseItems } from '../customizations-cart/use-purchase-items'
 import { cartBottom } from './layout'
 import { ShopTotemCustomizationOutfitsList } from './shop-totem-customization-outfits-list'
 import { ShopTotemScene } from './shop-totem-scene'
@@ -28,6 +29,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
   const { activeTab, activeRoomId, carouselData, onTabPress, initialHorizontalTabItemIndex, ...strip } =
     useShopTotemCustomization({ horizontalTabsOpacity, contentOnMountProgress })
   const { scene, room, sheet, ...controls } = useAnimatedStyles(scrollYOffset)
+  const cart = usePurchaseItems()
 
   return (
     <View style={styles.area}>
@@ -50,7 +52,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
           horizontalTabsOpacity={horizontalTabsOpacity}
           containerAnimatedStyles={controls.horizontalTabsContainerAnimatedStyle}
         />
-        <CustomizationsCartButton style={[styles.cart, controls.customCartAnimatedStyle]} />
+        <CustomizationsCartButton cart={cart} style={[styles.cart, controls.customCartAnimatedStyle]} />
       </OverScreen>
       <ShopTotemScene look={strip.look} scene={scene} room={room} sheet={sheet} />
       {activeTab === TotemCustomizationTabs.Skins && carouselData.length > 0 && (
