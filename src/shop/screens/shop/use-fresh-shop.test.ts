@@ -1,0 +1,43 @@
+import { Window } from 'happy-dom'
+import { act } from 'react'
+import { expect, it, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { aScreen } from '@/hooks/testing/a-screen'
+import { aShopper } from '@/models/benefits/testing/shopper'
+import { useFreshShop } from './use-fresh-shop'
+
+type Shopper = Awaited<ReturnType<typeof aShopper>>
+
+const phone = vi.hoisted(() => ({}) as Pick<Shopper, 'shop' | 'benefits'>)
+vi.mock('@/core/context', () => ({ context: phone }))
+vi.mock('@/hooks', async () => ({ ...(await import('@/hooks/use-stream')), useIsCharityOn: () => false }))
+vi.mock('@react-navigation/native', async () => ({ useFocusEffect: (await import('react')).useEffect }))
+
+const window = new Window()
+Object.assign(globalThis, { document: window.document, window })
+
+const offers = { method: 'GET', path: /packages/ }
+
+it('asks once what is on sale when a visit finds that an offer has ended', async () => {
+  const shopper = await aShopper()
+  Object.assign(phone, shopper)
+  const { world, requests } = shopper.backEnd
+  const price = () => shopper.benefits.selectors.packages['leaves-100']?.price
+  world.offers.set('leaves-100', { price: 7, availableUntil: new Date(Date.now() + 2000).toISOString() })
+  await shopper.lookAround()
+  const readBefore = requests.find(offers).length
+
+  aScreen(useFreshShop).leave()
+  expect([price(), requests.find(offers).length]).toEqual([7, readBefore])
+
+  vi.setSystemTime(Date.now() + 2000)
+  world.offers.set('leaves-100', { price: 50 })
+  const visit = aScreen(useFreshShop)
+  await act(() => vi.waitFor(() => expect(price()).toBe(50)))
+  visit.draw()
+  expect(requests.find(offers)).toHaveLength(readBefore + 1)
+
+  vi.useRealTimers()
+  wsEvents.stop()
+  await shopper.leave()
+})
