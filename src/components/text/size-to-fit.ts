@@ -2,6 +2,15 @@
 const WIDTH = 0.68
 const SMALLEST = 0.68
 
-/** The size at which a line in capitals fits its place: the one designed, or somewhat smaller. */
+const lengthOf = (text: string) => Math.max(...text.split('\n').map((line) => line.length))
+
+/** The size at which lines in capitals fit their place: the one designed, or somewhat smaller. */
 export const sizeToFit = (text: string, size: number, room: number) =>
-  Math.min(size, Math.max(room / (text.length * WIDTH), size * SMALLEST))
+  Math.min(size, Math.max(room / (lengthOf(text) * WIDTH), size * SMALLEST))
+
+/** Broken where both lines come out most alike. */
+export const inTwoLines = (text: string) => {
+  const parts = text.split(/(?<=[ -])/)
+  const broken = parts.map((_, index) => `${parts.slice(0, index).join('')}\n${parts.slice(index).join('')}`.trim())
+  return broken.reduce((best, next) => (lengthOf(next) < lengthOf(best) ? next : best))
+}

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GradientBackground } from '@/components/gradient-background/gradient-background'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Springy } from '@/components/springy/springy'
-import { sizeToFit } from '@/components/text/size-to-fit'
+import { inTwoLines, sizeToFit } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
 import { scaleSize, smallCapitals } from '@/resources/theme'
 import { type CardLook, cardWidthOf } from './card-styles'
@@ -15,6 +15,8 @@ interface GoodsCardProps {
   look: CardLook
   ground: readonly [string, string]
   picture: string
+  /** Is there already, and stands in until the picture has come. */
+  placeholder?: string
   pictureStyle?: StyleProp<ViewStyle>
   /** What it is good for. */
   note?: string
@@ -25,9 +27,18 @@ interface GoodsCardProps {
   children?: ReactNode
 }
 
+/** A long name takes two lines rather than tiny letters. */
+const titleOf = (name: string, look: CardLook) => {
+  const size = look.title.fontSize
+  const sizeOf = (title: string) => sizeToFit(title, size, cardWidthOf(look))
+  const title = sizeOf(name) < 0.8 * size ? inTwoLines(name) : name
+  return { title, fontSize: sizeOf(title) }
+}
+
 /** Something that is worth having: it rises out of its card, and the whole card is the button. */
 export const GoodsCard = (props: GoodsCardProps) => {
-  const { name, label, look, ground, picture, pictureStyle, note, price, onPress, children } = props
+  const { name, label, look, ground, picture, placeholder, pictureStyle, note, price, onPress, children } = props
+  const { title, fontSize } = titleOf(name, look)
 
   return (
     <Springy
@@ -40,20 +51,22 @@ export const GoodsCard = (props: GoodsCardProps) => {
     >
       <GradientBackground colors={ground} locations={[0, 1]} angle={180} style={look.card}>
         <Text
-          numberOfLines={1}
-          style={[
-            look.title,
-            { fontSize: sizeToFit(name, look.title.fontSize, cardWidthOf(look)) },
-            note !== undefined && styles.nameWithNote,
-          ]}
+          numberOfLines={title.split('\n').length}
+          style={[look.title, { fontSize }, note !== undefined && styles.nameWithNote]}
         >
-          {name}
+          {title}
         </Text>
         {note !== undefined && <Text style={styles.note}>{note}</Text>}
         {price}
       </GradientBackground>
       <View style={[look.picture, styles.picture, pictureStyle]}>
-        <PersistentImage source={picture} contentFit="contain" style={styles.fill} />
+        <PersistentImage
+          source={picture}
+          placeholder={placeholder}
+          placeholderContentFit="contain"
+          contentFit="contain"
+          style={styles.fill}
+        />
       </View>
       {children}
     </Springy>

@@ -2,7 +2,14 @@ import { memo } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { PurchaseButtonSize, PurchaseButtonType, TotemCustomizationCategory } from '@/core/enums'
 import { checkIfCharitySkin, getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
-import { useIsCharityOn, useIsTotemCustomizationEnabled, type useSkins, useTotemId } from '@/hooks'
+import {
+  useCurrentUserTotem,
+  useIsCharityOn,
+  useIsTotemCustomizationEnabled,
+  type useSkins,
+  useTotemId,
+  useTotemImageUri,
+} from '@/hooks'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
 import { getCustomizationImageUriByItem } from '@/models/totems/customization-images'
 import { images } from '@/resources/images'
@@ -27,6 +34,7 @@ const isRoom = (outfit: Outfit) => 'category' in outfit && outfit.category === T
 /** A skin, a ready-made look, or an item of an outfit. */
 export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitItemCardProps) => {
   const totemId = useTotemId() ?? ''
+  const ownTotem = useTotemImageUri(useCurrentUserTotem())
   const isCustomizationEnabled = useIsTotemCustomizationEnabled()
   const picture = isCustomizationEnabled
     ? getCustomizationImageUriByItem({ totemId, item: outfit })
@@ -46,6 +54,7 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
       look={look}
       ground={grounds.outfit}
       picture={picture}
+      placeholder={isRoom(outfit) ? undefined : ownTotem}
       pictureStyle={large && isRoom(outfit) && styles.room}
       price={
         <PurchasePill

@@ -1,3 +1,4 @@
+import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
 import { deviceWidth } from '@/resources/theme'
 import { Showpiece } from '../showpiece'
 
@@ -10,6 +11,7 @@ interface TotemImageProps {
 export const TotemImage = ({ imageUri, isNew }: TotemImageProps) => (
   <Showpiece
     source={imageUri}
+    placeholder={useTotemImageUri(useCurrentUserTotem())}
     width={0.93 * deviceWidth}
     height={0.7 * deviceWidth}
     top={95 - 0.7 * deviceWidth}

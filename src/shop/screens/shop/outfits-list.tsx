@@ -1,6 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native'
 import { useSkins } from '@/hooks'
-import { scaleSize } from '@/resources/theme'
 import { type Outfit, OutfitItemCard } from '../../components/outfit-item-card'
 import { purchaseSkin } from './buy'
 import { listStyles } from './list-styles'
@@ -27,4 +26,4 @@ export const OutfitsList = () => {
 
 const renderSkin = ({ item }: { item: Outfit }) => <OutfitItemCard outfit={item} onPress={purchaseSkin} />
 
-const styles = StyleSheet.create({ row: { marginHorizontal: scaleSize(15) - 5 + 5 } })
+const styles = StyleSheet.create({ row: { justifyContent: 'center' } })
