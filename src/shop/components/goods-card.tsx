@@ -1,3 +1,4 @@
+import type { ImageProps } from 'expo-image'
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GradientBackground } from '@/components/gradient-background/gradient-background'
@@ -16,7 +17,7 @@ interface GoodsCardProps {
   ground: readonly [string, string]
   picture: string
   /** Is there already, and stands in until the picture has come. */
-  placeholder?: string
+  placeholder?: ImageProps['placeholder']
   pictureStyle?: StyleProp<ViewStyle>
   /** What it is good for. */
   note?: string

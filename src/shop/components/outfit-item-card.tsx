@@ -54,7 +54,7 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
       look={look}
       ground={grounds.outfit}
       picture={picture}
-      placeholder={isRoom(outfit) ? undefined : ownTotem}
+      placeholder={isRoom(outfit) ? images.totemRoom : ownTotem}
       pictureStyle={large && isRoom(outfit) && styles.room}
       price={
         <PurchasePill
