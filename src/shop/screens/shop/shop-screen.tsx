@@ -5,12 +5,12 @@ import { TabTitle } from '@/core/enums'
 import { palette, scaleSize, scaleSizeByHeight, screenColors, topInset } from '@/resources/theme'
 import { BuyCustomizationModal } from '../../components/buy-customization-modal/buy-customization-modal'
 import { CoinsAndLeavesCounter } from '../../components/coins-and-leaves-counter'
+import { useFreshShop } from '../../components/use-fresh-shop'
 import { AllItemsList } from './all-items-list'
 import { Outfits } from './outfits'
 import { PowersList } from './powers-list'
 import { TabWrapper } from './tab-wrapper'
 import { TreatsList } from './treats-list'
-import { useFreshShop } from './use-fresh-shop'
 
 const lists = {
   [TabTitle.All]: <AllItemsList />,
