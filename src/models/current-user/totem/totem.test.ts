@@ -4,6 +4,7 @@ import { type WsEvent, WsEventType, wsEvents } from '@/api/events'
 import { RestError, type RestResponse } from '@/api/rest'
 import type { UserTotem } from '@/api/rest/records'
 import { ExperimentTags, TotemCustomizationCategorySingular, TotemType } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
 import type { CurrentUserRequests } from '../current-user-deps'
 import { friendshipGrown$, totemGiftsReceived$ } from '../current-user-news'
@@ -163,6 +164,20 @@ describe('a treat', () => {
     await settle()
     expect(phone.user).toMatchObject({ consumables: { noodles: { count: 7 } }, activities: [] })
     expect(error()).toBe(expected)
+  })
+
+  it('has arrived when there is one less, also if its answer gets lost', async () => {
+    const apiPostConsumable = () => {
+      tellCount(2)
+      return failure()
+    }
+    const activities = [{ id: 'noodles', expiration: '2026-05-17T13:30:00Z' }]
+    const apiGetConsumables = () => of({ consumables: [{ id: 'noodles', count: 2 }], activities })
+    const actions = start({ apiPostConsumable, apiGetConsumables }, { consumables: treats(3) })
+    const outcome = outcomeOf(actions.applyConsumable, noodles)
+    await settle()
+    expect(await outcome).toBe('done')
+    expect(phone.user).toMatchObject({ consumables: { noodles: { count: 2 } }, activities })
   })
 
   it('stays in sight while the list can’t be read', async () => {

@@ -33,6 +33,7 @@ const giveTreat = inOrder(async ({ id, activity }: Payload, work: Work<CurrentUs
   const { deps, label, request, hasFailed } = work
   const count = () => deps.getState().user.consumables[id]?.count
   const before = count()
+  const isFewer = () => before !== undefined && (count() ?? 0) < before
   try {
     const { response } = await request((me) => deps.apiPostConsumable(me, { id }))
     if (response?.success) {
@@ -54,6 +55,7 @@ const giveTreat = inOrder(async ({ id, activity }: Payload, work: Work<CurrentUs
       error: errorText(error),
     })
     fetchConsumablesAction()
+    if (isFewer()) return // only the answer got lost
     throw error
   }
 })
