@@ -22,6 +22,7 @@ const firefly = { ...neon, id: 'firefly', description: '', customizations: [flam
 it('marks what is tried on, and a look only as a whole', () => {
   expect(triedOnIndex([neon, evil], [gym, evil])).toBe(1)
   expect(triedOnIndex([neon, evil], [])).toBeUndefined()
+  expect(triedOnIndex([{ ...firefly, customizations: [] }], [evil])).toBeUndefined()
   expect(triedOnIndex([firefly], [flames, evil])).toBeUndefined()
   expect(triedOnIndex([firefly], [flames, neon])).toBe(0)
 })

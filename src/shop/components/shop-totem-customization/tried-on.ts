@@ -8,7 +8,10 @@ type TriedOn = Pick<AppliedCustomizationItem, 'id' | 'category'>
 /** Which of the goods is tried on; a look only as a whole. */
 export const triedOnIndex = (goods: readonly Outfit[], triedOn: readonly TriedOn[]) => {
   const ids = new Set(triedOn.map(({ id }) => id))
-  const index = goods.findIndex((outfit) => itemsOf(outfit).every(({ id }) => ids.has(id)))
+  const index = goods.findIndex((outfit) => {
+    const items = itemsOf(outfit)
+    return items.length > 0 && items.every(({ id }) => ids.has(id))
+  })
   return index < 0 ? undefined : index
 }
 
