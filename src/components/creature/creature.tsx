@@ -40,12 +40,14 @@ interface CreatureProps {
   /** The same with its eyes shut: see `useHappyTotemImageUri`. */
   happyImage?: string
   cheer: Cheer
+  /** Holds its breath. */
+  isPaused?: boolean
 }
 
 const spring = { damping: 9, stiffness: 190, mass: 0.7 }
 
 /** The totem, alive: it breathes and blinks, and jumps for joy. */
-export const Creature = memo(({ image, happyImage, cheer }: CreatureProps) => {
+export const Creature = memo(({ image, happyImage, cheer, isPaused = false }: CreatureProps) => {
   const isCalm = useReducedMotion()
   const joy = useSharedValue(0) // it crouches below 0, and is in the air above
   const shutEyes = useBlinking()
@@ -81,7 +83,9 @@ export const Creature = memo(({ image, happyImage, cheer }: CreatureProps) => {
 
   return (
     <Animated.View style={[styles.creature, jump]}>
-      <Animated.View style={[styles.creature, !isCalm && breathing]}>
+      <Animated.View
+        style={[styles.creature, !isCalm && { ...breathing, animationPlayState: isPaused ? 'paused' : 'running' }]}
+      >
         {image && <PersistentImage source={image} contentFit="contain" style={styles.picture} />}
         {happyImage && (
           <Animated.View aria-hidden style={[StyleSheet.absoluteFill, eyes]}>

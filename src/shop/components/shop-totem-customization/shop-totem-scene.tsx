@@ -1,9 +1,10 @@
 import { memo } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import Animated, { type SharedValue } from 'react-native-reanimated'
 import { Creature } from '@/components/creature/creature'
 import { Hearts } from '@/components/creature/hearts'
 import { useCheers } from '@/components/creature/use-cheers'
+import { useIsMoving } from '@/components/creature/use-is-moving'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
 import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
@@ -17,15 +18,17 @@ import type { useAnimatedStyles } from './use-animated-styles'
 interface ShopTotemSceneProps extends Pick<ReturnType<typeof useAnimatedStyles>, 'scene' | 'room' | 'sheet'> {
   /** With what is tried on. */
   look: ReturnType<typeof lookInShop>
+  scrollYOffset: SharedValue<number>
 }
 
 /** The user's totem in what it tries on, as if that were its own. */
-export const ShopTotemScene = memo(({ look, scene, room, sheet }: ShopTotemSceneProps) => {
+export const ShopTotemScene = memo(({ look, scrollYOffset, scene, room, sheet }: ShopTotemSceneProps) => {
   const image = useTotemImageUri(look)
   const happyImage = useHappyTotemImageUri(look)
   const roomImage = useRoomImageUri(look.roomId)
   const { name } = useTotem(look.totemId)
   const { cheer, makeHappy } = useCheers()
+  const isPaused = useIsMoving(scrollYOffset)
 
   return (
     <View style={styles.window}>
@@ -35,7 +38,7 @@ export const ShopTotemScene = memo(({ look, scene, room, sheet }: ShopTotemScene
       </Animated.View>
       <Animated.View style={[styles.totem, scene]}>
         <Pressable role="button" aria-label={name} onPress={() => makeHappy()} style={StyleSheet.absoluteFill}>
-          <Creature image={image} happyImage={happyImage} cheer={cheer} />
+          <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />
         </Pressable>
         {cheer.count > 0 && <Hearts key={cheer.count} />}
       </Animated.View>

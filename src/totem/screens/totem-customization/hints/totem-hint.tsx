@@ -1,5 +1,8 @@
+import { useState } from 'react'
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { type SharedValue, useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated'
+import { Portal } from 'react-native-teleport'
+import { scheduleOnRN } from 'react-native-worklets'
 import { Overlay } from '@/components/layers/overlay'
 import { Text } from '@/components/text/text'
 import {
@@ -35,12 +38,30 @@ interface TotemHintProps {
 }
 
 /** A bubble over a bar's icon that says how the bar fills. A touch anywhere goes on. */
-export const TotemHint = ({ isVisible, name, ...bubble }: TotemHintProps) =>
-  isVisible && (
-    <Overlay label={name} onClose={bubble.onNextHintOpen}>
-      <Bubble {...bubble} />
-    </Overlay>
+export const TotemHint = ({ isVisible, name, ...bubble }: TotemHintProps) => {
+  const { animationProgress, onNextHintOpen } = bubble
+  const [isDrawn, setIsDrawn] = useState(false)
+  useAnimatedReaction(
+    () => animationProgress.value > 0,
+    (isOpen, wasOpen) => {
+      if (isOpen !== wasOpen) scheduleOnRN(setIsDrawn, isOpen)
+    },
   )
+
+  if (isVisible)
+    return (
+      <Overlay label={name} onClose={onNextHintOpen}>
+        <Bubble {...bubble} />
+      </Overlay>
+    )
+  return (
+    isDrawn && (
+      <Portal hostName="menus" style={styles.leaving}>
+        <Bubble {...bubble} />
+      </Portal>
+    )
+  )
+}
 
 const Bubble = ({ hintType, hintIconSource, onNextHintOpen, ...place }: Omit<TotemHintProps, 'isVisible' | 'name'>) => {
   const { animationProgress, scrollYOffset } = place
@@ -74,6 +95,8 @@ const Bubble = ({ hintType, hintIconSource, onNextHintOpen, ...place }: Omit<Tot
 }
 
 const styles = StyleSheet.create({
+  /** It shrinks away, and is in nobody's way. */
+  leaving: { inset: 0, pointerEvents: 'none', position: 'absolute' },
   place: {
     left: scaleSize(14),
     position: 'absolute',

@@ -5,9 +5,10 @@ import { useReducedMotion } from '@/platform/reduced-motion'
 import { scaleSize } from '@/resources/theme'
 
 /** What is in it lies nearer than the totem, and drifts a little. */
-export const ParallaxContainer = ({ children }: { children: ReactNode }) => (
-  <Animated.View style={[styles.layer, !useReducedMotion() && drifting]}>{children}</Animated.View>
-)
+export const ParallaxContainer = ({ isPaused, children }: { isPaused: boolean; children: ReactNode }) => {
+  const motion = { ...drifting, animationPlayState: isPaused ? 'paused' : 'running' } as const
+  return <Animated.View style={[styles.layer, !useReducedMotion() && motion]}>{children}</Animated.View>
+}
 
 const drifting = {
   animationName: {

@@ -8,15 +8,21 @@ import { ParallaxContainer } from './parallax-container'
 import type { SkinClone } from './random-places'
 import { SpringInImage } from './spring-in-image'
 
+interface TotemSceneItemsProps {
+  appliedTreats: AppliedTreat[]
+  /** Nothing drifts. */
+  isPaused: boolean
+}
+
 /** What the totem enjoys: treats in front of it, clones behind. */
-export const TotemSceneItems = memo(({ appliedTreats }: { appliedTreats: AppliedTreat[] }) => (
+export const TotemSceneItems = memo(({ appliedTreats, isPaused }: TotemSceneItemsProps) => (
   <>
     <View style={styles.clones}>
       {appliedTreats.map(({ key, skinClones = [] }) =>
         skinClones.map((clone, index) => <Clone key={`${key} ${clone.image}`} clone={clone} index={index} />),
       )}
     </View>
-    <ParallaxContainer>
+    <ParallaxContainer isPaused={isPaused}>
       {appliedTreats.map(({ key, name, image, styles: place }) => {
         if (!place) return null
         const { scale, rotation, isLarge, ...frame } = place

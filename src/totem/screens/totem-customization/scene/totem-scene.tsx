@@ -4,6 +4,7 @@ import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react
 import { Creature } from '@/components/creature/creature'
 import { Hearts } from '@/components/creature/hearts'
 import type { Cheer } from '@/components/creature/use-cheers'
+import { useIsMoving } from '@/components/creature/use-is-moving'
 import {
   totemCustomizationLimitValue,
   totemCustomizationOutfitsLimitValue,
@@ -35,6 +36,7 @@ export const TotemScene = memo(({ activeTab, appliedTreats, cheer, makeHappy, ..
   const image = useTotemImageUri(look)
   const happyImage = useHappyTotemImageUri(look)
   const { name } = useTotem(look.totemId)
+  const isPaused = useIsMoving(scrollY)
 
   const shrinking = useAnimatedStyle(() => {
     const fullSize = interpolate(outfitsProgress.value, [0, 1], [1, OUTFITS_SCALE])
@@ -46,9 +48,9 @@ export const TotemScene = memo(({ activeTab, appliedTreats, cheer, makeHappy, ..
   return (
     <Animated.View style={[styles.scene, shrinking]}>
       <Pressable role="button" aria-label={name} onPress={stroke} style={StyleSheet.absoluteFill}>
-        <Creature image={image} happyImage={happyImage} cheer={cheer} />
+        <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />
       </Pressable>
-      {activeTab === TabTitle.Treats && <TotemSceneItems appliedTreats={appliedTreats} />}
+      {activeTab === TabTitle.Treats && <TotemSceneItems appliedTreats={appliedTreats} isPaused={isPaused} />}
       {cheer.count > 0 && <Hearts key={cheer.count} />}
     </Animated.View>
   )
