@@ -16,6 +16,5 @@ export const restingShift = scaleSizeByHeight(10)
 export const sheetHeight = aboveTabBar + scaleSizeByHeight(25) - restingShift + tabsCarouselHeight
 export const cartBottom = aboveTabBar + scaleSizeByHeight(140)
 
-/** The list begins where the sheet ends up, and its first row under the strip. */
+/** The list begins where the sheet ends up. */
 export const listHeight = sheetHeight - shopTotemCustomizationLimitValue
-export const listPaddingTop = tabsCarouselHeight - shopTotemCustomizationLimitValue

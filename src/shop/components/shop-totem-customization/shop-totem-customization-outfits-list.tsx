@@ -1,15 +1,17 @@
-import { memo, useEffect } from 'react'
-import { StyleSheet } from 'react-native'
+import { memo, type ReactNode, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import type { Outfit } from '@/components/totem-customization/outfit-change'
 import { tabsCarouselHeight } from '@/components/totem-customization/strip-layout'
 import { useSnappingList } from '@/components/totem-customization/use-snapping-list'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
-import { scaleSize } from '@/resources/theme'
+import { palette, scaleSize } from '@/resources/theme'
 import { OutfitItemCard } from '../outfit-item-card'
-import { listHeight, listPaddingTop, sheetRadius, shopTotemCustomizationLimitValue } from './layout'
+import { listHeight, sheetRadius, shopTotemCustomizationLimitValue } from './layout'
 
 interface ShopTotemCustomizationOutfitsListProps {
+  /** Stands on the sheet while the list lies below the totem. */
+  header: ReactNode
   skins: readonly Outfit[]
   scrollYOffset: SharedValue<number>
   contentOnMountProgress: SharedValue<number>
@@ -18,10 +20,13 @@ interface ShopTotemCustomizationOutfitsListProps {
 }
 
 const limit = -shopTotemCustomizationLimitValue
+/** So far the list is pulled until its cards are seen. At rest they lie behind the tab bar. */
+const APPEARANCE = limit / 4
 
 /** The ready-made looks on sale, below the totem. */
 export const ShopTotemCustomizationOutfitsList = memo(
   ({
+    header,
     skins,
     scrollYOffset,
     contentOnMountProgress,
@@ -29,8 +34,11 @@ export const ShopTotemCustomizationOutfitsList = memo(
     purchaseCustomizationItem,
   }: ShopTotemCustomizationOutfitsListProps) => {
     const fading = useAnimatedStyle(() => ({ opacity: contentOnMountProgress.value }))
+    const appearing = useAnimatedStyle(() => ({
+      opacity: interpolate(scrollYOffset.value, [-APPEARANCE, 0], [1, 0], 'clamp'),
+    }))
     const { scrollRef, onScroll } = useSnappingList({
-      limit: limit + tabsCarouselHeight * 0.7, // where the strip was, the first row comes to stand
+      limit: limit + tabsCarouselHeight, // where the strip was, the first row comes to stand
       onScroll: (y) => {
         'worklet'
         scrollYOffset.value = -Math.max(0, Math.min(limit, y))
@@ -55,9 +63,13 @@ export const ShopTotemCustomizationOutfitsList = memo(
         contentContainerStyle={styles.content}
         style={[styles.list, fading]}
       >
-        {skins.map((skin) => (
-          <OutfitItemCard key={skin.id} outfit={skin} onPress={() => purchaseCustomizationItem(skin)} />
-        ))}
+        <View style={styles.handle} />
+        {header}
+        <Animated.View style={[styles.cards, appearing]}>
+          {skins.map((skin) => (
+            <OutfitItemCard key={skin.id} outfit={skin} onPress={() => purchaseCustomizationItem(skin)} />
+          ))}
+        </Animated.View>
       </Animated.ScrollView>
     )
   },
@@ -75,13 +87,18 @@ const styles = StyleSheet.create({
   },
   /** Also few of them can be scrolled over the totem. */
   content: {
-    alignContent: 'flex-start',
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'center',
     minHeight: listHeight + limit,
     paddingBottom: tabBarBottomOffsetWithInset + scaleSize(20),
-    paddingTop: listPaddingTop,
-    rowGap: scaleSize(10),
+    paddingTop: limit,
+  },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: scaleSize(10) },
+  handle: {
+    alignSelf: 'center',
+    backgroundColor: palette.black2,
+    borderRadius: 2,
+    height: 4,
+    position: 'absolute',
+    top: limit + 10,
+    width: scaleSize(45),
   },
 })

@@ -30,6 +30,20 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
     useShopTotemCustomization({ horizontalTabsOpacity, contentOnMountProgress })
   const { scene, room, sheet, ...controls } = useAnimatedStyles(scrollYOffset)
   const cart = usePurchaseItems()
+  const hasList = activeTab === TotemCustomizationTabs.Skins && carouselData.length > 0
+
+  const items = (
+    <TotemCustomizationHorizontalTabs
+      {...strip}
+      activeTab={activeTab}
+      data={carouselData}
+      defaultIndex={initialHorizontalTabItemIndex}
+      isShop
+      onBuyItem={purchaseCustomizationItem}
+      horizontalTabsOpacity={horizontalTabsOpacity}
+      containerAnimatedStyles={hasList ? styles.aboveList : controls.horizontalTabsContainerAnimatedStyle}
+    />
+  )
 
   return (
     <View style={styles.area}>
@@ -42,21 +56,13 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
           mountAnimationEnable
           mountAnimationConfig={totemCustomizationOutfitsAnimationConfig}
         />
-        <TotemCustomizationHorizontalTabs
-          {...strip}
-          activeTab={activeTab}
-          data={carouselData}
-          defaultIndex={initialHorizontalTabItemIndex}
-          isShop
-          onBuyItem={purchaseCustomizationItem}
-          horizontalTabsOpacity={horizontalTabsOpacity}
-          containerAnimatedStyles={controls.horizontalTabsContainerAnimatedStyle}
-        />
+        {!hasList && items}
         <CustomizationsCartButton cart={cart} style={[styles.cart, controls.customCartAnimatedStyle]} />
       </OverScreen>
-      <ShopTotemScene look={strip.look} scene={scene} room={room} sheet={sheet} />
-      {activeTab === TotemCustomizationTabs.Skins && carouselData.length > 0 && (
+      <ShopTotemScene look={strip.look} scrollYOffset={scrollYOffset} scene={scene} room={room} sheet={sheet} />
+      {hasList && (
         <ShopTotemCustomizationOutfitsList
+          header={items}
           skins={carouselData}
           scrollYOffset={scrollYOffset}
           contentOnMountProgress={contentOnMountProgress}
@@ -70,5 +76,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
+  /** Wherever a finger begins, it pulls up the list. */
+  aboveList: { bottom: 0, position: 'relative' },
   cart: { bottom: cartBottom, left: scaleSize(18), position: 'absolute', zIndex: zIndex.totemCustomizationTabs },
 })

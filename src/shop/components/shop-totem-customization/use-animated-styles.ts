@@ -20,9 +20,9 @@ export const useAnimatedStyles = (offset: SharedValue<number>) => {
 
   const verticalTabsContainerAnimatedStyle = useAnimatedStyle(() => ({
     transform: [
-      { translateY: along(offset.value, 0, -scaleSizeByHeight(185)) },
+      { translateY: along(offset.value, 0, -scaleSizeByHeight(195)) },
       { translateX: along(offset.value, 0, scaleSize(7)) },
-      { scale: along(offset.value, 1, 0.7) },
+      { scale: along(offset.value, 1, 0.65) },
     ],
   }))
   const horizontalTabsContainerAnimatedStyle = useAnimatedStyle(() => ({

@@ -9,8 +9,9 @@ import { TOTEM_SCREEN_HEADER_HEIGHT } from '@/totem/components/header-height'
 export const TOTEM_SCREEN_UNITY_SCENE_PADDING_TOP = scaleSizeByHeight(10)
 export const sceneTop = TOTEM_SCREEN_HEADER_HEIGHT + TOTEM_SCREEN_UNITY_SCENE_PADDING_TOP
 
-export const barHeight = scaleSize(25)
-export const barSpacing = scaleSize(10)
+// On short phones the first row of treats would lie behind the tab bar otherwise.
+export const barHeight = Math.min(scaleSize(25), scaleSizeByHeight(25))
+export const barSpacing = Math.min(scaleSize(10), scaleSizeByHeight(10))
 export const barsPaddingTop = scaleSizeByHeight(10) + TOTEM_SCREEN_UNITY_SCENE_PADDING_TOP
 const barsHeight = barsPaddingTop + 3 * (barHeight + barSpacing)
 const paddingFromProgressBars = isIphoneX ? scaleSizeByHeight(14) : 0

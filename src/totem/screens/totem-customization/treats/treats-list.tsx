@@ -7,7 +7,7 @@ import { TabTitle, TreatCategory } from '@/core/enums'
 import { fillArrayWithUndefined } from '@/core/utilities/lists'
 import { useConsumables } from '@/hooks'
 import { goToShop } from '@/navigation/navigator'
-import { scaleSize } from '@/resources/theme'
+import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { ElementCard } from './element-card'
 import { EmptyElementCard } from './empty-element-card'
 import type { useFeeding } from './use-feeding'
@@ -55,6 +55,6 @@ const navigateToShop = () => {
 const styles = StyleSheet.create({
   section: { height: scaleSize(175) },
   title: { left: scaleSize(20), position: 'absolute', top: 0 },
-  row: { flexGrow: 0, marginTop: scaleSize(30) },
-  cards: { gap: scaleSize(12), paddingHorizontal: scaleSize(15), paddingTop: scaleSize(20) },
+  row: { flexGrow: 0, marginTop: scaleSizeByHeight(30) },
+  cards: { gap: scaleSize(12), paddingHorizontal: scaleSize(15), paddingTop: scaleSizeByHeight(20) },
 })
