@@ -1,50 +1,76 @@
-import { Image, StyleSheet } from 'react-native'
-import { Medallion } from '@/account/components/medallion'
-import { NewsCard } from '@/account/components/news-card'
+import { Image, ImageBackground, StyleSheet, View } from 'react-native'
+import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
 import { AchievementType } from '@/core/enums'
-import { useBadges } from '@/hooks'
+import { useBadges, useLevel } from '@/hooks'
 import { RootRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors } from '@/resources/theme'
+import { brandFontFamilyBold, colors, scaleSize, smallCapitals } from '@/resources/theme'
+import { AchievementCard } from './achievement-card'
 
 /** Congratulates on a new level or a new badge. */
 export const AchievementModalScreen = () => {
-  const { achievementType, achievementTitle = '', badgeId = '', level } = useParams<'AchievementModal'>()
-  const { badges } = useBadges()
-  const navigation = useStackNavigation()
-  const showBadges = () => navigation.replace(RootRoutes.Badges)
+  const { achievementType, achievementTitle, badgeId = '', level } = useParams<'AchievementModal'>()
 
   return achievementType === AchievementType.Level ? (
-    <NewsCard
-      picture={
-        <Medallion>
-          <Text style={styles.level}>{level}</Text>
-        </Medallion>
-      }
-      title={achievementTitle}
-      subtitle={strings['thats-the-spirit']}
-      buttonTitle={strings['got-it']}
-    />
+    <NewLevel title={achievementTitle} level={level} />
   ) : (
-    <NewsCard
-      picture={
-        <Medallion>
-          <Image source={images.perfectMatchStar} style={styles.badge} />
-        </Medallion>
+    <NewBadge badgeId={badgeId} />
+  )
+}
+
+const NewLevel = ({ title, level }: { title?: string; level?: number }) => {
+  const { experience, credits } = useLevel().previousLevelBenefits
+
+  return (
+    <AchievementCard
+      emblem={
+        <ImageBackground source={images.levelBg} style={styles.levelEmblem}>
+          <Text style={styles.level}>{level}</Text>
+        </ImageBackground>
       }
-      title={strings['new-badge']}
-      subtitle={badges[badgeId]?.name}
+      praise={strings['thats-the-spirit']}
+      title={title}
+      buttonTitle={strings['got-it']}
+    >
+      <Text style={styles.bonusTitle}>{strings['your-bonus']}</Text>
+      <View style={styles.bonus}>
+        <Text style={styles.amount}>
+          {`${experience} `}
+          <Text style={styles.unit}>{strings.xp}</Text>
+          {` ${credits} `}
+        </Text>
+        <Image source={images.coinIcon} resizeMode="contain" style={styles.coin} />
+      </View>
+    </AchievementCard>
+  )
+}
+
+const NewBadge = ({ badgeId }: { badgeId: string }) => {
+  const { name, imageUrl } = useBadges().badges[badgeId] ?? {}
+  const navigation = useStackNavigation()
+
+  return (
+    <AchievementCard
+      emblem={<PersistentImage source={imageUrl} contentFit="contain" style={styles.badgeEmblem} />}
+      praise={strings['new-badge']}
+      title={name}
       buttonTitle={strings['open-badges']}
-      onPress={showBadges}
+      onPress={() => navigation.replace(RootRoutes.Badges)}
     />
   )
 }
 
 const styles = StyleSheet.create({
-  level: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 64 },
-  badge: { height: 74, width: 76 },
+  levelEmblem: { alignItems: 'center', height: scaleSize(150), justifyContent: 'center', width: scaleSize(150) },
+  level: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(72) },
+  badgeEmblem: { height: scaleSize(166), width: scaleSize(166) },
+  bonusTitle: { ...smallCapitals(20), color: colors.onColor, lineHeight: 20, marginTop: 20 },
+  bonus: { alignItems: 'center', flexDirection: 'row' },
+  amount: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 30, lineHeight: 38 },
+  unit: { ...smallCapitals(22) },
+  coin: { height: 30, width: 30 },
 })

@@ -1,0 +1,90 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { BaseButton } from '@/components/base-button/base-button'
+import { Arrival, Confetti } from '@/components/celebration/celebration'
+import { Text } from '@/components/text/text'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
+
+interface AchievementCardProps {
+  /** Hangs over the card's upper left corner. */
+  emblem: ReactNode
+  praise: string
+  title?: string
+  buttonTitle: string
+  /** Where the button leads. Without it the button closes, as a touch beside the card does. */
+  onPress?: () => void
+  children?: ReactNode
+}
+
+/** Celebrates what the user has achieved, over the dimmed screen. */
+export const AchievementCard = (props: AchievementCardProps) => {
+  const { emblem, praise, title, buttonTitle, onPress, children } = props
+  const navigation = useNavigation()
+  const close = () => navigation.goBack()
+
+  return (
+    <View style={styles.screen}>
+      <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={close} />
+      <View style={styles.card}>
+        <Image source={images.pinkX} style={[styles.toy, styles.pinkX]} />
+        <Image source={images.blueX} style={[styles.toy, styles.blueX]} />
+        <Image source={images.whiteRing} style={[styles.toy, styles.ring]} />
+        <View style={styles.emblem}>
+          <Arrival hasCome>{emblem}</Arrival>
+        </View>
+        <Text style={styles.praise}>{praise}</Text>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        {children}
+        <BaseButton title={buttonTitle} style={styles.button} onPress={onPress ?? close} />
+      </View>
+      <Confetti />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', paddingHorizontal: 45 },
+  card: {
+    alignItems: 'center',
+    backgroundColor: colors.brandGround,
+    borderRadius: 20,
+    paddingBottom: 52,
+    paddingHorizontal: 20,
+    paddingTop: scaleSize(96),
+  },
+  emblem: {
+    left: -scaleSize(28),
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: -scaleSize(70),
+    transform: [{ rotate: '-18deg' }],
+  },
+  toy: { pointerEvents: 'none', position: 'absolute' },
+  pinkX: { right: -24, top: 36 },
+  blueX: { bottom: 60, left: -26 },
+  ring: { right: 40, top: -14 },
+  praise: { ...smallCapitals(20), color: colors.onColor, lineHeight: 20, textAlign: 'center' },
+  title: {
+    ...smallCapitals(40),
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    lineHeight: 36,
+    marginTop: 6,
+    textAlign: 'center',
+  },
+  button: {
+    backgroundColor: screenColors.safetyOrange,
+    borderRadius: 28,
+    bottom: -28,
+    height: 56,
+    left: 20,
+    position: 'absolute',
+    right: 20,
+    width: 'auto',
+  },
+})
