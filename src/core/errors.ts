@@ -14,6 +14,12 @@ export const messageOf = (error: unknown) => {
   return typeof message === 'string' ? message : String(error)
 }
 
+/** What the back end says of it: `desc` is meant for the user, `message` is more technical. Often there is neither. */
+export const answeredText = (error: unknown, field: 'desc' | 'message') => {
+  const text = record(record(error).response)[field]
+  return typeof text === 'string' && text !== '' ? text : undefined
+}
+
 /** What a log may hold of a failure. Never the request: its headers carry the session. */
 export const errorForLog = (error: unknown) => {
   const { name, response } = record(error)

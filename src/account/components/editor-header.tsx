@@ -21,8 +21,8 @@ export const getDefaultHeaderNavigationOptions = ({
   headerShown: true,
   headerTitleAlign: 'center',
   headerTitleStyle: styles.title,
-  headerLeftContainerStyle: styles.left,
-  headerRightContainerStyle: styles.right,
+  headerLeftContainerStyle: { marginLeft: 16 },
+  headerRightContainerStyle: { marginRight: 0 },
   headerLeft: () => <HeaderBackButton onPress={navigation.goBack} tintColor={palette.nepal} />,
   ...(onSave && { headerRight: () => <SaveButton onPress={onSave} isDisabled={saveDisabled} /> }),
 })
@@ -57,8 +57,6 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     textAlign: 'center',
   },
-  left: { marginLeft: 16 },
-  right: { marginRight: 0 },
   /** The edge of the screen belongs to the button. Padding, because browsers know no wider touch area. */
   button: { paddingLeft: 10, paddingRight: 16, paddingVertical: 12 },
   pressed: { opacity: 0.5 },

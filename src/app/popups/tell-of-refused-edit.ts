@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/utilities/is-record'
+import { answeredText, statusOf } from '@/core/errors'
 import { showAlert } from '@/platform/alert'
 import { formatString, strings } from '@/resources/strings'
 
@@ -11,11 +11,10 @@ const titles: Partial<Record<string, string>> = {
   interests: strings['my-tags'],
 }
 
-/** The back end's own words come first, where it has any for the user. */
+/** The back end's own words come first, where it has any. */
 const reasonOf = (error: unknown) => {
-  const { status, response }: { status?: unknown; response?: unknown } = isRecord(error) ? error : {}
-  if (isRecord(response) && typeof response.desc === 'string' && response.desc !== '') return response.desc
-  return status === 406 ? strings['guidelines-validation-error'].replace('\n', '') : strings['try-again']
+  const isImproper = statusOf(error) === 406
+  return answeredText(error, 'desc') ?? (isImproper ? strings['guidelines-validation-error'] : strings['try-again'])
 }
 
 /** The editor has been left by then, and the profile shows again what it had. */

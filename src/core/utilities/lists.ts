@@ -13,3 +13,7 @@ export const inRandomOrder = <Item>(items: readonly Item[]): Item[] => {
   }
   return shuffled
 }
+
+/** Without the item if it is in the list, else with it at the end. */
+export const toggled = <Item>(items: readonly Item[], item: Item): Item[] =>
+  items.includes(item) ? items.filter((other) => other !== item) : [...items, item]

@@ -13,4 +13,10 @@ export const markUnderAge = () => {
   triesOf(applyUserTagAction, { tag: UserTagType.Scam }).pipe(takeUntil(ownerChanged$)).subscribe()
 }
 
+/** The phone remembers it, whatever becomes of the request. */
+export const blockByAge = () => {
+  void remember(StorageKeys.BlockedByAge, true)
+  markUnderAge()
+}
+
 export const liftAgeBlock = () => remember(StorageKeys.BlockedByAge, false)

@@ -1,3 +1,11 @@
+import {
+  checkEmailOptions,
+  editAboutOptions,
+  editNameOptions,
+  editPronounsOptions,
+  editTagsOptions,
+  verifyAgeOptions,
+} from '@/account/editor-options'
 import { accountActionOptions, accountOptions, collectionOptions } from '@/account/screen-options'
 import { AccountSettingsPlaceholder } from '@/account/screens/account-settings/account-settings-placeholder'
 import { SettingsPlaceholder } from '@/account/screens/settings/settings-placeholder'
@@ -23,6 +31,39 @@ const screens: ScreenTable<AccountRoutes> = {
   },
   [AccountRoutes.Settings]: { component: SettingsPlaceholder },
   [AccountRoutes.AccountSettings]: { component: AccountSettingsPlaceholder },
+  [AccountRoutes.EditAccount]: {
+    component: lazyScreen(() => import('@/account/screens/edit-account/edit-account-screen'), 'EditAccountScreen'),
+  },
+  [AccountRoutes.EditName]: {
+    component: lazyScreen(() => import('@/account/screens/edit-name/edit-name-screen'), 'EditNameScreen'),
+    options: editNameOptions,
+  },
+  [AccountRoutes.EditAbout]: {
+    component: lazyScreen(() => import('@/account/screens/edit-about/edit-about-screen'), 'EditAboutScreen'),
+    options: editAboutOptions,
+  },
+  [AccountRoutes.EditPronouns]: {
+    component: lazyScreen(() => import('@/account/screens/edit-pronouns/edit-pronouns-screen'), 'EditPronounsScreen'),
+    options: editPronounsOptions,
+  },
+  [AccountRoutes.EditTags]: {
+    component: lazyScreen(() => import('@/account/screens/edit-tags/edit-tags-screen'), 'EditTagsScreen'),
+    options: editTagsOptions,
+  },
+  [AccountRoutes.VerifyEmail]: {
+    component: lazyScreen(() => import('@/account/screens/verify-email/verify-email-screen'), 'VerifyEmailScreen'),
+  },
+  [AccountRoutes.CheckEmailVerification]: {
+    component: lazyScreen(
+      () => import('@/account/screens/verify-email/check-email-verification-screen'),
+      'CheckEmailVerificationScreen',
+    ),
+    options: checkEmailOptions,
+  },
+  [AccountRoutes.VerifyAge]: {
+    component: lazyScreen(() => import('@/account/screens/verify-age/verify-age-screen'), 'VerifyAgeScreen'),
+    options: verifyAgeOptions,
+  },
   [AccountRoutes.AccountActionDescription]: {
     component: lazyScreen(
       () => import('@/account/screens/account-action-description/account-action-description-screen'),

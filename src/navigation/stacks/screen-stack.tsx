@@ -1,4 +1,5 @@
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
+import type { ParamListBase } from '@react-navigation/native'
+import { createStackNavigator, type StackNavigationOptions, type StackNavigationProp } from '@react-navigation/stack'
 import { type ComponentType, useEffect, useRef } from 'react'
 import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-screen'
 import { loadAhead } from '@/core/utilities/load-code'
@@ -8,8 +9,12 @@ import { announceCode } from '../screen-code'
 import { defaultScreenOptions } from '../screen-options/default-screen-options'
 import { identifyScreen, startOver } from '../stack-behaviour'
 
+type WaysBack = Pick<StackNavigationProp<ParamListBase>, 'goBack' | 'pop'>
+
 /** A method's type, so that one stack can draw the tables of all. */
-type OptionsFor<Params> = { of(props: { route: { params?: Params } }): StackNavigationOptions }['of']
+type OptionsFor<Params> = {
+  of(props: { route: { params?: Params }; navigation: WaysBack }): StackNavigationOptions
+}['of']
 
 export interface ScreenDefinition<Params = object> {
   /** The stack's first screen, or what `lazyScreen` makes of any other. */

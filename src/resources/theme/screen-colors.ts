@@ -45,5 +45,6 @@ export const screenColors = {
   white3: 'rgba(255,255,255,0.3)',
   white9: 'rgba(255,255,255,0.9)',
   wisteria: '#8376CB',
+  periwinkle: '#C4CCF0',
   gorse: '#FFF542',
 } as const

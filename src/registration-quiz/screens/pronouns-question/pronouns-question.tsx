@@ -4,6 +4,7 @@ import { Button } from '@/components/button/button'
 import { onKey } from '@/components/text/on-key'
 import { Text } from '@/components/text/text'
 import { StorageKeys, store } from '@/core/storage'
+import { toggled } from '@/core/utilities/lists'
 import { usePronouns } from '@/hooks'
 import { loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
@@ -24,9 +25,6 @@ export const PronounsQuestion = () => {
   useLayoutEffect(() => {
     loadPronouns().then((stored) => setChosen((now) => (now.length > 0 ? now : stored)))
   }, [])
-
-  const toggle = (pronoun: string) =>
-    setChosen((now) => (now.includes(pronoun) ? now.filter((other) => other !== pronoun) : [...now, pronoun]))
 
   const goOn = () => {
     store(StorageKeys.Pronouns, chosen)
@@ -49,7 +47,7 @@ export const PronounsQuestion = () => {
               text={pronoun}
               isNarrow={position >= 3 && position <= 5}
               isChosen={chosen.includes(pronoun)}
-              onPress={() => toggle(pronoun)}
+              onPress={() => setChosen((now) => toggled(now, pronoun))}
             />
           ))}
         </View>

@@ -38,6 +38,7 @@ export const account = {
   'instagram-soon': 'Connection to Instagram coming soon',
   'my-soul': 'My soul',
   'spotify-soon': 'Connection to Spotify coming soon',
+  main: 'Main',
   'make-main': 'Make the main',
   'edit-refused': 'Not saved: {0}',
   'guidelines-validation-error':

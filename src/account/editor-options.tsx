@@ -1,6 +1,8 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import type { RouteParams, ScreenProps } from '@/navigation/route-params'
+import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
+import { palette } from '@/resources/theme'
 import { getDefaultHeaderNavigationOptions } from './components/editor-header'
 
 type Editors = 'EditName' | 'EditAbout' | 'EditPronouns' | 'VerifyAge'
@@ -17,5 +19,18 @@ const editorOptions =
 export const editNameOptions = editorOptions(strings['my-name'])
 export const editAboutOptions = editorOptions(strings['about-me'])
 export const editPronounsOptions = editorOptions(strings['my-pronouns'])
-export const editTagsOptions = editorOptions(strings['my-tags'])
+export const editTagsOptions = ({ navigation }: Pick<EditorProps, 'navigation'>): StackNavigationOptions => ({
+  title: strings['my-tags'],
+  ...getDefaultHeaderNavigationOptions({ navigation }),
+})
 export const verifyAgeOptions = editorOptions(strings['age-and-zodiac'], { saveDisabled: true, onSave: () => {} })
+
+/** The address was entered on the screen beneath, which has done its work. */
+export const checkEmailOptions = ({
+  navigation,
+}: {
+  navigation: { pop: (count: number) => void }
+}): StackNavigationOptions => ({
+  gestureEnabled: false,
+  headerLeft: () => <HeaderBackButton onPress={() => navigation.pop(2)} tintColor={palette.black} />,
+})

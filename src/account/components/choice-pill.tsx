@@ -1,0 +1,50 @@
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { onKey } from '@/components/text/on-key'
+import { Text } from '@/components/text/text'
+import { brandFontFamilySemibold, colors, palette, screenColors } from '@/resources/theme'
+
+interface ChoicePillProps {
+  text: string
+  isChosen: boolean
+  onPress: () => void
+  disabled?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** One of several words to choose from. */
+export const ChoicePill = ({ text, isChosen, onPress, disabled, style }: ChoicePillProps) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={isChosen}
+    aria-disabled={disabled}
+    disabled={disabled}
+    onPress={onPress}
+    onKeyDown={onKey(' ', onPress)}
+    style={({ pressed }) => [styles.pill, isChosen && styles.chosen, style, pressed && styles.pressed]}
+  >
+    <Text style={[styles.text, !isChosen && styles.edge]}>{text}</Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  pill: {
+    alignItems: 'center',
+    backgroundColor: screenColors.periwinkle,
+    borderRadius: 10,
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+  },
+  chosen: { backgroundColor: palette.electricViolet },
+  pressed: { transform: [{ scale: 0.97 }] },
+  text: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: 16,
+    lineHeight: 20,
+    textAlign: 'center',
+  },
+  /** White can't be read on the light ground without it. */
+  edge: { textShadowColor: palette.fiord, textShadowOffset: { height: 0, width: 0 }, textShadowRadius: 3 },
+})

@@ -1,0 +1,53 @@
+import { memo } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { getInterestColor } from '@/core/utilities/user-colors'
+import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
+
+interface InterestItemProps {
+  interest: string
+  /** Its place among the user's interests. */
+  index: number
+  userId: string
+  /** Makes the handler of a press. Without it the item only tells. */
+  onPress?: (interest: string) => () => void
+}
+
+/** One of the user's interests, in the colour that belongs to its place. */
+export const InterestItem = memo(({ interest, index, userId, onPress }: InterestItemProps) => {
+  const style = [styles.item, { backgroundColor: getInterestColor(userId, index) ?? colors.brandGround }]
+  const text = <Text style={styles.text}>{interest}</Text>
+
+  return onPress ? (
+    <Pressable
+      role="button"
+      aria-label={interest}
+      onPress={onPress(interest)}
+      style={({ pressed }) => [style, styles.pressable, pressed && styles.pressed]}
+    >
+      {text}
+    </Pressable>
+  ) : (
+    <View style={style}>{text}</View>
+  )
+})
+
+const styles = StyleSheet.create({
+  item: {
+    borderRadius: scaleSize(9),
+    justifyContent: 'center',
+    marginBottom: scaleSize(7),
+    marginRight: scaleSize(10),
+    maxWidth: '100%',
+    paddingHorizontal: scaleSize(10),
+    paddingVertical: scaleSize(6),
+  },
+  pressable: { minHeight: 44 },
+  pressed: { opacity: 0.6 },
+  text: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: scaleSize(16),
+    lineHeight: scaleSize(20),
+  },
+})

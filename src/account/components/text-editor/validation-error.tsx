@@ -1,0 +1,33 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { useKeyboard } from '@/hooks'
+import { palette, scaleSize } from '@/resources/theme'
+
+/** The height that stays free for it. */
+export const infoTextHeight = 85
+
+/** Why a text can't be saved: a bar on top of the keyboard. */
+export const ValidationError = memo(({ errorText }: { errorText: string }) => {
+  const keyboard = useKeyboard()
+
+  return (
+    <View role="alert" style={[styles.place, { bottom: keyboard }]}>
+      {errorText !== '' && (
+        <View style={styles.bar}>
+          <Text style={styles.text}>{errorText}</Text>
+        </View>
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  place: { left: 0, position: 'absolute', right: 0 },
+  bar: {
+    backgroundColor: palette.lightGrayBlue,
+    paddingHorizontal: scaleSize(20),
+    paddingVertical: scaleSize(25),
+  },
+  text: { color: palette.red, fontSize: scaleSize(14), lineHeight: scaleSize(17), textAlign: 'center' },
+})

@@ -1,0 +1,11 @@
+import { PixelRatio } from 'react-native'
+import { deviceWidth } from '@/resources/theme'
+
+export const horizontalMargin = 18
+export const cardMargin = 10
+export const cardWidth = Math.ceil((deviceWidth - 2 * horizontalMargin - 2 * cardMargin) / 3)
+export const cardHeight = Math.ceil(cardWidth * 1.5)
+
+const pixels = PixelRatio.getPixelSizeForLayoutSize
+/** Ends the address of a card's picture: as many pixels as the card has. */
+export const cardSize = `.${pixels(cardWidth)}x${pixels(cardHeight)}`

@@ -1,0 +1,117 @@
+import { useMemo, useRef } from 'react'
+import { Image, Pressable, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { useUploadErrorAlert } from '@/components/add-media/upload-error'
+import { useAddMedia } from '@/components/add-media/use-add-media'
+import { BaseButton } from '@/components/base-button/base-button'
+import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
+import { useCurrentUser, useIsInFront } from '@/hooks'
+import { AccountRoutes } from '@/navigation/routes'
+import { pageStop, pagesAcross, usePageTurner } from '@/platform/paging'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { deviceWidth, palette } from '@/resources/theme'
+import { cardHeight, cardMargin, cardWidth, horizontalMargin } from './card-sizes'
+import { GalleryItem } from './gallery-item'
+import { pagesOf } from './gallery-pages'
+
+/** The user's photos and videos, page by page, with room for more. */
+export const EditGallery = () => {
+  const { user, uploadProgress } = useCurrentUser()
+  const { handleAddMedia } = useAddMedia()
+  const addMedia = () => handleAddMedia(AccountRoutes.EditAccount)
+  useUploadErrorAlert()
+
+  const pages = useMemo(() => pagesOf(user.media), [user.media])
+  const list = useRef<ScrollViewInstance>(null)
+  usePageTurner(list, { isHorizontal: true, isActive: useIsInFront() })
+  const scrollX = useSharedValue(0)
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    scrollX.value = contentOffset.x
+  })
+
+  return (
+    <View>
+      <Animated.ScrollView
+        {...pagesAcross}
+        ref={list as never}
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+      >
+        {pages.map((places, page) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page is nothing but its place
+          <View key={page} style={[styles.page, pageStop]}>
+            {places.map((media, place) =>
+              media ? (
+                <GalleryItem
+                  key={media.basename || media._filename}
+                  media={media}
+                  userId={user.id}
+                  isMain={media.basename !== '' && media.basename === user.thumbnail}
+                  progress={uploadProgress[media._filename ?? '']}
+                />
+              ) : (
+                // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+                <FreePlace key={place} onPress={addMedia} />
+              ),
+            )}
+          </View>
+        ))}
+      </Animated.ScrollView>
+      {pages.length > 1 && (
+        <View style={styles.dots}>
+          <HintsPagination total={pages.length} scrollX={scrollX} itemStyles={styles.dot} />
+        </View>
+      )}
+      <BaseButton title={strings['add-content-plus']} onPress={addMedia} style={styles.button} />
+    </View>
+  )
+}
+
+/** The button below does the same: keyboards and screen readers need it once. */
+const FreePlace = ({ onPress }: { onPress: () => void }) => (
+  <Pressable
+    aria-hidden
+    focusable={false}
+    onPress={onPress}
+    style={({ pressed }) => [styles.free, pressed && styles.pressed]}
+  >
+    <Image source={images.mediaAdd} resizeMode="contain" style={styles.plus} />
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  page: {
+    alignContent: 'flex-start',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    height: 2 * (cardHeight + cardMargin),
+    justifyContent: 'space-between',
+    paddingHorizontal: horizontalMargin,
+    rowGap: cardMargin,
+    width: deviceWidth,
+  },
+  free: {
+    alignItems: 'center',
+    backgroundColor: palette.paperWhite,
+    borderRadius: 10,
+    height: cardHeight,
+    justifyContent: 'center',
+    width: cardWidth,
+  },
+  pressed: { opacity: 0.6 },
+  plus: { height: 36, width: 36 },
+  dots: { height: 28, justifyContent: 'center' },
+  dot: { backgroundColor: palette.electricViolet },
+  button: {
+    alignSelf: 'center',
+    backgroundColor: palette.electricViolet,
+    borderRadius: 28,
+    height: 56,
+    marginTop: 8,
+    width: deviceWidth - 2 * 20,
+  },
+})

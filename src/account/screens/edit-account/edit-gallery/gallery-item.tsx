@@ -1,0 +1,73 @@
+import { memo, useState } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import { isUploading, isVideo, OwnMedium } from '@/account/components/own-medium'
+import type { UploadProgress } from '@/api/rest/send-file'
+import { Text } from '@/components/text/text'
+import type { MediaFile } from '@/models/current-user/current-user-state'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes } from '@/navigation/routes'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
+import { cardHeight, cardSize, cardWidth } from './card-sizes'
+
+interface GalleryItemProps {
+  media: MediaFile
+  userId: string
+  /** It stands for the user. */
+  isMain: boolean
+  /** Of its upload. */
+  progress?: UploadProgress
+}
+
+/** A photo or video of the user. What can be done with it, its own screen offers. */
+export const GalleryItem = memo(({ media, userId, isMain, progress }: GalleryItemProps) => {
+  const [isLoading, setIsLoading] = useState(true)
+  const isMarked = isMain && !isLoading
+  const kind = isVideo(media) ? strings.video : strings.photo
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={isMain ? `${kind}, ${strings.main}` : kind}
+      aria-busy={isUploading(media)}
+      disabled={isUploading(media)}
+      onPress={() => Navigator.navigate(AccountRoutes.ViewMedia, { media, userId, isSorted: true })}
+      style={({ pressed }) => [styles.card, isMarked && styles.main, pressed && styles.pressed]}
+    >
+      <OwnMedium
+        media={media}
+        userId={userId}
+        size={cardSize}
+        progress={progress}
+        onLoadStart={() => setIsLoading(true)}
+        onLoadEnd={() => setIsLoading(false)}
+      />
+      {isMarked && <Text style={styles.label}>{strings.main}</Text>}
+    </Pressable>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: palette.paperWhite,
+    borderRadius: 10,
+    height: cardHeight,
+    overflow: 'hidden',
+    width: cardWidth,
+  },
+  main: { borderColor: palette.electricViolet, borderRadius: 15, borderWidth: 5 },
+  pressed: { opacity: 0.7 },
+  label: {
+    backgroundColor: palette.electricViolet,
+    borderBottomRightRadius: 10,
+    color: colors.onColor,
+    fontFamily: brandFontFamilyBold,
+    fontSize: 13,
+    left: 0,
+    lineHeight: 18,
+    paddingBottom: 3,
+    paddingHorizontal: 8,
+    position: 'absolute',
+    top: 0,
+  },
+})

@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest'
+import { pagesOf } from './gallery-pages'
+
+it.each([
+  [0, [0]],
+  [5, [5]],
+  [6, [6, 0]],
+  [7, [6, 1]],
+  [12, [6, 6, 0]],
+])('lays %i media on pages with %j of them, and always has a free place', (count, expected) => {
+  const pages = pagesOf(Array<string>(count).fill('photo'))
+  expect(pages.map((page) => page.filter(Boolean).length)).toEqual(expected)
+  expect(pages.every(({ length }) => length === 6)).toBe(true)
+})

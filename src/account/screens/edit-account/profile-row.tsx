@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { images } from '@/resources/images'
+import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
+
+interface ProfileRowProps {
+  title?: string
+  /** What it holds, as one text, or as views of its own. */
+  children?: ReactNode
+  /** Nothing leads on from here any more. The row keeps its look but for the arrow. */
+  disabled?: boolean
+  onPress: () => void
+}
+
+/** A part of the profile, and the way to its editor. */
+export const ProfileRow = ({ title, children, disabled = false, onPress }: ProfileRowProps) => (
+  <Pressable
+    role="button"
+    aria-disabled={disabled}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <View style={styles.content}>
+      {title && <Title>{title}</Title>}
+      {children}
+    </View>
+    <Image source={images.rightChevron} resizeMode="contain" style={[styles.chevron, disabled && styles.hidden]} />
+  </Pressable>
+)
+
+export const Title = ({ children }: { children: string }) => <Text style={styles.title}>{children}</Text>
+
+interface ValueProps {
+  text?: string
+  /** Stands there as long as there is no text. */
+  placeholder?: string
+  capitalised?: boolean
+}
+
+export const Value = ({ text, placeholder, capitalised = false }: ValueProps) =>
+  text ? (
+    <Text numberOfLines={3} style={[styles.value, capitalised && styles.capitalised]}>
+      {text}
+    </Text>
+  ) : (
+    placeholder && <Text style={[styles.value, styles.placeholder]}>{placeholder}</Text>
+  )
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 44,
+    paddingHorizontal: 20,
+    paddingVertical: 10,
+  },
+  pressed: { backgroundColor: palette.lightGrayBlue },
+  content: { flex: 1, gap: 6 },
+  title: { fontFamily: brandFontFamilyBold, fontSize: 18, lineHeight: 23 },
+  value: { color: palette.fiord, fontSize: 16, lineHeight: 22 },
+  capitalised: { textTransform: 'capitalize' },
+  placeholder: { color: palette.nepal },
+  chevron: { height: 16, tintColor: palette.paperWhite, width: 16 },
+  hidden: { tintColor: colors.transparent },
+})

@@ -1,0 +1,81 @@
+import { useEffect } from 'react'
+import { context } from '@/core/context'
+import { UserTagType, VerificationTag } from '@/core/enums'
+import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
+import { useIsInFront, useStream } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes, RootRoutes } from '@/navigation/routes'
+import { strings } from '@/resources/strings'
+import { ProfileRow, Value } from './profile-row'
+
+interface VerificationProps {
+  /** What is confirmed, or else what there is to do. */
+  done?: string | false
+  toDo: string
+  disabled?: boolean
+  onPress: () => void
+}
+
+const Verification = ({ done, toDo, ...row }: VerificationProps) => (
+  <ProfileRow {...row}>
+    <Value text={done || undefined} placeholder={toDo} />
+  </ProfileRow>
+)
+
+const AgeVerification = () => {
+  const birthday = useStream(context.currentUser.selectors.birthday$)
+  return (
+    <Verification
+      done={birthday && strings['age-verified']}
+      toDo={strings['verify-age']}
+      onPress={() => Navigator.navigate(AccountRoutes.VerifyAge)}
+    />
+  )
+}
+
+const PhotoVerification = () => {
+  const verification = useStream(context.currentUser.selectors.verification$)
+  const isVerified = verification === VerificationTag.Verified || verification === VerificationTag.Resend
+  const isInProgress = verification === VerificationTag.InProgress
+  return (
+    <Verification
+      done={isVerified && strings['photo-verified']}
+      toDo={strings[isInProgress ? 'verify-photo-in-progress' : 'verify-photo']}
+      disabled={isVerified || isInProgress}
+      onPress={() => Navigator.navigate(RootRoutes.VerifyPhoto)}
+    />
+  )
+}
+
+/** Whether a mail waits to be found. Nobody has to look for it once the address is confirmed. */
+const useShouldCheckEmail = (isConfirmed: boolean) => {
+  useIsInFront() // it changes on the screens to which this one leads
+  const shouldCheck = initialLocalStorage[StorageKeys.ShouldCheckEmail] === true
+  useEffect(() => {
+    if (isConfirmed && shouldCheck) void remember(StorageKeys.ShouldCheckEmail, false)
+  }, [isConfirmed, shouldCheck])
+  return shouldCheck
+}
+
+const EmailVerification = () => {
+  const tags = useStream(context.currentUser.selectors.tags$)
+  const isConfirmed = tags?.includes(UserTagType.EmailConfirmed) ?? false
+  const shouldCheck = useShouldCheckEmail(isConfirmed)
+  return (
+    <Verification
+      done={isConfirmed && strings['email-verified']}
+      toDo={strings[shouldCheck ? 'check-email' : 'verify-email']}
+      disabled={isConfirmed}
+      onPress={() => Navigator.navigate(AccountRoutes.VerifyEmail)}
+    />
+  )
+}
+
+/** What makes a profile trustworthy, and what is left to do for it. */
+export const Verifications = () => (
+  <>
+    <AgeVerification />
+    <PhotoVerification />
+    <EmailVerification />
+  </>
+)

@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native'
+import isEqual from 'fast-deep-equal'
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { ChoicePill } from '@/account/components/choice-pill'
+import { useSaveButton } from '@/account/components/use-save-button'
+import { context } from '@/core/context'
+import { toggled } from '@/core/utilities/lists'
+import { usePronouns, useStream } from '@/hooks'
+import { bottomInset, colors, deviceWidth } from '@/resources/theme'
+
+/** The pronouns, shown in the order in which they were chosen. */
+export const EditPronounsScreen = () => {
+  const navigation = useNavigation()
+  const { nouns, affiliations } = usePronouns()
+  const stored = useStream(context.currentUser.selectors.pronouns$) ?? []
+  const [selection, setSelection] = useState(stored)
+
+  const save = () => {
+    context.currentUser.actions.updateUser({ user: { pronouns: selection } })
+    navigation.goBack()
+  }
+  useSaveButton(save, selection.length === 0 || isEqual(selection, stored))
+
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      {[nouns, affiliations].map((block, index) => (
+        <View key={index === 0 ? 'nouns' : 'affiliations'} style={styles.block}>
+          {block.map((pronoun, position) => (
+            <ChoicePill
+              key={pronoun}
+              text={pronoun}
+              isChosen={selection.includes(pronoun)}
+              onPress={() => setSelection((now) => toggled(now, pronoun))}
+              style={[styles.pill, position >= 3 && position <= 5 && styles.narrow]}
+            />
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background },
+  content: { gap: 24, paddingBottom: bottomInset + 24, paddingTop: 24 },
+  block: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingHorizontal: 18 },
+  pill: { marginBottom: 15, marginHorizontal: 6, paddingHorizontal: 4, width: (deviceWidth - 52 - 24) / 3 },
+  /** The second row is shorter than its neighbours. */
+  narrow: { width: (deviceWidth - 82 - 24) / 3 },
+})

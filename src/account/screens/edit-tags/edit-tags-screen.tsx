@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
+import { ChoicePill } from '@/account/components/choice-pill'
+import { InterestItem } from '@/account/components/interest-item'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { useCurrentUserId, useInterestTags } from '@/hooks'
+import { strings } from '@/resources/strings'
+import { bottomInset, brandFontFamilyBold, colors, palette } from '@/resources/theme'
+import { SearchField } from './search-field'
+import { suggestionsFor } from './suggestions'
+import { useSelection } from './use-selection'
+
+/** The interests: those chosen, and all others to be found. */
+export const EditTagsScreen = () => {
+  const userId = useCurrentUserId()
+  const tags = useInterestTags()
+  const { isKnown, selection, toggle } = useSelection()
+  const [query, setQuery] = useState('')
+  const [isSearching, setIsSearching] = useState<boolean>() // open until the user has done something
+  const isEmpty = selection.length === 0
+  const showsSearch = isSearching ?? isEmpty
+
+  useEffect(() => context.interestTags.actions.fetchInterestTagsConfig(), [])
+  useEffect(() => {
+    if (isKnown && isEmpty) setIsSearching(true)
+  }, [isKnown, isEmpty])
+
+  const search = (typed: string) => {
+    setQuery(typed)
+    setIsSearching(true)
+  }
+  const showSelection = () => {
+    setQuery('')
+    setIsSearching(false)
+  }
+  const title = showsSearch ? strings.popular : strings['my-#tags']
+
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <SearchField
+        query={query}
+        onChange={search}
+        onClose={showsSearch && (query !== '' || !isEmpty) ? showSelection : undefined}
+      />
+      {!(showsSearch && query !== '') && (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      <View style={[styles.tags, !isKnown && styles.unknown]}>
+        {showsSearch
+          ? suggestionsFor(query, tags).map((tag) => (
+              <ChoicePill
+                key={tag}
+                text={tag}
+                isChosen={selection.includes(tag)}
+                disabled={!isKnown}
+                onPress={toggle(tag)}
+                style={styles.suggestion}
+              />
+            ))
+          : selection.map((tag, index) => (
+              <InterestItem
+                key={tag}
+                interest={tag}
+                index={index}
+                userId={userId}
+                onPress={isKnown ? toggle : undefined}
+              />
+            ))}
+      </View>
+      {!isKnown && <ActivityIndicator color={palette.electricViolet} />}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background },
+  content: { paddingBottom: bottomInset + 24, paddingHorizontal: 20, paddingTop: 12 },
+  title: { fontFamily: brandFontFamilyBold, fontSize: 22, lineHeight: 28, marginTop: 24 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 16 },
+  unknown: { opacity: 0.5 },
+  suggestion: { marginBottom: 10, marginRight: 10 },
+})

@@ -1,0 +1,57 @@
+import isEqual from 'fast-deep-equal'
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { context } from '@/core/context'
+import { triesOf } from '@/core/tries'
+import { toggled } from '@/core/utilities/lists'
+import { useStream } from '@/hooks'
+import { useStackNavigation } from '@/navigation/use-stack-navigation'
+import { onApplicationStateChange } from '@/platform/app-state'
+
+/** Whatever was picked on top of a list that hasn't been read would replace it. */
+const useIsKnown = () => {
+  const [isKnown, setIsKnown] = useState(false)
+  useEffect(() => {
+    const reading = triesOf(context.currentUser.actions.fetchUserInterests, undefined).subscribe(
+      (outcome) => outcome === 'done' && setIsKnown(true),
+    )
+    return () => reading.unsubscribe()
+  }, [])
+  return isKnown
+}
+
+/** The user's interests, and what is picked from now on. It is sent when the screen or the application is left. */
+export const useSelection = () => {
+  const navigation = useStackNavigation<'EditTags'>()
+  const isKnown = useIsKnown()
+  const stored = useStream(context.currentUser.selectors.interests$)
+  const [picked, setPicked] = useState<string[]>()
+  const newest = useRef(picked)
+  useLayoutEffect(() => {
+    newest.current = picked
+  }, [picked])
+
+  useEffect(() => {
+    const send = () => {
+      const interests = newest.current
+      if (!interests || isEqual(interests, context.currentUser.selectors.interests)) return
+      context.currentUser.actions.updateInterests({ interests })
+    }
+    const ends = [
+      navigation.addListener('beforeRemove', send),
+      navigation.addListener('blur', send),
+      onApplicationStateChange((state) => state === 'background' && send()),
+    ]
+    return () => {
+      for (const end of ends) end()
+    }
+  }, [navigation])
+
+  return {
+    isKnown,
+    selection: picked ?? stored,
+    toggle: useCallback(
+      (tag: string) => () => setPicked((now) => toggled(now ?? context.currentUser.selectors.interests, tag)),
+      [],
+    ),
+  }
+}

@@ -1,0 +1,26 @@
+import { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { ITEM_WIDTH as W } from '@/account/components/item-size'
+import { deviceWidth, scaleSizeByHeight } from '@/resources/theme'
+
+const maxOffset = scaleSizeByHeight(1.6 * deviceWidth)
+
+/** By how many places an item is from the middle: two to the left up to two to the right of it. */
+const places = [-2, -1, 0, 1, 2]
+const scales = [0.16, 0.4, 1, 0.4, 0.16]
+const opacities = [0.3, 0.5, 1, 0.5, 0.3]
+const shifts = [-maxOffset, -0.4 * W, 0, 0.4 * W, maxOffset]
+
+/** The further an item is from the middle, the smaller and fainter it is, and the more it is drawn in. */
+export const lookAt = (offsetX: number, index: number) => {
+  'worklet'
+  const place = offsetX / W - index
+  const isVisible = place >= -2 && place <= 3
+  const read = (outputs: number[]) => (isVisible ? interpolate(place, places, outputs, 'clamp') : 0)
+  return { scale: read(scales), opacity: read(opacities), translateX: read(shifts) }
+}
+
+export const useAnimatedStyles = (offsetX: SharedValue<number>, index: number) =>
+  useAnimatedStyle(() => {
+    const { scale, opacity, translateX } = lookAt(offsetX.value, index)
+    return { opacity, transform: [{ scale }, { translateX }] }
+  })

@@ -1,0 +1,28 @@
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native'
+import Animated, { type SharedValue } from 'react-native-reanimated'
+import { GradientText } from '@/account/components/gradient-text'
+import { ITEM_HEIGHT, ITEM_WIDTH } from '@/account/components/item-size'
+import type { Zodiac } from '@/core/utilities/zodiac'
+import { scaleSizeByHeight } from '@/resources/theme'
+import { useAnimatedStyles } from './use-animated-styles'
+import { ZodiacColors } from './zodiac-colors'
+
+interface ZodiacListItemProps {
+  index: number
+  item: { name: Zodiac; image: ImageSourcePropType }
+  /** How far the strip is scrolled. */
+  offsetX: SharedValue<number>
+}
+
+export const ZodiacListItem = ({ index, item: { name, image }, offsetX }: ZodiacListItemProps) => (
+  <Animated.View style={[styles.item, useAnimatedStyles(offsetX, index)]}>
+    <Image source={image} resizeMode="contain" style={styles.picture} />
+    <GradientText text={name} colors={ZodiacColors[name]} containerStyle={styles.name} />
+  </Animated.View>
+)
+
+const styles = StyleSheet.create({
+  item: { alignItems: 'center', height: ITEM_HEIGHT, justifyContent: 'center', width: ITEM_WIDTH },
+  picture: { height: ITEM_WIDTH, width: ITEM_WIDTH },
+  name: { marginTop: scaleSizeByHeight(25) },
+})

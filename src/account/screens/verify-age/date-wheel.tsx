@@ -1,0 +1,81 @@
+import { useEffect, useRef } from 'react'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+} from 'react-native'
+import { Text } from '@/components/text/text'
+import { colors } from '@/resources/theme'
+
+export const ROW = 40
+const REST = 120
+
+interface DateWheelProps {
+  label: string
+  items: readonly string[]
+  index: number
+  onChange: (index: number) => void
+}
+
+/** A column that comes to rest on one of its items. */
+export const DateWheel = ({ label, items, index, onChange }: DateWheelProps) => {
+  const list = useRef<ScrollViewInstance>(null)
+  const offset = useRef<number>(undefined)
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const goTo = (item: number, animated: boolean) => list.current?.scrollTo({ y: item * ROW, animated })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it follows the index alone
+  useEffect(() => {
+    if (offset.current !== undefined && Math.round(offset.current / ROW) !== index) goTo(index, true)
+  }, [index])
+  useEffect(() => () => clearTimeout(resting.current), [])
+
+  const settle = () => {
+    const item = Math.min(items.length - 1, Math.max(0, Math.round((offset.current ?? 0) / ROW)))
+    if (item !== index) onChange(item)
+  }
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y
+    clearTimeout(resting.current)
+    resting.current = setTimeout(settle, REST)
+  }
+
+  return (
+    <ScrollView
+      ref={list}
+      accessible
+      role="spinbutton"
+      aria-label={label}
+      aria-valuetext={items[index]}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+        const item = index + (actionName === 'increment' ? 1 : -1)
+        if (items[item]) onChange(item)
+      }}
+      nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
+      snapToInterval={ROW}
+      decelerationRate="fast"
+      scrollEventThrottle={16}
+      onLayout={() => offset.current === undefined && goTo(index, false)}
+      onScroll={onScroll}
+      style={styles.wheel}
+      contentContainerStyle={styles.content}
+    >
+      {items.map((item, place) => (
+        <Text key={item} onPress={() => goTo(place, true)} style={[styles.item, place === index && styles.chosen]}>
+          {item}
+        </Text>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1 },
+  content: { paddingVertical: 2 * ROW },
+  item: { color: colors.secondaryText, fontSize: 19, height: ROW, lineHeight: ROW, textAlign: 'center' },
+  chosen: { color: colors.text },
+})

@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native'
+import { ScrollView, StyleSheet } from 'react-native'
+import { useSaveButton } from '@/account/components/use-save-button'
+import { Text } from '@/components/text/text'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { getYearsFromDate } from '@/core/utilities/birthday'
+import { blockByAge } from '@/models/current-user/age-block'
+import { Navigator } from '@/navigation/navigator'
+import { RootRoutes } from '@/navigation/routes'
+import { strings } from '@/resources/strings'
+import { bottomInset, brandFontFamilyMedium, colors, smallCapitals } from '@/resources/theme'
+import { ZodiacsCarousel } from './components/zodiacs-carousel/zodiacs-carousel'
+import { DatePicker } from './date-picker'
+import { ADULT, useBirthday, useVisibility } from './use-birthday'
+import { VisibilitySettings } from './visibility-settings'
+
+const turnAway = (birthday: string) => {
+  blockByAge()
+  Annals.trackEvent(AnnalsEvents.BlockedByAge, { birthday })
+  Navigator.navigate(RootRoutes.EighteenPlus, { ageLessThanEighteen: true })
+}
+
+/** The birthday, the sign that follows from it, and what others see of them. Nobody under age gets further than this. */
+export const VerifyAgeScreen = () => {
+  const navigation = useNavigation()
+  const { stored, limits, day, setDay } = useBirthday()
+  const age = useVisibility('age')
+  const zodiac = useVisibility('zodiac')
+  const isBirthdayChanged = day !== stored
+  const areSettingsChanged = stored === '' || age.isChanged || zodiac.isChanged
+
+  const save = () => {
+    if (!day) return
+    const { updateSettings, updateUser } = context.currentUser.actions
+    if (areSettingsChanged) updateSettings({ visibility: { age: age.isShown, zodiac: zodiac.isShown } })
+    if ((getYearsFromDate(day) ?? 0) < ADULT) return turnAway(day)
+    if (isBirthdayChanged) {
+      updateUser({ user: { birthday: day } })
+      if (stored === '') Annals.trackEvent(AnnalsEvents.SetBirthday, { birthday: day })
+    }
+    navigation.goBack()
+  }
+  useSaveButton(save, !day || !(isBirthdayChanged || areSettingsChanged))
+
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <Text role="heading" style={styles.heading}>
+        {strings['your-sign']}
+      </Text>
+      <ZodiacsCarousel birthday={day} />
+      <Text role="heading" style={styles.heading}>
+        {strings['your-age']}
+      </Text>
+      <DatePicker {...limits} day={day} label={strings['your-age']} onChange={setDay} />
+      <VisibilitySettings
+        showAge={age.isShown}
+        showZodiac={zodiac.isShown}
+        toggleShowAge={age.toggle}
+        toggleShowZodiac={zodiac.toggle}
+      />
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background },
+  content: { flexGrow: 1, gap: 20, justifyContent: 'space-evenly', paddingBottom: bottomInset + 16, paddingTop: 8 },
+  heading: { ...smallCapitals(19), fontFamily: brandFontFamilyMedium, textAlign: 'center' },
+})
