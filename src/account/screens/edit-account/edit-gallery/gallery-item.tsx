@@ -1,5 +1,5 @@
 import { memo, useState } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native'
 import { isUploading, isVideo, OwnMedium } from '@/account/components/own-medium'
 import type { UploadProgress } from '@/api/rest/send-file'
 import { Text } from '@/components/text/text'
@@ -42,6 +42,7 @@ export const GalleryItem = memo(({ media, userId, isMain, progress }: GalleryIte
         onLoadStart={() => setIsLoading(true)}
         onLoadEnd={() => setIsLoading(false)}
       />
+      {isLoading && !isUploading(media) && <ActivityIndicator color={palette.lightBlue} />}
       {isMarked && <Text style={styles.label}>{strings.main}</Text>}
     </Pressable>
   )
@@ -52,6 +53,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.paperWhite,
     borderRadius: 10,
     height: cardHeight,
+    justifyContent: 'center',
     overflow: 'hidden',
     width: cardWidth,
   },
