@@ -1,22 +1,16 @@
 import { memo, useState } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native'
-import { isUploading, isVideo, OwnMedium } from '@/account/components/own-medium'
-import type { UploadProgress } from '@/api/rest/send-file'
+import { isUploading, isVideo, OwnMedium, type OwnMediumProps } from '@/account/components/own-medium'
 import { Text } from '@/components/text/text'
-import type { MediaFile } from '@/models/current-user/current-user-state'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
 import { cardHeight, cardSize, cardWidth } from './card-sizes'
 
-interface GalleryItemProps {
-  media: MediaFile
-  userId: string
+type GalleryItemProps = Pick<OwnMediumProps, 'media' | 'userId' | 'progress'> & {
   /** It stands for the user. */
   isMain: boolean
-  /** Of its upload. */
-  progress?: UploadProgress
 }
 
 /** A photo or video of the user. What can be done with it, its own screen offers. */
