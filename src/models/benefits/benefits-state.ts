@@ -1,5 +1,6 @@
 import { addressOfPath } from '@/api/media'
 import type { BenefitPackage, BenefitPackages, Charity, Counted, DailyReward, TreatConfig } from '@/api/rest/records'
+import { CategoryToType, DailyRewardImageType } from '@/core/enums'
 import { persisted, StorageKeys } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { type BundleDiscount, isOnSale } from '@/core/utilities/prices'
@@ -81,10 +82,37 @@ export const offersOf = ({ packages, discount }: BenefitPackages): Partial<Catal
   }
 }
 
-export const treatsOf = (treats: readonly TreatConfig[]) => ({
-  consumables: byId(treats.map((treat) => ({ ...treat, image: addressOfPath(treat.image) }))),
-  consumablesIds: treats.map(({ id }) => id),
-})
+/** Of one that isn't, or that serves a need of a later version, no screen could show anything. */
+const isWhole = (treat: TreatConfig) =>
+  Boolean(treat?.name && treat.image) && isRecord(treat.benefits) && treat.category in CategoryToType
+
+export const treatsOf = (treats: readonly TreatConfig[]) => {
+  const known = treats.filter(isWhole)
+  return {
+    consumables: byId(known.map((treat) => ({ ...treat, image: addressOfPath(treat.image) }))),
+    consumablesIds: known.map(({ id }) => id),
+  }
+}
+
+/** Some pictures are names of what the totem wears. */
+const isAddress = (image: string) =>
+  Boolean(image) && !Object.values(DailyRewardImageType).some((type) => image.startsWith(type))
+
+/** A gift without a text or a picture is one all the same. */
+export const rewardsOf = (rewards: readonly DailyReward[]) =>
+  rewards.flatMap((reward): DailyReward[] => {
+    if (!reward?.id) return []
+    const { name, description, image, benefits } = reward
+    return [
+      {
+        ...reward,
+        name: name ?? '',
+        description: description ?? '',
+        image: isAddress(image) ? addressOfPath(image) : (image ?? ''),
+        benefits: benefits ?? [],
+      },
+    ]
+  })
 
 const noBelongings: Belongings = {
   skins: {},

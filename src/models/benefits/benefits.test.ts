@@ -4,8 +4,9 @@ import { DailyRewardStatus } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
 import { signedOut$ } from '@/models/auth/auth-news'
+import { type TreatConfig, treatsConfig } from '@/resources/catalogues/treats'
 import { giveOutfit } from '../../../server/world/wallet'
-import { BenefitsError } from './benefits-state'
+import { BenefitsError, rewardsOf, treatsOf } from './benefits-state'
 import { aShopper } from './testing/shopper'
 
 let shopper: Awaited<ReturnType<typeof aShopper>>
@@ -109,6 +110,15 @@ describe('a gift', () => {
     expect(await outcomeOf(actions().getDailyReward, { rewardId })).toBe('done')
     expect(statusOf(rewardId)).toBe(DailyRewardStatus.Mine)
   })
+})
+
+it('hands to screens only what they can show', () => {
+  const [treat] = treatsConfig
+  const odd = [null, { id: 'a' }, { ...treat, id: 'b', category: 'sleep' }, { ...treat, id: 'c', name: null }]
+  expect(treatsOf([...odd, { ...treat, id: 'whole' }] as TreatConfig[]).consumablesIds).toEqual(['whole'])
+  expect(rewardsOf([null, {}, { id: 'today', image: null }] as never[])).toEqual([
+    { id: 'today', name: '', description: '', image: '', benefits: [] },
+  ])
 })
 
 it('takes what a code gives once, and says when it was taken before', async () => {

@@ -1,25 +1,17 @@
-import { addressOfPath } from '@/api/media'
-import type { DailyReward } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { DailyRewardImageType, DailyRewardStatus } from '@/core/enums'
+import { DailyRewardStatus } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, oneAtATime, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { dailyRewardTaken$ } from '../benefits-news'
-import { byId, withNews } from '../benefits-state'
-
-/** Some pictures are names of what the totem wears. */
-const isAddress = (image: string) =>
-  Boolean(image) && !Object.values(DailyRewardImageType).some((type) => image.startsWith(type))
-
-const withPicture = (reward: DailyReward) =>
-  isAddress(reward.image) ? { ...reward, image: addressOfPath(reward.image) } : reward
+import { byId, rewardsOf, withNews } from '../benefits-state'
 
 const readRewards = async ({ deps, label, request }: Work<BenefitsDeps>) => {
   const { dailyRewards: before } = deps.getState()
-  const { rewards = [] } = await request(deps.apiGetDailyRewards)
+  const { rewards: answer = [] } = await request(deps.apiGetDailyRewards)
+  const rewards = rewardsOf(answer)
   deps.update(label, {
-    dailyRewards: withNews(byId(rewards.map(withPicture)), { before, now: deps.getState().dailyRewards }),
+    dailyRewards: withNews(byId(rewards), { before, now: deps.getState().dailyRewards }),
     dailyRewardsIds: rewards.map(({ id }) => id),
   })
 }

@@ -24,6 +24,7 @@ import { backgroundOf, cardHeight, dayLabelOf, getGiftImageStyles, itemFullHeigh
 import { useGiftImage } from './use-gift-image'
 
 const { Grab, Mine, Missed, Surprise } = DailyRewardStatus
+const statuses = Object.values(DailyRewardStatus)
 
 export type Gift = DailyReward
 
@@ -38,7 +39,7 @@ interface GiftItemCardProps {
 export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCardProps) => {
   const { giftImage, ...flags } = useGiftImage(gift)
   const isCalm = useReducedMotion()
-  if (!gift) return <View style={styles.cell} />
+  if (!gift || !statuses.includes(gift.status)) return <View style={styles.cell} />
 
   const { status, name, description, day, alwaysVisible } = gift
   const isMissed = status === Missed
