@@ -89,6 +89,7 @@ export const chats: Pictures = {
   ),
   chatMuteIcon: icon('bell-slash', 30, white),
   chatUnmuteIcon: icon('bell', 30, white),
+  unverifiedIcon: icon('seal-check', 16, white, { filled: true, size: 18 }),
   leaveScreenTotems,
   imageWithTotems,
   gif: icon('gif', 40, wistful, { size: 30 }),

@@ -13,9 +13,11 @@ const phone = await vi.hoisted(async () => {
     open: (_url: string) => {},
     readUser: async (id: string): Promise<unknown> => ({ id }),
     userId$: new BehaviorSubject(''),
+    groups: [] as string[],
   }
 })
 vi.mock('@/core/start-context', () => ({ startContext: { auth: { selectors: { userId$: phone.userId$ } } } }))
+vi.mock('./open-group', () => ({ openGroup: (groupId: string) => phone.groups.push(groupId) }))
 vi.mock('@/platform/links', () => ({
   launchUrl: async () => null,
   pageOrigin: () => undefined,
@@ -91,4 +93,17 @@ it.each(['?userId=4a', '?userId=', '?userId=4&userId=5'])('opens nothing for %s'
   await later()
 
   expect(readUser).not.toHaveBeenCalled()
+})
+
+it('leads into a group after signing in, and nowhere with an odd id', async () => {
+  phone.userId$.next('')
+  for (const query of ['?groupId=5f0c2b', '?groupId=5f/../0c', '?groupId=1&groupId=2', '?groupId=']) {
+    phone.open(`${APP_DOMAIN}/${query}`)
+    await later()
+  }
+  expect(phone.groups).toEqual([])
+
+  phone.userId$.next('7')
+  await later()
+  expect(phone.groups).toEqual(['5f0c2b'])
 })

@@ -33,7 +33,7 @@ const screens: ScreenTable<RootRoutes> = {
   },
   [RootRoutes.GroupInfo]: {
     component: lazyScreen(() => import('@/group-chats/screens/group-info/group-info-screen'), 'GroupInfoScreen'),
-    options: { headerShown: false },
+    options: profileOptions,
   },
   [RootRoutes.GroupLeave]: {
     component: lazyScreen(() => import('@/group-chats/screens/group-leave/group-leave-screen'), 'GroupLeaveScreen'),

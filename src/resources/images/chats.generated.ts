@@ -13,6 +13,7 @@ import pauseIcon from '../assets/pause-icon.webp'
 import scrollBottom from '../assets/scroll-bottom.webp'
 import chatMuteIcon from '../assets/chat-mute-icon.webp'
 import chatUnmuteIcon from '../assets/chat-unmute-icon.webp'
+import unverifiedIcon from '../assets/unverified-icon.webp'
 import leaveScreenTotems from '../assets/leave-screen-totems.webp'
 import imageWithTotems from '../assets/image-with-totems.webp'
 import gif from '../assets/gif.webp'
@@ -50,6 +51,7 @@ export const chats = {
   scrollBottom: atScreenDensity(scrollBottom),
   chatMuteIcon: atScreenDensity(chatMuteIcon),
   chatUnmuteIcon: atScreenDensity(chatUnmuteIcon),
+  unverifiedIcon: atScreenDensity(unverifiedIcon),
   leaveScreenTotems: atScreenDensity(leaveScreenTotems),
   imageWithTotems: atScreenDensity(imageWithTotems),
   gif: atScreenDensity(gif),

@@ -38,7 +38,10 @@ export const MembersListItem = memo((props: MembersListItemProps) => {
               {name}
             </Text>
             {Boolean(age) && <Text style={styles.age}>{`, ${age}`}</Text>}
-            <Image source={images.verifiedIcon} style={[styles.verified, !isVerified && styles.unverified]} />
+            <Image
+              source={isVerified ? images.verifiedIcon : images.unverifiedIcon}
+              style={[styles.mark, !isVerified && styles.faint]}
+            />
           </View>
           {pronouns.length > 0 && (
             <Text numberOfLines={1} style={styles.pronouns}>
@@ -86,8 +89,8 @@ const styles = StyleSheet.create({
   title: { alignItems: 'center', flexDirection: 'row' },
   name: { ...title, flexShrink: 1 },
   age: { ...title, flexShrink: 0 },
-  verified: { height: scaleSize(16), marginLeft: scaleSize(6), width: scaleSize(16) },
-  unverified: { opacity: 0.2, tintColor: colors.onColor },
+  mark: { height: scaleSize(16), marginLeft: scaleSize(6), width: scaleSize(16) },
+  faint: { opacity: 0.2 },
   pronouns: { color: palette.fog, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
   more: { alignItems: 'center', height: 44, justifyContent: 'center', width: scaleSize(28) },
   dots: { ...title, fontSize: scaleSize(20), marginTop: -scaleSize(10) }, // they stand on the line

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
-import { useCurrentUserId, useStream } from '@/hooks'
+import { useCurrentUserId, useKeyboard, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
 import { LongList } from '@/platform/long-list'
 import { strings } from '@/resources/strings'
@@ -32,7 +32,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
   useEffect(() => stop, [stop])
 
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, { paddingBottom: useKeyboard() }]}>
       {group?.isPride && <PrideBanner />}
       <View style={styles.search}>
         <MembersSearchInput onInputChange={search} isSearching={isSearching} />
