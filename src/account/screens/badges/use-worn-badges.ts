@@ -7,8 +7,6 @@ import { showAlert } from '@/platform/alert'
 import { strings } from '@/resources/strings'
 import { nextChange, places } from './worn-badges'
 
-const { actions, selectors } = context.currentUser
-
 /**
  * The badges that the user wears, by their places. What they choose shows at once and is sent one change after the other;
  * after a refusal the places are those that the back end has.
@@ -26,6 +24,7 @@ export const useWornBadges = () => {
   }
 
   const send = async () => {
+    const { actions, selectors } = context.currentUser
     let outcome: Outcome = 'done'
     while (outcome === 'done') {
       const badge = latest.current && nextChange(selectors.badges, latest.current)

@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest'
+import { litSegments } from './lit-segments'
+
+it.each([
+  { done: 0, of: 0, lit: 0 },
+  { done: 0, of: 100, lit: 0 },
+  { done: 20, of: 60, lit: 4 },
+  { done: 60, of: 60, lit: 11 },
+  { done: 90, of: 60, lit: 11 },
+])('lights $lit segments for $done of $of points', ({ done, of, lit }) => {
+  expect(litSegments({ doneTasksExperience: done, levelExperience: of })).toBe(lit)
+})

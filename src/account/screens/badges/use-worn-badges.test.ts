@@ -1,0 +1,79 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { defer, of } from 'rxjs'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { UserBadge } from '@/api/rest/records'
+import { Annals } from '@/core/analytics'
+import { aScreen } from '@/hooks/testing/a-screen'
+import { failure, ok, phone, settle } from '@/models/current-user/testing/phone'
+import { showAlert } from '@/platform/alert'
+import { useWornBadges } from './use-worn-badges'
+
+vi.mock('@/core/context', () => ({
+  context: {
+    get currentUser() {
+      return phone.currentUser
+    },
+  },
+}))
+vi.mock('@/hooks', () => import('@/hooks/user-badges'))
+vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+vi.spyOn(Annals, 'trackEvent').mockReturnValue()
+
+const spark = 'get1match-firstSpark'
+const media = 'upload3media-nowYouSeeMe'
+const star = 'get10likes-risingStar'
+const swipes = 'swipe25-justStarting'
+
+/** The back end gives a place to whoever takes it. */
+let badges: UserBadge[]
+const apiPutBadge = vi.fn((_: string, { badgeId, place }: Pick<UserBadge, 'badgeId' | 'place'>) =>
+  defer(() => {
+    const placeOf = (badge: UserBadge) => (badge.place === place ? null : badge.place)
+    badges = badges.map((badge) => ({ ...badge, place: badge.badgeId === badgeId ? place : placeOf(badge) }))
+    return ok()
+  }),
+)
+
+beforeEach(() => {
+  const badge = (badgeId: string, place: UserBadge['place']): UserBadge => ({ badgeId, status: 'achieved', place })
+  badges = [badge(spark, 0), badge(media, 1), badge(star, 2), badge(swipes, null)]
+  phone.restart({ apiPutBadge, apiGetUserBadges: () => defer(() => of({ badges })) })
+})
+
+const openScreen = async () => {
+  const screen = aScreen(useWornBadges)
+  expect(screen.now.worn).toEqual([]) // the list isn't there yet
+  act(() => phone.currentUser.actions.fetchBadges())
+  await act(settle)
+  expect(screen.now.worn).toEqual([spark, media, star])
+  return screen
+}
+
+it('shows a choice at once, and sends one change after the other', async () => {
+  const screen = await openScreen()
+  act(() => screen.now.equip(swipes)) // there is no place left
+  expect(screen.now.worn).toEqual([spark, media, star])
+
+  act(() => screen.now.takeOff(spark))
+  expect(screen.now.worn).toEqual([media, star])
+  act(() => screen.now.equip(swipes))
+  expect(screen.now.worn).toEqual([media, star, swipes])
+
+  await act(settle)
+  expect(badges.map(({ place }) => place)).toEqual([null, 0, 1, 2])
+  expect(screen.now.worn).toEqual([media, star, swipes])
+  expect(showAlert).not.toHaveBeenCalled()
+})
+
+it('goes back to the places that the back end has when it refuses, and says so', async () => {
+  const screen = await openScreen()
+  apiPutBadge.mockReturnValueOnce(failure())
+  act(() => screen.now.takeOff(spark))
+  expect(screen.now.worn).toEqual([media, star])
+
+  await act(settle)
+  expect(screen.now.worn).toEqual([spark, media, star])
+  expect(badges.map(({ place }) => place)).toEqual([0, 1, 2, null])
+  expect(showAlert).toHaveBeenCalledOnce()
+})
