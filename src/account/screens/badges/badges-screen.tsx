@@ -4,13 +4,11 @@ import { useCallback, useState } from 'react'
 import { FlatList, Pressable, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
-import { useBadges } from '@/hooks'
+import { useBadges, useWornBadges } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamilyBold, colors, screenColors, topInset } from '@/resources/theme'
 import { BadgeRow } from './badge-row'
 import { PlacesRow } from './places-row'
-import { useWornBadges } from './use-worn-badges'
-import { places } from './worn-badges'
 
 const fetchBadges = () => {
   context.badges.actions.fetchBadgesConfig()
@@ -20,7 +18,7 @@ const fetchBadges = () => {
 /** All badges there are, and which of their own the user shows to others. */
 export const BadgesScreen = () => {
   const { badges, badgesArray } = useBadges()
-  const { userBadges, worn, equip, takeOff } = useWornBadges()
+  const { userBadges, worn, isFull, equip, takeOff } = useWornBadges()
   const [selected, setSelected] = useState<string>()
   useFocusEffect(useCallback(fetchBadges, []))
 
@@ -40,7 +38,7 @@ export const BadgesScreen = () => {
             badge={badge}
             isAchieved={userBadges[badge.badgeId]?.status === 'achieved'}
             isWorn={worn.includes(badge.badgeId)}
-            isFull={worn.length >= places.length}
+            isFull={isFull}
             onPress={change}
           />
         )}

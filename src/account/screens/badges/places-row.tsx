@@ -5,7 +5,6 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
 import { BadgeAction } from './badge-action'
-import { places } from './worn-badges'
 
 interface PlacesRowProps {
   /** By their places. */
@@ -20,7 +19,7 @@ interface PlacesRowProps {
 /** What others see around the user's photo. */
 export const PlacesRow = ({ worn, catalogue, selected, onSelect, onTakeOff }: PlacesRowProps) => (
   <View style={styles.row}>
-    {places.map((place) => {
+    {[0, 1, 2].map((place) => {
       const badgeId = worn[place]
       if (!badgeId) {
         return (

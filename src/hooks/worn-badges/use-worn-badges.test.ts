@@ -4,9 +4,9 @@ import { defer, of } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { UserBadge } from '@/api/rest/records'
 import { Annals } from '@/core/analytics'
-import { aScreen } from '@/hooks/testing/a-screen'
 import { failure, ok, phone, settle } from '@/models/current-user/testing/phone'
 import { showAlert } from '@/platform/alert'
+import { aScreen } from '../testing/a-screen'
 import { useWornBadges } from './use-worn-badges'
 
 vi.mock('@/core/context', () => ({
@@ -16,7 +16,6 @@ vi.mock('@/core/context', () => ({
     },
   },
 }))
-vi.mock('@/hooks', () => import('@/hooks/user-badges'))
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
 vi.spyOn(Annals, 'trackEvent').mockReturnValue()
 

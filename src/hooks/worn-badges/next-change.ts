@@ -1,16 +1,14 @@
-import type { useCurrentUserBadges } from '@/hooks'
+import type { UserBadge } from '@/api/rest/records'
 
-type Badges = ReturnType<typeof useCurrentUserBadges>['userBadges']
-
-/** The places around the user's photo. */
-export const places = [0, 1, 2] as const
+/** Around the user's photo. */
+export const badgePlaces = [0, 1, 2] as const
 
 /**
  * What is still missing until exactly these badges are worn, in this order. Who moves up comes first: the back end gives a
  * place to whoever takes it, so nobody loses theirs on the way.
  */
-export const nextChange = (badges: Badges, wanted: readonly string[]) => {
-  for (const place of places) {
+export const nextChange = (badges: Readonly<Record<string, UserBadge>>, wanted: readonly string[]) => {
+  for (const place of badgePlaces) {
     const badgeId = wanted[place]
     if (badgeId && badges[badgeId]?.place !== place) return { badgeId, place }
   }
