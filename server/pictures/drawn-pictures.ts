@@ -1,16 +1,22 @@
 import { createHash } from 'node:crypto'
-import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
+import { mkdir, readdir, readFile, rename, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { StoredFile } from '../world/world'
 
 const drawn = new Map<string, Promise<StoredFile>>()
 
-const drawingCode = ['portrait.ts', 'sized-picture.ts', 'emoji-in-use.ts']
+const drawingCode = ['.', '../catalogues/draw-picture.ts', '../../artwork/creatures', '../../artwork/creatures/species']
+
+const codeOf = async (place: string) => {
+  const path = join(__dirname, place)
+  const names = place.endsWith('.ts') ? [''] : (await readdir(path)).filter((name) => name.endsWith('.ts')).sort()
+  return Promise.all(names.map((name) => readFile(join(path, name))))
+}
 
 /** A folder for each state of the code that draws, so that a change shows at once. */
-const folder = Promise.all(drawingCode.map((name) => readFile(join(__dirname, name)))).then(async (code) => {
-  const version = createHash('sha256').update(Buffer.concat(code)).digest('hex').slice(0, 16)
+const folder = Promise.all(drawingCode.map(codeOf)).then(async (code) => {
+  const version = createHash('sha256').update(Buffer.concat(code.flat())).digest('hex').slice(0, 16)
   const path = join(tmpdir(), 'tovra-pictures', version)
   await mkdir(path, { recursive: true })
   return path
@@ -30,7 +36,7 @@ const onDisk = async (key: string, draw: () => Promise<StoredFile>): Promise<Sto
 }
 
 /**
- * Drawn pictures, by person and name. They look the same in every back end, and drawing is slow, so each is drawn once
+ * Drawn pictures, by what they show. They look the same in every back end, and drawing is slow, so each is drawn once
  * on this computer.
  */
 export const remember = (key: string, draw: () => Promise<StoredFile>): Promise<StoredFile> => {
@@ -41,3 +47,6 @@ export const remember = (key: string, draw: () => Promise<StoredFile>): Promise<
   picture.catch(() => drawn.delete(key))
   return picture
 }
+
+export const rememberDrawing = (key: string, draw: () => Promise<Buffer>) =>
+  remember(key, async () => ({ mediaType: 'image/webp', bytes: new Uint8Array(await draw()) }))

@@ -1,26 +1,18 @@
 import type { User } from '../world/user'
 import type { StoredFile, World } from '../world/world'
 import { readClip } from './assets'
-import { remember } from './drawn-pictures'
+import { remember, rememberDrawing } from './drawn-pictures'
 import { drawPortrait } from './portrait'
 import { resize, splitSize } from './sized-picture'
 
 const portraitOf = ({ id, pronouns }: User, baseName: string) =>
-  remember(`${id}/${baseName}`, async () => ({
-    mediaType: 'image/webp',
-    bytes: new Uint8Array(await drawPortrait(id, pronouns[0] ?? 'they', baseName)),
-  }))
+  rememberDrawing(`${id}/${baseName}`, () => drawPortrait(id, pronouns[0] ?? 'they', baseName))
 
 const isVideo = (file: StoredFile) => file.mediaType.startsWith('video/')
 
 /** Videos can't be looked into here, so a drawn picture stands for each. */
 const pictureOf = async (path: string, file: StoredFile) =>
-  isVideo(file)
-    ? remember(path, async () => ({
-        mediaType: 'image/webp',
-        bytes: new Uint8Array(await drawPortrait(path, 'they', path)),
-      }))
-    : file
+  isVideo(file) ? rememberDrawing(path, () => drawPortrait(path, 'they', path)) : file
 
 /** An uploaded picture, or the still of an uploaded video, in the size that its name asks for. */
 export const storedPicture = async (world: World, folder: string, name: string): Promise<StoredFile | undefined> => {

@@ -2,6 +2,8 @@ import { newSkins } from '@/resources/catalogues/outfits'
 import { isEyesId } from '../../artwork/creatures/eyes'
 import { Refusal } from '../transport/refusal'
 import { isTotemId } from '../world/totem'
+import type { StoredFile } from '../world/world'
+import { rememberDrawing } from './drawn-pictures'
 
 const TOTEM_SIZE = 600
 const ITEM_SIZE = 360
@@ -24,13 +26,17 @@ export const readyMadeLook = (itemId: string): Look | undefined => {
 }
 
 /** Drawing code is loaded with the first picture that needs it. */
-export const drawTotem = async (totemId: string | undefined, { eyes = '', ...look }: Look): Promise<Buffer> => {
+const drawingCode = () => import('../../artwork/creatures/render')
+
+export const drawTotem = async (totemId: string | undefined, { eyes = '', ...look }: Look): Promise<StoredFile> => {
   if (!isTotemId(totemId)) throw new Refusal(404, 'No such totem')
-  const { renderTotem } = await import('../../artwork/creatures/render')
-  return renderTotem({ species: totemId, ...look, ...(isEyesId(eyes) && { eyes }) }, TOTEM_SIZE)
+  const options = { species: totemId, ...look, ...(isEyesId(eyes) && { eyes }) }
+  return rememberDrawing(`totem ${JSON.stringify(options)}`, async () =>
+    (await drawingCode()).renderTotem(options, TOTEM_SIZE),
+  )
 }
 
-export const drawItem = async (itemId: string): Promise<Buffer> => {
-  const { renderItem } = await import('../../artwork/creatures/render')
-  return renderItem(itemId, itemId.startsWith('rooms-') ? ROOM_SIZE : ITEM_SIZE)
-}
+export const drawItem = (itemId: string): Promise<StoredFile> =>
+  rememberDrawing(`item ${itemId}`, async () =>
+    (await drawingCode()).renderItem(itemId, itemId.startsWith('rooms-') ? ROOM_SIZE : ITEM_SIZE),
+  )

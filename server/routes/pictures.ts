@@ -1,5 +1,6 @@
 import { animatedStickers } from '../catalogues/animated-stickers'
 import { pictureAt } from '../catalogues/pictures'
+import { rememberDrawing } from '../pictures/drawn-pictures'
 import { personVideo } from '../pictures/people-media'
 import { drawPortrait } from '../pictures/portrait'
 import { drawItem, drawTotem, readyMadeLook } from '../pictures/totem-picture'
@@ -11,15 +12,17 @@ import type { Call, Routes } from '../transport/routes'
 const PICTURE_SIZE = 360
 const SMALL_SIZE = 300
 
-const webp = (bytes: Buffer) => fileAnswer({ mediaType: 'image/webp', bytes: new Uint8Array(bytes) })
-
 const pathOf = ({ request }: Call) => new URL(request.url).pathname
 
 const drawEmojiPicture = async (call: Call) => {
   const picture = pictureAt(pathOf(call))
   if (!picture) throw new Refusal(404, 'No such picture')
-  const { drawPicture } = await import('../catalogues/draw-picture')
-  return webp(await drawPicture(picture, call.query.get('size') === 'small' ? SMALL_SIZE : PICTURE_SIZE, 'webp'))
+  const size = call.query.get('size') === 'small' ? SMALL_SIZE : PICTURE_SIZE
+  const drawing = rememberDrawing(`${size} ${JSON.stringify(picture)}`, async () => {
+    const { drawPicture } = await import('../catalogues/draw-picture')
+    return drawPicture(picture, size, 'webp')
+  })
+  return fileAnswer(await drawing)
 }
 
 /** Pictures of the API host. */
@@ -31,7 +34,9 @@ export const apiPictureRoutes: Routes = {
   },
   'GET /images/*': drawEmojiPicture,
   'GET /support/media/preview/:file': async ({ params }) =>
-    webp(await drawPortrait('support', 'they', params.file ?? '')),
+    fileAnswer(
+      await rememberDrawing(`support ${params.file}`, () => drawPortrait('support', 'they', params.file ?? '')),
+    ),
   'GET /support/media/:file': async ({ request }) => fileAnswer(await personVideo(), request.headers.get('range')),
 }
 
@@ -40,24 +45,24 @@ const withoutEnding = (file = '') => file.replace(/\.webp$/, '')
 export const resourceRoutes: Routes = {
   'GET /new-totems/:totemId/:file': async ({ params: { totemId = '', file } }) => {
     const ending = withoutEnding(file).slice(totemId.length)
-    if (ending === '-avatar-hidden') return webp(await drawTotem(totemId, { crop: 'hidden' }))
-    if (ending === '-avatar') return webp(await drawTotem(totemId, { crop: 'avatar' }))
-    return webp(await drawTotem(totemId, { skin: ending.replace('-skin-', '').replace(/-1$/, '') }))
+    if (ending === '-avatar-hidden') return fileAnswer(await drawTotem(totemId, { crop: 'hidden' }))
+    if (ending === '-avatar') return fileAnswer(await drawTotem(totemId, { crop: 'avatar' }))
+    return fileAnswer(await drawTotem(totemId, { skin: ending.replace('-skin-', '').replace(/-1$/, '') }))
   },
   'GET /unity/customization/*': async (call) => {
     const path = pathOf(call).slice('/unity/customization/'.length)
     const { totemId, ...worn } = wornOn(path.replace(/\/?image\.webp$/, ''))
-    return webp(await drawTotem(totemId, worn))
+    return fileAnswer(await drawTotem(totemId, worn))
   },
   'GET /customization/:file': async ({ params }) => {
     const itemId = withoutEnding(params.file)
     const look = readyMadeLook(itemId)
-    return webp(look ? await drawTotem('lally', look) : await drawItem(itemId))
+    return fileAnswer(look ? await drawTotem('lally', look) : await drawItem(itemId))
   },
   'GET /customization/:totemId/:file': async ({ params }) => {
     const look = readyMadeLook(withoutEnding(params.file))
     if (!look) throw new Refusal(404, 'No such look')
-    return webp(await drawTotem(params.totemId, look))
+    return fileAnswer(await drawTotem(params.totemId, look))
   },
   'GET /images/*': drawEmojiPicture,
   'GET /badges/*': drawEmojiPicture,
