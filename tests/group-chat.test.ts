@@ -100,9 +100,23 @@ test('stickers, animated pictures and photos arrive, and a photo opens once it h
 test('what can’t be sent is in the field again, what was refused isn’t', async ({ page, backEnd }) => {
   await openGroup(page, backEnd)
   const post = { method: 'POST', path: '/groupmessages' }
+  await send(page, 'Helo')
+  await expect(message(page, 'Helo')).toBeVisible()
+  await expect.poll(() => groupOf(backEnd, 'Weekend plans').messages.at(-1)?.text).toBe('Helo')
   backEnd.faults.fail(post, 500)
+  await hold(page, 'Helo')
+  await page.getByRole('menuitem', { name: strings.edit }).click()
+  await send(page, 'Hello')
+  await button(page, 'OK').click()
+  await expect(page.getByText(strings['edit-message'])).toBeVisible()
+  await expect(field(page)).toHaveValue('Hello')
+  await button(page, strings['stop-edit']).click()
+  await expect(field(page)).toBeEmpty()
+
+  const answerAtOnce = backEnd.faults.delay(post, 3000)
   await send(page, 'Lost')
   await field(page).fill('And more')
+  answerAtOnce()
   await expect(page.getByText(strings['default-error-message'])).toBeVisible({ timeout: 20_000 })
   await button(page, 'OK').click()
   await expect(field(page)).toHaveValue('Lost\nAnd more')
@@ -125,7 +139,8 @@ test('whoever joins is greeted and may write; when the group ends, the other cha
   await expect(messages(page).getByRole('button', { name: strings.members })).toContainText('+6')
 
   endGroup(backEnd.world, kitchen)
-  await expect(page.getByRole('button').filter({ hasText: 'WEEKEND PLANS' })).toBeVisible()
+  await page.getByRole('button').filter({ hasText: 'WEEKEND PLANS' }).click()
+  await expect(message(page, 'a themed party')).toBeVisible()
 })
 
 test('a link shows what its page says of itself, and the user’s name stays here', async ({ page, backEnd }) => {

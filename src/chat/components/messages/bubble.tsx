@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import type { Ref } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { sourceOfAddress } from '@/api/media'
@@ -9,6 +8,7 @@ import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { CustomerSupportMessage } from './customer-support-message'
 import { GifMessage } from './gif-message'
+import { Ground } from './ground'
 import { IcebreakerMessage } from './icebreaker-message'
 import { PhotoMessage } from './photo-message'
 import { MAX_BUBBLE } from './sizes'
@@ -71,13 +71,6 @@ export const Bubble = (props: BubbleProps) => {
     </View>
   )
 }
-
-const Ground = ({ colors: [from, to] }: { colors: readonly [string, string] }) => (
-  <LinearGradient colors={[from, `${to}a6`]} start={start} end={end} style={StyleSheet.absoluteFill} />
-)
-
-const start = { x: 0.06, y: 0 }
-const end = { x: 1.27, y: 1 }
 
 const FACE = scaleSize(36)
 const GAP = scaleSize(7)

@@ -46,7 +46,7 @@ export const GroupConversation = ({ isPride }: { isPride: boolean }) => {
       room={room}
       composition={composition}
       header={<GroupChatHeader params={params} />}
-      messages={<GroupMessages ref={list} groupId={groupId} actions={actions} distance={distance} />}
+      messages={<GroupMessages ref={list} groupId={groupId} isPride={isPride} actions={actions} distance={distance} />}
       distance={distance}
       far={FAR}
       showNewest={showNewest}

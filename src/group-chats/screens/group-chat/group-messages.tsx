@@ -11,10 +11,12 @@ import { LoadState } from '@/core/framework'
 import { useGroupMessages, useStream } from '@/hooks'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
 import { GroupChatMutedBanner } from './group-chat-muted-banner'
+import { GroupChatWelcomeMessage } from './group-chat-welcome-message'
 import { GroupMessageRow } from './group-message-row'
 
 interface GroupMessagesProps {
   groupId: string
+  isPride: boolean
   /** The same for the chat's whole life. */
   actions: MessageActions
   distance: SharedValue<number>
@@ -22,10 +24,11 @@ interface GroupMessagesProps {
 }
 
 /** What the members of a group have written. */
-export const GroupMessages = ({ groupId, actions, distance, ref }: GroupMessagesProps) => {
+export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: GroupMessagesProps) => {
   const { selectors, actions: model } = context.groupChats
   const keys = useGroupMessages(groupId)
-  const isOpening = useStream(selectors.groupMessagesInitialLoadState$(groupId)) === LoadState.Pending
+  const opening = useStream(selectors.groupMessagesInitialLoadState$(groupId))
+  const isOpening = opening === LoadState.Pending
   const isRefreshing = useStream(selectors.groupMessagesRefreshState$(groupId)) === LoadState.Pending
   const isReadingOlder = useStream(selectors.groupPreviousMessagesLoadState$(groupId)) === LoadState.Pending
   const [renderMessage] = useState(() => (messageKey: string, olderKey?: string, newerKey?: string) => (
@@ -45,7 +48,13 @@ export const GroupMessages = ({ groupId, actions, distance, ref }: GroupMessages
     if (!isLoading) model.getNewMessages({ groupId, isRefreshing: true })
   }
 
-  if (keys.length === 0 && isOpening) return <MessagesPlaceholder />
+  if (keys.length === 0 && opening !== LoadState.Fulfilled) return <MessagesPlaceholder />
+  if (keys.length === 0)
+    return (
+      <View style={styles.beginning}>
+        <GroupChatWelcomeMessage groupId={groupId} isPride={isPride} />
+      </View>
+    )
   return (
     <>
       <MessageList
@@ -73,6 +82,7 @@ const GroupChatListFooter = ({ enabled }: { enabled: boolean }) => (
 )
 
 const styles = StyleSheet.create({
+  beginning: { flex: 1, justifyContent: 'flex-end', padding: scaleSize(39), width: deviceWidth },
   overMessages: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

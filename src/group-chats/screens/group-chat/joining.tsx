@@ -1,40 +1,23 @@
 import { StyleSheet, View } from 'react-native'
-import { config } from '@/core/configuration'
-import { context } from '@/core/context'
-import { useStream } from '@/hooks'
 import type { ChatGroup } from '@/models/group-chats/chat-group'
-import { getGroupGreetingMessage } from '@/models/group-chats/greeting'
 import { useParams } from '@/navigation/use-params'
-import { strings } from '@/resources/strings'
 import { bottomInset, colors, scaleSize } from '@/resources/theme'
 import { GroupChatHeader } from '../../components/header/group-chat-header'
 import { GroupChatJoinButton } from './group-chat-join-button'
-import { GroupSystemPersonalMessage } from './group-system-personal-message'
-
-interface GroupProps {
-  group: Pick<ChatGroup, 'groupId' | 'isPride'>
-}
+import { GroupChatWelcomeMessage } from './group-chat-welcome-message'
 
 /** A group that the user may join. */
-export const Joining = ({ group }: GroupProps) => (
+export const Joining = ({ group }: { group: Pick<ChatGroup, 'groupId' | 'isPride'> }) => (
   <View style={styles.screen}>
     <GroupChatHeader params={useParams<'GroupChat'>()} />
     <View style={styles.greeting}>
-      <GroupChatWelcomeMessage group={group} />
+      <GroupChatWelcomeMessage {...group} />
     </View>
     <View style={styles.button}>
       <GroupChatJoinButton group={group} />
     </View>
   </View>
 )
-
-const GroupChatWelcomeMessage = ({ group: { groupId, isPride } }: GroupProps) => {
-  const { name } = useStream(context.groupChats.selectors.user$)
-  const toPride = config.config.prideChat.welcomeMessage || strings['pride-chat-welcome-message']
-  const toOthers = name && getGroupGreetingMessage(groupId, name)
-
-  return <GroupSystemPersonalMessage text={isPride ? toPride : toOthers} groupId={groupId} navigationDisabled />
-}
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1 },

@@ -1,0 +1,16 @@
+import { config } from '@/core/configuration'
+import { context } from '@/core/context'
+import { useStream } from '@/hooks'
+import type { ChatGroup } from '@/models/group-chats/chat-group'
+import { getGroupGreetingMessage } from '@/models/group-chats/greeting'
+import { strings } from '@/resources/strings'
+import { GroupSystemPersonalMessage } from './group-system-personal-message'
+
+/** Says what a group is for, where nobody has written anything that the user may read. */
+export const GroupChatWelcomeMessage = ({ groupId, isPride }: Pick<ChatGroup, 'groupId' | 'isPride'>) => {
+  const { name } = useStream(context.groupChats.selectors.user$)
+  const toPride = config.config.prideChat.welcomeMessage || strings['pride-chat-welcome-message']
+  const toOthers = name && getGroupGreetingMessage(groupId, name)
+
+  return <GroupSystemPersonalMessage text={isPride ? toPride : toOthers} groupId={groupId} navigationDisabled />
+}
