@@ -19,7 +19,7 @@ export const ChoicePill = ({ text, isChosen, onPress, disabled, style }: ChoiceP
     aria-disabled={disabled}
     disabled={disabled}
     onPress={onPress}
-    onKeyDown={onKey(' ', onPress)}
+    onKeyDown={disabled ? undefined : onKey(' ', onPress)}
     style={({ pressed }) => [styles.pill, isChosen && styles.chosen, style, pressed && styles.pressed]}
   >
     <Text style={[styles.text, !isChosen && styles.edge]}>{text}</Text>

@@ -50,8 +50,10 @@ export const useSelection = () => {
     isKnown,
     selection: picked ?? stored,
     toggle: useCallback(
-      (tag: string) => () => setPicked((now) => toggled(now ?? context.currentUser.selectors.interests, tag)),
-      [],
+      (tag: string) => () => {
+        if (isKnown) setPicked((now) => toggled(now ?? context.currentUser.selectors.interests, tag))
+      },
+      [isKnown],
     ),
   }
 }

@@ -17,12 +17,11 @@ interface ZodiacListItemProps {
 export const ZodiacListItem = ({ index, item: { name, image }, offsetX }: ZodiacListItemProps) => (
   <Animated.View style={[styles.item, useAnimatedStyles(offsetX, index)]}>
     <Image source={image} resizeMode="contain" style={styles.picture} />
-    <GradientText text={name} colors={ZodiacColors[name]} containerStyle={styles.name} />
+    <GradientText text={name} colors={ZodiacColors[name]} />
   </Animated.View>
 )
 
 const styles = StyleSheet.create({
   item: { alignItems: 'center', height: ITEM_HEIGHT, justifyContent: 'center', width: ITEM_WIDTH },
-  picture: { height: ITEM_WIDTH, width: ITEM_WIDTH },
-  name: { marginTop: scaleSizeByHeight(25) },
+  picture: { height: ITEM_WIDTH, marginBottom: scaleSizeByHeight(25), width: ITEM_WIDTH },
 })

@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import type { User } from '../server/world/user'
+import { expect, test } from './fixtures'
+import { button, heading, tab } from './page'
+import { ANNA, signIn } from './sign-in'
+
+const back = (page: Page) => button(page, strings['navigation-bar-back-button-accessibility-label']).last()
+const row = (page: Page, text: string) => page.getByRole('button', { name: text })
+const save = (page: Page) => button(page, strings.save)
+const annaOf = ({ world }: BackEnd) => world.users.get(ANNA) as User
+
+const openEditor = async (page: Page, backEnd: BackEnd, anna: Partial<User> = {}) => {
+  Object.assign(annaOf(backEnd), anna)
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await tab(page, strings.profile).click()
+  await button(page, strings['edit-profile']).click()
+  await expect(row(page, strings['my-name'])).toBeVisible()
+}
+
+test('names are changed by keyboard alone, judged before, and taken back when the back end refuses', async ({
+  page,
+  backEnd,
+}) => {
+  await openEditor(page, backEnd)
+  await row(page, strings['my-name']).press('Enter')
+  await expect(save(page)).toBeDisabled()
+  await page.keyboard.press('Control+A')
+  await page.keyboard.type('Al')
+  await save(page).press('Enter')
+  await expect(page.getByText(strings['short-text-validation-error'])).toBeVisible()
+
+  backEnd.faults.fail({ method: 'PATCH' }, 406, 1)
+  await page.getByLabel(strings['my-name'], { exact: true }).press('End')
+  await page.keyboard.type('exa')
+  await save(page).press('Enter')
+  const refusal = page.getByRole('alertdialog')
+  await expect(refusal).toContainText(strings['my-name'])
+  await refusal.getByRole('button').press('Enter')
+  await expect(row(page, strings['my-name'])).toHaveText(`${strings['my-name']}Anna`)
+})
+
+test('tags can be picked once the list is known, and are sent on leaving if they have changed', async ({
+  page,
+  backEnd,
+}) => {
+  const interests = { path: /^\/users\/\d+\/interests$/ }
+  const sent = () => backEnd.requests.find({ ...interests, method: 'PUT' }).map(({ body }) => body)
+  const recover = backEnd.faults.fail({ ...interests, method: 'GET' }, 500)
+  await openEditor(page, backEnd)
+  await row(page, strings['my-tags']).click()
+  const cars = page.getByRole('checkbox', { name: 'Cars', exact: true })
+  await page.getByLabel(strings.search).fill('cAr')
+  await expect(cars).toBeDisabled()
+  await cars.press(' ')
+  recover()
+  await expect(cars).toBeEnabled()
+  await cars.press(' ')
+  await expect(cars).toBeChecked()
+  await button(page, strings.close).click()
+  await button(page, 'Travel').click()
+  await back(page).click()
+  await expect.poll(sent).toEqual([['Music', 'Cars']])
+
+  await row(page, strings['my-tags']).click()
+  await expect(button(page, 'Cars')).toBeEnabled()
+  await back(page).click()
+  await row(page, strings['my-tags']).click()
+  await button(page, 'Cars').click()
+  await page.evaluate(() => dispatchEvent(new Event('pagehide')))
+  await expect.poll(sent).toEqual([['Music', 'Cars'], ['Music']])
+})
+
+test('two presses send one mail, which the profile then asks to look for', async ({ page, backEnd }) => {
+  await openEditor(page, backEnd, { tags: [] })
+  await row(page, strings['verify-email']).click()
+  const reminders = { method: 'POST', path: /reminders/ }
+  const verify = button(page, strings['email-verification-button-title'])
+  await expect(verify).toBeDisabled()
+  backEnd.faults.fail(reminders, 400, 1)
+  await page.getByLabel(strings['email-verification-placeholder']).fill('anna@example.org')
+  await verify.click()
+  await expect(page.getByRole('alert').filter({ hasText: /\w/ })).toBeVisible()
+
+  backEnd.faults.delay(reminders, 300)
+  await verify.dblclick()
+  await expect(heading(page, "We've sent an email to\nanna@example.org")).toBeVisible()
+  expect(backEnd.requests.find(reminders)).toHaveLength(2)
+  await back(page).click()
+  await expect(row(page, strings['check-email'])).toBeVisible()
+})
+
+test.describe('a birthday', () => {
+  const day = (years: number, days = 0) => {
+    const now = new Date()
+    return new Date(Date.UTC(now.getFullYear() - years, now.getMonth(), now.getDate() + days))
+      .toISOString()
+      .slice(0, 10)
+  }
+  const pick = async (page: Page, date: string) => {
+    await row(page, strings['verify-age']).click()
+    await page.getByLabel(strings['your-age']).fill(date)
+  }
+
+  for (const timezoneId of ['Pacific/Kiritimati', 'Pacific/Honolulu']) {
+    test.describe(timezoneId, () => {
+      test.use({ timezoneId })
+      test('is the same day everywhere', async ({ page, backEnd }) => {
+        await openEditor(page, backEnd, { birthday: undefined })
+        await pick(page, '')
+        await expect(save(page)).toBeDisabled()
+        await page.getByLabel(strings['your-age']).fill('1998-03-01')
+        await page.getByRole('checkbox', { name: strings['show-age-setting'] }).click()
+        await save(page).click()
+        await expect(row(page, strings['age-verified'])).toBeVisible()
+        await expect
+          .poll(() => annaOf(backEnd))
+          .toMatchObject({
+            birthday: '1998-03-01',
+            visibility: { age: false, zodiac: true },
+          })
+      })
+    })
+  }
+
+  test('under age leads out for good, also when the back end hears of it late', async ({ page, backEnd }) => {
+    await openEditor(page, backEnd, { birthday: undefined })
+    backEnd.faults.fail({ path: /tags\/scam/ }, 500, 2)
+    await pick(page, day(18, 1))
+    await save(page).click()
+    const gate = heading(page, strings['eighteen-plus-screen-title'])
+    await expect(gate).toBeVisible()
+    await expect.poll(() => annaOf(backEnd).tags).toContain('scam')
+    expect(annaOf(backEnd).birthday).toBeUndefined()
+    await page.reload()
+    await expect(gate).toBeVisible()
+  })
+})
