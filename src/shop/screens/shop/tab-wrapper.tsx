@@ -1,10 +1,11 @@
+import { useFocusEffect } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
-import { type ReactNode, startTransition, useEffect, useState } from 'react'
+import { type ReactNode, startTransition, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HorizontalTabBar } from '@/components/horizontal-tab-bar/horizontal-tab-bar'
 import { context } from '@/core/context'
 import { TabTitle } from '@/core/enums'
-import { useIsCharityOn, useIsInFront, useStream } from '@/hooks'
+import { useIsCharityOn, useStream } from '@/hooks'
 import { outOfSight } from '@/platform/out-of-sight'
 import { whenIdle } from '@/platform/when-idle'
 import { palette, scaleSize } from '@/resources/theme'
@@ -22,10 +23,7 @@ interface TabWrapperProps {
 export const TabWrapper = ({ children }: TabWrapperProps) => {
   const activeTab = useStream(context.shop.selectors.activeTab$)
   const [areAllReady, setAreAllReady] = useState(false)
-  const isInFront = useIsInFront()
-  useEffect(() => {
-    if (isInFront) return whenIdle(() => startTransition(() => setAreAllReady(true)))
-  }, [isInFront])
+  useFocusEffect(useCallback(() => whenIdle(() => startTransition(() => setAreAllReady(true))), []))
 
   return (
     <>

@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
-import { useIsInFront } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { ShopRoutes } from '@/navigation/routes'
 import { showAlert } from '@/platform/alert'
@@ -12,13 +12,14 @@ import type { Gift } from '../../components/gift-item-card/gift-item-card'
 export const useGrab = () => {
   const [grabbedId, setGrabbedId] = useState('')
   const [granted, setGranted] = useState<Gift>()
-  const isInFront = useIsInFront()
 
-  useEffect(() => {
-    if (!granted || !isInFront) return
-    setGranted(undefined)
-    Navigator.navigate(ShopRoutes.GiftsModal, { gift: granted })
-  }, [granted, isInFront])
+  useFocusEffect(
+    useCallback(() => {
+      if (!granted) return
+      setGranted(undefined)
+      Navigator.navigate(ShopRoutes.GiftsModal, { gift: granted })
+    }, [granted]),
+  )
 
   const grab = useCallback(async (gift: Gift) => {
     setGrabbedId(gift.id)
