@@ -113,10 +113,11 @@ test('what can’t be sent is in the field again, what was refused isn’t', asy
   await button(page, strings['stop-edit']).click()
   await expect(field(page)).toBeEmpty()
 
-  const answerAtOnce = backEnd.faults.delay(post, 3000)
+  backEnd.faults.clear()
+  backEnd.faults.delay(post, 3000) // the alert would take the focus
+  backEnd.faults.fail(post, 500)
   await send(page, 'Lost')
   await field(page).fill('And more')
-  answerAtOnce()
   await expect(page.getByText(strings['default-error-message'])).toBeVisible({ timeout: 20_000 })
   await button(page, 'OK').click()
   await expect(field(page)).toHaveValue('Lost\nAnd more')
