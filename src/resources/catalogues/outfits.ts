@@ -4,6 +4,7 @@ interface OutfitItem {
   id: string
   category: TotemCustomizationCategory
   name: string
+  description?: string
   /** Everybody owns what costs nothing. */
   price: number
   /** Comes as a gift or in a ready-made look; the shop doesn't list it. */
@@ -12,12 +13,15 @@ interface OutfitItem {
 
 const { Eyes, SkinTones, Accessories, Rooms } = TotemCustomizationCategory
 
-const items = (category: TotemCustomizationCategory, table: Record<string, readonly [name: string, price: number]>) =>
+type Row = readonly [name: string, price: number, description?: string]
+
+const items = (category: TotemCustomizationCategory, table: Record<string, Row>) =>
   Object.entries(table).map(
-    ([key, [name, price]]): OutfitItem => ({
+    ([key, [name, price, description]]): OutfitItem => ({
       id: `${category}-${key}`,
       category,
       name,
+      description,
       price,
       nonTradable: ['disco-stuff', 'pride-stuff', 'home-stuff'].includes(key),
     }),
@@ -31,57 +35,57 @@ export const outfitItems: readonly OutfitItem[] = [
     'smile-sad': ['Rainy Monday', 0],
     'smile-nah': ['Nah', 0],
     'smile-happy': ['Happy', 0],
-    black: ['Midnight', 150],
-    brown: ['Hazelnut', 100],
-    evil: ['Evil Genius', 200],
-    green: ['Green', 100],
-    crush: ['Crush', 100],
-    neon: ['Neon', 100],
-    purple: ['Purple', 100],
+    black: ['Midnight', 150, 'Sees in the dark'],
+    brown: ['Hazelnut', 100, 'Warm as cocoa'],
+    evil: ['Evil Genius', 200, 'Has a plan for you'],
+    green: ['Green', 100, 'Fresh as spring'],
+    crush: ['Crush', 100, 'Love at first sight'],
+    neon: ['Neon', 100, 'Lights on'],
+    purple: ['Purple', 100, 'Royal looks'],
   }),
   ...items(SkinTones, {
     'default-skin': ['Classic', 0],
     rainbowy: ['Rainbowy', 0],
     bubbly: ['Bubbly', 0],
     cosmo: ['Cosmo', 0],
-    deroda: ['Deroda', 70],
-    radio: ['Radio', 300],
-    flames: ['Flames', 100],
-    vampyrus: ['Vampyrus', 100],
-    lagoon: ['Lagoon', 250],
-    daisy: ['Daisy', 250],
-    chamomile: ['Chamomile', 250],
-    pinguinium: ['Pinguinium', 300],
-    lateness: ['Fashionably Late', 500],
-    tattoo: ['Tattoo', 500],
-    louis: ['Louis', 200],
-    forest: ['Forest', 100],
-    pink: ['Pink', 100],
+    deroda: ['Deroda', 70, 'Born on a bright day'],
+    radio: ['Radio', 300, 'Glows a little'],
+    flames: ['Flames', 100, 'Handle with care'],
+    vampyrus: ['Vampyrus', 100, 'Allergic to sunlight'],
+    lagoon: ['Lagoon', 250, 'Always on vacation'],
+    daisy: ['Daisy', 250, 'Loves me, loves me not'],
+    chamomile: ['Chamomile', 250, 'Keeps calm'],
+    pinguinium: ['Pinguinium', 300, 'Dressed for the ice'],
+    lateness: ['Fashionably Late', 500, 'Worth the wait'],
+    tattoo: ['Tattoo', 500, 'No regrets'],
+    louis: ['Louis', 200, 'Not a copy'],
+    forest: ['Forest', 100, 'Hard to find in the woods'],
+    pink: ['Pink', 100, 'More than a color'],
   }),
   ...items(Accessories, {
     default: ['Nothing at All', 0],
     'rainbow-glance': ['Rainbow Glance', 0],
     'lgbt-cloak': ['Pride Cloak', 0],
-    cherry: ['Cherry on Top', 100],
-    coffee: ['Coffee to Go', 150],
-    proudy: ['Proudy', 300],
-    'heart-balloon': ['Heart Balloon', 30],
-    leaves: ['Leaves', 200],
-    'vampire-cloak': ['Vampire Cloak', 300],
-    fire: ['Fire', 300],
-    'yellow-cloak': ['Yellow Cloak', 200],
-    'disco-stuff': ['Disco Kit', 400],
-    'pride-stuff': ['Pride Kit', 600],
-    'louis-stuff': ['Louis Kit', 500],
-    'home-stuff': ['Homebody Kit', 500],
+    cherry: ['Cherry on Top', 100, 'The best part of the cake'],
+    coffee: ['Coffee to Go', 150, 'First this, then talking'],
+    proudy: ['Proudy', 300, 'Wear it loud'],
+    'heart-balloon': ['Heart Balloon', 30, 'Hold on tight'],
+    leaves: ['Leaves', 200, 'Fell right on it'],
+    'vampire-cloak': ['Vampire Cloak', 300, 'For dramatic exits'],
+    fire: ['Fire', 300, 'Brings its own warmth'],
+    'yellow-cloak': ['Yellow Cloak', 200, 'A hero in the rain'],
+    'disco-stuff': ['Disco Kit', 400, 'Saturday, all week'],
+    'pride-stuff': ['Pride Kit', 600, 'The whole parade'],
+    'louis-stuff': ['Louis Kit', 500, 'Arrives with luggage'],
+    'home-stuff': ['Homebody Kit', 500, 'Not going out tonight'],
   }),
   ...items(Rooms, {
-    'green-grass': ['Green Grass', 500],
-    sleep: ['Bedroom', 500],
-    meditation: ['Quiet Room', 500],
-    'work-out': ['Gym', 500],
-    fantasy: ['Fantasy', 500],
-    kitchen: ['Kitchen', 500],
+    'green-grass': ['Green Grass', 500, 'No mowing needed'],
+    sleep: ['Bedroom', 500, 'Five more minutes'],
+    meditation: ['Quiet Room', 500, 'Breathe in, breathe out'],
+    'work-out': ['Gym', 500, 'Leg day, again'],
+    fantasy: ['Fantasy', 500, 'Beyond the last page'],
+    kitchen: ['Kitchen', 500, 'Something smells good'],
   }),
 ]
 

@@ -17,10 +17,11 @@ const totemIds = Object.values(TotemType)
 export const totemsConfig = (resourceHost: string) => ({
   totems: totemIds.map((totemId) => totemConfig(totemId, resourceHost)),
   customization: {
-    outfits: outfitItems.map(({ id, category, name, price }) => ({
+    outfits: outfitItems.map(({ id, category, name, description, price }) => ({
       id,
       category,
       name,
+      description,
       paid: price > 0,
       image: itemPicture(id, resourceHost),
     })),

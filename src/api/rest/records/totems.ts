@@ -41,6 +41,7 @@ export interface CustomizationConfigItem extends Pictured {
   id: string
   category: TotemCustomizationCategory
   name: string
+  description?: string
   /** Who doesn't own it can't wear it. */
   paid: boolean
 }

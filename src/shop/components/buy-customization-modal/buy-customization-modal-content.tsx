@@ -56,7 +56,7 @@ export const BuyCustomizationModalContent = ({
           ) : (
             <>
               <ModalTitle>{customization.name}</ModalTitle>
-              <TotemDescription description={'description' in customization ? customization.description : ''} />
+              <TotemDescription description={customization.description} />
               <PurchaseButton
                 type={PurchaseButtonType.Coins}
                 size={PurchaseButtonSize.Large}

@@ -3,8 +3,8 @@ import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors } from '@/resources/theme'
 
 /** In words. The first one that begins with a dollar sign is stressed wherever it stands. */
-export const TotemDescription = ({ description = '' }: { description?: string }) => {
-  const words = description.split(' ')
+export const TotemDescription = ({ description }: { description?: string | null }) => {
+  const words = (description ?? '').split(' ')
   const stressed = words.find((word) => word.startsWith('$'))
 
   return (

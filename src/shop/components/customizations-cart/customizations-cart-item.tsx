@@ -25,7 +25,7 @@ const remove = ({ id, category, price }: CartItem) => {
 
 /** An item that is tried on: a press tells more about it. */
 export const CustomizationsCartItem = memo(({ item, disabled, onPress }: CustomizationsCartItemProps) => {
-  const { name, price } = item
+  const { name, description, price } = item
   const totemId = useTotemId()
 
   return (
@@ -52,6 +52,11 @@ export const CustomizationsCartItem = memo(({ item, disabled, onPress }: Customi
             <Text style={styles.amount}>{price}</Text>
             <Image source={images.coinIcon} style={styles.coin} />
           </View>
+          {description && (
+            <Text numberOfLines={1} style={styles.description}>
+              {description}
+            </Text>
+          )}
         </View>
       </Pressable>
       <Pressable
@@ -79,10 +84,11 @@ const styles = StyleSheet.create({
     width: scaleSize(60),
   },
   picture: { height: '100%', width: '100%' },
-  texts: { flex: 1, gap: scaleSize(4) },
+  texts: { flex: 1, gap: scaleSize(2) },
   name: { fontFamily: brandFontFamilySemibold, fontSize: scaleSize(17), lineHeight: scaleSize(21) },
   price: { alignItems: 'center', flexDirection: 'row', gap: scaleSize(5) },
   amount: { fontFamily: brandFontFamilyBold, fontSize: scaleSize(16), lineHeight: scaleSize(20) },
+  description: { color: colors.secondaryText, fontSize: scaleSize(13), lineHeight: scaleSize(16) },
   coin: { height: scaleSize(18), width: scaleSize(18) },
   trash: { alignItems: 'center', height: 48, justifyContent: 'center', marginRight: -scaleSize(8), width: 48 },
   can: { height: scaleSize(24), width: scaleSize(24) },
