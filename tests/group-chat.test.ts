@@ -162,3 +162,14 @@ test('a link shows what its page says of itself, and the user’s name stays her
   expect(asked[0]).not.toHaveProperty('authorization')
   expect(asked[0]).not.toHaveProperty('referer')
 })
+
+test('what was said before many others joined fills the screen by itself', async ({ page, backEnd }) => {
+  const group = groupOf(backEnd, 'Weekend plans')
+  for (let number = 0; number < 120; number += 1) {
+    addGroupMessage(backEnd.world, group, { type: 'system', text: 'Somebody joined' })
+    if (number === 100) addGroupMessage(backEnd.world, group, { text: 'So many!', senderId: person(backEnd, 'Ben').id })
+  }
+  await openGroup(page, backEnd)
+  await expect(message(page, 'So many!')).toBeVisible()
+  await expect(message(page, 'Who is in for a picnic')).toBeVisible()
+})

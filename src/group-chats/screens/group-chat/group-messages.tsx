@@ -6,13 +6,11 @@ import { MessageList } from '@/chat/components/message-list/message-list'
 import { MessagesPlaceholder } from '@/chat/components/message-list/messages-placeholder'
 import type { MessageActions } from '@/chat/components/message-row-props'
 import { LateSpinner } from '@/components/loading-view/late-spinner'
-import { context } from '@/core/context'
-import { LoadState } from '@/core/framework'
-import { useGroupMessages, useStream } from '@/hooks'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
 import { GroupChatMutedBanner } from './group-chat-muted-banner'
 import { GroupChatWelcomeMessage } from './group-chat-welcome-message'
 import { GroupMessageRow } from './group-message-row'
+import { useGroupReading } from './use-group-reading'
 
 interface GroupMessagesProps {
   groupId: string
@@ -25,12 +23,7 @@ interface GroupMessagesProps {
 
 /** What the members of a group have written. */
 export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: GroupMessagesProps) => {
-  const { selectors, actions: model } = context.groupChats
-  const keys = useGroupMessages(groupId)
-  const opening = useStream(selectors.groupMessagesInitialLoadState$(groupId))
-  const isOpening = opening === LoadState.Pending
-  const isRefreshing = useStream(selectors.groupMessagesRefreshState$(groupId)) === LoadState.Pending
-  const isReadingOlder = useStream(selectors.groupPreviousMessagesLoadState$(groupId)) === LoadState.Pending
+  const { keys, isOpen, isOpening, isRefreshing, isReadingOlder, askForOlder, refresh } = useGroupReading(groupId)
   const [renderMessage] = useState(() => (messageKey: string, olderKey?: string, newerKey?: string) => (
     <GroupMessageRow
       groupId={groupId}
@@ -40,15 +33,8 @@ export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: Grou
       actions={actions}
     />
   ))
-  const isLoading = isOpening || isRefreshing || isReadingOlder
-  const askForOlder = () => {
-    if (!isLoading && !selectors.allMessagesLoaded(groupId)) model.getPreviousMessages({ groupId })
-  }
-  const refresh = () => {
-    if (!isLoading) model.getNewMessages({ groupId, isRefreshing: true })
-  }
 
-  if (keys.length === 0 && opening !== LoadState.Fulfilled) return <MessagesPlaceholder />
+  if (keys.length === 0 && !isOpen) return <MessagesPlaceholder />
   if (keys.length === 0)
     return (
       <View style={styles.beginning}>

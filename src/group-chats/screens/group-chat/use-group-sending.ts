@@ -27,9 +27,8 @@ export const useGroupSending = ({ groupId, composition, showNewest }: Sending) =
       Annals.trackEvent(AnnalsEvents.SendMessageWithoutMediaPressed, { messageType, screen: RootRoutes.GroupChat }),
     )
 
-  /** Follows something on its way. `giveBack` gets what the user would have to write again. */
+  /** `giveBack`: for what the user would have to write again. */
   const follow = async (outcome: ReturnType<typeof outcomeOf>, giveBack?: () => void) => {
-    showNewest()
     if ((await outcome) !== 'failed') return
     const reason = context.groupChats.selectors.error?.type
     if (reason === GroupChatsError.ExplicitContent) return setWasRefused(true)
@@ -39,14 +38,21 @@ export const useGroupSending = ({ groupId, composition, showNewest }: Sending) =
     showAlert(strings.error, strings[isUpload ? 'chat-upload-media-error' : 'default-error-message'])
   }
 
+  const followNew: typeof follow = (outcome, giveBack) => {
+    showNewest()
+    return follow(outcome, giveBack)
+  }
+
   const sendWritten = (text: string) => {
     const { editKey, replyKey } = composition.now
     if (editKey !== undefined) {
       const editing = outcomeOf(editMessage, { groupId, messageId: editKey, text })
-      follow(editing, () => composition.edit(editKey, text))
+      follow(editing, () => {
+        if (composition.now.editKey === undefined) composition.edit(editKey, text) // else the next change would be lost
+      })
     } else {
       const meta = replyKey === undefined ? {} : { meta: { replyMessageId: replyKey } }
-      follow(outcomeOf(sendMessage, { groupId, text, ...meta }), () => composition.giveBack(text, replyKey))
+      followNew(outcomeOf(sendMessage, { groupId, text, ...meta }), () => composition.giveBack(text, replyKey))
     }
     composition.finish()
   }
@@ -57,23 +63,23 @@ export const useGroupSending = ({ groupId, composition, showNewest }: Sending) =
     sendText: (text: string) => send('text', () => sendWritten(text)),
     sendIcebreaker: (text: string) =>
       send('text', () => {
-        follow(outcomeOf(sendMessage, { groupId, text, meta: { icebreaker: true } }))
+        followNew(outcomeOf(sendMessage, { groupId, text, meta: { icebreaker: true } }))
         Annals.trackEvent(AnnalsEvents.IcebreakerSend, { message: text })
       }),
     sendSticker: (sticker: string) =>
       send('text', () => {
-        follow(outcomeOf(sendMessage, { groupId, text: strings['sent-a-sticker'], meta: { sticker } }))
+        followNew(outcomeOf(sendMessage, { groupId, text: strings['sent-a-sticker'], meta: { sticker } }))
         Annals.trackEvent(AnnalsEvents.StickerSend, { stickerName: sticker })
       }),
     /** `place`: host and path. */
     sendGif: (place: string, text: string) =>
       send('gif', () => {
         const references = [{ mimeType: 'image/gif', reference: withHttpScheme(place) }]
-        follow(outcomeOf(sendGif, { groupId, text, references }))
+        followNew(outcomeOf(sendGif, { groupId, text, references }))
       }),
     sendMedia: (media: PickedMedia) =>
       send('media', () =>
-        follow(outcomeOf(media.type?.startsWith('image') ? sendPhoto : sendVideo, { groupId, media })),
+        followNew(outcomeOf(media.type?.startsWith('image') ? sendPhoto : sendVideo, { groupId, media })),
       ),
   }
 }

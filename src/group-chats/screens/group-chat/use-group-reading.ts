@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { context } from '@/core/context'
+import { LoadState } from '@/core/framework'
+import { useGroupMessages, useStream } from '@/hooks'
+
+/** So many messages fill the screen. With fewer nobody could scroll on. */
+const SCREENFUL = 12
+
+const { Pending, Fulfilled, Rejected } = LoadState
+
+/** A group's messages, and how more of them come. There is one request at a time; what is asked for meanwhile waits. */
+export const useGroupReading = (groupId: string) => {
+  const { selectors, actions } = context.groupChats
+  const keys = useGroupMessages(groupId)
+  const opening = useStream(selectors.groupMessagesInitialLoadState$(groupId))
+  const refreshing = useStream(selectors.groupMessagesRefreshState$(groupId))
+  const older = useStream(selectors.groupPreviousMessagesLoadState$(groupId))
+  const isReading = [opening, refreshing, older].includes(Pending)
+  const isOlderWanted = useRef(false)
+
+  const askForOlder = () => {
+    isOlderWanted.current = isReading
+    if (!isReading && !selectors.allMessagesLoaded(groupId)) actions.getPreviousMessages({ groupId })
+  }
+  const goOn = useEffectEvent(() => {
+    const isShort = keys.length < SCREENFUL && opening === Fulfilled && older !== Rejected
+    if (isOlderWanted.current || isShort) askForOlder()
+  })
+  useEffect(() => {
+    if (!isReading) goOn()
+  }, [isReading])
+
+  return {
+    keys,
+    isOpen: opening === Fulfilled,
+    isOpening: opening === Pending,
+    isRefreshing: refreshing === Pending,
+    isReadingOlder: older === Pending,
+    askForOlder,
+    refresh: () => {
+      if (!isReading) actions.getNewMessages({ groupId, isRefreshing: true })
+    },
+  }
+}
