@@ -66,6 +66,13 @@ test('sells skins to who has no wardrobe, and asks again when coins are short', 
 test('sells what is tried on together, and shows single items on the way', async ({ page, backEnd }) => {
   const me = backEnd.world.users.get(ANNA)
   const tryOn = (name: string) => page.getByRole('checkbox', { name, exact: true }).click()
+  const openPopup = async () => {
+    const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
+    Object.assign(me ?? {}, { gifts: rewards })
+    backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
+    await expect(heading(page, strings['friends-gifts'])).toBeVisible()
+  }
+  const closePopup = () => button(page, strings.close).click({ position: { x: 5, y: 5 } })
   await signIn(page, backEnd)
   await page.goto('/shop')
   await page.getByRole('tab', { name: 'Outfits' }).click()
@@ -81,16 +88,16 @@ test('sells what is tried on together, and shows single items on the way', async
   await cart.click()
   await page.getByRole('dialog').getByRole('button', { name: 'Crush, 100 coins' }).click()
   await expect(heading(page, 'Crush')).toBeVisible()
+  await openPopup()
+  await closePopup()
+  await expect(heading(page, 'Crush')).toBeVisible()
   await page.keyboard.press('Escape')
 
   backEnd.faults.delay(purchases, 1500)
   await button(page, '2 items, 170 coins').click()
-  const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
-  Object.assign(me ?? {}, { gifts: rewards })
-  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
-  await expect(heading(page, strings['friends-gifts'])).toBeVisible() // a popup, which covers how it ends
+  await openPopup() // which covers how it ends
   await expect.poll(() => me?.coins).toBe(280)
-  await button(page, strings.close).click({ position: { x: 5, y: 5 } })
+  await closePopup()
   await expect(heading(page, strings['new-customizations-congrats-title'])).toBeVisible()
   expect(me).toMatchObject({ coins: 280, ownedItems: expect.arrayContaining(['eyes-crush', 'skinTones-flames']) })
   await button(page, strings.nice).click()

@@ -19,5 +19,4 @@ export const useFreshShop = () => {
       if (isCharityOn) context.benefits.actions.getCharityAmount()
     }, [isCharityOn]),
   )
-  useFocusEffect(useCallback(() => () => context.shop.actions.setBuyCustomizationModalParams(null), []))
 }

@@ -1,11 +1,14 @@
-import { type ComponentProps, useEffect, useRef, useState } from 'react'
+import { type ComponentProps, memo, useEffect, useRef, useState } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS } from '@/components/layers/open-layers'
+import { OverScreen } from '@/components/layers/over-screen'
 import type { SheetHandle } from '@/components/sheet/sheet'
 import { Text } from '@/components/text/text'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { PurchaseFromCartMessages } from '@/core/logger'
+import { useIsRunning } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -14,7 +17,7 @@ import { billOf, type CartItem, countInWords, readCartItems } from './cart-items
 import { logCart, purchaseStateOf } from './cart-log'
 import { CustomizationsCart } from './customizations-cart'
 import { PurchaseStatusModal } from './purchase-status-modal'
-import type { usePurchaseItems } from './use-purchase-items'
+import { usePurchaseItems } from './use-purchase-items'
 
 /** Below this many there is nothing to bundle. */
 const SMALLEST_BUNDLE = 2
@@ -26,14 +29,13 @@ const tellOpening = (items: readonly CartItem[]) => {
   Annals.trackEvent(AnnalsEvents.ViewOutfitsShoppingBag, bill)
 }
 
-interface CustomizationsCartButtonProps {
-  /** Kept by the screen: its purchase ends also while something else covers the button. */
-  cart: ReturnType<typeof usePurchaseItems>
-  style?: ComponentProps<typeof Animated.View>['style']
-}
-
-/** Opens the cart with what is tried on. Cart and outcome don't go away with the button. */
-export const CustomizationsCartButton = ({ cart, style }: CustomizationsCartButtonProps) => {
+/**
+ * Opens the cart with what is tried on. `style` may be an animated one. Cart and outcome don't go away with the button,
+ * and wait beneath a popup.
+ */
+export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProps<typeof Animated.View>['style'] }) => {
+  const cart = usePurchaseItems()
+  const isRunning = useIsRunning()
   const sheet = useRef<SheetHandle>(null)
   const pressedItem = useRef<CartItem>(undefined)
   const [isCartPresent, setIsCartPresent] = useState(false)
@@ -65,30 +67,33 @@ export const CustomizationsCartButton = ({ cart, style }: CustomizationsCartButt
   useEffect(() => {
     if (isDone) sheet.current?.dismiss()
   }, [isDone])
+  useEffect(() => () => setIsCartPresent(false), []) // it closes with its tab
 
   return (
     <>
       {items.length >= SMALLEST_BUNDLE && !isOver && (
-        <Animated.View style={style}>
-          <Pressable
-            role="button"
-            aria-label={`${strings['bundle-maker']}, ${countInWords(items.length)}`}
-            hitSlop={8}
-            onPress={openCart}
-            style={({ pressed }) => pressed && styles.pressed}
-          >
-            <Image source={images.customizationsCart} style={styles.cart} />
-            <View style={styles.badge}>
-              <Text style={styles.count}>{items.length}</Text>
-            </View>
-          </Pressable>
-        </Animated.View>
+        <OverScreen layer={PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+          <Animated.View style={style}>
+            <Pressable
+              role="button"
+              aria-label={`${strings['bundle-maker']}, ${countInWords(items.length)}`}
+              hitSlop={8}
+              onPress={openCart}
+              style={({ pressed }) => pressed && styles.pressed}
+            >
+              <Image source={images.customizationsCart} style={styles.cart} />
+              <View style={styles.badge}>
+                <Text style={styles.count}>{items.length}</Text>
+              </View>
+            </Pressable>
+          </Animated.View>
+        </OverScreen>
       )}
-      <CustomizationsCart ref={sheet} cart={cart} onItemPress={showItem} onDismiss={goOn} />
-      {isOver && !isCartPresent && <PurchaseStatusModal outcome={outcome} onClosed={forget} />}
+      {isRunning && <CustomizationsCart ref={sheet} cart={cart} onItemPress={showItem} onDismiss={goOn} />}
+      {isRunning && isOver && !isCartPresent && <PurchaseStatusModal outcome={outcome} onClosed={forget} />}
     </>
   )
-}
+})
 
 const styles = StyleSheet.create({
   pressed: { transform: [{ scale: 0.92 }] },

@@ -10,7 +10,6 @@ import { TotemCustomizationVerticalTabs } from '@/components/totem-customization
 import { TotemCustomizationTabs } from '@/core/enums'
 import { scaleSize } from '@/resources/theme'
 import { CustomizationsCartButton } from '../customizations-cart/customizations-cart-button'
-import { usePurchaseItems } from '../customizations-cart/use-purchase-items'
 import { cartBottom } from './layout'
 import { ShopTotemCustomizationOutfitsList } from './shop-totem-customization-outfits-list'
 import { ShopTotemScene } from './shop-totem-scene'
@@ -29,7 +28,6 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
   const { activeTab, activeRoomId, carouselData, onTabPress, initialHorizontalTabItemIndex, ...strip } =
     useShopTotemCustomization({ horizontalTabsOpacity, contentOnMountProgress })
   const { scene, room, sheet, ...controls } = useAnimatedStyles(scrollYOffset)
-  const cart = usePurchaseItems()
   const hasList = activeTab === TotemCustomizationTabs.Skins && carouselData.length > 0
 
   const items = (
@@ -57,8 +55,8 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
           mountAnimationConfig={totemCustomizationOutfitsAnimationConfig}
         />
         {!hasList && items}
-        <CustomizationsCartButton cart={cart} style={[styles.cart, controls.customCartAnimatedStyle]} />
       </OverScreen>
+      <CustomizationsCartButton style={[styles.cart, controls.customCartAnimatedStyle]} />
       <ShopTotemScene look={strip.look} scrollYOffset={scrollYOffset} scene={scene} room={room} sheet={sheet} />
       {hasList && (
         <ShopTotemCustomizationOutfitsList
