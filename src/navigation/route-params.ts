@@ -182,7 +182,7 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
 
   GiftsModal: { gift: Pick<DailyReward, 'name' | 'image' | 'benefits'> }
 
-  'AccountTab/ViewMedia': { media: MediaFile; userId: string; isSorted?: boolean }
+  'AccountTab/ViewMedia': { media: MediaFile; userId: string }
   EditPronouns: SaveButton
   EditAbout: SaveButton
   EditName: SaveButton

@@ -1,11 +1,11 @@
 import { memo } from 'react'
-import { Image, Pressable, StyleSheet } from 'react-native'
+import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { isUploading, isVideo, OwnMedium, type OwnMediumProps } from '@/account/components/own-medium'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { chatHeaderAvatarSize } from '@/resources/theme'
+import { chatHeaderAvatarSize, palette } from '@/resources/theme'
 import { tileStyles } from './tile-styles'
 
 type GalleryItemProps = Pick<OwnMediumProps, 'media' | 'userId' | 'progress'>
@@ -21,8 +21,15 @@ export const GalleryItem = memo(({ media, userId, progress }: GalleryItemProps) 
     style={({ pressed }) => [tileStyles.tile, pressed && tileStyles.pressed]}
   >
     <OwnMedium media={media} userId={userId} size={chatHeaderAvatarSize} progress={progress} />
-    {isVideo(media) && !isUploading(media) && <Image source={images.playVideoIcon} style={styles.play} />}
+    {isVideo(media) && !isUploading(media) && (
+      <View style={styles.play}>
+        <Image source={images.playVideoIcon} style={styles.playIcon} />
+      </View>
+    )}
   </Pressable>
 ))
 
-const styles = StyleSheet.create({ play: { height: 24, position: 'absolute', right: 6, top: 6, width: 24 } })
+const styles = StyleSheet.create({
+  play: { backgroundColor: palette.black4, borderRadius: 14, padding: 6, position: 'absolute', right: 6, top: 6 },
+  playIcon: { height: 16, width: 16 },
+})

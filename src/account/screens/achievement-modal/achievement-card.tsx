@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: colors.brandGround,
     borderRadius: 20,
-    paddingBottom: 52,
+    paddingBottom: 56,
     paddingHorizontal: 20,
     paddingTop: scaleSize(96),
   },

@@ -25,7 +25,7 @@ export const GalleryItem = memo(({ media, userId, isMain, progress }: GalleryIte
       aria-label={isMain ? `${kind}, ${strings.main}` : kind}
       aria-busy={isUploading(media)}
       disabled={isUploading(media)}
-      onPress={() => Navigator.navigate(AccountRoutes.ViewMedia, { media, userId, isSorted: true })}
+      onPress={() => Navigator.navigate(AccountRoutes.ViewMedia, { media, userId })}
       style={({ pressed }) => [styles.card, isMarked && styles.main, pressed && styles.pressed]}
     >
       <OwnMedium
