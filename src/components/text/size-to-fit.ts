@@ -10,7 +10,12 @@ export const sizeToFit = (text: string, size: number, room: number) =>
 
 /** Broken where both lines come out most alike. */
 export const inTwoLines = (text: string) => {
-  const parts = text.split(/(?<=[ -])/)
-  const broken = parts.map((_, index) => `${parts.slice(0, index).join('')}\n${parts.slice(index).join('')}`.trim())
+  const parts = text.match(/[^ -]*[ -]?/g) ?? []
+  const broken = parts.map((_, index) =>
+    [parts.slice(0, index), parts.slice(index)]
+      .map((line) => line.join('').trim())
+      .join('\n')
+      .trim(),
+  )
   return broken.reduce((best, next) => (lengthOf(next) < lengthOf(best) ? next : best))
 }

@@ -23,5 +23,9 @@ const motions = css.create({
     animationName: { '0%': at(0), '20%': at(-9), '40%': at(8), '60%': at(-6), '80%': at(4), '100%': at(0) },
     animationTimingFunction: 'ease-in-out',
   },
-  pale: { animationDuration: 450, animationName: { '50%': { opacity: 0.4 } }, animationTimingFunction: 'ease-in-out' },
+  pale: {
+    animationDuration: 450,
+    animationName: { '0%': { opacity: 1 }, '50%': { opacity: 0.4 }, '100%': { opacity: 1 } },
+    animationTimingFunction: 'ease-in-out',
+  },
 })
