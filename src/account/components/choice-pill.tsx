@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   /** White can't be read on the light ground without it. */
-  edge: { textShadowColor: palette.fiord, textShadowOffset: { height: 0, width: 0 }, textShadowRadius: 3 },
+  edge: { textShadowColor: colors.placeholder, textShadowOffset: { height: 0, width: 0 }, textShadowRadius: 4 },
 })
