@@ -1,9 +1,6 @@
 import type { Ref } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { sourceOfAddress } from '@/api/media'
 import type { AnimationHandle } from '@/components/animation/animation'
-import { FastPhoto } from '@/components/photo/fast-photo'
-import { images } from '@/resources/images'
 import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { CustomerSupportMessage } from './customer-support-message'
@@ -11,7 +8,8 @@ import { GifMessage } from './gif-message'
 import { Ground } from './ground'
 import { IcebreakerMessage } from './icebreaker-message'
 import { PhotoMessage } from './photo-message'
-import { MAX_BUBBLE } from './sizes'
+import { SenderFace } from './sender-face'
+import { FACE, MAX_BUBBLE } from './sizes'
 import { StickerMessage } from './sticker-message'
 import { TextMessage } from './text-message'
 import { VideoMessage } from './video-message'
@@ -60,11 +58,7 @@ export const Bubble = (props: BubbleProps) => {
     <View style={[styles.beside, !isLastOfRun && styles.withoutFace]}>
       {isLastOfRun && (
         <Pressable role="button" aria-label={sender.name} onPress={openSender}>
-          <FastPhoto
-            source={sender.picture ? sourceOfAddress(sender.picture) : undefined}
-            defaultSource={images.defaultAvatarRound}
-            style={styles.face}
-          />
+          <SenderFace picture={sender.picture} />
         </Pressable>
       )}
       {bubble}
@@ -72,7 +66,6 @@ export const Bubble = (props: BubbleProps) => {
   )
 }
 
-const FACE = scaleSize(36)
 const GAP = scaleSize(7)
 
 const styles = StyleSheet.create({
@@ -82,5 +75,4 @@ const styles = StyleSheet.create({
   inGroup: { backgroundColor: palette.paperWhite },
   beside: { alignItems: 'flex-end', flexDirection: 'row', gap: GAP },
   withoutFace: { paddingLeft: FACE + GAP },
-  face: { backgroundColor: palette.paperWhite, borderRadius: FACE / 2, height: FACE, width: FACE },
 })

@@ -1,6 +1,8 @@
 import { deviceWidth, scaleSize } from '@/resources/theme'
 
 export const MAX_BUBBLE = deviceWidth - 96
+/** Of whoever has written it, in groups. */
+export const FACE = scaleSize(36)
 
 /** Of photos and of the stills of videos. */
 export const PICTURE_HEIGHT = scaleSize(165)

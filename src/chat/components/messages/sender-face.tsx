@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native'
+import { sourceOfAddress } from '@/api/media'
+import { FastPhoto } from '@/components/photo/fast-photo'
+import { images } from '@/resources/images'
+import { palette } from '@/resources/theme'
+import { FACE } from './sizes'
+
+/** Who has written it. `picture`: an address. */
+export const SenderFace = ({ picture }: { picture?: string }) => (
+  <FastPhoto
+    source={picture ? sourceOfAddress(picture) : undefined}
+    defaultSource={images.defaultAvatarRound}
+    style={styles.face}
+  />
+)
+
+const styles = StyleSheet.create({
+  face: { backgroundColor: palette.paperWhite, borderRadius: FACE / 2, height: FACE, width: FACE },
+})

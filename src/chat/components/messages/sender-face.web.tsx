@@ -1,0 +1,30 @@
+import { type CSSProperties, useMemo } from 'react'
+import { sourceOfAddress } from '@/api/media'
+import { useAttempts } from '@/components/photo/use-attempts'
+import { usePictureSource } from '@/platform/picture-source'
+import { images } from '@/resources/images'
+import { palette } from '@/resources/theme'
+import type * as native from './sender-face'
+import { FACE } from './sizes'
+
+const uriOf = (source: unknown) => (typeof source === 'object' && source && 'uri' in source ? String(source.uri) : '')
+
+/** The library's view draws itself several times until it shows something, and this one comes with each message. */
+export const SenderFace: typeof native.SenderFace = ({ picture }) => {
+  const source = useMemo(() => (picture ? sourceOfAddress(picture) : undefined), [picture])
+  const { hasFailed, fail } = useAttempts(source)
+  const loaded = usePictureSource(hasFailed ? undefined : source, fail)
+
+  return (
+    <img alt="" draggable={false} src={uriOf(loaded) || uriOf(images.defaultAvatarRound)} onError={fail} style={face} />
+  )
+}
+
+const face: CSSProperties = {
+  backgroundColor: palette.paperWhite,
+  borderRadius: FACE / 2,
+  display: 'block',
+  height: FACE,
+  objectFit: 'cover',
+  width: FACE,
+}
