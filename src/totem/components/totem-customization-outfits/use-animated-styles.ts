@@ -7,7 +7,7 @@ import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 export const useAnimatedStyles = (offset: SharedValue<number>, contentOnMountProgress: SharedValue<number>) => {
   const verticalTabsContainerAnimatedStyle = useAnimatedStyle(() => ({
     transform: [
-      { translateY: interpolate(offset.value, [0, limit], [0, -scaleSizeByHeight(150)], 'clamp') },
+      { translateY: interpolate(offset.value, [0, limit], [0, -scaleSizeByHeight(172)], 'clamp') },
       { translateX: interpolate(offset.value, [0, limit], [0, scaleSize(10)], 'clamp') },
       { scale: interpolate(offset.value, [0, limit], [1, 0.7], 'clamp') },
     ],

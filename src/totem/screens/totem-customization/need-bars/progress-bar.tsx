@@ -5,11 +5,13 @@ import { getColorForProgressBar } from '@/core/utilities/progress-bar-colors'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
 import { barHeight, FLIGHT } from '../layout'
 
+const ROUND = barHeight / 2
 export const progressBarWidth = deviceWidth - scaleSize(35) - scaleSize(86)
 
 /** How well a need is met: 1 is full. More fills it no further, but has a colour of its own. */
 export const ProgressBar = memo(({ progress }: { progress: number }) => {
   const currentWidth = Math.ceil(0.02 + Math.min(progress, 1) * progressBarWidth)
+  const endRadius = Math.min(ROUND, Math.max(0, currentWidth - ROUND)) // a short one fills the track's round end
 
   return (
     <View style={styles.track}>
@@ -19,6 +21,8 @@ export const ProgressBar = memo(({ progress }: { progress: number }) => {
           gliding.softly,
           {
             backgroundColor: getColorForProgressBar(progress),
+            borderBottomRightRadius: endRadius,
+            borderTopRightRadius: endRadius,
             transform: [{ translateX: currentWidth - progressBarWidth }],
           },
         ]}
@@ -30,22 +34,22 @@ export const ProgressBar = memo(({ progress }: { progress: number }) => {
 })
 
 const gliding = css.create({
-  softly: { transitionDelay: FLIGHT, transitionDuration: 700, transitionProperty: 'transform' },
+  softly: {
+    transitionDelay: FLIGHT,
+    transitionDuration: 700,
+    transitionProperty: ['transform', 'borderBottomRightRadius', 'borderTopRightRadius'],
+  },
 })
 
 const styles = StyleSheet.create({
   track: {
     backgroundColor: palette.paperWhite,
-    borderRadius: barHeight / 2,
+    borderRadius: ROUND,
     height: barHeight,
     overflow: 'hidden',
     width: progressBarWidth,
   },
-  fill: {
-    borderRadius: barHeight / 2,
-    height: barHeight,
-    width: progressBarWidth,
-  },
+  fill: { height: barHeight, width: progressBarWidth },
   shine: {
     backgroundColor: palette.white8,
     borderRadius: scaleSize(3),
