@@ -150,6 +150,12 @@ export const useSkins = () => {
   }, [totemId, skins, skinsIds, image, defaultSkinName, defaultSkinDescription, prices])
 }
 
+/** The skins that the user's totem may wear. */
+export const useAvailableSkins = () => {
+  const skins = useSkins()
+  return useMemo(() => skins.filter(({ isAvailable }) => isAvailable), [skins])
+}
+
 /** The package that sells something of this kind: the first one does. */
 export const useOffer = (benefit: 'ownedTags' | 'personalOwnedTags' | 'invites') => {
   const packages = useStream(context.benefits.selectors.packages$)

@@ -1,18 +1,19 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { context } from '@/core/context'
-import { useCurrentUserTotem, type useSkins } from '@/hooks'
+import { useAvailableSkins, useCurrentUserTotem } from '@/hooks'
 import { scaleSize } from '@/resources/theme'
 import { CustomizationCard } from './customization-card'
 
-type Skin = ReturnType<typeof useSkins>[number]
+type Skin = ReturnType<typeof useAvailableSkins>[number]
 
 const isBasic = ({ id }: Pick<Skin, 'id'>) => id.endsWith('-basic')
 
 const putOn = (skin: Skin) => context.currentUser.actions.updateSkin({ skinId: isBasic(skin) ? null : skin.id })
 
 /** The skins that the totem may wear, where there are no outfits. */
-export const OutfitsList = memo(({ outfits }: { outfits: Skin[] }) => {
+export const OutfitsList = memo(() => {
+  const outfits = useAvailableSkins()
   const { skinId } = useCurrentUserTotem()
 
   return (

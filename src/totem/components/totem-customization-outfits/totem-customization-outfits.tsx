@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
 import { CategoryTitle } from '@/components/category-title/category-title'
@@ -28,6 +28,11 @@ export const TotemCustomizationOutfits = memo(
       useTotemCustomization({ resetScrollYOffset, horizontalTabsOpacity, contentOnMountProgress })
     const animated = useAnimatedStyles(totemCustomizationScrollYOffset, contentOnMountProgress)
     const { carouselData, onItemPress } = strip
+    const { verticalTabsContainerAnimatedStyle } = animated
+    const categories = useMemo(
+      () => [styles.categories, verticalTabsContainerAnimatedStyle],
+      [verticalTabsContainerAnimatedStyle],
+    )
 
     return (
       <>
@@ -36,7 +41,7 @@ export const TotemCustomizationOutfits = memo(
             activeTab={activeTab}
             activeRoomId={look.roomId}
             onTabPress={onTabPress}
-            containerAnimatedStyles={[styles.categories, animated.verticalTabsContainerAnimatedStyle]}
+            containerAnimatedStyles={categories}
             mountAnimationEnable
             mountAnimationConfig={totemCustomizationOutfitsAnimationConfig}
           />

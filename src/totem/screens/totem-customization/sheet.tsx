@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import {
@@ -14,7 +15,7 @@ interface SheetProps {
 }
 
 /** The ground of the bars and the list. It rises over the room as the list is scrolled. */
-export const Sheet = ({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: SheetProps) => {
+export const Sheet = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: SheetProps) => {
   const motion = useAnimatedStyle(() => {
     const between = (treats: number, outfits: number) => interpolate(outfitsProgress.value, [0, 1], [treats, outfits])
     const limit = between(totemCustomizationLimitValue, totemCustomizationOutfitsLimitValue)
@@ -27,7 +28,7 @@ export const Sheet = ({ totemCustomizationScrollYOffset: scrollY, outfitsProgres
       <Animated.View style={[styles.sheet, motion]} />
     </Backdrop>
   )
-}
+})
 
 const styles = StyleSheet.create({
   sheet: {

@@ -1,9 +1,9 @@
-import { useEffect, useMemo } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useCheers } from '@/components/creature/use-cheers'
 import { ListFade } from '@/components/list-fade/list-fade'
 import { TabTitle } from '@/core/enums'
-import { useCurrentUserTotem, useIsTotemCustomizationEnabled, useSkins } from '@/hooks'
+import { useIsTotemCustomizationEnabled } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 import { OutfitsList } from '@/totem/components/outfits-list/outfits-list'
@@ -13,7 +13,6 @@ import { ProgressBars } from './need-bars/progress-bars'
 import { Room } from './scene/room'
 import { Speech } from './scene/speech'
 import { TotemScene } from './scene/totem-scene'
-import { useAppliedTreats } from './scene/use-applied-treats'
 import { Sheet } from './sheet'
 import { TotemHeader } from './totem-header'
 import { TotemScrolledContent } from './totem-scrolled-content'
@@ -25,9 +24,6 @@ import { useListMotion } from './use-list-motion'
 
 /** The user's own totem in its room: to be fed, dressed and stroked. */
 export const TotemCusomizationScreen = () => {
-  const { friendship, roomId, skinId } = useCurrentUserTotem()
-  const skins = useSkins()
-  const availableSkins = useMemo(() => skins.filter(({ isAvailable }) => isAvailable), [skins])
   const isTotemCustomizationEnabled = useIsTotemCustomizationEnabled() ?? false
 
   const { activeTab, setActiveTab } = useActiveTab()
@@ -36,7 +32,6 @@ export const TotemCusomizationScreen = () => {
   const { resetScrollYOffset } = scroll
   const { onStartHintsDisplaying, ...hints } = useTotemHints()
   const { cheer, makeHappy } = useCheers()
-  const appliedTreats = useAppliedTreats({ availableSkins, skinId })
   const { offers, refusals, endOffer, ...feeding } = useFeeding(makeHappy)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tab begins at its top
@@ -46,14 +41,10 @@ export const TotemCusomizationScreen = () => {
 
   return (
     <View style={styles.screen}>
-      <Room roomId={roomId} {...motion} />
-      <TotemScene {...motion} activeTab={activeTab} appliedTreats={appliedTreats} cheer={cheer} makeHappy={makeHappy} />
+      <Room {...motion} />
+      <TotemScene {...motion} activeTab={activeTab} cheer={cheer} makeHappy={makeHappy} />
       <Sheet {...motion} />
-      <TotemHeader
-        currentLevel={friendship?.level ?? 0}
-        onStartHintsDisplaying={onStartHintsDisplaying}
-        progressBarsEnable={!isOutfits}
-      />
+      <TotemHeader onStartHintsDisplaying={onStartHintsDisplaying} progressBarsEnable={!isOutfits} />
       <ProgressBars {...hints} {...motion} progressBarsEnable={!isOutfits} />
       <TotemScrolledContent activeTab={activeTab} onTabPress={setActiveTab} bounces={!isOutfits} scroll={scroll}>
         {activeTab === TabTitle.Treats ? (
@@ -65,7 +56,7 @@ export const TotemCusomizationScreen = () => {
             horizontalTabsOpacity={scroll.horizontalTabsOpacity}
           />
         ) : (
-          <OutfitsList outfits={availableSkins} />
+          <OutfitsList />
         )}
       </TotemScrolledContent>
       <ListFade />

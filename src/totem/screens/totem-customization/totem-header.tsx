@@ -1,26 +1,26 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { useIsTotemStateEnabled } from '@/hooks'
+import { useCurrentUserTotem, useIsTotemStateEnabled } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, hitSlopLeft16, palette, scaleSize } from '@/resources/theme'
 import { FriendshipProgressBar } from '@/totem/components/friendship/friendship-progress-bar'
 import { TOTEM_SCREEN_HEADER_HEIGHT } from '@/totem/components/header-height'
 
 interface TotemHeaderProps {
-  currentLevel: number
   onStartHintsDisplaying: () => void
   progressBarsEnable: boolean
 }
 
-export const TotemHeader = memo(({ currentLevel, onStartHintsDisplaying, progressBarsEnable }: TotemHeaderProps) => {
+export const TotemHeader = memo(({ onStartHintsDisplaying, progressBarsEnable }: TotemHeaderProps) => {
+  const { friendship } = useCurrentUserTotem()
   const { totemStateDisabled, totemStateLevel2Enabled } = useIsTotemStateEnabled()
 
   return (
     <View style={styles.header}>
       {!totemStateDisabled && !totemStateLevel2Enabled && (
         <View style={styles.capsule}>
-          <FriendshipProgressBar progress={currentLevel} />
+          <FriendshipProgressBar progress={friendship?.level} />
         </View>
       )}
       {progressBarsEnable && (

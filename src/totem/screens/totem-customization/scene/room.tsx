@@ -2,14 +2,13 @@ import { memo } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
-import { useRoomImageUri } from '@/hooks'
+import { useCurrentUserTotem, useRoomImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth } from '@/resources/theme'
 import { sheetRadius, sheetTop, sheetTopAtOutfits } from '../layout'
 import { Backdrop } from './backdrop'
 
 interface RoomProps {
-  roomId?: string | null
   totemCustomizationScrollYOffset: SharedValue<number>
   outfitsProgress: SharedValue<number>
 }
@@ -19,7 +18,8 @@ const SIDE = Math.max(deviceWidth, HEIGHT)
 const OUTFITS_HEIGHT = sheetTopAtOutfits + sheetRadius
 
 /** Where the totem lives: the room that it was given, or its own. It stands on the upper edge of the sheet. */
-export const Room = memo(({ roomId, totemCustomizationScrollYOffset: scrollY, outfitsProgress }: RoomProps) => {
+export const Room = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: RoomProps) => {
+  const { roomId } = useCurrentUserTotem()
   const image = useRoomImageUri(roomId)
 
   const motion = useAnimatedStyle(() => ({

@@ -14,12 +14,11 @@ import { TabTitle } from '@/core/enums'
 import { useCurrentUserTotem, useHappyTotemImageUri, useTotem, useTotemImageUri } from '@/hooks'
 import { deviceWidth } from '@/resources/theme'
 import { sceneTop } from '../layout'
-import type { AppliedTreat } from './applied-treats'
 import { TotemSceneItems } from './totem-scene-items'
+import { useAppliedTreats } from './use-applied-treats'
 
 interface TotemSceneProps {
   activeTab: TabTitle
-  appliedTreats: AppliedTreat[]
   cheer: Cheer
   makeHappy: (lean?: number) => void
   totemCustomizationScrollYOffset: SharedValue<number>
@@ -30,12 +29,13 @@ interface TotemSceneProps {
 const OUTFITS_SCALE = totemCustomizationOutfitsLimitValue / totemCustomizationLimitValue
 
 /** The totem with what it enjoys. It makes room for a list that is scrolled, and answers a touch. */
-export const TotemScene = memo(({ activeTab, appliedTreats, cheer, makeHappy, ...motion }: TotemSceneProps) => {
+export const TotemScene = memo(({ activeTab, cheer, makeHappy, ...motion }: TotemSceneProps) => {
   const { totemCustomizationScrollYOffset: scrollY, outfitsProgress } = motion
   const { friendship: _, ...look } = useCurrentUserTotem()
   const image = useTotemImageUri(look)
   const happyImage = useHappyTotemImageUri(look)
   const { name } = useTotem(look.totemId)
+  const appliedTreats = useAppliedTreats(look.skinId)
   const isPaused = useIsMoving(scrollY)
 
   const shrinking = useAnimatedStyle(() => {

@@ -1,14 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { SECOND } from '@/core/utilities/duration'
-import { useConsumables } from '@/hooks'
+import { useAvailableSkins, useConsumables } from '@/hooks'
 import { type AppliedTreat, updateAppliedTreats } from './applied-treats'
 import type { Wardrobe } from './random-places'
 
 const UPDATE_INTERVAL = 20 * SECOND
 
 /** The treats in effect, each at its place. While nobody looks they stay as they are. */
-export const useAppliedTreats = ({ availableSkins, skinId }: Wardrobe) => {
+export const useAppliedTreats = (skinId: Wardrobe['skinId']) => {
+  const availableSkins = useAvailableSkins()
   const { activities, consumablesConfig } = useConsumables()
   const [appliedTreats, setAppliedTreats] = useState<AppliedTreat[]>([])
 
