@@ -41,6 +41,7 @@ export const LevelTasks = ({ currentTasks }: { currentTasks: LevelTask[] }) => {
     [LevelTaskId.SecondLevelVisitProfile]: openSwipes,
   } satisfies Record<LevelTaskId, () => void>
 
+  if (currentTasks.length === 0) return null
   return (
     <View style={styles.list}>
       {currentTasks.map((task) => (
