@@ -34,7 +34,7 @@ export const GalleryItem = (props: GalleryItemProps) => {
       role="button"
       aria-label={isVideo(media) ? strings.video : strings.photo}
       aria-hidden={isCopy}
-      focusable={!isCopy}
+      tabIndex={isCopy ? -1 : 0}
       onFocus={({ target }: FocusEvent) => isKeyboardFocus(target) && onKeyboardFocus()}
       onPress={() => onMediaPress(media)}
       style={[styles.tile, { height, width }]}

@@ -41,7 +41,7 @@ export const VideoMediaView = ({ userId, basename, startLoading, onPlaybackChang
           onPress={toggle}
         />
       ) : (
-        <Pressable accessible={false} focusable={false} onPress={toggle} style={StyleSheet.absoluteFill}>
+        <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={StyleSheet.absoluteFill}>
           <VideoPoster userId={userId} basename={basename} />
         </Pressable>
       )}

@@ -42,7 +42,7 @@ export const MediaGallery = () => {
             role="button"
             aria-label={strings['add-media']}
             aria-hidden={index > 0} // once is enough for screen readers
-            focusable={index === 0}
+            tabIndex={index === 0 ? 0 : -1}
             onPress={addMedia}
             style={({ pressed }) => [tileStyles.tile, pressed && tileStyles.pressed]}
           >

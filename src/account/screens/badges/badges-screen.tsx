@@ -43,7 +43,7 @@ export const BadgesScreen = () => {
           />
         )}
         ListHeaderComponent={
-          <Pressable accessible={false} focusable={false} onPress={() => setSelected(undefined)}>
+          <Pressable accessible={false} tabIndex={-1} onPress={() => setSelected(undefined)}>
             <Text role="heading" style={styles.title}>
               {strings.badges}
             </Text>

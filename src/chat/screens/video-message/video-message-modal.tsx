@@ -52,7 +52,7 @@ export const VideoMessageModal = () => {
   return (
     <GestureDetector gesture={pull}>
       <Animated.View style={[styles.screen, pulled]}>
-        <Pressable accessible={false} focusable={false} onPress={controls.toggle} style={StyleSheet.absoluteFill}>
+        <Pressable accessible={false} tabIndex={-1} onPress={controls.toggle} style={StyleSheet.absoluteFill}>
           {duration === 0 && <PersistentImage source={still} contentFit="contain" style={StyleSheet.absoluteFill} />}
           {address && (
             <ControlledVideo

@@ -35,7 +35,7 @@ export const MatchView = ({ userId, matchedUser, currentUser, isSuper = false }:
   const texts = isSuper ? superTexts : matchTexts
 
   return (
-    <Pressable accessible={false} focusable={false} onPress={Keyboard.dismiss} style={styles.screen}>
+    <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.screen}>
       <UserPhoto user={matchedUser} size={fullScreenImageSize} style={StyleSheet.absoluteFill} />
       <BlurView tint="dark" intensity={32} style={StyleSheet.absoluteFill} />
       <View style={[StyleSheet.absoluteFill, styles.shade]} />

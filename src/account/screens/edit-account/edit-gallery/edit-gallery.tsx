@@ -75,7 +75,7 @@ export const EditGallery = () => {
 const FreePlace = ({ onPress }: { onPress: () => void }) => (
   <Pressable
     aria-hidden
-    focusable={false}
+    tabIndex={-1}
     onPress={onPress}
     style={({ pressed }) => [styles.free, pressed && styles.pressed]}
   >
