@@ -5,7 +5,7 @@ import { type Outcome, outcomeOf } from '@/core/framework'
 import { showAlert } from '@/platform/alert'
 import { strings } from '@/resources/strings'
 import { useCurrentUserBadges } from '../user-badges'
-import { badgePlaces, nextChange } from './next-change'
+import { nextChange, PLACES } from './next-change'
 
 /**
  * The badges that the user wears, by their places. What they choose shows at once and is sent one change after the other;
@@ -16,7 +16,7 @@ export const useWornBadges = () => {
   /** Nothing as soon as the back end has it. */
   const [chosen, setChosen] = useState<readonly string[]>()
   const latest = useRef<readonly string[]>(undefined)
-  const worn = chosen ?? equipedBadges.slice(0, badgePlaces.length).map(({ badgeId }) => badgeId)
+  const worn = chosen ?? equipedBadges.slice(0, PLACES.length).map(({ badgeId }) => badgeId)
 
   const choose = (badgeIds: readonly string[] | undefined) => {
     latest.current = badgeIds
@@ -49,9 +49,9 @@ export const useWornBadges = () => {
   return {
     userBadges,
     worn,
-    isFull: worn.length >= badgePlaces.length,
+    isFull: worn.length >= PLACES.length,
     equip: (badgeId: string) => {
-      if (worn.length >= badgePlaces.length || !userBadges[badgeId] || worn.includes(badgeId)) return
+      if (worn.length >= PLACES.length || !userBadges[badgeId] || worn.includes(badgeId)) return
       wear(AnnalsEvents.BadgeApplied, badgeId, [...worn, badgeId])
     },
     takeOff: (badgeId: string) => {
