@@ -65,6 +65,10 @@ test('tries on what is for sale, sells it, and has it in the wardrobe', async ({
 
   await item(page, 'Kitchen').click()
   await expect(button(page, 'Kitchen, 500 coins')).toBeVisible()
+  await tab(page, strings['ready-made-looks']).click()
+  await item(page, 'Firefly').hover()
+  await page.mouse.wheel(0, 400)
+  await expect(item(page, 'Firefly')).not.toBeInViewport()
   await tab(page, strings.accessories).click()
   await item(page, 'Cherry on Top').click()
   await expect(button(page, `${strings['bundle-maker']}, 2 items`)).toBeVisible()

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
+import { sizeToFit } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
 import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import { useTotemId } from '@/hooks'
@@ -31,7 +32,7 @@ const Card = <Item extends CardItem>({ item, isWorn = false, onItemPress }: Cust
       style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
     >
       <View style={[styles.card, isWorn && styles.worn]}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={1} style={[styles.name, { fontSize: sizeToFit(item.name, NAME_SIZE, NAME_WIDTH) }]}>
           {item.name}
         </Text>
       </View>
@@ -47,12 +48,16 @@ const Card = <Item extends CardItem>({ item, isWorn = false, onItemPress }: Cust
 /** A look for the totem; a press puts it on. */
 export const CustomizationCard = memo(Card) as typeof Card
 
+const CELL_WIDTH = (deviceWidth - 2 * scaleSize(15)) / 3
+const NAME_SIZE = scaleSize(12)
+const NAME_WIDTH = CELL_WIDTH - 2 * (scaleSize(5) + 2 + scaleSize(8))
+
 const styles = StyleSheet.create({
   cell: {
     height: scaleSize(160),
     justifyContent: 'flex-end',
     padding: scaleSize(5),
-    width: (deviceWidth - 2 * scaleSize(15)) / 3,
+    width: CELL_WIDTH,
   },
   pressed: { transform: [{ scale: 0.95 }] },
   card: {
@@ -67,7 +72,7 @@ const styles = StyleSheet.create({
   worn: { borderColor: colors.brandGround },
   name: {
     fontFamily: brandFontFamilyBold,
-    fontSize: scaleSize(12),
+    lineHeight: scaleSize(15),
     textAlign: 'center',
     textTransform: 'uppercase',
   },
