@@ -3,7 +3,7 @@ import { TotemType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
-import { ANNA, openAccountSettings, signIn, signInByForm } from './sign-in'
+import { ANNA, openAccountSettings, signIn, signInByForm, signOut } from './sign-in'
 
 test('opens a link above the feed, and the browser goes back through the screens', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
@@ -82,7 +82,7 @@ test('shows nobody the totem or face of the person before, however late the answ
   await signIn(page, backEnd)
   await page.goto('/')
   await openAccountSettings(page)
-  await button(page, strings['account-screen-logout-button-title']).click()
+  await signOut(page)
   await signInByForm(page, 'newcomer@example.org')
 
   const pictures = page.getByRole('tablist').locator('img[src^="http"]')

@@ -5,7 +5,7 @@ import type { BackEnd } from '../server/back-end'
 import { signUp } from '../server/world/accounts'
 import { test as base, expect } from './fixtures'
 import { button, fillIn, heading, tabs } from './page'
-import { ANNA, openAccountSettings, openEmailForm, signInByForm } from './sign-in'
+import { ANNA, openAccountSettings, openEmailForm, signInByForm, signOut } from './sign-in'
 
 /** Fails any test in which a session got into the plain store, however briefly. */
 const test = base.extend<{ noTokenInPlainStore: undefined }>({
@@ -67,7 +67,7 @@ for (const network of ['up', 'down']) {
 
     await openAccountSettings(page)
     await context.setOffline(network === 'down')
-    await button(page, strings['account-screen-logout-button-title']).click()
+    await signOut(page)
     await expect(firstScreen(page)).toBeVisible()
     const keys = () => page.evaluate(() => Object.keys(localStorage))
     await expect.poll(async () => (await keys()).filter((key) => !isKeptAtSignOut(key))).toEqual([])

@@ -32,3 +32,9 @@ export const openAccountSettings = async (page: Page) => {
   await sheet.getByRole('button', { name: strings['profile-settings-title'] }).click()
   await button(page, strings['profile-settings-main-account']).click()
 }
+
+/** On the page with the way out, which asks first. */
+export const signOut = async (page: Page) => {
+  await page.getByRole('button', { name: strings['account-screen-logout-button-title'] }).click()
+  await button(page, strings['account-action-log-out']).click()
+}

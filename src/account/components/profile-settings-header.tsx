@@ -1,17 +1,19 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors } from '@/resources/theme'
+import { SETTINGS_INDENT } from './settings-indent'
 
 interface ProfileSettingsHeaderProps {
   title: string
   subtitle?: string
+  headerContainerStyle?: StyleProp<ViewStyle>
   headerTitleStyle?: StyleProp<TextStyle>
   headerSubtitleStyle?: StyleProp<TextStyle>
 }
 
 /** The large title of a settings page, and what there is to say to it. */
 export const ProfileSettingsHeader = (props: ProfileSettingsHeaderProps) => (
-  <View>
+  <View style={[styles.block, props.headerContainerStyle]}>
     <Text role="heading" style={[styles.title, props.headerTitleStyle]}>
       {props.title}
     </Text>
@@ -20,6 +22,7 @@ export const ProfileSettingsHeader = (props: ProfileSettingsHeaderProps) => (
 )
 
 const styles = StyleSheet.create({
+  block: { paddingHorizontal: SETTINGS_INDENT, paddingTop: 8 },
   title: { fontFamily: brandFontFamilyBold, fontSize: 28, lineHeight: 34 },
   subtitle: { color: colors.secondaryText, fontSize: 16, lineHeight: 23, marginTop: 12 },
 })

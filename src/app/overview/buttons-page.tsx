@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Button } from '@/components/button/button'
+import { CustomSwitch } from '@/components/custom-switch/custom-switch'
 import { TextField } from '@/components/text-field/text-field'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -10,6 +11,7 @@ import { Section } from './section'
 
 export const ButtonsPage = () => {
   const [presses, setPresses] = useState(0)
+  const [isOn, setIsOn] = useState(true)
   const press = () => setPresses(presses + 1)
 
   return (
@@ -25,6 +27,10 @@ export const ButtonsPage = () => {
         <Button title="Next" onPress={press} style={styles.wide} />
         <Button title="Next" onPress={press} style={styles.wide} busy />
         <Button title="Next" onPress={press} style={styles.wide} disabled />
+      </Section>
+      <Section title="Switches">
+        <CustomSwitch label="Obeys" value={isOn} onChange={setIsOn} />
+        <CustomSwitch label="Is refused" value={false} onChange={press} />
       </Section>
       <Section title="Fields">
         <View style={[styles.ground, styles.violet]}>

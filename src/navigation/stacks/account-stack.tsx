@@ -7,8 +7,6 @@ import {
   verifyAgeOptions,
 } from '@/account/editor-options'
 import { accountActionOptions, accountOptions, collectionOptions } from '@/account/screen-options'
-import { AccountSettingsPlaceholder } from '@/account/screens/account-settings/account-settings-placeholder'
-import { SettingsPlaceholder } from '@/account/screens/settings/settings-placeholder'
 import { palette } from '@/resources/theme'
 import { viewMediaOptions } from '@/user/screen-options'
 import { nestedRoutes } from '../navigator-tree'
@@ -29,8 +27,15 @@ const screens: ScreenTable<AccountRoutes> = {
     component: lazyScreen(() => import('@/account/screens/personalities/personalities-screen'), 'PersonalitiesScreen'),
     options: collectionOptions,
   },
-  [AccountRoutes.Settings]: { component: SettingsPlaceholder },
-  [AccountRoutes.AccountSettings]: { component: AccountSettingsPlaceholder },
+  [AccountRoutes.Settings]: {
+    component: lazyScreen(() => import('@/account/screens/settings/profile-settings-screen'), 'ProfileSettingsScreen'),
+  },
+  [AccountRoutes.AccountSettings]: {
+    component: lazyScreen(
+      () => import('@/account/screens/account-settings/account-settings-screen'),
+      'AccountSettingsScreen',
+    ),
+  },
   [AccountRoutes.EditAccount]: {
     component: lazyScreen(() => import('@/account/screens/edit-account/edit-account-screen'), 'EditAccountScreen'),
   },

@@ -8,6 +8,7 @@ export const screenColors = {
   persianIndigo: '#49189A',
   polo: '#96A1CD',
   stormGray: '#626676',
+  platinum: '#E1E4E6',
   electricViolet0: 'rgba(136, 63, 255, 0)',
   electricViolet9: 'rgba(136, 63, 255, 0.9)',
   lilac: '#C9A4FF',

@@ -23,6 +23,7 @@ export const ActionPage = ({ picture, title, text, buttonTitle, isBusy, onPress,
       <ProfileSettingsHeader
         title={title}
         subtitle={text}
+        headerContainerStyle={styles.header}
         headerTitleStyle={styles.centred}
         headerSubtitleStyle={styles.centred}
       />
@@ -41,5 +42,6 @@ const styles = StyleSheet.create({
   },
   content: { alignItems: 'center', flex: 1, gap: 24, justifyContent: 'center', paddingVertical: 24 },
   picture: { height: 80, width: 80 },
+  header: { paddingHorizontal: 0 },
   centred: { textAlign: 'center' },
 })

@@ -1,16 +1,10 @@
 import { Image, type ImageSourcePropType, Linking, Pressable, StyleSheet, View } from 'react-native'
+import { openSupportChat } from '@/components/open-support-chat'
 import { onKey } from '@/components/text/on-key'
 import { Text } from '@/components/text/text'
 import { config } from '@/core/configuration'
-import { Navigator } from '@/navigation/navigator'
-import { AccountRoutes, RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { brandFontFamilyMedium, colors } from '@/resources/theme'
-
-const openSupportChat = () => {
-  const { id: userId } = config.config.customerSupport
-  if (userId) Navigator.navigate(RootRoutes.Chat, { userId, screen: AccountRoutes.Settings })
-}
 
 interface SocialButtonProps {
   name: string
@@ -40,7 +34,7 @@ export const SocialLinks = ({ isBlocked }: { isBlocked: boolean }) => {
       {isBlocked && (
         <View style={styles.support}>
           <Text style={styles.mistake}>{'Made a mistake?\nContact our support team!'}</Text>
-          <Pressable role="button" aria-label="Support chat" onPress={openSupportChat} style={fadeWhilePressed}>
+          <Pressable role="button" aria-label="Support chat" onPress={() => openSupportChat()} style={fadeWhilePressed}>
             <Image source={images.valentinesProfileButtonBackground} style={styles.round} />
             <Image source={images.profileChat} style={styles.chat} />
           </Pressable>

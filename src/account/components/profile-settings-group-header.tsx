@@ -1,0 +1,21 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/text'
+import { brandFontFamilyBold, palette } from '@/resources/theme'
+import { SETTINGS_INDENT } from './settings-indent'
+
+/** The caption above a group of rows; without a text it only keeps them apart. */
+export const ProfileSettingsGroupHeader = memo(({ text }: { text: string }) => (
+  <View style={styles.block}>
+    {text ? (
+      <Text role="heading" style={styles.caption}>
+        {text}
+      </Text>
+    ) : null}
+  </View>
+))
+
+const styles = StyleSheet.create({
+  block: { height: 60, paddingLeft: SETTINGS_INDENT, paddingTop: 20 },
+  caption: { color: palette.navy, fontFamily: brandFontFamilyBold, fontSize: 18, lineHeight: 21 },
+})

@@ -1,0 +1,64 @@
+import { memo, type ReactNode } from 'react'
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+} from 'react-native'
+import { Text } from '@/components/text/text'
+import { images } from '@/resources/images'
+import { palette, screenColors } from '@/resources/theme'
+import { SETTINGS_INDENT } from './settings-indent'
+
+interface ProfileSettingsNavButtonProps {
+  text: string
+  /** A small picture right after the label. */
+  textIconSource?: ImageSourcePropType
+  textIconStyles?: StyleProp<ImageStyle>
+  subtitle?: string
+  /** Stands at the right end in place of the arrow. */
+  rightComponent?: ReactNode
+  textStyle?: StyleProp<TextStyle>
+  onPress: () => void
+}
+
+/** A row of a settings page, and where it leads. */
+export const ProfileSettingsNavButton = memo((props: ProfileSettingsNavButtonProps) => (
+  <Pressable role="button" onPress={props.onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    <View style={styles.column}>
+      <View style={styles.line}>
+        <Text style={[styles.label, props.textStyle]}>{props.text}</Text>
+        {props.textIconSource && (
+          <Image source={props.textIconSource} resizeMode="contain" style={props.textIconStyles} />
+        )}
+      </View>
+      {props.subtitle ? <Text style={styles.subtitle}>{props.subtitle}</Text> : null}
+    </View>
+    <View style={styles.end}>
+      {props.rightComponent ?? <Image source={images.rightChevron} resizeMode="contain" style={styles.chevron} />}
+    </View>
+  </Pressable>
+))
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: 60, // long questions and names take a second line
+    paddingLeft: SETTINGS_INDENT,
+    paddingRight: 16,
+    paddingVertical: 8,
+  },
+  pressed: { opacity: 0.5 },
+  column: { flexShrink: 1, gap: 2, maxWidth: '90%' },
+  line: { alignItems: 'center', flexDirection: 'row' },
+  label: { color: palette.oxfordBlue, flexShrink: 1, fontSize: 16, lineHeight: 19 },
+  subtitle: { color: palette.oxfordBlue, fontSize: 14, lineHeight: 18, opacity: 0.5 },
+  end: { alignItems: 'center', height: 24, justifyContent: 'center', width: 24 },
+  chevron: { height: 9, tintColor: screenColors.platinum, width: 6 },
+})

@@ -1,0 +1,58 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { LinkLikeButton } from '@/account/components/link-like-button'
+import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
+import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
+import { Separator } from '@/account/components/separator'
+import { config } from '@/core/configuration'
+import { context } from '@/core/context'
+import { useLogoutActionSheet, useStream } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes } from '@/navigation/routes'
+import { formatString, strings } from '@/resources/strings'
+import { bottomInset, colors } from '@/resources/theme'
+
+const openEmail = () => Navigator.navigate(AccountRoutes.ChangeEmail)
+const openPassword = () => Navigator.navigate(AccountRoutes.ChangePassword)
+const openNotifications = () => Navigator.navigate(AccountRoutes.NotificationsConfig)
+const openDeletion = () => Navigator.navigate(AccountRoutes.DeleteAccountCategories)
+
+/** How the user signs in and is notified, and the ways out. */
+export const AccountSettingsScreen = () => {
+  const name = useStream(context.currentUser.selectors.name$)
+  const { showLogoutActionSheet } = useLogoutActionSheet(context.auth.actions.logout)
+  const { 'show-logout': showLogout, 'show-delete-account': showDeleteAccount } = config.config.features
+
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <ProfileSettingsHeader title={strings['profile-settings-main-account']} headerContainerStyle={styles.header} />
+      <ProfileSettingsNavButton text={strings['profile-settings-main-edit-email']} onPress={openEmail} />
+      <Separator />
+      <ProfileSettingsNavButton text={strings['profile-settings-main-edit-password']} onPress={openPassword} />
+      <Separator />
+      <ProfileSettingsNavButton
+        text={strings['profile-settings-main-edit-notifications']}
+        onPress={openNotifications}
+      />
+      <Separator />
+      {showLogout && (
+        <ProfileSettingsNavButton
+          text={strings['account-screen-logout-button-title']}
+          subtitle={name && formatString(strings['account-currentrly-logged-in'], name)}
+          onPress={showLogoutActionSheet}
+        />
+      )}
+      {showDeleteAccount && (
+        <View style={styles.foot}>
+          <LinkLikeButton title={strings['profile-settings-delete-my-account']} onPress={openDeletion} />
+        </View>
+      )}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background },
+  content: { flexGrow: 1, paddingBottom: bottomInset + 24 },
+  header: { marginBottom: 12 },
+  foot: { marginTop: 'auto', paddingTop: 24 },
+})

@@ -1,0 +1,121 @@
+import { memo, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GestureDetector, usePanGesture, useTapGesture } from 'react-native-gesture-handler'
+import Animated, {
+  clamp,
+  interpolate,
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { onKey } from '@/components/text/on-key'
+import { withTouchAction } from '@/platform/with-touch-action'
+import { palette } from '@/resources/theme'
+import { CIRCLE_WIDTH, TRACK_CIRCLE_END, TRACK_CIRCLE_START, TRACK_HEIGHT, TRACK_WIDTH } from './sizes'
+import { snapPoint } from './snap-point'
+
+interface CustomSwitchProps {
+  /** What it switches, for screen readers. */
+  label: string
+  value: boolean
+  /** Also gets the value that it has already, when a drag ends on that side. */
+  onChange: (value: boolean) => void
+  /** Of the knob. */
+  trackColor?: string
+  backgroundActive?: string
+  backgroundInactive?: string
+}
+
+const springConfig = { overshootClamping: true }
+/** In browsers a tap also comes from the space bar, which scrolls the page besides. */
+const keepPageStill = onKey(' ', () => {})
+const restOf = (value: boolean) => (value ? TRACK_CIRCLE_END : TRACK_CIRCLE_START)
+
+/** Follows a finger, and then its owner's `value`. */
+export const CustomSwitch = memo((props: CustomSwitchProps) => {
+  const { label, value, onChange, trackColor = palette.white } = props
+  const { backgroundActive = palette.darkBlue7, backgroundInactive = palette.mercury } = props
+  const [drags, setDrags] = useState(0)
+  const translateX = useSharedValue(restOf(value))
+  const start = useSharedValue(0)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after each drag, too, because its owner may have refused it
+  useEffect(() => {
+    translateX.value = withSpring(restOf(value), springConfig)
+  }, [value, drags, translateX])
+
+  const toggle = () => onChange(!value)
+  const followOwner = () => setDrags((count) => count + 1)
+  const endDrag = (isOn: boolean) => {
+    onChange(isOn)
+    followOwner()
+  }
+
+  const drag = usePanGesture(
+    withTouchAction('pan-y', {
+      activeOffsetX: [-5, 5],
+      failOffsetY: [-15, 15], // the screen is scrolled
+      onActivate: () => {
+        'worklet'
+        start.value = translateX.value
+      },
+      onUpdate: ({ translationX }) => {
+        'worklet'
+        translateX.value = clamp(start.value + translationX, TRACK_CIRCLE_START, TRACK_CIRCLE_END)
+      },
+      onDeactivate: ({ velocityX, canceled }) => {
+        'worklet'
+        if (canceled) return scheduleOnRN(followOwner)
+        const selectedSnapPoint = snapPoint(translateX.value, velocityX, [TRACK_CIRCLE_START, TRACK_CIRCLE_END])
+        translateX.value = withSpring(selectedSnapPoint, springConfig)
+        scheduleOnRN(endDrag, selectedSnapPoint !== TRACK_CIRCLE_START)
+      },
+    }),
+  )
+  const tap = useTapGesture({ requireToFail: drag, maxDistance: 10, runOnJS: true, onActivate: toggle })
+
+  const track = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(
+      translateX.value,
+      [TRACK_CIRCLE_START, TRACK_CIRCLE_END],
+      [backgroundInactive, backgroundActive],
+    ),
+  }))
+  const knob = useAnimatedStyle(() => ({
+    transform: [{ translateX: translateX.value }],
+    width: interpolate(
+      translateX.value,
+      [TRACK_CIRCLE_START, TRACK_CIRCLE_END / 3, TRACK_CIRCLE_END],
+      [CIRCLE_WIDTH, CIRCLE_WIDTH * 1.25, CIRCLE_WIDTH],
+    ),
+  }))
+
+  return (
+    <GestureDetector gesture={tap}>
+      <View
+        role="switch"
+        tabIndex={0}
+        aria-label={label}
+        aria-checked={value}
+        accessibilityActions={[{ name: 'activate' }]}
+        onAccessibilityAction={toggle}
+        onKeyDown={keepPageStill}
+        style={styles.touch}
+      >
+        <Animated.View style={[styles.track, track]}>
+          <GestureDetector gesture={drag}>
+            <Animated.View style={[styles.knob, { backgroundColor: trackColor }, knob]} />
+          </GestureDetector>
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  )
+})
+
+const styles = StyleSheet.create({
+  touch: { height: 44, justifyContent: 'center', width: TRACK_WIDTH },
+  track: { borderRadius: TRACK_HEIGHT / 2, height: TRACK_HEIGHT, justifyContent: 'center' },
+  knob: { borderRadius: CIRCLE_WIDTH / 2, height: CIRCLE_WIDTH },
+})
