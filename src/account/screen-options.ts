@@ -2,7 +2,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import { ActionScreen } from '@/core/enums'
 import type { ScreenProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
-import { colors } from '@/resources/theme'
+import { brandFontFamily, colors, palette } from '@/resources/theme'
 
 /** The ground is there before the code is. */
 export const accountOptions: StackNavigationOptions = {
@@ -29,3 +29,13 @@ export const verifyPhotoOptions = ({ route }: ScreenProps<'VerifyPhoto'>): Stack
 
 export const accountActionOptions = ({ route }: ScreenProps<'AccountActionDescription'>): StackNavigationOptions =>
   route.params?.actionScreen === ActionScreen.ActivateAccount ? withoutWayBack : {}
+
+/** As in the settings, from which the questions are opened. */
+export const helpOptions: StackNavigationOptions = { headerTintColor: palette.nepal }
+
+const legalOptions = (title: string): StackNavigationOptions => ({
+  title,
+  headerTitleStyle: { color: colors.text, fontFamily: brandFontFamily, fontSize: 17 },
+})
+export const termsOptions = legalOptions(strings['profile-settings-main-terms-of-use'])
+export const privacyPolicyOptions = legalOptions(strings['privacy-policy'])

@@ -2,10 +2,18 @@ import type { NavigationAction, ParamListBase, Router, StackNavigationState } fr
 
 type StackRouter<Action extends NavigationAction> = Router<StackNavigationState<ParamListBase>, Action>
 
+interface Identity {
+  userId?: unknown
+  groupId?: unknown
+  /** Of an answer to a question, and of a list of them. */
+  pageId?: unknown
+  title?: unknown
+}
+
 /** Another person's chat or profile is another screen; the same person's is the one that is open already. */
 export const identifyScreen = ({ params }: { params?: object }) => {
-  const { userId, groupId }: { userId?: unknown; groupId?: unknown } = params ?? {}
-  const id = userId ?? groupId
+  const { userId, groupId, pageId, title }: Identity = params ?? {}
+  const id = userId ?? groupId ?? pageId ?? title
   return id === undefined ? undefined : String(id)
 }
 

@@ -1,10 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useLayoutEffect, useRef } from 'react'
+import type { RouteParams } from '@/navigation/route-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 
-/** Hands "Save" to the header of an editor. A second press, while the editor is already closing, does nothing. */
-export const useSaveButton = (save: () => void, saveDisabled: boolean) => {
-  const navigation = useStackNavigation<'EditName' | 'EditAbout' | 'EditPronouns' | 'VerifyAge'>()
+type Editors = 'EditName' | 'EditAbout' | 'EditPronouns' | 'VerifyAge' | 'ChangeEmail' | 'ChangePassword'
+
+/** Hands "Save" to the header. A second press, while the editor is already closing, does nothing. */
+const useHeaderSave = (save: () => void, toParams: (onSave: () => void) => Partial<RouteParams[Editors]>) => {
+  const navigation = useStackNavigation<Editors>()
   const newest = useRef(save)
   useLayoutEffect(() => {
     newest.current = save
@@ -12,8 +15,21 @@ export const useSaveButton = (save: () => void, saveDisabled: boolean) => {
 
   useFocusEffect(
     useCallback(() => {
-      const onSave = () => navigation.isFocused() && newest.current()
-      navigation.setParams({ onSave, saveDisabled })
-    }, [navigation, saveDisabled]),
+      navigation.setParams(toParams(() => navigation.isFocused() && newest.current()))
+    }, [navigation, toParams]),
   )
 }
+
+/** For an editor of the profile. */
+export const useSaveButton = (save: () => void, saveDisabled: boolean) =>
+  useHeaderSave(
+    save,
+    useCallback((onSave) => ({ onSave, saveDisabled }), [saveDisabled]),
+  )
+
+/** For what the user signs in with. */
+export const useCredentialSaveButton = (save: () => void, saveButtonEnabled: boolean) =>
+  useHeaderSave(
+    save,
+    useCallback((onSaveButtonPress) => ({ onSaveButtonPress, saveButtonEnabled }), [saveButtonEnabled]),
+  )

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { WebView } from 'react-native-webview'
 import { bottomInset, colors } from '@/resources/theme'
@@ -9,6 +9,12 @@ import { useWebViewWrapperController } from './use-web-view-wrapper-controller'
 export const WebViewWrapper = ({ uri }: { uri: string }) => {
   const page = useRef<WebView<object>>(null)
   const { styleFix, onLoadEnd } = useWebViewWrapperController(uri, () => page.current?.reload())
+  const [isRefused, setIsRefused] = useState(false)
+
+  const tryAgain = () => {
+    setIsRefused(false)
+    page.current?.reload()
+  }
 
   return (
     <View style={styles.frame}>
@@ -20,9 +26,11 @@ export const WebViewWrapper = ({ uri }: { uri: string }) => {
         androidLayerType="software"
         startInLoadingState
         renderLoading={() => <ActivityIndicator style={styles.loading} color={colors.link} />}
-        renderError={() => <DocumentFailure onRetry={() => page.current?.reload()} />}
+        renderError={() => <DocumentFailure onRetry={tryAgain} />}
+        onHttpError={() => setIsRefused(true)}
         onLoadEnd={onLoadEnd}
       />
+      {isRefused && <DocumentFailure onRetry={tryAgain} />}
     </View>
   )
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { config } from '@/core/configuration'
 import { bottomInset, colors } from '@/resources/theme'
 import { DocumentFailure } from './document-failure'
 import { useWebViewWrapperController } from './use-web-view-wrapper-controller'
@@ -15,7 +16,9 @@ export const WebViewWrapper: typeof native.WebViewWrapper = ({ uri }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each load asks anew
   useEffect(() => {
     // A frame shows the browser's own page then, and doesn't tell.
-    fetch(uri, { mode: 'no-cors' }).catch(() => setHasFailed(true))
+    fetch(uri, { mode: 'no-cors', signal: AbortSignal.timeout(config.config.networkTimeout) }).catch(() =>
+      setHasFailed(true),
+    )
   }, [uri, load])
 
   const tryAgain = () => {

@@ -1,3 +1,4 @@
+import { changeEmailOptions, changePasswordOptions } from '@/account/credential-options'
 import {
   checkEmailOptions,
   editAboutOptions,
@@ -6,7 +7,13 @@ import {
   editTagsOptions,
   verifyAgeOptions,
 } from '@/account/editor-options'
-import { accountActionOptions, accountOptions, collectionOptions } from '@/account/screen-options'
+import {
+  accountActionOptions,
+  accountOptions,
+  collectionOptions,
+  privacyPolicyOptions,
+  termsOptions,
+} from '@/account/screen-options'
 import { palette } from '@/resources/theme'
 import { viewMediaOptions } from '@/user/screen-options'
 import { nestedRoutes } from '../navigator-tree'
@@ -68,6 +75,34 @@ const screens: ScreenTable<AccountRoutes> = {
   [AccountRoutes.VerifyAge]: {
     component: lazyScreen(() => import('@/account/screens/verify-age/verify-age-screen'), 'VerifyAgeScreen'),
     options: verifyAgeOptions,
+  },
+  [AccountRoutes.ChangeEmail]: {
+    component: lazyScreen(() => import('@/account/screens/change-email/change-email-screen'), 'ChangeEmailScreen'),
+    options: changeEmailOptions,
+  },
+  [AccountRoutes.ChangePassword]: {
+    component: lazyScreen(
+      () => import('@/account/screens/change-password/change-password-screen'),
+      'ChangePasswordScreen',
+    ),
+    options: changePasswordOptions,
+  },
+  [AccountRoutes.NotificationsConfig]: {
+    component: lazyScreen(
+      () => import('@/account/screens/notifications-config/notifications-config-screen'),
+      'NotificationsConfigScreen',
+    ),
+  },
+  [AccountRoutes.Terms]: {
+    component: lazyScreen(() => import('@/account/screens/legal/profile-terms-screen'), 'ProfileTermsScreen'),
+    options: termsOptions,
+  },
+  [AccountRoutes.PrivacyPolicy]: {
+    component: lazyScreen(
+      () => import('@/account/screens/legal/profile-privacy-policy-screen'),
+      'ProfilePrivacyPolicyScreen',
+    ),
+    options: privacyPolicyOptions,
   },
   [AccountRoutes.AccountActionDescription]: {
     component: lazyScreen(

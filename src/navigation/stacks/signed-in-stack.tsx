@@ -1,4 +1,4 @@
-import { collectionOptions, verifyPhotoOptions } from '@/account/screen-options'
+import { collectionOptions, helpOptions, verifyPhotoOptions } from '@/account/screen-options'
 import { eighteenPlusOptions } from '@/auth/screen-options'
 import { likesOptions, matchesOptions } from '@/contacts/screen-options'
 import { useInitialRoute } from '@/hooks'
@@ -84,6 +84,24 @@ const screens: ScreenTable<RootRoutes> = {
   [RootRoutes.Badges]: {
     component: lazyScreen(() => import('@/account/screens/badges/badges-screen'), 'BadgesScreen'),
     options: collectionOptions,
+  },
+  [RootRoutes.FAQ]: {
+    component: lazyScreen(
+      () => import('@/account/screens/faq/profile-faq-category-list-screen'),
+      'ProfileFAQCategoryListScreen',
+    ),
+    options: helpOptions,
+  },
+  [RootRoutes.FAQAnswersList]: {
+    component: lazyScreen(
+      () => import('@/account/screens/faq/profile-faq-answer-list-screen'),
+      'ProfileFAQAnswerListScreen',
+    ),
+    options: helpOptions,
+  },
+  [RootRoutes.FAQAnswer]: {
+    component: lazyScreen(() => import('@/account/screens/faq/profile-faq-answer-screen'), 'ProfileFAQAnswerScreen'),
+    options: helpOptions,
   },
   [RootRoutes.AddContent]: {
     component: lazyScreen(() => import('@/swipes/screens/add-content/add-content-screen'), 'AddContentScreen'),

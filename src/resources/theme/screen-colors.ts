@@ -48,4 +48,5 @@ export const screenColors = {
   wisteria: '#8376CB',
   periwinkle: '#C4CCF0',
   gorse: '#FFF542',
+  gallery: '#ECECEC',
 } as const

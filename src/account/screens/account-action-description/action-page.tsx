@@ -9,7 +9,7 @@ interface ActionPageProps {
   title: string
   text: string
   buttonTitle: string
-  isBusy: boolean
+  isBusy?: boolean
   onPress: () => void
   /** Stands under the button. */
   children?: ReactNode

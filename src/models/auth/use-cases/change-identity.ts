@@ -1,6 +1,6 @@
 import { statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
-import { latest, type Work } from '@/core/work'
+import { inOrder, type Work } from '@/core/work'
 import { AuthFailure } from '../auth-failure'
 import { emailChanged$, passwordChanged$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
@@ -9,7 +9,7 @@ import { storeToPersistence } from '../session'
 
 export const { action: changeEmailAction } = createUseCase(
   'auth.change-email',
-  latest(async (typed: { email: string }, { deps, label, request }: Work<AuthDeps>) => {
+  inOrder(async (typed: { email: string }, { deps, label, request }: Work<AuthDeps>) => {
     const email = typed.email.trim()
     await request(() => deps.apiPatchIdentity({ email })).catch((error) => {
       throw new AuthFailure(statusOf(error) === 400 ? AuthErrors.EmailIsAlreadyTaken : AuthErrors.ChangeEmailError)
@@ -22,7 +22,7 @@ export const { action: changeEmailAction } = createUseCase(
 
 export const { action: changePasswordAction } = createUseCase(
   'auth.change-password',
-  latest(async ({ password }: { password: string }, { deps, label, request }: Work<AuthDeps>) => {
+  inOrder(async ({ password }: { password: string }, { deps, label, request }: Work<AuthDeps>) => {
     await request(() => deps.apiPatchIdentity({ password: password.trim() })).catch(() => {
       throw new AuthFailure(AuthErrors.ChangePasswordError)
     })

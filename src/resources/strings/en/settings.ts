@@ -25,6 +25,7 @@ export const settings = {
   'group-messages': 'Group messages',
   'gifts-from-the-app': 'Gifts from the app',
   'totem-activity': 'Totem activity',
+  'notification-settings-unread': 'We couldn’t read your settings. What you see may be out of date.',
 
   // Log out
   'account-screen-logout-button-title': 'Logout',

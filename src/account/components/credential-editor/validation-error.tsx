@@ -1,0 +1,45 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Text } from '@/components/text/text'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, styleVariables } from '@/resources/theme'
+
+interface ValidationErrorProps {
+  error: string
+  /** The message has been read. */
+  onRead?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Marks the field; a press says what is wrong. */
+export const ValidationError = ({ error, onRead, style }: ValidationErrorProps) => (
+  <View role="alert" style={[styles.place, style]}>
+    {error !== '' && (
+      <Pressable
+        role="button"
+        aria-label={error}
+        onPress={() => showAlert('', error, [{ text: strings.ok, style: 'cancel', onPress: onRead }])}
+        style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+      >
+        <View style={styles.badge}>
+          <Text style={styles.sign}>!</Text>
+        </View>
+      </Pressable>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  place: { bottom: 0, justifyContent: 'center', position: 'absolute', right: 0, top: 0 },
+  touch: { alignItems: 'center', height: 48, justifyContent: 'center', width: 52 },
+  pressed: { opacity: 0.5 },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: colors.error,
+    borderRadius: 10,
+    height: 20,
+    justifyContent: 'center',
+    width: 20,
+  },
+  sign: { color: styleVariables.$errorTextColor, fontFamily: brandFontFamilyBold, fontSize: 14, lineHeight: 18 },
+})

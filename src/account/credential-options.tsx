@@ -1,0 +1,71 @@
+import type { StackNavigationOptions } from '@react-navigation/stack'
+import { Pressable, StyleSheet } from 'react-native'
+import { Text } from '@/components/text/text'
+import { startContext } from '@/core/start-context'
+import { capitalizeFirstLetter } from '@/core/utilities/texts'
+import type { ScreenProps } from '@/navigation/route-params'
+import { strings } from '@/resources/strings'
+import { brandFontFamily, brandFontFamilyMedium, colors, screenColors } from '@/resources/theme'
+
+type CredentialProps = ScreenProps<'ChangeEmail' | 'ChangePassword'> & { navigation: { goBack: () => void } }
+
+/** The screen itself says what "Save" does, and when. Nothing of the attempt stays behind after "Cancel". */
+const credentialOptions =
+  (title: string, forget: () => void) =>
+  ({ route: { params }, navigation }: CredentialProps): StackNavigationOptions => ({
+    title,
+    headerTitleAlign: 'center',
+    headerLeftContainerStyle: styles.edge,
+    headerRightContainerStyle: styles.edge,
+    headerLeft: () => (
+      <HeaderButton
+        title={strings.cancel}
+        onPress={() => {
+          forget()
+          navigation.goBack()
+        }}
+      />
+    ),
+    headerRight: () => (
+      <HeaderButton
+        title={capitalizeFirstLetter(strings.save)}
+        isMain
+        isDisabled={!params?.saveButtonEnabled}
+        onPress={() => params?.onSaveButtonPress?.()}
+      />
+    ),
+  })
+
+export const changeEmailOptions = credentialOptions(strings.email, () => startContext.auth.actions.resetError())
+export const changePasswordOptions = credentialOptions(strings.password, () =>
+  startContext.auth.actions.setPasswordChanged(false),
+)
+
+interface HeaderButtonProps {
+  title: string
+  /** The one that this page is for. */
+  isMain?: boolean
+  isDisabled?: boolean
+  onPress: () => void
+}
+
+const HeaderButton = ({ title, isMain = false, isDisabled = false, onPress }: HeaderButtonProps) => (
+  <Pressable
+    role="button"
+    aria-disabled={isDisabled}
+    disabled={isDisabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    <Text style={[styles.title, isMain && styles.main, isDisabled && styles.disabled]}>{title}</Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  edge: { marginHorizontal: 0 }, // it belongs to the buttons
+  button: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 16 },
+  pressed: { opacity: 0.5 },
+  title: { color: colors.text, fontFamily: brandFontFamily, fontSize: 17 },
+  main: { color: colors.link, fontFamily: brandFontFamilyMedium },
+  disabled: { color: screenColors.gallery },
+})

@@ -1,0 +1,24 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+
+interface Reading<Answer> {
+  answer?: Answer
+  hasFailed: boolean
+}
+
+/** Reads something once, when the screen is first shown, and again when it is asked to. */
+export const useReading = <Answer>(read: () => Promise<Answer>) => {
+  const [reading, setReading] = useState<Reading<Answer>>({ hasFailed: false })
+
+  const begin = async () => {
+    setReading({ hasFailed: false })
+    try {
+      setReading({ answer: await read(), hasFailed: false })
+    } catch {
+      setReading({ hasFailed: true })
+    }
+  }
+  const beginFirst = useEffectEvent(begin)
+  useEffect(() => void beginFirst(), [])
+
+  return { ...reading, readAgain: () => void begin() }
+}

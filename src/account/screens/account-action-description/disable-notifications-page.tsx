@@ -1,0 +1,19 @@
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes } from '@/navigation/routes'
+import { openAppSettings } from '@/platform/links'
+import { strings } from '@/resources/strings'
+import { ActionPage } from './action-page'
+
+/** Where the system has no settings for the application, its own are the ones to open. */
+const openSettings = () => {
+  if (!openAppSettings()) Navigator.navigate(AccountRoutes.NotificationsConfig)
+}
+
+export const DisableNotificationsPage = () => (
+  <ActionPage
+    title={strings['profile-settings-disable-notifications']}
+    text={strings['account-action-disable-notifications-description']}
+    buttonTitle={strings['account-action-open-settings']}
+    onPress={openSettings}
+  />
+)

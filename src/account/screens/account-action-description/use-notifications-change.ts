@@ -1,0 +1,33 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef } from 'react'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { cameBack$ } from '@/core/in-front'
+import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
+import { hasNotificationsPermission } from '@/platform/notification-permission'
+
+/** Notices when somebody comes back having turned the notifications off or on, as in the phone's settings. */
+export const useNotificationsChange = () => {
+  const wereEnabled = useRef(true)
+
+  useFocusEffect(
+    useCallback(() => {
+      const learn = async () => {
+        wereEnabled.current = await hasNotificationsPermission()
+      }
+      const compare = async () => {
+        const areEnabled = await hasNotificationsPermission()
+        const hasChanged = areEnabled !== wereEnabled.current
+        wereEnabled.current = areEnabled
+        if (hasChanged) {
+          const event = areEnabled ? AnnalsEvents.EnableNotifications : AnnalsEvents.DisableNotifications
+          Annals.trackEvent(event, { screen: 'DisableNotifications' })
+        }
+        await updateNotificationsRequest({ areNotificationsEnabled: areEnabled })
+      }
+
+      void learn()
+      const returning = cameBack$.subscribe(() => void compare())
+      return () => returning.unsubscribe()
+    }, []),
+  )
+}

@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import { CredentialScreen } from '@/account/components/credential-editor/credential-screen'
+import { useCredentialEditor } from '@/account/components/credential-editor/use-credential-editor'
+import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
+import { isPasswordValid } from '@/core/utilities/credentials-rules'
+import { strings } from '@/resources/strings'
+import { colors } from '@/resources/theme'
+
+/** Stands for the password that nobody may see. It is only a look: what is typed replaces it. */
+const DOTS = '••••••••'
+
+const objectionTo = (password: string) =>
+  isPasswordValid(password) ? undefined : strings['change-password-invalid-error-message']
+
+const change = async (password: string) => {
+  const outcome = await outcomeOf(context.auth.actions.changePassword, { password })
+  if (outcome === 'done') context.auth.actions.setPasswordChanged(false)
+  return outcome
+}
+
+const reasonOfFailure = () => strings['default-error-message']
+
+export const ChangePasswordScreen = () => {
+  const { onValueChange, ...field } = useCredentialEditor({ objectionTo, change, reasonOfFailure })
+  const [isUntouched, setIsUntouched] = useState(true)
+
+  return (
+    <CredentialScreen
+      {...field}
+      onValueChange={(text) => {
+        setIsUntouched(false)
+        onValueChange(text)
+      }}
+      secureTextEntry
+      autoComplete="new-password"
+      textContentType="newPassword"
+      aria-label={strings.password}
+      placeholder={isUntouched ? DOTS : strings.password}
+      placeholderTextColor={isUntouched ? colors.text : colors.placeholder}
+    />
+  )
+}

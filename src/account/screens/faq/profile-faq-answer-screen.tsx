@@ -1,0 +1,47 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
+import { SETTINGS_INDENT } from '@/account/components/settings-indent'
+import { useAnswer } from '@/account/flow/faq/use-answer'
+import { useFaqNavigation } from '@/account/flow/faq/use-faq-navigation'
+import { BaseButton } from '@/components/base-button/base-button'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { UserTagType } from '@/core/enums'
+import { useStream } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { useParams } from '@/navigation/use-params'
+import { bottomInset, colors } from '@/resources/theme'
+import { Unread } from './unread'
+
+/** An answer, and the way to the place that it speaks of. */
+export const ProfileFAQAnswerScreen = () => {
+  const { pageId } = useParams<'FAQAnswer'>()
+  const { page, hasFailed, readAgain } = useAnswer(pageId)
+  const { navigationMap } = useFaqNavigation()
+  const tags = useStream(context.currentUser.selectors.tags$)
+  if (!page) return <Unread hasFailed={hasFailed} onRetry={readAgain} />
+
+  const { title, text, action } = page
+  const isDone = action?.uri === '/verifyacc' && tags?.includes(UserTagType.EmailConfirmed)
+  const open = () => {
+    const destination = navigationMap[action?.uri ?? '']
+    if (destination) Navigator.navigate(...destination)
+  }
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <ProfileSettingsHeader title={title} />
+        <Text style={styles.text}>{text}</Text>
+      </ScrollView>
+      {action?.text && !isDone ? <BaseButton title={action.text} onPress={open} style={styles.button} /> : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background, flex: 1, paddingBottom: bottomInset + 24 },
+  content: { paddingBottom: 24 },
+  text: { fontSize: 17, lineHeight: 25, marginTop: 20, paddingHorizontal: SETTINGS_INDENT },
+  button: { marginHorizontal: 24, width: 'auto' },
+})

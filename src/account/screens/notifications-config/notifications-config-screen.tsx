@@ -1,0 +1,85 @@
+import { Fragment, useEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { LinkLikeButton } from '@/account/components/link-like-button'
+import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
+import { Separator } from '@/account/components/separator'
+import { SETTINGS_INDENT } from '@/account/components/settings-indent'
+import { CustomSwitch } from '@/components/custom-switch/custom-switch'
+import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
+import { LoadState } from '@/core/framework'
+import { useStream } from '@/hooks'
+import type { NotificationSubscriptionType, NotificationsState } from '@/models/notifications/notifications-state'
+import { strings } from '@/resources/strings'
+import { bottomInset, colors, palette } from '@/resources/theme'
+import { notificationSwitchGroups } from './notification-switch-groups'
+
+const isPending = (state: NotificationsState) =>
+  state.notificationSubscriptionsLoadState === LoadState.Pending ||
+  state.notificationSubscriptionsUpdateState === LoadState.Pending
+
+/** One at a time; a screen reader or a key can come through where a finger can't. */
+const turn = (types: readonly NotificationSubscriptionType[], isOn: boolean) => {
+  const { actions, store } = context.notifications
+  if (isPending(store.notifications.state)) return
+  const subscriptions = Object.fromEntries(types.map((type) => [type, isOn ? 1 : 0]))
+  actions.updateNotificationSubscriptions({ subscriptions })
+}
+
+const fetchSubscriptions = () => context.notifications.actions.fetchNotificationSubscriptions()
+
+/** What pushes tell of. */
+export const NotificationsConfigScreen = () => {
+  const state = useStream(context.notifications.store.notifications$)
+  const { notificationSubscriptions: subscriptions, notificationSubscriptionsLoadState: loadState } = state
+  const isUnknown = Object.keys(subscriptions).length === 0
+  useEffect(fetchSubscriptions, [])
+
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <ProfileSettingsHeader
+        title={strings['profile-settings-main-edit-notifications']}
+        subtitle={strings['profile-settings-main-edit-notifications-subtitle']}
+      />
+      <View aria-busy={isUnknown} style={[styles.rows, isUnknown && styles.unknown]}>
+        {notificationSwitchGroups.map(({ label, types }, index) => (
+          <Fragment key={label}>
+            {index > 0 && <Separator />}
+            <View style={styles.row}>
+              <Text style={styles.label}>{label}</Text>
+              <CustomSwitch
+                label={label}
+                value={types.some((type) => subscriptions[type] === 1)}
+                onChange={(isOn) => turn(types, isOn)}
+              />
+            </View>
+          </Fragment>
+        ))}
+      </View>
+      {loadState === LoadState.Rejected && (
+        <View role="alert" style={styles.failure}>
+          <Text style={styles.reason}>{strings['notification-settings-unread']}</Text>
+          <LinkLikeButton title={strings['try-again-button']} onPress={fetchSubscriptions} />
+        </View>
+      )}
+      {isPending(state) && <View style={StyleSheet.absoluteFill} />}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background },
+  content: { flexGrow: 1, paddingBottom: bottomInset + 24 },
+  rows: { marginTop: 16 },
+  unknown: { opacity: 0.4 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: 60,
+    paddingHorizontal: SETTINGS_INDENT,
+  },
+  label: { color: palette.oxfordBlue, flexShrink: 1, fontSize: 16, lineHeight: 19 },
+  failure: { alignItems: 'center', marginTop: 16, paddingHorizontal: SETTINGS_INDENT },
+  reason: { color: colors.secondaryText, fontSize: 15, lineHeight: 20, textAlign: 'center' },
+})
