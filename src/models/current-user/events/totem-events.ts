@@ -92,9 +92,12 @@ export const followTotem = (deps: CurrentUserDeps) => [
     deps.setKnownTotems(label, { totemIds: [...new Set([totemId, ...held])] })
   }),
 
-  onEvent(WsEventType.ConsumablesChanged, ({ consumables }, label) =>
-    deps.update(label, { consumables: withChanges(deps.getState().user.consumables, consumables) }),
-  ),
+  onEvent(WsEventType.ConsumablesChanged, ({ consumables }, label) => {
+    const { consumables: held } = deps.getState().user
+    deps.update(label, { consumables: withChanges(held, consumables) })
+    const isGiven = consumables?.some(({ id, count }) => count < (held[id]?.count ?? 0))
+    if (isGiven) totemActions.fetchConsumables() // maybe on another phone: the totem enjoys it now
+  }),
 
   onEvent(WsEventType.RewardsGranted, ({ rewards }) => announceTotemGifts(rewards)),
 ]

@@ -166,6 +166,19 @@ describe('a treat', () => {
     expect(error()).toBe(expected)
   })
 
+  it('given on another phone is seen here, and one given here only once', async () => {
+    const activities = [{ id: 'noodles', expiration: '2026-05-17T13:30:00Z' }]
+    const apiGetConsumables = () => of({ consumables: [{ id: 'noodles', count: 2 }], activities })
+    const { request: apiPostConsumable, answer } = aSlowRequest<RestResponse<{ success: boolean }>>()
+    const actions = start({ apiPostConsumable, apiGetConsumables }, { consumables: treats(3) })
+    actions.applyConsumable(noodles)
+    tellCount(2)
+    await settle()
+    expect(phone.user.activities).toEqual(activities)
+    await answer(given())
+    expect(phone.user.activities).toEqual(activities)
+  })
+
   it('has arrived when there is one less, also if its answer gets lost', async () => {
     const apiPostConsumable = () => {
       tellCount(2)

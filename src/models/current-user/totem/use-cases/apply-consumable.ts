@@ -32,16 +32,18 @@ const endOf = (activity: string) => {
 const giveTreat = inOrder(async ({ id, activity }: Payload, work: Work<CurrentUserDeps>) => {
   const { deps, label, request, hasFailed } = work
   const count = () => deps.getState().user.consumables[id]?.count
+  const portions = () => deps.getState().user.activities.filter((activity) => activity.id === id).length
   const before = count()
+  const portionsBefore = portions()
   const isFewer = () => before !== undefined && (count() ?? 0) < before
   try {
     const { response } = await request((me) => deps.apiPostConsumable(me, { id }))
     if (response?.success) {
       const { consumables, activities } = deps.getState().user
       deps.update(label, {
-        // The back end's event may have been faster, and has counted already.
+        // The back end's event may have been faster, and has counted already; and so may what was read after it.
         consumables: count() === before ? withOneLess(consumables, id) : consumables,
-        activities: [...activities, { id, expiration: endOf(activity) }],
+        activities: portions() > portionsBefore ? activities : [...activities, { id, expiration: endOf(activity) }],
       })
       return
     }
