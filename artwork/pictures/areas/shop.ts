@@ -25,7 +25,7 @@ const HEAP: Piece[] = [
   [176, 182, 24, 6],
 ]
 
-const heap = (painter: Painter, draw: Draw, shift: number) =>
+export const heap = (painter: Painter, draw: Draw, shift: number) =>
   `<g transform="translate(${shift} -40) scale(1.15)">${pile(painter, draw, HEAP)}</g>`
 
 /** Leaves that open like a fan around the foot of the picture; a leaf at rest points to the upper right. */

@@ -83,6 +83,9 @@ export const Annals = {
     mayEventsWait = !userId
   },
 
+  /** Resolves when the back end has answered to all that was tracked until now. */
+  sent: () => new Promise<void>((resolve) => handleInTurn(async () => sendInTurn(async () => resolve()))),
+
   /** For what happens before a sign-in. */
   trackEventWithoutAuth<Event extends AnnalsEvents>(event: Event, ...[fields]: FieldsOf<Event>) {
     const body = { event, ...circumstances(), ...harmlessFields(fields) }

@@ -1,7 +1,8 @@
-import { map } from 'rxjs'
+import { catchError, map, of, throwError } from 'rxjs'
 import { api } from '@/api/rest'
 import type { ProfileChange, UserBadge, UserSettings } from '@/api/rest/records'
 import type { UserTagType } from '@/core/enums'
+import { statusOf } from '@/core/errors'
 
 const orNone = <T>(answer?: T[]) => answer ?? []
 
@@ -21,6 +22,15 @@ export const currentUserApi = {
   apiDeleteUserTag: (userId: string, tag: UserTagType) => api.user(userId).tags.delete$(tag),
   apiPutBadge: (userId: string, badge: Pick<UserBadge, 'badgeId' | 'place'>) => api.benefits.badges(userId).put$(badge),
   apiDeleteUser: (userId: string, token: string) => api.user(userId).delete$(token),
+  /** Asks for the profile that others see, because that takes no session. */
+  apiIsUserGone: (userId: string) =>
+    api
+      .user(userId)
+      .get$()
+      .pipe(
+        map(() => false),
+        catchError((error) => (statusOf(error) === 404 ? of(true) : throwError(() => error))),
+      ),
   apiVerifyEmail: (token: string) => api.notifications.confirmation('electronicmail').patch$(token),
 }
 

@@ -223,6 +223,20 @@ describe('the account', () => {
     expect(phone.logout).toHaveBeenCalledOnce()
     expect(phone.user.name).toBeUndefined()
   })
+
+  it.each([
+    { isGone: true, outcome: 'done', signOuts: 1 },
+    { isGone: false, outcome: 'failed', signOuts: 0 },
+  ])(
+    'counts as deleted when only its session is refused and it is gone: $isGone',
+    async ({ isGone, outcome, signOuts }) => {
+      phone.restart({ apiDeleteUser: () => throwError(() => ({ status: 401 })), apiIsUserGone: () => of(isGone) })
+      const deletion = outcomeOf<void>(phone.currentUser.actions.deleteUser, undefined)
+      await settle()
+      expect(await deletion).toBe(outcome)
+      expect(phone.logout).toHaveBeenCalledTimes(signOuts)
+    },
+  )
 })
 
 describe('the link of the confirmation e-mail', () => {
