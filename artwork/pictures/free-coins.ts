@@ -19,7 +19,7 @@ const raining: Spot[] = [
 ]
 
 /** Begs whoever is about to leave to take them. */
-export const grabCoinsBackground = drawing(390, 342, (painter) =>
+export const grabCoinsBackground = drawing(390, 350, (painter) =>
   [
     ...around.map((spot) => coin(painter, spot)),
     creature({ species: 'woffy', eyes: 'eyes-smile-sad', crop: 'cutout' }, { x: 195, y: 140, size: 300 }),

@@ -1,18 +1,32 @@
-import { Image, Pressable, StyleSheet } from 'react-native'
+import { ActivityIndicator, Image, Pressable, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { brandFontFamilyMedium, colors } from '@/resources/theme'
 
+interface LinkLikeButtonProps {
+  title: string
+  /** What the last press began still runs, and presses are ignored. */
+  busy?: boolean
+  onPress: () => void
+}
+
 /** What else can be done on a page, beside its main button. */
-export const LinkLikeButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
+export const LinkLikeButton = ({ title, busy = false, onPress }: LinkLikeButtonProps) => (
   <Pressable
     role="button"
     aria-label={title}
+    aria-busy={busy}
+    aria-disabled={busy}
+    disabled={busy}
     onPress={onPress}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
     <Text style={styles.title}>{title}</Text>
-    <Image source={images.rightChevron} resizeMode="contain" style={styles.chevron} />
+    {busy ? (
+      <ActivityIndicator size="small" color={colors.text} />
+    ) : (
+      <Image source={images.rightChevron} resizeMode="contain" style={styles.chevron} />
+    )}
   </Pressable>
 )
 

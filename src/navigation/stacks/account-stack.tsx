@@ -104,6 +104,30 @@ const screens: ScreenTable<AccountRoutes> = {
     ),
     options: privacyPolicyOptions,
   },
+  [AccountRoutes.DeleteAccountCategories]: {
+    component: lazyScreen(
+      () => import('@/account/screens/delete-account/delete-account-categories-screen'),
+      'DeleteAccountCategoriesScreen',
+    ),
+  },
+  [AccountRoutes.DeleteAccountGrabCoins]: {
+    component: lazyScreen(
+      () => import('@/account/screens/grab-coins/delete-account-grab-coins-screen'),
+      'DeleteAccountGrabCoinsScreen',
+    ),
+  },
+  [AccountRoutes.DeleteAccountReasons]: {
+    component: lazyScreen(
+      () => import('@/account/screens/delete-account/delete-account-reasons-screen'),
+      'DeleteAccountReasonsScreen',
+    ),
+  },
+  [AccountRoutes.DeleteAccountReasonDescription]: {
+    component: lazyScreen(
+      () => import('@/account/screens/delete-account/delete-account-reason-description-screen'),
+      'DeleteAccountReasonDescriptionScreen',
+    ),
+  },
   [AccountRoutes.AccountActionDescription]: {
     component: lazyScreen(
       () => import('@/account/screens/account-action-description/account-action-description-screen'),

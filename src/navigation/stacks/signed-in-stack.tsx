@@ -103,6 +103,13 @@ const screens: ScreenTable<RootRoutes> = {
     component: lazyScreen(() => import('@/account/screens/faq/profile-faq-answer-screen'), 'ProfileFAQAnswerScreen'),
     options: helpOptions,
   },
+  [RootRoutes.GrabCoinsCongratulationModal]: {
+    component: lazyScreen(
+      () => import('@/account/screens/grab-coins/grab-coins-congratulation-modal'),
+      'GrabCoinsCongratulationModal',
+    ),
+    options: defaultModalScreenOptions,
+  },
   [RootRoutes.AddContent]: {
     component: lazyScreen(() => import('@/swipes/screens/add-content/add-content-screen'), 'AddContentScreen'),
     options: defaultModalScreenOptions,

@@ -1,0 +1,39 @@
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { BenefitType, type GrabCoinsType } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
+import { useBenefitCodes } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { PopupProvider } from '@/navigation/popups/popup-provider'
+import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
+import { AccountRoutes, RootRoutes } from '@/navigation/routes'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+
+/** What the user is offered for staying, once. */
+export const GRAB_COINS_COUNT = 500
+
+/** Puts the offer before a way out, until it has been taken. */
+export const useCoinsOffer = () => {
+  const isTaken = useBenefitCodes().includes(BenefitType.Free500Coins)
+
+  return (grabCoinsType: GrabCoinsType, continueCallback: () => void) => {
+    if (isTaken) continueCallback()
+    else Navigator.navigate(AccountRoutes.DeleteAccountGrabCoins, { grabCoinsType, continueCallback })
+  }
+}
+
+export const showGrabCoinsCongratulationModal = () =>
+  PopupProvider.showPopup(() => showScreenAsPopup(RootRoutes.GrabCoinsCongratulationModal))
+
+/** Congratulates only on coins that the back end has given. Whoever had them before keeps them, and hears nothing. */
+export const grabCoins = async () => {
+  const { actions, selectors } = context.benefits
+  const outcome = await outcomeOf(actions.getBenefit, { benefitType: BenefitType.Free500Coins })
+  if (outcome === 'done') {
+    showGrabCoinsCongratulationModal()
+    Annals.trackEvent(AnnalsEvents.Get500FreeCoins)
+  } else if (outcome === 'failed' && !selectors.benefitCodes.includes(BenefitType.Free500Coins)) {
+    showAlert(strings.error, strings['try-again'])
+  }
+}

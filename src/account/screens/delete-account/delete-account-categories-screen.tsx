@@ -1,0 +1,39 @@
+import { ScrollView } from 'react-native'
+import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
+import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
+import { Separator } from '@/account/components/separator'
+import { useCoinsOffer } from '@/account/flow/coins-offer'
+import { ActionScreen, GrabCoinsType } from '@/core/enums'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes } from '@/navigation/routes'
+import { strings } from '@/resources/strings'
+import { listStyles } from './list-styles'
+
+const openHiding = () =>
+  Navigator.navigate(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.HideAccount })
+const openNotifications = () => Navigator.navigate(AccountRoutes.NotificationsConfig)
+const openReasons = () => Navigator.navigate(AccountRoutes.DeleteAccountReasons)
+
+/** What may help whoever wants to leave, and the way on. */
+export const DeleteAccountCategoriesScreen = () => {
+  const offerCoins = useCoinsOffer()
+
+  return (
+    <ScrollView style={listStyles.screen} contentContainerStyle={listStyles.content}>
+      <ProfileSettingsHeader
+        title={strings['profile-settings-delete-account']}
+        subtitle={strings['profile-settings-delete-account-subtitle']}
+        headerContainerStyle={listStyles.header}
+      />
+      <ProfileSettingsNavButton
+        text={strings['profile-settings-hide-account']}
+        onPress={() => offerCoins(GrabCoinsType.Hide, openHiding)}
+      />
+      <Separator />
+      <ProfileSettingsNavButton text={strings['profile-settings-disable-notifications']} onPress={openNotifications} />
+      <Separator />
+      <ProfileSettingsNavButton text={strings['profile-settings-delete-account']} onPress={openReasons} />
+      <Separator />
+    </ScrollView>
+  )
+}

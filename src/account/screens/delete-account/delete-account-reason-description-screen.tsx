@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, type ScrollViewInstance, StyleSheet, TextInput, View } from 'react-native'
+import { LinkLikeButton } from '@/account/components/link-like-button'
+import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
+import { SETTINGS_INDENT } from '@/account/components/settings-indent'
+import { BaseButton } from '@/components/base-button/base-button'
+import { Text } from '@/components/text/text'
+import { ActionScreen } from '@/core/enums'
+import { useKeyboard } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes } from '@/navigation/routes'
+import { useParams } from '@/navigation/use-params'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+import { bottomInset, brandFontFamily, colors, palette, screenColors } from '@/resources/theme'
+import { answers } from './answers'
+import { useDeletion } from './use-deletion'
+
+const hide = () =>
+  Navigator.navigate(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.HideAccount })
+
+const askFirst = (deleteAccount: () => void) =>
+  showAlert(strings['description-account-deletion'], strings['description-account-deletion-content'], [
+    { text: strings.delete, style: 'destructive', onPress: deleteAccount },
+    { text: strings.cancel, style: 'cancel' },
+  ])
+
+/** Answers the reason for leaving, and deletes the account. */
+export const DeleteAccountReasonDescriptionScreen = () => {
+  const { screen, reason } = useParams<'DeleteAccountReasonDescription'>()
+  const { title, text, placeholder, offersHiding, hasWarned } = answers[screen]
+  const { isBusy, hasFailed, deleteAccount } = useDeletion(reason)
+  const [comment, setComment] = useState('')
+  const page = useRef<ScrollViewInstance>(null)
+  const keyboard = useKeyboard()
+  const hasKeyboard = keyboard > 0
+
+  useEffect(() => {
+    if (hasKeyboard || hasFailed) page.current?.scrollToEnd()
+  }, [hasKeyboard, hasFailed])
+
+  const leave = () => {
+    if (hasWarned) deleteAccount(comment)
+    else askFirst(() => deleteAccount(comment))
+  }
+
+  return (
+    <ScrollView
+      ref={page}
+      keyboardShouldPersistTaps="handled"
+      style={styles.screen}
+      contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 24 + keyboard }]}
+    >
+      <ProfileSettingsHeader title={title} subtitle={text} headerContainerStyle={styles.header} />
+      {placeholder && (
+        <TextInput
+          multiline
+          allowFontScaling={false}
+          aria-label={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={screenColors.navy4}
+          value={comment}
+          onChangeText={setComment}
+          style={styles.comment}
+        />
+      )}
+      <View style={[styles.foot, !placeholder && styles.atBottom]}>
+        {hasFailed && (
+          <Text role="alert" style={styles.error}>
+            {strings['try-again']}
+          </Text>
+        )}
+        {offersHiding ? (
+          <>
+            <BaseButton title={strings['description-hide-account']} disabled={isBusy} onPress={hide} />
+            <LinkLikeButton title={strings['profile-settings-delete-my-account']} busy={isBusy} onPress={leave} />
+          </>
+        ) : (
+          <BaseButton title={strings['description-confirm-and-delete']} busy={isBusy} onPress={leave} />
+        )}
+      </View>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background },
+  content: { flexGrow: 1, paddingHorizontal: SETTINGS_INDENT },
+  header: { paddingHorizontal: 0 },
+  comment: {
+    backgroundColor: colors.surface,
+    borderRadius: 10,
+    color: colors.text,
+    fontFamily: brandFontFamily,
+    fontSize: 16,
+    height: 140,
+    lineHeight: 22,
+    marginTop: 24,
+    outlineColor: colors.activeTab,
+    padding: 12,
+    textAlignVertical: 'top',
+  },
+  foot: { gap: 12, paddingTop: 24 },
+  atBottom: { marginTop: 'auto' },
+  error: { color: palette.newRed, fontSize: 14, lineHeight: 19, textAlign: 'center' },
+})

@@ -1,0 +1,49 @@
+import { Fragment } from 'react'
+import { ScrollView } from 'react-native'
+import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
+import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
+import { Separator } from '@/account/components/separator'
+import { useCoinsOffer } from '@/account/flow/coins-offer'
+import { ActionScreen, GrabCoinsType, ReasonScreen } from '@/core/enums'
+import { Navigator } from '@/navigation/navigator'
+import { AccountRoutes } from '@/navigation/routes'
+import { strings } from '@/resources/strings'
+import { listStyles } from './list-styles'
+
+/** Each with the page that answers it. */
+const reasons = [
+  { reason: 'reason-met-someone', screen: ReasonScreen.MetSomeone },
+  { reason: 'reason-need-a-break', screen: ReasonScreen.NeedABreak },
+  { reason: 'reason-too-expensive', screen: ReasonScreen.NeedABreak },
+  { reason: 'reason-many-notifications', screen: undefined }, // the page for notifications
+  { reason: 'reason-technical', screen: ReasonScreen.TechnicalIssue },
+  { reason: 'reason-scam', screen: ReasonScreen.Scam },
+  { reason: 'reason-another', screen: ReasonScreen.Another },
+] as const
+
+const openAnswer = ({ reason, screen }: (typeof reasons)[number]) =>
+  screen === undefined
+    ? Navigator.navigate(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.DisableNotifications })
+    : Navigator.navigate(AccountRoutes.DeleteAccountReasonDescription, { screen, reason })
+
+export const DeleteAccountReasonsScreen = () => {
+  const offerCoins = useCoinsOffer()
+
+  return (
+    <ScrollView style={listStyles.screen} contentContainerStyle={listStyles.content}>
+      <ProfileSettingsHeader
+        title={strings['profile-settings-why-are-you-leaving']}
+        headerContainerStyle={listStyles.header}
+      />
+      {reasons.map((entry) => (
+        <Fragment key={entry.reason}>
+          <ProfileSettingsNavButton
+            text={strings[entry.reason]}
+            onPress={() => offerCoins(GrabCoinsType.Delete, () => openAnswer(entry))}
+          />
+          <Separator />
+        </Fragment>
+      ))}
+    </ScrollView>
+  )
+}

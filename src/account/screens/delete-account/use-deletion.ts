@@ -1,0 +1,26 @@
+import { useNavigation } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { outcomeOf } from '@/core/framework'
+import { showAlert } from '@/platform/alert'
+import { strings } from '@/resources/strings'
+
+/** Deletes the account. That signs the user out, which takes all these screens away; a failure leaves them as they are. */
+export const useDeletion = (reason: string) => {
+  const navigation = useNavigation()
+  const isRunning = useRef(false) // a second press may come before the next drawing
+  const [state, setState] = useState<'busy' | 'failed'>()
+
+  const deleteAccount = async (reasonComment: string) => {
+    if (isRunning.current) return
+    isRunning.current = true
+    setState('busy')
+    Annals.trackEvent(AnnalsEvents.DeleteAccountReason, { reason, reasonComment })
+    const outcome = await outcomeOf<void>(context.currentUser.actions.deleteUser, undefined)
+    isRunning.current = false
+    setState(outcome === 'failed' ? 'failed' : undefined)
+    if (outcome === 'failed' && !navigation.isFocused()) showAlert(strings.error, strings['try-again'])
+  }
+  return { isBusy: state === 'busy', hasFailed: state === 'failed', deleteAccount }
+}

@@ -1,0 +1,52 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { GRAB_COINS_COUNT } from '@/account/flow/coins-offer'
+import { Button } from '@/components/button/button'
+import { Arrival, Confetti } from '@/components/celebration/celebration'
+import { Text } from '@/components/text/text'
+import { useDisabledBackButton } from '@/hooks'
+import { useCloseScreen } from '@/navigation/use-close-screen'
+import { useParams } from '@/navigation/use-params'
+import { images } from '@/resources/images'
+import { formatString, strings } from '@/resources/strings'
+import { colors, scaleSize, smallCapitals } from '@/resources/theme'
+
+/** Congratulates on the coins for staying. The next popup may come as soon as something else covers it. */
+export const GrabCoinsCongratulationModal = () => {
+  const { onComplete } = useParams<'GrabCoinsCongratulationModal'>()
+  const close = useCloseScreen()
+  useDisabledBackButton()
+  useFocusEffect(useCallback(() => onComplete, [onComplete]))
+
+  return (
+    <View style={styles.screen}>
+      <Arrival hasCome>
+        <Image source={images.grabCoinsModalBackground} resizeMode="contain" style={styles.picture} />
+      </Arrival>
+      <View style={styles.card}>
+        <Text role="heading" style={styles.text}>
+          {formatString(strings['spend-coins-for-the-sake'], GRAB_COINS_COUNT)}
+        </Text>
+        <Button title={strings.nice} onPress={close} style={styles.button} />
+      </View>
+      <Confetti />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
+  picture: { height: scaleSize(287), width: scaleSize(300) },
+  card: {
+    alignSelf: 'stretch',
+    backgroundColor: colors.brandGround,
+    borderRadius: 20,
+    gap: 24,
+    marginTop: -scaleSize(36),
+    paddingHorizontal: 16,
+    paddingVertical: 24,
+  },
+  text: { ...smallCapitals(scaleSize(20)), color: colors.onColor, lineHeight: scaleSize(22), textAlign: 'center' },
+  button: { width: '100%' },
+})
