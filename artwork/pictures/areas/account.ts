@@ -2,7 +2,7 @@ import { palette } from '../../../src/resources/theme/palette'
 import type { Painter } from '../../creatures/painter'
 import { coin, hexagon, put, star, wedge } from '../clay'
 import { button, like, mark, medal, medalPath, message, softMark, spotlight, superlike } from '../emblems'
-import { grabCoinsBackground, grabCoinsModalBackground } from '../free-coins'
+import { freeCoins } from '../free-coins'
 import { emoji, glyph, icon, object } from '../glyphs'
 import { drawing, haze, inFolder, type Picture, type Pictures } from '../picture'
 import { lights } from './contacts'
@@ -84,8 +84,8 @@ export const account: Pictures = {
   checkboxEmpty: checkbox(false),
   checkboxFilled: checkbox(true),
   pauseIco: drawing(80, 80, (p) => button(p, 'violet', 'pause', { x: 40, y: 40, size: 38 })),
-  grabCoinsBackground,
-  grabCoinsModalBackground,
+  grabCoinsBackground: freeCoins,
+  grabCoinsModalBackground: freeCoins,
   selfieExample: drawing(
     166,
     246,

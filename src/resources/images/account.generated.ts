@@ -17,8 +17,7 @@ import trashCan from '../assets/trash-can.webp'
 import checkboxEmpty from '../assets/checkbox-empty.webp'
 import checkboxFilled from '../assets/checkbox-filled.webp'
 import pauseIco from '../assets/pause-ico.webp'
-import grabCoinsBackground from '../assets/grab-coins-background.webp'
-import grabCoinsModalBackground from '../assets/grab-coins-modal-background.webp'
+import freeCoins from '../assets/free-coins.webp'
 import selfieExample from '../assets/selfie-example.webp'
 import lights5 from '../assets/lights-5.webp'
 import lights6 from '../assets/lights-6.webp'
@@ -53,8 +52,8 @@ export const account = {
   checkboxEmpty: atScreenDensity(checkboxEmpty),
   checkboxFilled: atScreenDensity(checkboxFilled),
   pauseIco: atScreenDensity(pauseIco),
-  grabCoinsBackground: atScreenDensity(grabCoinsBackground),
-  grabCoinsModalBackground: atScreenDensity(grabCoinsModalBackground),
+  grabCoinsBackground: atScreenDensity(freeCoins),
+  grabCoinsModalBackground: atScreenDensity(freeCoins),
   selfieExample: atScreenDensity(selfieExample),
   lights5: atScreenDensity(lights5),
   lights6: atScreenDensity(lights6),

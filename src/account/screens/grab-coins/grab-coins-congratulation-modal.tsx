@@ -37,7 +37,7 @@ export const GrabCoinsCongratulationModal = () => {
 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
-  picture: { height: scaleSize(287), width: scaleSize(300) },
+  picture: { height: scaleSize(270), width: scaleSize(300) },
   card: {
     alignSelf: 'stretch',
     backgroundColor: colors.brandGround,
