@@ -24,12 +24,17 @@ export const signInByForm = async (page: Page, email = 'anna@example.org') => {
   await page.keyboard.press('Enter')
 }
 
-/** From any of the tabs to the page with the way out. */
-export const openAccountSettings = async (page: Page) => {
+/** From any of the tabs. */
+export const openSettings = async (page: Page) => {
   await tab(page, strings.profile).click()
   await button(page, strings['profile-settings-title']).click()
   const sheet = page.getByRole('dialog', { name: strings['profile-settings-title'] })
   await sheet.getByRole('button', { name: strings['profile-settings-title'] }).click()
+}
+
+/** The page with the way out. */
+export const openAccountSettings = async (page: Page) => {
+  await openSettings(page)
   await button(page, strings['profile-settings-main-account']).click()
 }
 

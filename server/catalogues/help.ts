@@ -30,6 +30,12 @@ const categories: Record<string, Record<string, HelpPage>> = {
       'Edit my profile',
       '/profilesettings',
     ),
+    'who-is-it': page(
+      'Who is the creature in the middle?',
+      ['Your totem. The quiz has found it for you, and it has moved in. It is kind, but it does get hungry.'],
+      'More about totems',
+      '/faq-totems',
+    ),
     badges: page(
       'What are badges for?',
       [

@@ -1,5 +1,13 @@
 import { useRef } from 'react'
-import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native'
+import {
+  ActivityIndicator,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  View,
+} from 'react-native'
+import { Late } from '@/components/loading-view/late-spinner'
 import { brandFontFamily, colors } from '@/resources/theme'
 import { ValidationError } from './validation-error'
 
@@ -29,12 +37,20 @@ export const EditText = ({ onValueChange, validationError, ...field }: EditTextP
         {...field}
         style={styles.field}
       />
+      {field.readOnly && (
+        <View style={styles.spinner}>
+          <Late>
+            <ActivityIndicator color={colors.placeholder} />
+          </Late>
+        </View>
+      )}
       <ValidationError error={validationError} onRead={() => input.current?.focus()} />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
+  spinner: { position: 'absolute', right: 16 },
   row: { backgroundColor: colors.background, justifyContent: 'center' },
   field: {
     color: colors.text,

@@ -1,7 +1,10 @@
 import { api } from '@/api/rest'
+import type { FaqPage } from '@/api/rest/records'
 import { useReading } from './use-reading'
 
+const isUsable = (page?: Partial<FaqPage>) => typeof page?.text === 'string'
+
 export const useAnswer = (pageId: string) => {
-  const { answer: page, hasFailed, readAgain } = useReading(() => api.support.faq.quentra.get(pageId))
+  const { answer: page, hasFailed, readAgain } = useReading(() => api.support.faq.quentra.get$(pageId), isUsable)
   return { page, hasFailed, readAgain }
 }

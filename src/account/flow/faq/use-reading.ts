@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { firstValueFrom, type Observable } from 'rxjs'
+import { inTime } from '@/models/catalogue/in-time'
 
 interface Reading<Answer> {
   answer?: Answer
@@ -6,13 +8,13 @@ interface Reading<Answer> {
 }
 
 /** Reads something once, when the screen is first shown, and again when it is asked to. */
-export const useReading = <Answer>(read: () => Promise<Answer>) => {
+export const useReading = <Answer>(read: () => Observable<Answer>, isUsable: (answer: Answer) => boolean) => {
   const [reading, setReading] = useState<Reading<Answer>>({ hasFailed: false })
 
   const begin = async () => {
     setReading({ hasFailed: false })
     try {
-      setReading({ answer: await read(), hasFailed: false })
+      setReading({ answer: await firstValueFrom(read().pipe(inTime(isUsable))), hasFailed: false })
     } catch {
       setReading({ hasFailed: true })
     }

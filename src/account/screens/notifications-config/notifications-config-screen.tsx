@@ -7,7 +7,7 @@ import { SETTINGS_INDENT } from '@/account/components/settings-indent'
 import { CustomSwitch } from '@/components/custom-switch/custom-switch'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
-import { LoadState } from '@/core/framework'
+import { LoadState, outcomeOf } from '@/core/framework'
 import { useStream } from '@/hooks'
 import type { NotificationSubscriptionType, NotificationsState } from '@/models/notifications/notifications-state'
 import { strings } from '@/resources/strings'
@@ -18,15 +18,16 @@ const isPending = (state: NotificationsState) =>
   state.notificationSubscriptionsLoadState === LoadState.Pending ||
   state.notificationSubscriptionsUpdateState === LoadState.Pending
 
+const fetchSubscriptions = () => context.notifications.actions.fetchNotificationSubscriptions()
+
 /** One at a time; a screen reader or a key can come through where a finger can't. */
-const turn = (types: readonly NotificationSubscriptionType[], isOn: boolean) => {
+const turn = async (types: readonly NotificationSubscriptionType[], isOn: boolean) => {
   const { actions, store } = context.notifications
   if (isPending(store.notifications.state)) return
   const subscriptions = Object.fromEntries(types.map((type) => [type, isOn ? 1 : 0]))
-  actions.updateNotificationSubscriptions({ subscriptions })
+  const outcome = await outcomeOf(actions.updateNotificationSubscriptions, { subscriptions })
+  if (outcome === 'failed') fetchSubscriptions()
 }
-
-const fetchSubscriptions = () => context.notifications.actions.fetchNotificationSubscriptions()
 
 /** What pushes tell of. */
 export const NotificationsConfigScreen = () => {

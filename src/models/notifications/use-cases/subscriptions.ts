@@ -33,7 +33,10 @@ interface SubscriptionsUpdate extends ActionOptions {
   subscriptions: NotificationSubscriptions
 }
 
-/** Counts at once. What the back end refuses is as it was before. */
+/**
+ * Counts at once. What the back end refuses is as it was before. But it may have been accepted and the answer lost, so
+ * that the next fetch has to ask.
+ */
 export const { action: updateNotificationSubscriptionsAction } = createUseCase(
   'notifications.update-subscriptions',
   inOrder(
@@ -50,6 +53,7 @@ export const { action: updateNotificationSubscriptionsAction } = createUseCase(
         await request((me) => deps.apiPatchNotificationSubscriptions(me, changed))
       } catch (error) {
         change(Object.fromEntries(Object.keys(changed).map((key) => [key, before[key] ?? 0])), LoadState.Rejected)
+        deps.setLoadState(label, { notificationSubscriptionsLoadState: LoadState.Initial })
         throw error
       }
       deps.setLoadState(label, { notificationSubscriptionsUpdateState: LoadState.Fulfilled })
