@@ -224,6 +224,17 @@ describe('the account', () => {
     expect(phone.user.name).toBeUndefined()
   })
 
+  it('takes nobody along who has signed in since', async () => {
+    const apiDeleteUser = vi.fn(() => timer(90_000).pipe(switchMap(ok)))
+    phone.restart({ apiDeleteUser })
+    phone.currentUser.actions.deleteUser()
+    await settle()
+    phone.signIn('bob')
+    await settle()
+    expect(apiDeleteUser).toHaveBeenCalledOnce()
+    expect(phone.logout).not.toHaveBeenCalled()
+  })
+
   it.each([
     { isGone: true, outcome: 'done', signOuts: 1 },
     { isGone: false, outcome: 'failed', signOuts: 0 },

@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test'
+import { BenefitType } from '@/core/enums'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../server/back-end'
+import { expect, test } from './fixtures'
+import { button, heading } from './page'
+import { ANNA, openAccountSettings, signIn } from './sign-in'
+
+const deletion = { method: 'DELETE', path: new RegExp(`/users/${ANNA}$`) }
+const claim = { method: 'PUT', path: /benefits\/codes/ }
+
+const back = (page: Page) => button(page, strings['navigation-bar-back-button-accessibility-label']).last()
+const offer = (page: Page) => heading(page, strings['before-you-leave'])
+const deleteLink = (page: Page) => button(page, strings['profile-settings-delete-my-account'])
+
+const openWaysOut = async (page: Page, backEnd: BackEnd, { takenCodes = [] as string[] } = {}) => {
+  const anna = backEnd.world.users.get(ANNA)
+  if (!anna) throw new Error('Anna is missing')
+  Object.assign(anna, { takenCodes })
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await openAccountSettings(page)
+  await deleteLink(page).click()
+  return anna
+}
+
+test('whoever wants to leave can, and stays until the back end has let them go', async ({ page, backEnd }) => {
+  await openWaysOut(page, backEnd)
+  await button(page, strings['profile-settings-delete-account']).click()
+  await button(page, strings['reason-scam']).click()
+  await deleteLink(page).last().click()
+
+  const comment = page.getByRole('textbox')
+  const leave = async () => {
+    await button(page, strings['description-confirm-and-delete']).click()
+    await button(page, strings.delete).click()
+  }
+  await comment.fill('They wanted money')
+  await button(page, strings['description-confirm-and-delete']).click()
+  await button(page, strings.cancel).click()
+  backEnd.faults.fail(deletion, 500, 1)
+  await leave()
+  await expect(page.getByRole('alert')).toHaveText(strings['try-again'])
+  await expect(comment).toHaveValue('They wanted money')
+  expect(backEnd.requests.find(deletion)).toHaveLength(1)
+
+  await leave()
+  await expect(button(page, strings['initial-screen-sign-in'])).toBeVisible()
+  expect(backEnd.world.users.has(ANNA)).toBe(false)
+  expect(backEnd.world.annals.filter(({ event }) => event === 'delete-account-reason').at(-1)).toMatchObject({
+    userId: ANNA,
+    fields: { reason: 'reason-scam', reasonComment: 'They wanted money' },
+  })
+})
+
+test('every reason but one ends at a way to delete, and looking around changes nothing', async ({ page, backEnd }) => {
+  await openWaysOut(page, backEnd, { takenCodes: [BenefitType.Free500Coins] })
+  await button(page, strings['profile-settings-delete-account']).click()
+  const ends = {
+    'reason-met-someone': 'profile-settings-delete-my-account',
+    'reason-need-a-break': 'profile-settings-delete-my-account',
+    'reason-too-expensive': 'profile-settings-delete-my-account',
+    'reason-many-notifications': 'account-action-open-settings',
+    'reason-technical': 'profile-settings-delete-my-account',
+    'reason-scam': 'description-confirm-and-delete',
+    'reason-another': 'description-confirm-and-delete',
+  } as const
+  for (const [reason, end] of Object.entries(ends)) {
+    await button(page, strings[reason as keyof typeof ends]).click()
+    await expect(button(page, strings[end]).last()).toBeVisible()
+    await back(page).click()
+  }
+  expect(backEnd.requests.find(deletion)).toEqual([])
+})
+
+test('counts an account as deleted whose end was never heard of', async ({ page, backEnd }) => {
+  await openWaysOut(page, backEnd, { takenCodes: [BenefitType.Free500Coins] })
+  await button(page, strings['profile-settings-delete-account']).click()
+  await button(page, strings['reason-need-a-break']).click()
+  const found = backEnd.faults.loseAnswer(deletion)
+  await deleteLink(page).last().click()
+  await expect.poll(() => backEnd.world.users.has(ANNA)).toBe(false)
+  found()
+  await expect(button(page, strings['initial-screen-sign-in'])).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
+test('offers coins for staying until the back end has given them', async ({ page, backEnd }) => {
+  const anna = await openWaysOut(page, backEnd)
+  const coins = anna.coins
+  const grab = button(page, `${strings.grab} 500`)
+  const openHiding = () => button(page, strings['profile-settings-hide-account']).click()
+
+  backEnd.faults.fail(claim, 500, 1)
+  await openHiding()
+  await grab.click()
+  await button(page, 'OK').click()
+  expect(anna.coins).toBe(coins)
+
+  await openAccountSettings(page)
+  await deleteLink(page).click()
+  await openHiding()
+  await grab.click()
+  await expect(page.getByText('Spend 500 coins')).toBeVisible()
+  expect(anna.coins).toBe(coins + 500)
+  await page.goBack()
+  await button(page, strings.nice).click()
+  await expect(page.getByText('Spend 500 coins')).toBeHidden()
+  await button(page, strings['open-badges']).waitFor()
+  await page.goBack()
+
+  await openAccountSettings(page)
+  await deleteLink(page).click()
+  await openHiding()
+  await expect(heading(page, strings['account-action-hide-my-account'])).toBeVisible()
+  await expect(offer(page)).toHaveCount(0)
+  expect(backEnd.world.annals.filter(({ event }) => event === 'get-500-free-coins')).toHaveLength(1)
+})
