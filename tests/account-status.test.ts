@@ -1,11 +1,13 @@
 import type { Page } from '@playwright/test'
+import { BenefitType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
+import { BEN } from '../server/testing/client'
 import type { User } from '../server/world/user'
 import { setVerification } from '../server/world/verification'
 import { expect, test } from './fixtures'
-import { button, heading, tab } from './page'
-import { ANNA, signIn } from './sign-in'
+import { button, heading, push, tab, whileAway } from './page'
+import { ANNA, openAccountSettings, signIn } from './sign-in'
 
 const selfie = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not looked at') }
 const sending = { method: 'PUT', path: /verification\/photo/ }
@@ -64,4 +66,48 @@ test('shows a hidden account again once the back end has done so', async ({ page
   await expect(activate(page)).toBeHidden()
   expect(backEnd.world.users.get(ANNA)?.tags).toEqual([])
   expect(backEnd.world.annals.filter(({ event }) => event === 'activate-account')).toHaveLength(1)
+})
+
+test.describe('whoever looks for a way out', () => {
+  const openWaysOut = async (page: Page, backEnd: BackEnd) => {
+    await openAs(page, backEnd, { takenCodes: [BenefitType.Free500Coins] })
+    await openAccountSettings(page)
+    await button(page, strings['profile-settings-delete-my-account']).click()
+  }
+
+  test('is hidden when the back end says so, and stays at the way back', async ({ page, backEnd }) => {
+    await openWaysOut(page, backEnd)
+    await button(page, strings['profile-settings-hide-account']).click()
+    backEnd.faults.fail(hiding, 500, 1)
+    await button(page, strings['description-hide-account']).click()
+    await button(page, 'OK').click()
+    await expect(heading(page, strings['account-action-hide-my-account'])).toBeVisible()
+    await button(page, strings['description-hide-account']).click()
+    await expect(activate(page)).toBeVisible()
+    expect(backEnd.world.users.get(ANNA)?.tags).toContain('hidden')
+
+    await page.goBack()
+    await push(page, { data: { uri: `dialogs/${BEN}` }, isTapped: true })
+    await expect(activate(page)).toBeHidden()
+    await page.goBack()
+    await activate(page).click()
+    await expect(heading(page, strings['profile-settings-delete-account'])).toBeVisible()
+    expect(backEnd.world.users.get(ANNA)?.tags).not.toContain('hidden')
+  })
+
+  test('may only want fewer notifications, and analytics hear of it', async ({ page, context, backEnd }) => {
+    await openWaysOut(page, backEnd)
+    await button(page, strings['profile-settings-delete-account']).click()
+    await button(page, strings['reason-many-notifications']).click()
+    await expect(heading(page, strings['profile-settings-disable-notifications'])).toBeVisible()
+    await whileAway(page, async () => {})
+    await whileAway(page, () => context.clearPermissions())
+    const changes = () =>
+      backEnd.world.annals.flatMap(({ event, fields }) =>
+        Object(fields).screen === 'DisableNotifications' ? event : [],
+      )
+    await expect.poll(changes).toEqual(['disable-notifications'])
+    await button(page, strings['account-action-open-settings']).click()
+    await expect(page.getByRole('switch', { name: strings.likes })).toBeVisible()
+  })
 })

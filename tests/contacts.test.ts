@@ -4,7 +4,7 @@ import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
 import { addGroupMessage } from '../server/world/groups'
 import { expect, test } from './fixtures'
-import { button, tab } from './page'
+import { button, tab, whileAway } from './page'
 import { person } from './person'
 import { signIn } from './sign-in'
 
@@ -89,14 +89,7 @@ test('asks for notifications until they are turned on in the settings', async ({
   const panel = page.getByText(strings['enable-notifications'])
   await expect(panel).toBeVisible()
 
-  const become = (state: string) =>
-    page.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, state)
-  await become('hidden')
-  await context.grantPermissions(['notifications'])
-  await become('visible')
+  await whileAway(page, () => context.grantPermissions(['notifications']))
   await expect(panel).toBeHidden()
   const told = () => backEnd.world.annals.map(({ event, fields }) => [event, Object(fields).screen])
   await expect.poll(told).toContainEqual(['enable-notifications', 'Contacts'])

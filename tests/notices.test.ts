@@ -5,7 +5,7 @@ import { BEN } from '../server/testing/client'
 import { postMessage } from '../server/world/chat'
 import { feedOf, like } from '../server/world/relations'
 import { expect, test } from './fixtures'
-import { button, heading, tab, tabs } from './page'
+import { button, heading, push, tab, tabs } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const start = async (page: Page, backEnd: BackEnd, address = '/') => {
@@ -87,9 +87,6 @@ test('celebrates a match with whoever was liked last, as long as the feed is the
   await button(page, strings['later-button-text']).click()
   await expect(heading(page, strings['match-congratulations-title'])).toBeHidden()
 })
-
-const push = (page: Page, detail: object) =>
-  page.evaluate((carried) => window.dispatchEvent(new CustomEvent('push', { detail: carried })), detail)
 
 test('opens the push that was tapped, at the start and later, and no other one', async ({ page, backEnd }) => {
   await page.addInitScript((data) => Object.assign(window, { launchPush: { data } }), { uri: `dialogs/${BEN}` })

@@ -12,3 +12,19 @@ export const fillIn = async (page: Page, email: string, password = 'secret1') =>
   await page.getByLabel('EMAIL', { exact: true }).fill(email)
   await page.getByLabel('PASSWORD', { exact: true }).fill(password)
 }
+
+/** The application is in the background meanwhile. */
+export const whileAway = async (page: Page, happen: () => Promise<unknown>) => {
+  const become = (state: string) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, state)
+  await become('hidden')
+  await happen()
+  await become('visible')
+}
+
+/** A push arrives, or is tapped. */
+export const push = (page: Page, detail: object) =>
+  page.evaluate((carried) => window.dispatchEvent(new CustomEvent('push', { detail: carried })), detail)

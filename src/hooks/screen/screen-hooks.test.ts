@@ -13,6 +13,7 @@ import { useMountWithFocus } from './use-mount-with-focus'
 const phone = vi.hoisted(() => ({ backListeners: new Set<() => boolean>(), hasFocus: true }))
 
 const withoutFocus = () => {}
+const navigation = { isFocused: () => phone.hasFocus }
 
 vi.mock('@/platform/back-key', () => ({
   onBackKey: (listener: () => boolean) => {
@@ -21,7 +22,7 @@ vi.mock('@/platform/back-key', () => ({
   },
 }))
 vi.mock('@react-navigation/native', () => ({
-  useNavigation: () => ({}),
+  useNavigation: () => navigation,
   useFocusEffect: (effect: () => (() => void) | void) => {
     const effectNow = phone.hasFocus ? effect : withoutFocus
     useEffect(() => effectNow(), [effectNow])
@@ -42,6 +43,9 @@ it('keeps the back button from leaving until the screen is gone', () => {
   const screen = aScreen(() => useDisabledBackButton(false))
   screen.draw(() => useDisabledBackButton(true))
   expect(pressBack()).toBe(true)
+  phone.hasFocus = false // another screen lies over it
+  expect(pressBack()).toBe(false)
+  phone.hasFocus = true
 
   screen.leave()
   expect(pressBack()).toBe(false)

@@ -4,7 +4,7 @@ import { onBackKey } from '@/platform/back-key'
 
 const QUIET_TIME = 300
 
-/** Takes over the phone's back button. Of presses in quick succession only the first acts. */
+/** Takes over the phone's back button while the screen is in front. Of presses in quick succession only the first acts. */
 export const useEnabledBackButton = (onBack?: () => void) => {
   const navigation = useNavigation()
   const goBack = useRef(onBack ?? navigation.goBack).current
@@ -12,10 +12,11 @@ export const useEnabledBackButton = (onBack?: () => void) => {
   useEffect(() => {
     let lastPress = Number.NEGATIVE_INFINITY
     return onBackKey(() => {
+      if (!navigation.isFocused()) return false
       const isFirst = Date.now() - lastPress >= QUIET_TIME
       lastPress = Date.now()
       if (isFirst) goBack()
       return true
     })
-  }, [goBack])
+  }, [goBack, navigation])
 }
