@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { scaleSize } from '@/resources/theme'
 import { ActionButton } from './action-button'
-import { ModalTitle } from './modal-title'
+import { ModalTitle } from './modal-texts'
 
 interface SuccessModalContentProps {
   title: string

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
-import { brandFontFamilyBold, colors } from '@/resources/theme'
+import { brandFontFamilyBold } from '@/resources/theme'
+import { ModalDescription } from '../modal-texts'
 
 /** In words. The first one that begins with a dollar sign is stressed wherever it stands. */
 export const TotemDescription = ({ description }: { description?: string | null }) => {
@@ -8,21 +9,18 @@ export const TotemDescription = ({ description }: { description?: string | null 
   const stressed = words.find((word) => word.startsWith('$'))
 
   return (
-    <ScrollView style={styles.box}>
-      <Text style={styles.text}>
-        {words.map((word, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: words repeat, and keep their places
-          <Text key={position} style={word === stressed && styles.stressed}>
-            {word}{' '}
-          </Text>
-        ))}
-      </Text>
-    </ScrollView>
+    <ModalDescription style={styles.box}>
+      {words.map((word, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: words repeat, and keep their places
+        <Text key={position} style={word === stressed && styles.stressed}>
+          {word}{' '}
+        </Text>
+      ))}
+    </ModalDescription>
   )
 }
 
 const styles = StyleSheet.create({
-  box: { flexGrow: 0, marginBottom: 38, maxHeight: 95 },
-  text: { color: colors.onColor, fontSize: 16, lineHeight: 19, textAlign: 'center' },
+  box: { marginBottom: 38, marginTop: 0 },
   stressed: { fontFamily: brandFontFamilyBold },
 })

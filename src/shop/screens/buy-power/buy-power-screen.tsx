@@ -1,16 +1,15 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
-import { Text } from '@/components/text/text'
+import { StyleSheet } from 'react-native'
 import { PurchaseButtonSize, PurchaseButtonType, PurchaseType } from '@/core/enums'
 import { usePurchase } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { formatString, strings } from '@/resources/strings'
-import { brandFontFamily, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
+import { scaleSize } from '@/resources/theme'
 import { BlurredModal } from '../../components/blurred-modal'
 import { ErrorModalContent } from '../../components/error-modal-content'
-import { ModalTitle } from '../../components/modal-title'
+import { ModalDescription, ModalFigure, ModalTitle } from '../../components/modal-texts'
 import { NumericInput } from '../../components/numeric-input'
 import type { Power } from '../../components/powers'
 import { PurchaseButton } from '../../components/purchase-button'
@@ -67,10 +66,8 @@ const PowerModal = ({ type }: { type: Power }) => {
           ) : (
             <>
               <ModalTitle>{title}</ModalTitle>
-              <Text style={styles.count}>{formatString(strings['you-have-count'], balance)}</Text>
-              <ScrollView style={styles.description}>
-                <Text style={styles.text}>{description}</Text>
-              </ScrollView>
+              <ModalFigure>{formatString(strings['you-have-count'], balance)}</ModalFigure>
+              <ModalDescription>{description}</ModalDescription>
               <NumericInput currentValue={count} onChange={changeCount} disabled={isOpen} />
               <PurchaseButton
                 buttonContainerStyle={styles.buy}
@@ -91,14 +88,5 @@ const PowerModal = ({ type }: { type: Power }) => {
 }
 
 const styles = StyleSheet.create({
-  count: {
-    ...smallCapitals(scaleSize(20)),
-    color: palette.white8,
-    fontFamily: brandFontFamily,
-    lineHeight: scaleSize(24),
-    textAlign: 'center',
-  },
-  description: { flexGrow: 0, marginVertical: scaleSize(15), maxHeight: 95 },
-  text: { color: colors.onColor, fontSize: 16, lineHeight: 19, textAlign: 'center' },
   buy: { marginTop: scaleSize(12) },
 })

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
-import { Text } from '@/components/text/text'
+import { StyleSheet } from 'react-native'
 import { CategoryToType, PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { type TreatOnSale, useIsInFront, usePurchase, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
@@ -8,10 +7,10 @@ import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useCloseWithout } from '@/navigation/use-close-without'
 import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
-import { brandFontFamily, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
+import { palette, scaleSize } from '@/resources/theme'
 import { BlurredModal } from '../../components/blurred-modal'
 import { ErrorModalContent } from '../../components/error-modal-content'
-import { ModalTitle } from '../../components/modal-title'
+import { ModalDescription, ModalFigure, ModalTitle } from '../../components/modal-texts'
 import { NumericInput } from '../../components/numeric-input'
 import { PurchaseButton } from '../../components/purchase-button'
 import { SuccessModalContent } from '../../components/success-modal-content'
@@ -61,13 +60,11 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
           <TreatImage imageUri={image} />
           <ModalTitle>{name}</ModalTitle>
           {max ? (
-            <Text style={styles.gain}>
-              +{Math.round(((benefits[needBar] ?? 0) / max) * 100)}% {category}
-            </Text>
+            <ModalFigure color={palette.teal}>
+              {`+${Math.round(((benefits[needBar] ?? 0) / max) * 100)}% ${category}`}
+            </ModalFigure>
           ) : null}
-          <ScrollView style={styles.description}>
-            <Text style={styles.text}>{description}</Text>
-          </ScrollView>
+          <ModalDescription>{description}</ModalDescription>
           <NumericInput currentValue={count} onChange={setCount} disabled={isOpen} />
           <PurchaseButton
             buttonContainerStyle={styles.buy}
@@ -84,14 +81,5 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
 }
 
 const styles = StyleSheet.create({
-  gain: {
-    ...smallCapitals(scaleSize(20)),
-    color: palette.teal,
-    fontFamily: brandFontFamily,
-    lineHeight: scaleSize(24),
-    textAlign: 'center',
-  },
-  description: { flexGrow: 0, marginVertical: scaleSize(15), maxHeight: 95 },
-  text: { color: colors.onColor, fontSize: 16, lineHeight: 19, textAlign: 'center' },
   buy: { marginTop: scaleSize(12) },
 })

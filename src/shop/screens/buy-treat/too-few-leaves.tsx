@@ -7,7 +7,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, deviceWidth, scaleSize } from '@/resources/theme'
 import { ActionButton } from '../../components/action-button'
-import { ModalTitle } from '../../components/modal-title'
+import { ModalTitle } from '../../components/modal-texts'
 
 /** Leads to the wallet, which sells leaves; the treat doesn't wait beneath it. */
 export const TooFewLeaves = () => {
