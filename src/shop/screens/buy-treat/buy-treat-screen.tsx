@@ -32,6 +32,7 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
   const onSale = useShopConsumables()[category]?.find((other) => other.id === id)
   const needBar = CategoryToType[category]
   const { max } = useTotemProgressBarsConfigs()[needBar] ?? {}
+  const gain = max && `+${Math.round(((benefits[needBar] ?? 0) / max) * 100)}% ${category}`
   const { isOpen, outcome, buy, forget } = usePurchase()
   const isInFront = useIsInFront()
   const [count, setCount] = useState(1)
@@ -59,11 +60,7 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
         <>
           <TreatImage imageUri={image} />
           <ModalTitle>{name}</ModalTitle>
-          {max ? (
-            <ModalFigure color={palette.teal}>
-              {`+${Math.round(((benefits[needBar] ?? 0) / max) * 100)}% ${category}`}
-            </ModalFigure>
-          ) : null}
+          {gain && <ModalFigure color={palette.teal}>{gain}</ModalFigure>}
           <ModalDescription>{description}</ModalDescription>
           <NumericInput currentValue={count} onChange={setCount} disabled={isOpen} />
           <PurchaseButton
