@@ -32,7 +32,7 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
   const onSale = useShopConsumables()[category]?.find((other) => other.id === id)
   const needBar = CategoryToType[category]
   const { max } = useTotemProgressBarsConfigs()[needBar] ?? {}
-  const gain = max && `+${Math.round(((benefits[needBar] ?? 0) / max) * 100)}% ${category}`
+  const gain = max ? `+${Math.round(((benefits[needBar] ?? 0) / max) * 100)}% ${category}` : undefined
   const { isOpen, outcome, buy, forget } = usePurchase()
   const isInFront = useIsInFront()
   const [count, setCount] = useState(1)
