@@ -1,15 +1,14 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { LinkLikeButton } from '@/account/components/link-like-button'
-import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
 import { Separator } from '@/account/components/separator'
+import { SettingsPage } from '@/account/components/settings-page'
 import { config } from '@/core/configuration'
 import { context } from '@/core/context'
 import { useLogoutActionSheet, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { formatString, strings } from '@/resources/strings'
-import { bottomInset, colors } from '@/resources/theme'
 
 const openEmail = () => Navigator.navigate(AccountRoutes.ChangeEmail)
 const openPassword = () => Navigator.navigate(AccountRoutes.ChangePassword)
@@ -23,8 +22,7 @@ export const AccountSettingsScreen = () => {
   const { 'show-logout': showLogout, 'show-delete-account': showDeleteAccount } = config.config.features
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <ProfileSettingsHeader title={strings['profile-settings-main-account']} headerContainerStyle={styles.header} />
+    <SettingsPage title={strings['profile-settings-main-account']}>
       <ProfileSettingsNavButton text={strings['profile-settings-main-edit-email']} onPress={openEmail} />
       <Separator />
       <ProfileSettingsNavButton text={strings['profile-settings-main-edit-password']} onPress={openPassword} />
@@ -46,13 +44,10 @@ export const AccountSettingsScreen = () => {
           <LinkLikeButton title={strings['profile-settings-delete-my-account']} onPress={openDeletion} />
         </View>
       )}
-    </ScrollView>
+    </SettingsPage>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: colors.background },
-  content: { flexGrow: 1, paddingBottom: bottomInset + 24 },
-  header: { marginBottom: 12 },
   foot: { marginTop: 'auto', paddingTop: 24 },
 })

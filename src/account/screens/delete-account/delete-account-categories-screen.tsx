@@ -1,13 +1,11 @@
-import { ScrollView } from 'react-native'
-import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
 import { Separator } from '@/account/components/separator'
+import { SettingsPage } from '@/account/components/settings-page'
 import { useCoinsOffer } from '@/account/flow/coins-offer'
 import { ActionScreen, GrabCoinsType } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
-import { listStyles } from './list-styles'
 
 const openHiding = () =>
   Navigator.navigate(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.HideAccount })
@@ -19,12 +17,10 @@ export const DeleteAccountCategoriesScreen = () => {
   const offerCoins = useCoinsOffer()
 
   return (
-    <ScrollView style={listStyles.screen} contentContainerStyle={listStyles.content}>
-      <ProfileSettingsHeader
-        title={strings['profile-settings-delete-account']}
-        subtitle={strings['profile-settings-delete-account-subtitle']}
-        headerContainerStyle={listStyles.header}
-      />
+    <SettingsPage
+      title={strings['profile-settings-delete-account']}
+      subtitle={strings['profile-settings-delete-account-subtitle']}
+    >
       <ProfileSettingsNavButton
         text={strings['profile-settings-hide-account']}
         onPress={() => offerCoins(GrabCoinsType.Hide, openHiding)}
@@ -34,6 +30,6 @@ export const DeleteAccountCategoriesScreen = () => {
       <Separator />
       <ProfileSettingsNavButton text={strings['profile-settings-delete-account']} onPress={openReasons} />
       <Separator />
-    </ScrollView>
+    </SettingsPage>
   )
 }

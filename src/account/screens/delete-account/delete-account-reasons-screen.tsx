@@ -1,14 +1,12 @@
 import { Fragment } from 'react'
-import { ScrollView } from 'react-native'
-import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
 import { Separator } from '@/account/components/separator'
+import { SettingsPage } from '@/account/components/settings-page'
 import { useCoinsOffer } from '@/account/flow/coins-offer'
 import { ActionScreen, GrabCoinsType, ReasonScreen } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
-import { listStyles } from './list-styles'
 
 /** Each with the page that answers it. */
 const reasons = [
@@ -30,11 +28,7 @@ export const DeleteAccountReasonsScreen = () => {
   const offerCoins = useCoinsOffer()
 
   return (
-    <ScrollView style={listStyles.screen} contentContainerStyle={listStyles.content}>
-      <ProfileSettingsHeader
-        title={strings['profile-settings-why-are-you-leaving']}
-        headerContainerStyle={listStyles.header}
-      />
+    <SettingsPage title={strings['profile-settings-why-are-you-leaving']}>
       {reasons.map((entry) => (
         <Fragment key={entry.reason}>
           <ProfileSettingsNavButton
@@ -44,6 +38,6 @@ export const DeleteAccountReasonsScreen = () => {
           <Separator />
         </Fragment>
       ))}
-    </ScrollView>
+    </SettingsPage>
   )
 }

@@ -20,7 +20,8 @@ export const useDeletion = (reason: string) => {
     const outcome = await outcomeOf<void>(context.currentUser.actions.deleteUser, undefined)
     isRunning.current = false
     setState(outcome === 'failed' ? 'failed' : undefined)
-    if (outcome === 'failed' && !navigation.isFocused()) showAlert(strings.error, strings['try-again'])
+    if (outcome === 'failed' && !navigation.isFocused())
+      showAlert(strings['description-account-deletion'], strings['try-again'])
   }
   return { isBusy: state === 'busy', hasFailed: state === 'failed', deleteAccount }
 }

@@ -1,9 +1,9 @@
 import { Fragment, useEffect } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { LinkLikeButton } from '@/account/components/link-like-button'
-import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { Separator } from '@/account/components/separator'
 import { SETTINGS_INDENT } from '@/account/components/settings-indent'
+import { SettingsPage } from '@/account/components/settings-page'
 import { CustomSwitch } from '@/components/custom-switch/custom-switch'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
@@ -11,7 +11,7 @@ import { LoadState, outcomeOf } from '@/core/framework'
 import { useStream } from '@/hooks'
 import type { NotificationSubscriptionType, NotificationsState } from '@/models/notifications/notifications-state'
 import { strings } from '@/resources/strings'
-import { bottomInset, colors, palette } from '@/resources/theme'
+import { colors, palette } from '@/resources/theme'
 import { notificationSwitchGroups } from './notification-switch-groups'
 
 const isPending = (state: NotificationsState) =>
@@ -37,12 +37,11 @@ export const NotificationsConfigScreen = () => {
   useEffect(fetchSubscriptions, [])
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <ProfileSettingsHeader
-        title={strings['profile-settings-main-edit-notifications']}
-        subtitle={strings['profile-settings-main-edit-notifications-subtitle']}
-      />
-      <View aria-busy={isUnknown} style={[styles.rows, isUnknown && styles.unknown]}>
+    <SettingsPage
+      title={strings['profile-settings-main-edit-notifications']}
+      subtitle={strings['profile-settings-main-edit-notifications-subtitle']}
+    >
+      <View aria-busy={isUnknown} style={isUnknown && styles.unknown}>
         {notificationSwitchGroups.map(({ label, types }, index) => (
           <Fragment key={label}>
             {index > 0 && <Separator />}
@@ -64,14 +63,11 @@ export const NotificationsConfigScreen = () => {
         </View>
       )}
       {isPending(state) && <View style={StyleSheet.absoluteFill} />}
-    </ScrollView>
+    </SettingsPage>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: colors.background },
-  content: { flexGrow: 1, paddingBottom: bottomInset + 24 },
-  rows: { marginTop: 16 },
   unknown: { opacity: 0.4 },
   row: {
     alignItems: 'center',

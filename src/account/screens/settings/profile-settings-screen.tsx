@@ -1,8 +1,8 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { ProfileSettingsGroupHeader } from '@/account/components/profile-settings-group-header'
-import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
 import { Separator } from '@/account/components/separator'
+import { SettingsPage } from '@/account/components/settings-page'
 import { openSupportChat } from '@/components/open-support-chat'
 import { Text } from '@/components/text/text'
 import { config } from '@/core/configuration'
@@ -11,7 +11,7 @@ import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { bottomInset, colors, palette } from '@/resources/theme'
+import { colors, palette } from '@/resources/theme'
 
 const openQuestions = () => Navigator.navigate(RootRoutes.FAQ)
 const openAccountSettings = () => Navigator.navigate(AccountRoutes.AccountSettings)
@@ -25,8 +25,7 @@ export const ProfileSettingsScreen = () => {
   const { name } = useUser(customerSupport.id).user
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <ProfileSettingsHeader title="Settings" headerTitleStyle={styles.title} />
+    <SettingsPage title="Settings" headerTitleStyle={styles.title}>
       <ProfileSettingsGroupHeader text={strings['profile-settings-main-main-group-title']} />
       <ProfileSettingsNavButton
         text={strings['profile-settings-main-help-and-support']}
@@ -47,13 +46,11 @@ export const ProfileSettingsScreen = () => {
         <Image source={images.tovraLogo} resizeMode="contain" style={styles.logo} />
         <Text style={styles.version}>{appVersion}</Text>
       </View>
-    </ScrollView>
+    </SettingsPage>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: colors.background },
-  content: { flexGrow: 1, paddingBottom: bottomInset + 24 },
   title: { fontSize: 32, lineHeight: 38 },
   report: { color: palette.newRed },
   footer: { alignItems: 'center', gap: 8, marginTop: 'auto' },
