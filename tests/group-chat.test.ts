@@ -39,7 +39,7 @@ const windowOf = async (browser: Browser, backEnd: BackEnd, userName: string) =>
 const hold = async (page: Page, text: string) => {
   await message(page, text).hover()
   await page.mouse.down()
-  await page.waitForTimeout(800)
+  await expect(page.getByRole('menuitem').first()).toBeVisible() // a busy page takes its time
   await page.mouse.up()
 }
 

@@ -51,4 +51,4 @@ const Content = ({ label, onClose, children }: OverlayProps) => {
 // Browsers need to be told that it takes touches.
 const area = { position: 'absolute', inset: 0, pointerEvents: 'auto' } as const
 
-const styles = StyleSheet.create({ area: { ...StyleSheet.absoluteFill, outlineWidth: 0 } })
+const styles = StyleSheet.create({ area: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 } })

@@ -89,6 +89,7 @@ const Content = ({ label, style, children, ...layer }: ContentProps) => (
 const styles = StyleSheet.create({
   surface: { borderTopLeftRadius: scaleSize(15), borderTopRightRadius: scaleSize(15) },
   content: {
+    outlineStyle: 'solid', // the browser's own frame has no width to take away
     outlineWidth: 0,
     paddingBottom: bottomInset + scaleSize(25),
     paddingHorizontal: scaleSize(15),

@@ -6,6 +6,7 @@ import type { ShownMessage } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'
 import { LinkPreviewContent } from './link-preview-content'
 import { openLink } from './open-link'
+import { textParts } from './text-parts'
 
 interface TextMessageProps {
   message: ShownMessage
@@ -14,12 +15,11 @@ interface TextMessageProps {
 }
 
 const EM_SPACE = '\u2003'
-/** With its address between the other parts, since it is the only group. */
-const link = /(\b(?:https?:\/\/|www\.)[^\s<>"]*[\w/#=&%~+-])/i
 
 const withLinks = (text: string, isOwn: boolean) => {
-  if (!link.test(text)) return text
-  return text.split(link).map((part, place) =>
+  const parts = textParts(text)
+  if (parts.length === 1) return text
+  return parts.map((part, place) =>
     place % 2 === 0 ? (
       part
     ) : (

@@ -15,6 +15,7 @@ export const useGroupReading = (groupId: string) => {
   const opening = useStream(selectors.groupMessagesInitialLoadState$(groupId))
   const refreshing = useStream(selectors.groupMessagesRefreshState$(groupId))
   const older = useStream(selectors.groupPreviousMessagesLoadState$(groupId))
+  const isOpen = opening === Fulfilled
   const isReading = [opening, refreshing, older].includes(Pending)
   const isOlderWanted = useRef(false)
 
@@ -22,18 +23,18 @@ export const useGroupReading = (groupId: string) => {
     isOlderWanted.current = isReading
     if (!isReading && !selectors.allMessagesLoaded(groupId)) actions.getPreviousMessages({ groupId })
   }
-  const goOn = useEffectEvent(() => {
-    const isShort = keys.length < SCREENFUL && opening === Fulfilled && older !== Rejected
+  const goOn = useEffectEvent((isOpen: boolean) => {
+    const isShort = isOpen && keys.length < SCREENFUL && older !== Rejected
     if (isOlderWanted.current || isShort) askForOlder()
   })
   useEffect(() => {
-    if (!isReading) goOn()
-  }, [isReading])
+    if (!isReading) goOn(isOpen)
+  }, [isReading, isOpen])
 
   return {
     keys,
-    isOpen: opening === Fulfilled,
-    isOpening: opening === Pending,
+    isOpen,
+    isOpening: opening === Pending || opening === Rejected, // the model goes on trying
     isRefreshing: refreshing === Pending,
     isReadingOlder: older === Pending,
     askForOlder,

@@ -35,7 +35,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
     <View style={[styles.area, { paddingBottom: useKeyboard() }]}>
       {group?.isPride && <PrideBanner />}
       <View style={styles.search}>
-        <MembersSearchInput onInputChange={search} isSearching={isSearching} />
+        <MembersSearchInput onInputChange={search} isSearching={isSearching || state === 'waiting'} />
       </View>
       <View style={[styles.area, isSearching && styles.outdated]}>
         <LongList

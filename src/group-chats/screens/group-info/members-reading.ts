@@ -4,23 +4,38 @@ import {
   defer,
   EMPTY,
   map,
+  merge,
   type Observable,
   Subject,
   scan,
+  share,
   startWith,
   switchMap,
+  takeUntil,
+  timer,
 } from 'rxjs'
 import { context } from '@/core/context'
 import { triesOf } from '@/core/tries'
-import { type GroupMembersRecord, MEMBERS_PAGE_SIZE } from '@/models/group-chats/group-members'
+import { SECOND } from '@/core/utilities/duration'
+import { type GroupMembersRecord, MEMBERS_PAGE_SIZE, noMembers } from '@/models/group-chats/group-members'
 
 type Listed = Pick<GroupMembersRecord, 'members' | 'membersIds'>
 
 interface Reading {
   /** Those whose name holds the text that is searched for. */
   found?: Listed & { text: string }
-  state: 'searching' | 'loading' | 'failed' | 'done'
+  /** `waiting`: the answer to a search takes so long that those who are known already show meanwhile. */
+  state: 'searching' | 'waiting' | 'loading' | 'failed' | 'done'
 }
+
+const PATIENCE = SECOND
+
+/** Among those who are known. */
+const findHere = (text: string, { members, membersIds }: Listed = noMembers) => ({
+  text,
+  members,
+  membersIds: membersIds.filter((userId) => members[userId]?.name.toLowerCase().includes(text.toLowerCase())),
+})
 
 /**
  * Reads who is in a group: by name, as far as somebody scrolls, or those whose name holds a text. What fails is asked for
@@ -38,8 +53,17 @@ export const createMembersReading = (groupId: string) => {
       const onSuccessCallback = (_: number, listed: Listed) => {
         found = { text, ...listed }
       }
-      const tries$ = triesOf(actions.getGroupMembersFiltered, { groupId, nameSubstring: text, onSuccessCallback })
-      return tries$.pipe(map((outcome) => (outcome === 'done' ? ({ state: 'done', found } as const) : failed)))
+      const here = () => findHere(text, selectors.membersOfGroup(groupId))
+      const answers$ = triesOf(actions.getGroupMembersFiltered, {
+        groupId,
+        nameSubstring: text,
+        onSuccessCallback,
+      }).pipe(
+        map((outcome) => (outcome === 'done' ? ({ state: 'done', found } as const) : { ...failed, found: here() })),
+        share(),
+      )
+      const meanwhile$ = timer(PATIENCE).pipe(map(() => ({ state: 'waiting', found: here() }) as const))
+      return merge(meanwhile$.pipe(takeUntil(answers$)), answers$)
     }).pipe(startWith({ state: 'searching' } as const))
 
   const readPage = (page: number) =>

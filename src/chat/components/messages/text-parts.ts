@@ -1,0 +1,12 @@
+/** Endings that say by themselves that a name is a page's. With others people just leave out a space after a full stop. */
+const ending = 'com|org|net|edu|gov|info|app|dev|shop|online|site|xyz|io|tv|eu|de|fr|uk|es|nl|pl|ch|ca|au|br|ua|jp'
+const tail = String.raw`[^\s<>"]*[\w/#=&%~+-]`
+
+/** With its address between the other parts, since that is the only group. No mail address holds one. */
+const link = new RegExp(
+  String.raw`(\b(?:[Hh]ttps?:\/\/|HTTPS?:\/\/|[Ww]ww\.)${tail}|` +
+    String.raw`(?<![\w@.-])(?:[\w-]+\.)+(?:(?:${ending})(?![\w@-]|\.\w)(?:[/?#]${tail}|\/)?|[a-z]{2,}\/\w(?:${tail})?))`,
+)
+
+/** A text and the links in it, by turns: every other part is a link. */
+export const textParts = (text: string) => text.split(link)
