@@ -49,6 +49,7 @@ test('a new level is celebrated with what the last one brought', async ({ page, 
   const anna = await openAccount(page, backEnd)
   const level = (number: number) => page.getByRole('progressbar', { name: `${strings['your-level']} ${number}` })
   await expect(level(1)).toHaveAttribute('aria-valuetext', '60 / 100 xp')
+  await expect(button(page, `Like someone, ${strings.done}`)).toBeVisible()
 
   countDeed(backEnd.world, anna, 'add-video')
   await expect(heading(page, strings['your-level-up'])).toBeVisible()

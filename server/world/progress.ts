@@ -65,10 +65,11 @@ export const earnCoins = (world: World, user: User, amount: number) => {
   countDeed(world, user, 'earn-coins', amount)
 }
 
+/** Those of the level. Done ones stay among them until the next level begins. */
 export const tasksOf = (user: User) =>
   levelTasks(user.level).map(({ taskId, config }) => {
-    const isDone = user.doneTasks.includes(taskId)
-    return { taskId, status: isDone ? 'done' : 'in-progress', isActive: !isDone, config }
+    const status = user.doneTasks.includes(taskId) ? 'done' : 'in-progress'
+    return { taskId, status, isActive: true, config }
   })
 
 const finishTasks = (world: World, user: User) => {

@@ -3,6 +3,7 @@ import { ActionScreen } from '@/core/enums'
 import type { ScreenProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette } from '@/resources/theme'
+import { HeaderFade } from './components/header-fade'
 
 /** The ground is there before the code is. */
 export const accountOptions: StackNavigationOptions = {
@@ -16,6 +17,7 @@ export const collectionOptions: StackNavigationOptions = {
   headerShown: true,
   headerTransparent: true,
   headerStyle: undefined,
+  headerBackground: HeaderFade,
   headerTintColor: colors.onColor,
 }
 

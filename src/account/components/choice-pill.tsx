@@ -22,7 +22,7 @@ export const ChoicePill = ({ text, isChosen, onPress, disabled, style }: ChoiceP
     onKeyDown={disabled ? undefined : onKey(' ', onPress)}
     style={({ pressed }) => [styles.pill, isChosen && styles.chosen, style, pressed && styles.pressed]}
   >
-    <Text style={[styles.text, !isChosen && styles.edge]}>{text}</Text>
+    <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>
   </Pressable>
 )
 
@@ -39,12 +39,11 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: palette.electricViolet },
   pressed: { transform: [{ scale: 0.97 }] },
   text: {
-    color: colors.onColor,
+    color: colors.text, // white can't be read on the light ground
     fontFamily: brandFontFamilySemibold,
     fontSize: 16,
     lineHeight: 20,
     textAlign: 'center',
   },
-  /** White can't be read on the light ground without it. */
-  edge: { textShadowColor: colors.placeholder, textShadowOffset: { height: 0, width: 0 }, textShadowRadius: 4 },
+  chosenText: { color: colors.onColor },
 })

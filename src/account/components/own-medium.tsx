@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { getPhotoByPath, userPhotoPath, userVideoPath } from '@/api/media'
 import type { UploadProgress } from '@/api/rest/send-file'
@@ -7,6 +7,7 @@ import { Picture } from '@/components/photo/picture'
 import { Text } from '@/components/text/text'
 import { formatBytes } from '@/core/utilities/numbers'
 import type { MediaFile } from '@/models/current-user/current-user-state'
+import { VideoThumbnail } from '@/platform/video-thumbnail'
 import { brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
 export interface OwnMediumProps {
@@ -23,15 +24,33 @@ export interface OwnMediumProps {
 export const isVideo = ({ mediatype }: MediaFile) => !mediatype.startsWith('image')
 export const isUploading = ({ basename }: MediaFile) => !basename
 
+/** What a file shows before the server has it: the photo itself, or a still of the video. */
+const useLocalPicture = (media: MediaFile) => {
+  const address = isUploading(media) ? media._uri : undefined
+  const isStillNeeded = isVideo(media)
+  const [still, setStill] = useState<string>()
+
+  useEffect(() => {
+    if (!address || !isStillNeeded) return
+    VideoThumbnail.generateThumbnailFor(address).then(
+      ({ path }) => setStill(path),
+      () => {}, // the tile does without
+    )
+  }, [address, isStillNeeded])
+
+  return isStillNeeded ? still : address
+}
+
 /** Fills its place with a photo of the user, or a still of a video. While it uploads it shows how far it is. */
 export const OwnMedium = ({ media, userId, size, progress, ...events }: OwnMediumProps) => {
-  const { basename, _uri: localAddress } = media
+  const { basename } = media
+  const localPicture = useLocalPicture(media)
   const path = isVideo(media) ? userVideoPath(userId, basename, true) : userPhotoPath(userId, basename)
   const source = useMemo(() => getPhotoByPath({ path, size }), [path, size])
 
   return isUploading(media) ? (
     <View style={styles.place}>
-      {!isVideo(media) && <Picture source={localAddress} contentFit="cover" style={StyleSheet.absoluteFill} />}
+      {localPicture && <Picture source={localPicture} contentFit="cover" style={StyleSheet.absoluteFill} />}
       {progress && (
         <Text style={styles.progress}>{`${formatBytes(progress.loaded)} / ${formatBytes(progress.total)}`}</Text>
       )}

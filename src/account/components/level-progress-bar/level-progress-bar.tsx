@@ -11,9 +11,10 @@ const segments = Array.from({ length: SEGMENTS }, (_, index) => index)
 
 /** The user's level, and how far the tasks have brought them to the next one. */
 export const LevelProgressBar = (progress: ReturnType<typeof useLevel>) => {
-  const { level, currentUserExperience, experienceForNextLevel } = progress
+  const { level, currentUserExperience, experienceForNextLevel, levelExperience } = progress
   const lit = litSegments(progress)
-  const experience = `${currentUserExperience} / ${experienceForNextLevel}`
+  const isGoalKnown = levelExperience > 0
+  const experience = isGoalKnown ? `${currentUserExperience} / ${experienceForNextLevel}` : `${currentUserExperience}`
 
   return (
     <View

@@ -36,15 +36,19 @@ const NewLevel = ({ title, level }: { title?: string; level?: number }) => {
       title={title}
       buttonTitle={strings['got-it']}
     >
-      <Text style={styles.bonusTitle}>{strings['your-bonus']}</Text>
-      <View style={styles.bonus}>
-        <Text style={styles.amount}>
-          {`${experience} `}
-          <Text style={styles.unit}>{strings.xp}</Text>
-          {` ${credits} `}
-        </Text>
-        <Image source={images.coinIcon} resizeMode="contain" style={styles.coin} />
-      </View>
+      {experience + credits > 0 && ( // else it isn't known yet
+        <>
+          <Text style={styles.bonusTitle}>{strings['your-bonus']}</Text>
+          <View style={styles.bonus}>
+            <Text style={styles.amount}>
+              {`${experience} `}
+              <Text style={styles.unit}>{strings.xp}</Text>
+              {` ${credits} `}
+            </Text>
+            <Image source={images.coinIcon} resizeMode="contain" style={styles.coin} />
+          </View>
+        </>
+      )}
     </AchievementCard>
   )
 }

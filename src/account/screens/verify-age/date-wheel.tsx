@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -36,10 +36,15 @@ export const DateWheel = ({ label, items, index, onChange }: DateWheelProps) => 
     const item = Math.min(items.length - 1, Math.max(0, Math.round((offset.current ?? 0) / ROW)))
     if (item !== index) onChange(item)
   }
+  /** Another wheel may have come to rest since this one was last moved. */
+  const newest = useRef(settle)
+  useLayoutEffect(() => {
+    newest.current = settle
+  })
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y
     clearTimeout(resting.current)
-    resting.current = setTimeout(settle, REST)
+    resting.current = setTimeout(() => newest.current(), REST)
   }
 
   return (
