@@ -62,7 +62,7 @@ const TaskRow = ({ task: { taskId, status, config }, open }: { task: LevelTask; 
   return (
     <Pressable
       role={open && 'button'}
-      aria-label={`${config.text}, ${isDone ? strings.done : `${experience} ${strings.xp}`}`}
+      aria-label={`${config.text}, ${isDone ? strings.done : `${experience} ${strings.xp}, ${credits} ${strings.coins}`}`}
       disabled={!open}
       onPress={press}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}

@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     maxWidth: deviceWidth - scaleSize(130),
   },
   mark: { height: 22, marginLeft: 4, width: 22 },
-  settings: { position: 'absolute', right: scaleSize(20) },
+  settings: { position: 'absolute', right: 0 },
   portrait: { alignItems: 'center', height: badgesHeight },
   profile: { alignItems: 'center', paddingTop: avatarTop - RIM },
   pressed: { opacity: 0.7 },

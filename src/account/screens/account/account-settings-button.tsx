@@ -46,9 +46,8 @@ export const AccountSettingsButton = ({ userId, copiedLinkProgress, style }: Acc
       <Pressable
         role="button"
         aria-label={strings['profile-settings-title']}
-        hitSlop={settingsHitSlop}
         onPress={open}
-        style={style}
+        style={[styles.button, style]}
       >
         <Image source={images.reportIcon} style={styles.icon} />
       </Pressable>
@@ -64,9 +63,9 @@ export const AccountSettingsButton = ({ userId, copiedLinkProgress, style }: Acc
   )
 }
 
-const settingsHitSlop = { top: 10, right: 20, bottom: 10, left: 20 }
-
 const styles = StyleSheet.create({
+  /** The edge of the screen belongs to it. Padding, because browsers know no wider touch area. */
+  button: { paddingHorizontal: scaleSize(20), paddingVertical: 10 },
   icon: { height: scaleSize(24), tintColor: colors.onColor, width: scaleSize(24) },
   sheet: { minHeight: scaleSize(205) },
 })

@@ -48,8 +48,12 @@ export const EditAccountScreen = () => {
         <ProfileRow title={strings['my-name']} onPress={() => Navigator.navigate(AccountRoutes.EditName)}>
           <Value text={name} />
         </ProfileRow>
-        <Section title={strings.verification} />
-        <Verifications />
+        <View>
+          <View style={styles.heading}>
+            <Title>{strings.verification}</Title>
+          </View>
+          <Verifications />
+        </View>
         <ProfileRow title={strings['my-tags']} onPress={() => Navigator.navigate(AccountRoutes.EditTags)}>
           <Interests />
         </ProfileRow>
@@ -66,7 +70,7 @@ export const EditAccountScreen = () => {
   )
 }
 
-const Section = ({ title, text }: { title: string; text?: string }) => (
+const Section = ({ title, text }: { title: string; text: string }) => (
   <View style={styles.section}>
     <Title>{title}</Title>
     <Value placeholder={text} />
@@ -78,5 +82,6 @@ const styles = StyleSheet.create({
   content: { minHeight: deviceWidth, paddingBottom: bottomInset + 24 },
   rows: { gap: 8, marginTop: 20 },
   interests: { flexDirection: 'row', flexWrap: 'wrap' },
+  heading: { paddingHorizontal: 20, paddingTop: 10 },
   section: { gap: 6, paddingHorizontal: 20, paddingVertical: 10 },
 })

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
-import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
+import { brandFontFamilyBold, palette } from '@/resources/theme'
 
 interface ProfileRowProps {
   title?: string
@@ -26,7 +26,9 @@ export const ProfileRow = ({ title, children, disabled = false, onPress }: Profi
       {title && <Title>{title}</Title>}
       {children}
     </View>
-    <Image source={images.rightChevron} resizeMode="contain" style={[styles.chevron, disabled && styles.hidden]} />
+    <View style={[styles.circle, disabled && styles.hidden]}>
+      <Image source={images.rightChevron} resizeMode="contain" style={styles.chevron} />
+    </View>
   </Pressable>
 )
 
@@ -63,6 +65,14 @@ const styles = StyleSheet.create({
   value: { color: palette.fiord, fontSize: 16, lineHeight: 22 },
   capitalised: { textTransform: 'capitalize' },
   placeholder: { color: palette.nepal },
-  chevron: { height: 16, tintColor: palette.paperWhite, width: 16 },
-  hidden: { tintColor: colors.transparent },
+  circle: {
+    alignItems: 'center',
+    backgroundColor: palette.wistful,
+    borderRadius: 11,
+    height: 22,
+    justifyContent: 'center',
+    width: 22,
+  },
+  chevron: { height: 11, tintColor: palette.paperWhite, width: 11 },
+  hidden: { opacity: 0 },
 })
