@@ -24,3 +24,19 @@ test('shows what the totem has brought once, however often it is heard of', asyn
   await page.waitForLoadState('networkidle')
   await expect(gifts).toBeHidden()
 })
+
+test('lets somebody finish a sentence before it shows gifts', async ({ page, backEnd }) => {
+  const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
+  const [ben] = [...backEnd.world.users.values()].filter(({ name }) => name === 'Ben')
+  const field = page.getByLabel(strings['type-here'])
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${ben?.id}`)
+  await field.pressSequentially('One ')
+
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { gifts: rewards })
+  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
+  await field.pressSequentially('sentence takes its time', { delay: 100 })
+
+  await expect(field).toHaveValue('One sentence takes its time')
+  await expect(page.getByRole('heading', { name: strings['friends-gifts'] })).toBeVisible()
+})

@@ -1,7 +1,8 @@
-import { catchError, concatMap, defer, EMPTY, type Observable, Subject, startWith, switchMap } from 'rxjs'
+import { catchError, concatMap, EMPTY, Observable, Subject, startWith, switchMap } from 'rxjs'
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { signedOut$ } from '@/models/auth/auth-news'
+import { whenNotTyping } from '@/platform/typing'
 
 /** Opens a popup when called; the stream completes when the popup is over. Its values don't matter. */
 export type PopupRecipe = () => Observable<unknown>
@@ -13,13 +14,23 @@ const reportFailure = (error: unknown) => {
   return EMPTY
 }
 
+/** A popup takes the keyboard away: what is typed meanwhile would be lost. */
+const handsFree$ = new Observable<void>((subscriber) =>
+  whenNotTyping(() => {
+    subscriber.next()
+    subscriber.complete()
+  }),
+)
+
 /** Shows popups one at a time, in the order raised. They belong to the user they were raised for. */
 export const PopupProvider = Object.assign(
   createService(() =>
     signedOut$
       .pipe(
         startWith(undefined),
-        switchMap(() => navigationQueue.pipe(concatMap((recipe) => defer(recipe).pipe(catchError(reportFailure))))),
+        switchMap(() =>
+          navigationQueue.pipe(concatMap((recipe) => handsFree$.pipe(switchMap(recipe), catchError(reportFailure)))),
+        ),
       )
       .subscribe(),
   ),
