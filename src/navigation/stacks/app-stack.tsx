@@ -74,7 +74,12 @@ const buttonOf = (name: AppRoutes, isUnityEnabled: boolean): BottomTabNavigation
 }
 
 /** Long lists, and pictures that come with what the back end tells. */
-const runningAhead = new Set<string>([AppRoutes.ContactsTab, AppRoutes.ShopTab, AppRoutes.TotemTab])
+const runningAhead = new Set<string>([
+  AppRoutes.ContactsTab,
+  AppRoutes.ShopTab,
+  AppRoutes.TotemTab,
+  AppRoutes.AccountTab,
+])
 
 /** Also while something lies above all tabs. */
 const isOpenTab = ({ routes, index }: NavigationState, { key }: { key: string }) => routes[index]?.key === key

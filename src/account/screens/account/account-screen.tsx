@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native'
+import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
-import { useCallback } from 'react'
+import { Activity, useCallback, useEffect, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { LevelProgressBar } from '@/account/components/level-progress-bar/level-progress-bar'
 import { LevelTasks } from '@/account/components/level-progress-bar/level-tasks'
@@ -9,6 +9,7 @@ import { useCurrentUserBadges, useKnownTotems, useLevel } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, RootRoutes } from '@/navigation/routes'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
+import { whenDrawn } from '@/platform/when-drawn'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, deviceWidth, hasNotch, scaleSize, screenColors, topInset } from '@/resources/theme'
@@ -16,11 +17,22 @@ import { AccountHeader } from './account-header'
 import { CounterButton } from './counter-button'
 import { MediaGallery } from './media-gallery'
 
+/** The screen runs ahead of its first visit. The user's photos needn't be loaded at each start for that. */
+const useWasOpened = () => {
+  const isFocused = useIsFocused()
+  const [wasOpened, setWasOpened] = useState(false)
+  useEffect(() => {
+    if (isFocused) return whenDrawn(() => setWasOpened(true))
+  }, [isFocused])
+  return wasOpened
+}
+
 /** Who the user is here, and what they have made of it. */
 export const AccountScreen = () => {
   const level = useLevel()
   const { achievedBadgesCount } = useCurrentUserBadges()
   const { knownTotems } = useKnownTotems()
+  const wasOpened = useWasOpened()
   useFocusEffect(useCallback(() => context.tasks.actions.fetchTasks(), []))
 
   return (
@@ -42,7 +54,9 @@ export const AccountScreen = () => {
             onPress={() => Navigator.navigate(AccountRoutes.Personalities)}
           />
         </View>
-        <MediaGallery />
+        <Activity mode={wasOpened ? 'visible' : 'hidden'}>
+          <MediaGallery />
+        </Activity>
       </ScrollView>
       <LinearGradient colors={fade} style={styles.fade} />
     </LinearGradient>
