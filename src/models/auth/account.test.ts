@@ -1,6 +1,8 @@
+import { of, switchMap, throwError } from 'rxjs'
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
-import { promisifyAction } from '@/core/framework'
+import { outcomeOf, promisifyAction } from '@/core/framework'
+import { authApi } from './auth-api'
 import { emailChanged$, passwordChanged$ } from './auth-news'
 import { AuthErrors } from './auth-state'
 import { login } from './login'
@@ -60,4 +62,24 @@ it('changes the address, unless it is taken', async () => {
   expect(phone.auth.selectors.error).toBeUndefined()
   phone.auth.actions.changeEmail(nina)
   await vi.waitFor(() => expect(phone.auth.store.auth.state.email).toBe(nina.email))
+})
+
+it('knows a change whose answer got lost', async () => {
+  const losses = vi.fn(() => throwError(() => new Error('No answer')))
+  const loseFirst: typeof authApi.apiPatchIdentity = (change) =>
+    authApi
+      .apiPatchIdentity(change)
+      .pipe(switchMap((answer) => (losses.mock.calls.length === 0 ? losses() : of(answer))))
+
+  phone.restart({ apiPatchIdentity: loseFirst })
+  phone.auth.actions.signInByEmail(nina)
+  await vi.waitFor(() => expect(phone.auth.selectors.userId).not.toBe(''))
+  expect(await outcomeOf(phone.auth.actions.changeEmail, { email: 'nina@example.org' })).toBe('done')
+  expect(phone.auth.store.auth.state.email).toBe('nina@example.org')
+
+  losses.mockClear()
+  expect(await outcomeOf(phone.auth.actions.changePassword, { password: 'secret4' })).toBe('done')
+  expect(losses).toHaveBeenCalledOnce()
+  await outcomeOf(phone.auth.actions.changePassword, nina)
+  await outcomeOf(phone.auth.actions.changeEmail, nina)
 })

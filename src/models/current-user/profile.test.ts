@@ -166,6 +166,18 @@ it('reads again what an event has changed while the answer was on its way', asyn
   expect(phone.user.tags).toEqual([])
 })
 
+it.each([
+  { held: [UserTagType.Hidden], outcome: 'done', tags: [UserTagType.Hidden] },
+  { held: [], outcome: 'failed', tags: [] },
+])('is hidden after a lost answer if the back end says so: $outcome', async ({ held, outcome, tags }) => {
+  phone.restart({ apiPutUserTag: failure, apiGetUserTags: () => of(held) })
+  phone.currentUser.actions.actualizeUser({ user: { tags: [] } })
+  const hiding = outcomeOf(phone.currentUser.actions.applyUserTag, { tag: UserTagType.Hidden })
+  await settle()
+  expect(await hiding).toBe(outcome)
+  expect(phone.user.tags).toEqual(tags)
+})
+
 describe('the next person on this phone', () => {
   it('sees nothing of the last one, however late the answers come', async () => {
     const late = new Subject<OwnUser>()

@@ -1,14 +1,20 @@
 import { api } from '@/api/rest'
+import { isRecord } from '@/core/utilities/is-record'
+import { inTime } from '@/models/catalogue/in-time'
 import type { NotificationSubscriptions } from './notifications-state'
 
 const CHANNEL = 'cloudmessages'
 
+const isUsable = ({ subscriptions }: { subscriptions: NotificationSubscriptions }) => isRecord(subscriptions)
+
 const muteOf = (userId: string, groupId: string) => api.common.groupmessages.group(userId, groupId).notifications.mute
 
+/** Nobody can turn a switch as long as the subscriptions are on their way. */
 export const notificationsApi = {
-  apiGetNotificationSubscriptions: (userId: string) => api.notifications.subscriptions(userId, CHANNEL).get$(),
+  apiGetNotificationSubscriptions: (userId: string) =>
+    api.notifications.subscriptions(userId, CHANNEL).get$().pipe(inTime(isUsable)),
   apiPatchNotificationSubscriptions: (userId: string, subscriptions: NotificationSubscriptions) =>
-    api.notifications.subscriptions(userId, CHANNEL).patch$(subscriptions),
+    api.notifications.subscriptions(userId, CHANNEL).patch$(subscriptions).pipe(inTime()),
   apiGetGroupMessagesNotificationStatus: (userId: string, groupId: string) => muteOf(userId, groupId).get$(),
   /** Mutes the group until it is told otherwise. */
   apiPostGroupMessagesNotificationStatus: (userId: string, groupId: string) =>

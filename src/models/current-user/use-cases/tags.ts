@@ -7,12 +7,14 @@ import type { CurrentUserDeps } from '../current-user-deps'
 import { withoutTag, withTag } from '../current-user-state'
 import { readUnchanged } from '../read-unchanged'
 
+const readTags = (deps: CurrentUserDeps) => (me: string) =>
+  deps.apiGetUserTags(me).pipe(inTime<UserTagType[]>(Array.isArray))
+
 export const { action: fetchUserTagsAction } = createUseCase(
   'current-user.fetch-user-tags',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const read = (me: string) => deps.apiGetUserTags(me).pipe(inTime<UserTagType[]>(Array.isArray))
-    deps.update(label, { tags: await readUnchanged(work, ({ user }) => user.tags, read) })
+    deps.update(label, { tags: await readUnchanged(work, ({ user }) => user.tags, readTags(deps)) })
     deps.persist()
   }),
 )
@@ -36,20 +38,26 @@ export const { action: fetchUserExperimentTagsAction } = createUseCase(
   }),
 )
 
+/** A change may have arrived though its answer got lost. Then it counts. */
+const changeTag = async (work: Work<CurrentUserDeps>, tag: UserTagType, isSet: boolean) => {
+  const { deps, label, request } = work
+  const change = isSet ? deps.apiPutUserTag : deps.apiDeleteUserTag
+  try {
+    await request((me) => change(me, tag).pipe(inTime()))
+  } catch (error) {
+    const tags = await request(readTags(deps)).catch(() => undefined)
+    if (tags?.includes(tag) !== isSet) throw error
+  }
+  deps.update(label, { tags: isSet ? withTag(deps.getState(), tag) : withoutTag(deps.getState(), tag) })
+  deps.persist()
+}
+
 export const { action: applyUserTagAction } = createUseCase(
   'current-user.apply-user-tag',
-  inOrder(async ({ tag }: { tag: UserTagType } & ActionOptions, { deps, label, request }: Work<CurrentUserDeps>) => {
-    await request((me) => deps.apiPutUserTag(me, tag))
-    deps.update(label, { tags: withTag(deps.getState(), tag) })
-    deps.persist()
-  }),
+  inOrder(({ tag }: { tag: UserTagType } & ActionOptions, work: Work<CurrentUserDeps>) => changeTag(work, tag, true)),
 )
 
 export const { action: deleteUserTagAction } = createUseCase(
   'current-user.delete-user-tag',
-  inOrder(async ({ tag }: { tag: UserTagType } & ActionOptions, { deps, label, request }: Work<CurrentUserDeps>) => {
-    await request((me) => deps.apiDeleteUserTag(me, tag))
-    deps.update(label, { tags: withoutTag(deps.getState(), tag) })
-    deps.persist()
-  }),
+  inOrder(({ tag }: { tag: UserTagType } & ActionOptions, work: Work<CurrentUserDeps>) => changeTag(work, tag, false)),
 )
