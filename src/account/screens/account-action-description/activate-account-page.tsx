@@ -1,27 +1,36 @@
 import { useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
 import { LinkLikeButton } from '@/account/components/link-like-button'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
-import { useDisabledBackButton, useLogoutActionSheet } from '@/hooks'
+import { UserTagType } from '@/core/enums'
+import { useDisabledBackButton, useLogoutActionSheet, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { ActionPage } from './action-page'
 import { useHiddenTag } from './use-hidden-tag'
 
-/** Whoever is hidden comes back here, or signs out: there is no other way on. */
+/** Whoever is hidden comes back here, on another phone, or signs out: there is no other way on. */
 export const ActivateAccountPage = ({ onComplete }: { onComplete?: () => void }) => {
   const navigation = useNavigation()
   const { isBusy, setHidden } = useHiddenTag()
+  const tags = useStream(context.currentUser.selectors.tags$)
+  const isShown = tags?.includes(UserTagType.Hidden) === false
   const { showLogoutActionSheet } = useLogoutActionSheet(context.auth.actions.logout)
   useDisabledBackButton()
 
-  const activate = async () => {
-    if (!(await setHidden(false))) return
-    Annals.trackEvent(AnnalsEvents.ActivateAccount)
+  const leave = useEffectEvent(() => {
     if (navigation.canGoBack()) navigation.goBack()
     else Navigator.navigate(AppRoutes.SwipesTab)
     onComplete?.()
+  })
+  useEffect(() => {
+    if (isShown) leave()
+  }, [isShown])
+
+  const activate = async () => {
+    if (await setHidden(false)) Annals.trackEvent(AnnalsEvents.ActivateAccount)
   }
 
   return (
