@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
 import { useCurrentUserId, useKeyboard, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
 import { LongList } from '@/platform/long-list'
+import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { bottomInset, colors, palette, scaleSize } from '@/resources/theme'
+import { bottomInset, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
 import { MembersHorizontalList } from './members-horizontal-list'
 import { MembersListItem, rowHeight } from './members-list-item'
 import { createMembersReading } from './members-reading'
@@ -60,6 +61,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
           ListHeaderComponent={
             found ? null : <MembersHorizontalList groupId={groupId} navigateToChat={navigateToChat} />
           }
+          ListEmptyComponent={found && state === 'done' ? Nobody : null}
           ListFooterComponent={state === 'loading' ? Loading : null}
           contentContainerStyle={styles.content}
         />
@@ -73,11 +75,28 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
   )
 }
 
+/** Without words: what was searched for stands above it. */
+const Nobody = () => (
+  <Image
+    source={images.leaveScreenTotems}
+    accessibilityLabel={`0 ${strings.members}`}
+    resizeMode="contain"
+    style={styles.nobody}
+  />
+)
+
 const Loading = () => <ActivityIndicator size="large" color={colors.onColor} />
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
   search: { marginVertical: scaleSize(14) },
+  /** Much of it is clear, above and below. */
+  nobody: {
+    height: deviceWidth / 0.74,
+    marginBottom: -0.45 * deviceWidth,
+    marginTop: -0.1 * deviceWidth,
+    width: deviceWidth,
+  },
   failure: {
     alignSelf: 'center',
     backgroundColor: palette.daisyBush,
