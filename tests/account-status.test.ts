@@ -68,6 +68,18 @@ test('shows a hidden account again once the back end has done so', async ({ page
   expect(backEnd.world.annals.filter(({ event }) => event === 'activate-account')).toHaveLength(1)
 })
 
+test('lets on whose account was shown again on another phone', async ({ page, backEnd }) => {
+  await openAs(page, backEnd, { tags: ['hidden'] })
+  await expect(activate(page)).toBeVisible()
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: [] })
+  const speak = backEnd.faults.silence({ method: 'GET', path: /\/tags$/ })
+  await page.reload()
+  await expect(activate(page)).toBeVisible() // as this phone remembers it
+  speak()
+  await expect(activate(page)).toBeHidden({ timeout: 20_000 })
+  await expect(tab(page, 'Friends')).toBeVisible()
+})
+
 test.describe('whoever looks for a way out', () => {
   const openWaysOut = async (page: Page, backEnd: BackEnd) => {
     await openAs(page, backEnd, { takenCodes: [BenefitType.Free500Coins] })

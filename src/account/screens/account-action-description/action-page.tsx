@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
+import { SETTINGS_INDENT } from '@/account/components/settings-indent'
 import { BaseButton } from '@/components/base-button/base-button'
 import { bottomInset, colors } from '@/resources/theme'
 
@@ -38,7 +39,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background,
     flex: 1,
     paddingBottom: bottomInset + 24,
-    paddingHorizontal: 24,
+    paddingHorizontal: SETTINGS_INDENT,
   },
   content: { alignItems: 'center', flex: 1, gap: 24, justifyContent: 'center', paddingVertical: 24 },
   picture: { height: 80, width: 80 },

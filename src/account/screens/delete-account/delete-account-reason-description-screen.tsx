@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     padding: 12,
     textAlignVertical: 'top',
   },
-  foot: { gap: 12, paddingTop: 24 },
+  foot: { paddingTop: 24 },
   atBottom: { marginTop: 'auto' },
-  error: { color: palette.newRed, fontSize: 14, lineHeight: 19, textAlign: 'center' },
+  error: { color: palette.newRed, fontSize: 14, lineHeight: 19, marginBottom: 12, textAlign: 'center' },
 })

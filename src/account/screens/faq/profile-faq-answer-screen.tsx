@@ -10,7 +10,8 @@ import { UserTagType } from '@/core/enums'
 import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { useParams } from '@/navigation/use-params'
-import { bottomInset, colors } from '@/resources/theme'
+import { Fading } from '@/platform/fading'
+import { bottomInset, colors, palette } from '@/resources/theme'
 import { Unread } from './unread'
 
 /** An answer, and the way to the place that it speaks of. */
@@ -34,14 +35,22 @@ export const ProfileFAQAnswerScreen = () => {
         <ProfileSettingsHeader title={title} />
         <Text style={styles.text}>{text}</Text>
       </ScrollView>
-      {action?.text && !isDone ? <BaseButton title={action.text} onPress={open} style={styles.button} /> : null}
+      {action?.text && !isDone ? (
+        <View style={styles.foot}>
+          <Fading colors={fade} style={styles.fade} />
+          <BaseButton title={action.text} onPress={open} />
+        </View>
+      ) : null}
     </View>
   )
 }
+
+const fade = [`${palette.white}00`, palette.white] as const
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1, paddingBottom: bottomInset + 24 },
   content: { paddingBottom: 24 },
   text: { fontSize: 17, lineHeight: 25, marginTop: 20, paddingHorizontal: SETTINGS_INDENT },
-  button: { marginHorizontal: 24, width: 'auto' },
+  foot: { paddingHorizontal: SETTINGS_INDENT },
+  fade: { bottom: '100%', height: 24, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
 })

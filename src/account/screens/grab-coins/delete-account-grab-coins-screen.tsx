@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { LinkLikeButton } from '@/account/components/link-like-button'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
+import { SETTINGS_INDENT } from '@/account/components/settings-indent'
 import { GRAB_COINS_COUNT, grabCoins } from '@/account/flow/coins-offer'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
@@ -59,7 +60,12 @@ export const DeleteAccountGrabCoinsScreen = () => {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: colors.background, flex: 1, paddingBottom: bottomInset + 16, paddingHorizontal: 20 },
+  screen: {
+    backgroundColor: colors.background,
+    flex: 1,
+    paddingBottom: bottomInset + 24,
+    paddingHorizontal: SETTINGS_INDENT,
+  },
   header: { paddingHorizontal: 0 },
   title: { fontSize: 36, lineHeight: 42, textAlign: 'center' },
   text: { fontSize: scaleSize(15), lineHeight: scaleSize(21), marginTop: 12, textAlign: 'center' },
