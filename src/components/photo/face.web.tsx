@@ -50,7 +50,8 @@ const LoadedPhoto = ({ source, ...events }: native.LoadEvents & { source: MediaS
     })
     return () => {
       end()
-      photo.removeAttribute('src') // in a list the view passes from one person to another
+      // In a list the view passes from one person to another. Browsers never let go of one that changes after it has gone.
+      if (photo.isConnected) photo.removeAttribute('src')
     }
   }, [source])
 
