@@ -6,7 +6,11 @@ const swallow = (event: Event) => {
 }
 
 export const swallowPress: typeof native.swallowPress = () => {
-  const stop = () => setTimeout(() => window.removeEventListener('click', swallow, true)) // the click comes after it
-  window.addEventListener('click', swallow, true)
-  for (const end of ['pointerup', 'pointercancel']) window.addEventListener(end, stop, { capture: true, once: true })
+  const end = new AbortController()
+  const options = { capture: true, signal: end.signal }
+  const stop = () => end.abort()
+  window.addEventListener('click', swallow, options)
+  window.addEventListener('pointerdown', stop, options) // a busy browser hears the next press before the timer
+  for (const lifting of ['pointerup', 'pointercancel'])
+    window.addEventListener(lifting, () => setTimeout(stop), options) // the click comes after it
 }
