@@ -64,7 +64,7 @@ test('leads from a message to its chat and back, and tells there of likes only',
 
   others.write('Hello?')
   others.like()
-  await expect(page.getByText('Hello?')).toBeVisible()
+  await expect(page.getByRole('log').getByText('Hello?')).toBeVisible()
   await expect(notice).toContainText(strings['like-notification'])
 
   await page.getByRole('textbox').fill('Just a moment')
