@@ -20,12 +20,13 @@ export const followFinger = (view: HTMLElement, first: PointerEvent, gestures: G
   const distance = ({ clientX, clientY }: PointerEvent) => ({ x: clientX - first.clientX, y: clientY - first.clientY })
 
   if (isDimmed) view.style.opacity = '0.7'
-  const holding = setTimeout(() => {
+  const hold = () => {
     end.abort()
     if (!onHold) return
     swallowPress()
     onHold()
-  }, holdTime)
+  }
+  const holding = setTimeout(hold, holdTime)
 
   end.signal.addEventListener('abort', () => {
     clearTimeout(holding)
@@ -48,10 +49,12 @@ export const followFinger = (view: HTMLElement, first: PointerEvent, gestures: G
   }
   const lift = (event: PointerEvent) => {
     const { x, y } = distance(event)
+    const time = event.timeStamp - first.timeStamp
+    if (offset === undefined && time >= holdTime) return hold() // a busy browser's timer is late
     end.abort()
     if (offset !== undefined) {
       if (x < ENOUGH) onReply()
-    } else if (Math.hypot(x, y) < STILL && event.timeStamp - first.timeStamp < LONGEST_TAP) onTap?.()
+    } else if (Math.hypot(x, y) < STILL && time < LONGEST_TAP) onTap?.()
   }
   const { signal } = end
   window.addEventListener('pointermove', move, { signal })
