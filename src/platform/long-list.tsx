@@ -27,7 +27,11 @@ export interface LongListProps<Item> extends Pick<FlashListProps<Item>, Shared> 
   renderItem: (row: { item: Item }) => React.ReactElement
   /** How much of the list's length each row takes, so that a browser needn't measure them. */
   rowSize: number
+  /** Rows that a browser draws beyond those in sight while nothing moves, if they are light. Else it is a few. */
+  rowsAhead?: number
   onViewableItemsChanged?: (seen: { viewableItems: { index: number | null }[] }) => void
 }
 
-export const LongList = <Item,>({ rowSize: _, ...props }: LongListProps<Item>) => <FlashList {...props} />
+export const LongList = <Item,>({ rowSize: _, rowsAhead: __, ...props }: LongListProps<Item>) => (
+  <FlashList {...props} />
+)

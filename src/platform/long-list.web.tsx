@@ -13,14 +13,33 @@ import {
   useState,
 } from 'react'
 import { View } from 'react-native'
+import { followMotion } from './list-motion'
 import type * as native from './long-list'
+import { whenIdle } from './when-idle'
 
-/** How far beyond what is in sight rows are drawn, in lengths of the list. */
+/** How far beyond what is in sight rows are drawn while the list moves, in lengths of the list. */
 const READY = 1
-/** Rows between two drawings. More at once would be felt while scrolling. */
-const STEP = 4
 /** Enough for the first look at any list. */
 const FIRST = 16
+/** Rows between two drawings. More at once would be felt while scrolling, and each alone costs as much. */
+const STEP = 4
+
+interface Rows {
+  from: number
+  to: number
+}
+
+const between = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value))
+
+/** A step from what is drawn to what should be. What is in sight comes at once. */
+const nextRows = (drawn: Rows, goal: Rows, seen: Rows): Rows => {
+  const hasJumped = seen.from >= drawn.to || seen.to <= drawn.from
+  if (hasJumped && seen.from < seen.to) return seen
+  return {
+    from: Math.min(seen.from, between(goal.from, drawn.from - STEP, drawn.from + STEP)),
+    to: Math.max(seen.to, between(goal.to, drawn.to - STEP, drawn.to + STEP)),
+  }
+}
 
 const down = { scroll: 'scrollTop', length: 'clientHeight', offset: 'offsetTop', start: 'top' } as const
 const across = { scroll: 'scrollLeft', length: 'clientWidth', offset: 'offsetLeft', start: 'left' } as const
@@ -32,41 +51,62 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
   const way = horizontal ? across : down
   const list = useRef<HTMLDivElement>(null)
   const rows = useRef<HTMLDivElement>(null)
+  const cover = useRef<HTMLDivElement>(null)
   const first = useRef({ key: '', row: 0 })
   const askedAt = useRef(0)
+  const isMoving = useRef(false)
   const [drawn, setDrawn] = useState({ from: 0, to: FIRST })
   const length = Math.ceil(data.length / columns) * rowSize
 
   const follow = useEffectEvent(() => {
-    const seen = list.current?.[way.length]
-    if (!list.current || !rows.current || !seen) return // behind another screen
+    const shown = list.current?.[way.length]
+    if (!list.current || !rows.current || !shown) return // behind another screen
     const from = (list.current[way.scroll] - rows.current[way.offset]) / rowSize
-    const to = from + seen / rowSize
+    const to = from + shown / rowSize
     const row = Math.max(0, Math.floor(from))
     const item = data[row * columns]
     first.current = { key: from > 0 && item !== undefined ? keyExtractor(item) : '', row }
 
-    const ahead = READY * (to - from)
-    const next = {
-      from: Math.max(0, Math.floor((from - ahead) / STEP) * STEP),
-      to: Math.ceil((to + ahead) / STEP) * STEP,
+    const count = Math.ceil(data.length / columns)
+    const around = (rowsBeyond: number): Rows => ({
+      from: between(Math.floor((from - rowsBeyond) / STEP) * STEP, 0, count),
+      to: between(Math.ceil((to + rowsBeyond) / STEP) * STEP, 0, count),
+    })
+    const near = around(READY * (to - from))
+    const far = around(Math.max(READY * (to - from), props.rowsAhead ?? 0))
+    const needed: Rows = {
+      from: between(drawn.from, far.from, near.from),
+      to: between(drawn.to, near.to, far.to),
     }
+    const next = nextRows(drawn, isMoving.current ? needed : far, around(0))
     if (next.from !== drawn.from || next.to !== drawn.to) startTransition(() => setDrawn(next))
 
     const last = Math.min(data.length, Math.ceil(to) * columns) - 1
     if (last >= 0) props.onViewableItemsChanged?.({ viewableItems: [{ index: row * columns }, { index: last }] })
-    const isNearEnd = length - to * rowSize < (props.onEndReachedThreshold ?? 0) * seen
+    const isNearEnd = length - to * rowSize < (props.onEndReachedThreshold ?? 0) * shown
     if (!isNearEnd || askedAt.current === data.length) return
     askedAt.current = data.length
     props.onEndReached?.()
   })
 
+  const [followSoon] = useState(() => oncePerFrame(() => follow()))
+
   useEffect(() => {
-    if (!list.current) return
+    if (!list.current || !cover.current) return
     const observer = new ResizeObserver(() => follow())
     observer.observe(list.current)
-    return () => observer.disconnect()
-  }, [])
+    const stopMotion = followMotion(list.current, cover.current, (moves) => {
+      isMoving.current = moves
+      followSoon()
+    })
+    return () => {
+      observer.disconnect()
+      stopMotion()
+    }
+  }, [followSoon])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next rows follow these
+  useEffect(() => (isMoving.current ? followSoon() : whenIdle(() => follow())), [drawn, followSoon])
 
   // What one looks at stays where it is when somebody before it comes or goes.
   useLayoutEffect(() => {
@@ -99,20 +139,41 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
   return (
     <div
       ref={list}
-      onScroll={follow}
       style={{ ...scroller, ...(horizontal && sideways), ...(props.scrollEnabled === false && { overflow: 'hidden' }) }}
     >
       <View style={[horizontal && { alignSelf: 'flex-start', flexDirection: 'row' }, props.contentContainerStyle]}>
         {header && <View style={props.ListHeaderComponentStyle}>{header}</View>}
         {data.length === 0 && partOf(props.ListEmptyComponent)}
-        <div ref={rows} style={{ position: 'relative', ...(horizontal ? { width: length } : { height: length }) }}>
+        <div
+          ref={rows}
+          style={{
+            contain: 'layout size',
+            position: 'relative',
+            ...(horizontal ? { width: length } : { height: length }),
+          }}
+        >
           {cells}
+          <div ref={cover} style={covering} />
         </div>
         {partOf(props.ListFooterComponent)}
       </View>
     </div>
   )
 }
+
+const oncePerFrame = (act: () => void) => {
+  let isWaiting = false
+  return () => {
+    if (isWaiting) return
+    isWaiting = true
+    requestAnimationFrame(() => {
+      isWaiting = false
+      act()
+    })
+  }
+}
+
+const covering: CSSProperties = { inset: 0, pointerEvents: 'none', position: 'absolute', zIndex: 1 }
 
 const partOf = (Part: ComponentType | ReactElement | null | undefined) =>
   !Part || isValidElement(Part) ? Part : <Part />
@@ -157,4 +218,9 @@ const scroller: CSSProperties = {
   transform: 'translateZ(0)', // scrolls beside the main thread
 }
 const sideways: CSSProperties = { overflowX: 'auto', overflowY: 'hidden', overscrollBehaviorY: 'auto' }
-const cell: CSSProperties = { contain: 'layout style', display: 'flex', flexDirection: 'column', position: 'absolute' }
+const cell: CSSProperties = {
+  contain: 'layout size style',
+  display: 'flex',
+  flexDirection: 'column',
+  position: 'absolute',
+}

@@ -43,12 +43,15 @@ export const benchContacts = async () => {
   const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'long-data' })
   const browser = await chromium.launch({ executablePath: findBrowser() })
   const frames: number[] = []
+  const scroll = (page: Page) => frameRateOf(page, () => page.mouse.wheel(0, 400))
   let frameRate: unknown
+  let frameRateBeyond: unknown
   for (let round = 0; round < ROUNDS; round += 1) {
     const page = await openFeed(browser, backEnd)
     frames.push(await framesToOpen(page))
     await page.mouse.move(195, 500)
-    frameRate = await frameRateOf(page, () => page.mouse.wheel(0, 400))
+    frameRate = await scroll(page)
+    frameRateBeyond = await scroll(page)
     await page.context().close()
   }
   const plain = await plainFrameRate(browser, SLOWED)
@@ -58,6 +61,6 @@ export const benchContacts = async () => {
   const median = frames.sort((a, b) => a - b)[Math.floor(ROUNDS / 2)]
   return [
     `2,000 chats, processor slowed ${SLOWED} times: open ${median} frames after the press,` +
-      ` ${frameRate} frames a second while scrolling, ${plain}`,
+      ` ${frameRate} frames a second while scrolling, ${frameRateBeyond} beyond the rows drawn ahead, ${plain}`,
   ]
 }

@@ -13,8 +13,8 @@ export const repeat = async (page: Page, act: (time: number) => unknown) => {
 /** Frames a second while somebody goes on acting. */
 export const frameRateOf = async (page: Page, act: () => unknown) => {
   // A text, because a function would bring helpers along that the page doesn't have.
-  await page.evaluate(`frames = 0; start = performance.now()
-    requestAnimationFrame(function count() { frames += 1; requestAnimationFrame(count) })`)
+  await page.evaluate(`if (!('frames' in globalThis)) requestAnimationFrame(function count() { frames += 1; requestAnimationFrame(count) })
+    frames = 0; start = performance.now()`)
   await repeat(page, act)
   return page.evaluate('Math.round(frames / (performance.now() - start) * 1000)')
 }

@@ -6,17 +6,18 @@ import { UnreadBadge } from '@/contacts/components/unread-badge'
 import type { UserDetails } from '@/models/people/user-details'
 import { Icon } from '@/platform/icon'
 import { images } from '@/resources/images'
-import { avatarSizeNew, brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
+import { strings } from '@/resources/strings'
+import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
+import { CONTACTS_LIST_ITEM_MARGIN_LEFT, FACE, ITEM_HEIGHT } from './row-layout'
 
-export const ITEM_HEIGHT = scaleSize(76)
-export const CONTACTS_LIST_ITEM_MARGIN_LEFT = scaleSize(14)
-
-interface ChatRowProps {
+export interface ChatRowProps {
   user: UserDetails
   name?: string
   isVerified?: boolean
   text: string
   unread?: number
+  /** Whether the other one waits for an answer. */
+  isYourTurn?: boolean
   /** Behind the name: it moves itself to the edge. */
   pill?: ReactNode
   /** Over the face. */
@@ -25,7 +26,17 @@ interface ChatRowProps {
 }
 
 /** One person to talk to: a face, a name, and what was said last. */
-export const ChatRow = ({ user, name, isVerified, text, unread = 0, pill, ring, onPress }: ChatRowProps) => (
+export const ChatRow = ({
+  user,
+  name,
+  isVerified,
+  text,
+  unread = 0,
+  isYourTurn,
+  pill,
+  ring,
+  onPress,
+}: ChatRowProps) => (
   <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
     <UserPhoto user={user} width={FACE} />
     {unread > 0 && (
@@ -39,6 +50,7 @@ export const ChatRow = ({ user, name, isVerified, text, unread = 0, pill, ring, 
           {name}
         </Text>
         {isVerified && verifiedMark}
+        {isYourTurn && <Text style={styles.yourTurn}>{strings['your-turn']}</Text>}
         {pill}
       </View>
       <Text numberOfLines={2} style={styles.text}>
@@ -48,8 +60,6 @@ export const ChatRow = ({ user, name, isVerified, text, unread = 0, pill, ring, 
     {ring}
   </Pressable>
 )
-
-const FACE = scaleSize(avatarSizeNew)
 
 const styles = StyleSheet.create({
   row: {
@@ -71,6 +81,17 @@ const styles = StyleSheet.create({
   title: { alignItems: 'center', flexDirection: 'row', gap: scaleSize(8) },
   name: { flexShrink: 1, fontFamily: brandFontFamilySemibold, fontSize: scaleSize(16), lineHeight: scaleSize(22) },
   verified: { height: scaleSize(16), marginLeft: -scaleSize(3), width: scaleSize(16) },
+  yourTurn: {
+    backgroundColor: palette.blueChalk,
+    borderRadius: scaleSize(10),
+    color: palette.daisyBush,
+    fontFamily: brandFontFamilySemibold,
+    fontSize: scaleSize(11),
+    lineHeight: scaleSize(20),
+    marginLeft: 'auto',
+    overflow: 'hidden',
+    paddingHorizontal: scaleSize(8),
+  },
   text: { color: colors.secondaryText, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
 })
 

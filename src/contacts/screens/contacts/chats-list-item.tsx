@@ -1,11 +1,7 @@
 import { memo } from 'react'
-import { StyleSheet } from 'react-native'
-import { Text } from '@/components/text/text'
 import { openChat } from '@/contacts/components/open-chat'
 import { useContact, useCurrentUserId } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
-import { strings } from '@/resources/strings'
-import { brandFontFamilySemibold, palette, scaleSize } from '@/resources/theme'
 import { ChatRow } from './chat-row'
 import { messageTextOf } from './message-text'
 
@@ -25,24 +21,8 @@ export const ChatsListItem = memo(({ userId }: { userId: string }) => {
       isVerified={user.isVerified && !isSupport}
       text={messageTextOf(contact)}
       unread={contact.stack}
-      pill={!isSupport && !isAnswered && yourTurn}
+      isYourTurn={!isSupport && !isAnswered}
       onPress={() => openChat(user)}
     />
   )
 })
-
-const styles = StyleSheet.create({
-  pill: {
-    backgroundColor: palette.blueChalk,
-    borderRadius: scaleSize(10),
-    color: palette.daisyBush,
-    fontFamily: brandFontFamilySemibold,
-    fontSize: scaleSize(11),
-    lineHeight: scaleSize(20),
-    marginLeft: 'auto',
-    overflow: 'hidden',
-    paddingHorizontal: scaleSize(8),
-  },
-})
-
-const yourTurn = <Text style={styles.pill}>{strings['your-turn']}</Text>

@@ -8,11 +8,14 @@ import { LoadState } from '@/core/framework'
 import { useContacts, useIsInFront, usePerfectMatchTimer, useStream } from '@/hooks'
 import { LongList } from '@/platform/long-list'
 import { bottomInset, isIphoneX, palette, scaleSize } from '@/resources/theme'
-import { ITEM_HEIGHT } from './chat-row'
 import { ChatsListItem } from './chats-list-item'
 import { ChatsSkeleton } from './chats-skeleton'
 import { ContactsListHeader } from './contacts-list-header'
 import { PerfectMatchListItem } from './perfect-match-list-item'
+import { ITEM_HEIGHT } from './row-layout'
+
+/** As many as somebody scrolls through without a pause. */
+const ROWS_AHEAD = 120
 
 /** Everybody to talk to. */
 export const ContactsScreen = () => {
@@ -33,6 +36,7 @@ export const ContactsScreen = () => {
         data={userIds}
         extraData={matchId}
         rowSize={ITEM_HEIGHT}
+        rowsAhead={ROWS_AHEAD}
         keyExtractor={(userId) => userId}
         getItemType={(userId) => (userId === matchId ? 'perfect match' : 'chat')}
         renderItem={({ item }) =>

@@ -11,8 +11,8 @@ import { useJoinGroup, useStream } from '@/hooks'
 import type { ChatGroup } from '@/models/group-chats/chat-group'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
-import { ITEM_HEIGHT } from './chat-row'
 import { linesOf } from './group-lines'
+import { ITEM_HEIGHT } from './row-layout'
 
 /** One of the user's groups, or one to join. It follows its own group, so that news draws no other row. */
 export const GroupChatListItem = memo(({ groupId }: { groupId: string }) => {

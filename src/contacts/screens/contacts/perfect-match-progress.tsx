@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Circle, Svg } from 'react-native-svg'
 import { avatarSizeNew, palette, scaleSize } from '@/resources/theme'
-import { CONTACTS_LIST_ITEM_MARGIN_LEFT, ITEM_HEIGHT } from './chat-row'
+import { CONTACTS_LIST_ITEM_MARGIN_LEFT, ITEM_HEIGHT } from './row-layout'
 
 export const circleSize = scaleSize(avatarSizeNew)
 export const circleOffset = circleSize / 2

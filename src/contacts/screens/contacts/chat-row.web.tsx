@@ -1,0 +1,112 @@
+import type { CSSProperties, PointerEvent } from 'react'
+import { UserPhoto } from '@/components/photo/user-photo'
+import { UnreadBadge } from '@/contacts/components/unread-badge'
+import { Icon } from '@/platform/icon'
+import { images } from '@/resources/images'
+import { strings } from '@/resources/strings'
+import { brandFontFamily, brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
+import type * as native from './chat-row'
+import { CONTACTS_LIST_ITEM_MARGIN_LEFT, FACE, ITEM_HEIGHT } from './row-layout'
+
+/** The same row in the browser's own elements: lists of thousands are scrolled, and each view for phones costs time. */
+export const ChatRow: typeof native.ChatRow = (props) => {
+  const { user, name, isVerified, text, unread = 0, isYourTurn, pill, ring, onPress } = props
+
+  return (
+    <button
+      type="button"
+      onClick={onPress}
+      onPointerDown={light}
+      onPointerUp={darken}
+      onPointerCancel={darken}
+      onPointerOut={darken}
+      style={styles.row}
+    >
+      <UserPhoto user={user} width={FACE} />
+      {unread > 0 && (
+        <span style={styles.badge}>
+          <UnreadBadge unreadCount={unread} maxValue={9} />
+        </span>
+      )}
+      <span style={styles.texts}>
+        <span style={styles.title}>
+          <span dir="auto" style={styles.name}>
+            {name}
+          </span>
+          {isVerified && verifiedMark}
+          {isYourTurn && <span style={styles.yourTurn}>{strings['your-turn']}</span>}
+          {pill}
+        </span>
+        <span dir="auto" style={styles.text}>
+          {text}
+        </span>
+      </span>
+      {ring}
+    </button>
+  )
+}
+
+const light = ({ currentTarget }: PointerEvent<HTMLElement>) => {
+  currentTarget.style.backgroundColor = palette.blueChalk
+}
+const darken = ({ currentTarget }: PointerEvent<HTMLElement>) => {
+  currentTarget.style.backgroundColor = 'transparent'
+}
+
+const px = (size: number) => `${scaleSize(size)}px`
+
+const styles = {
+  row: {
+    alignItems: 'center',
+    backgroundColor: 'transparent',
+    border: 0,
+    cursor: 'pointer',
+    display: 'flex',
+    height: ITEM_HEIGHT,
+    padding: `0 ${px(14)} 0 ${CONTACTS_LIST_ITEM_MARGIN_LEFT}px`,
+    textAlign: 'start',
+    touchAction: 'manipulation',
+    userSelect: 'none',
+  },
+  badge: {
+    alignItems: 'flex-end',
+    bottom: (ITEM_HEIGHT - FACE) / 2 - scaleSize(2),
+    display: 'flex',
+    flexDirection: 'column',
+    left: CONTACTS_LIST_ITEM_MARGIN_LEFT,
+    position: 'absolute',
+    width: FACE + scaleSize(4),
+  },
+  texts: { flex: 1, marginLeft: px(12), minWidth: 0 },
+  title: { alignItems: 'center', display: 'flex', gap: px(8) },
+  name: {
+    color: colors.text,
+    font: `${px(16)}/${px(22)} ${brandFontFamilySemibold}`,
+    overflow: 'hidden',
+    textOverflow: 'ellipsis',
+    whiteSpace: 'nowrap',
+  },
+  verified: { height: scaleSize(16), marginLeft: -scaleSize(3), width: scaleSize(16) },
+  yourTurn: {
+    backgroundColor: palette.blueChalk,
+    borderRadius: px(10),
+    color: palette.daisyBush,
+    flexShrink: 0,
+    font: `${px(11)}/${px(20)} ${brandFontFamilySemibold}`,
+    marginLeft: 'auto',
+    padding: `0 ${px(8)}`,
+  },
+  text: {
+    color: colors.secondaryText,
+    display: '-webkit-box',
+    font: `${px(14)}/${px(18)} ${brandFontFamily}`,
+    overflow: 'hidden',
+    overflowWrap: 'break-word',
+    WebkitBoxOrient: 'vertical',
+    WebkitLineClamp: 2,
+    whiteSpace: 'pre-wrap',
+  },
+} satisfies Record<string, CSSProperties>
+
+/** The same for all rows, so that a list that is scrolled draws it once. */
+const verifiedMark = <Icon source={images.verifiedIcon} style={styles.verified} />

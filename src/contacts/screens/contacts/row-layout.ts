@@ -1,0 +1,7 @@
+import { avatarSizeNew, scaleSize } from '@/resources/theme'
+
+// The rows of chats, and what lies over them.
+
+export const ITEM_HEIGHT = scaleSize(76)
+export const CONTACTS_LIST_ITEM_MARGIN_LEFT = scaleSize(14)
+export const FACE = scaleSize(avatarSizeNew)
