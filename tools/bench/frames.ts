@@ -13,10 +13,11 @@ export const repeat = async (page: Page, act: (time: number) => unknown) => {
 /** Frames a second while somebody goes on acting. */
 export const frameRateOf = async (page: Page, act: () => unknown) => {
   // A text, because a function would bring helpers along that the page doesn't have.
-  await page.evaluate(`if (!('frames' in globalThis)) requestAnimationFrame(function count() { frames += 1; requestAnimationFrame(count) })
-    frames = 0; start = performance.now()`)
+  await page.evaluate(`drawn = 0
+    if (!globalThis.start) requestAnimationFrame(function count() { drawn += 1; requestAnimationFrame(count) })
+    start = performance.now()`)
   await repeat(page, act)
-  return page.evaluate('Math.round(frames / (performance.now() - start) * 1000)')
+  return page.evaluate('Math.round(drawn / (performance.now() - start) * 1000)')
 }
 
 /** Of a page that is nothing but lines of text, on the same slowed processor: more can't be had of this computer now. */
