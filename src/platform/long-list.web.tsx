@@ -23,6 +23,8 @@ const READY = 1
 const FIRST = 16
 /** Rows between two drawings. More at once would be felt while scrolling, and each alone costs as much. */
 const STEP = 4
+/** The same while the list rests. */
+const RESTING_STEP = 12
 
 interface Rows {
   from: number
@@ -32,12 +34,12 @@ interface Rows {
 const between = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value))
 
 /** A step from what is drawn to what should be. What is in sight comes at once. */
-const nextRows = (drawn: Rows, goal: Rows, seen: Rows): Rows => {
+const nextRows = (drawn: Rows, goal: Rows, seen: Rows, step: number): Rows => {
   const hasJumped = seen.from >= drawn.to || seen.to <= drawn.from
   if (hasJumped && seen.from < seen.to) return seen
   return {
-    from: Math.min(seen.from, between(goal.from, drawn.from - STEP, drawn.from + STEP)),
-    to: Math.max(seen.to, between(goal.to, drawn.to - STEP, drawn.to + STEP)),
+    from: Math.min(seen.from, between(goal.from, drawn.from - step, drawn.from + step)),
+    to: Math.max(seen.to, between(goal.to, drawn.to - step, drawn.to + step)),
   }
 }
 
@@ -78,7 +80,9 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
       from: between(drawn.from, far.from, near.from),
       to: between(drawn.to, near.to, far.to),
     }
-    const next = nextRows(drawn, isMoving.current ? needed : far, around(0))
+    const next = isMoving.current
+      ? nextRows(drawn, needed, around(0), STEP)
+      : nextRows(drawn, far, around(0), RESTING_STEP)
     if (next.from !== drawn.from || next.to !== drawn.to) startTransition(() => setDrawn(next))
 
     const last = Math.min(data.length, Math.ceil(to) * columns) - 1
