@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native'
 import { Animation } from '@/components/animation/animation'
-import { animations } from '@/resources/animations'
+import loaders from '@/resources/animations/loaders.json' // alone: the start waits for it
 
 export const LoadingAnimation = () => (
-  <Animation source={animations.loaders['app-loading.json']} autoPlay loop style={styles.animation} />
+  <Animation source={loaders['app-loading.json']} autoPlay loop style={styles.animation} />
 )
 
 const styles = StyleSheet.create({ animation: { height: '100%', width: '100%' } })
