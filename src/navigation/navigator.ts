@@ -1,5 +1,5 @@
 import type { NavigationContainerRef, NavigationState, ParamListBase, PartialState } from '@react-navigation/native'
-import { BehaviorSubject, filter, map, take } from 'rxjs'
+import { BehaviorSubject, distinctUntilChanged, filter, map, skip, take } from 'rxjs'
 import { isRecord } from '@/core/utilities/is-record'
 import { findChain, holdsNavigator } from './navigator-tree'
 import type { Destination } from './route-params'
@@ -21,6 +21,11 @@ const navigatorReady$ = navigatorReadySubject.asObservable()
 export const getStackFromState = (state?: AnyNavigationState): string[] => {
   const route = state?.routes[state.index ?? state.routes.length - 1]
   return route ? [route.name, ...getStackFromState(route.state)] : []
+}
+
+const keyInFront = (state?: AnyNavigationState): string | undefined => {
+  const route = state?.routes[state.index ?? state.routes.length - 1]
+  return route?.state ? keyInFront(route.state) : route?.key
 }
 
 /** Runs the callback as soon as there are screens to move between. Waiting callbacks keep their order. */
@@ -85,6 +90,8 @@ export const Navigator = {
   get currentRoute() {
     return navigator.getCurrentRoute?.()?.name ?? ''
   },
+  /** Tells when another screen comes to the front. The state also changes when tabs behind it are drawn ahead. */
+  screenChanged$: navigationState$.pipe(map(keyInFront), distinctUntilChanged(), skip(1)),
   currentRoute$: navigationState$.pipe(map((state) => getStackFromState(state).at(-1) ?? '')),
   get currentStack() {
     return getStackFromState(navigator.getRootState?.())

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { skip } from 'rxjs'
 import { Text } from '@/components/text/text'
 import { Navigator } from '@/navigation/navigator'
 import { type ActionSheetQuestion, actionSheetQuestions } from '@/platform/action-sheet'
@@ -24,7 +23,7 @@ export const ActionSheet = () => {
       sheet.current?.present()
     })
     // Another screen came, so the question is out of date.
-    following.add(Navigator.navigationState$.pipe(skip(1)).subscribe(() => sheet.current?.dismiss()))
+    following.add(Navigator.screenChanged$.subscribe(() => sheet.current?.dismiss()))
     return () => following.unsubscribe()
   }, [])
 
