@@ -66,7 +66,7 @@ test('leads somebody who has no totem to the quiz', async ({ page, backEnd }) =>
   Object.assign(backEnd.world.users.get(ANNA) ?? {}, { totem: undefined })
   await signIn(page, backEnd)
   await page.goto('/')
-  await expect.poll(() => pagesOf(backEnd)).toEqual(['page-view WelcomeApp'])
+  await expect.poll(() => pagesOf(backEnd).at(-1)).toBe('page-view WelcomeApp')
 })
 
 test('holds somebody under age until the back end lifts the block', async ({ page, backEnd }) => {

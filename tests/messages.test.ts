@@ -12,7 +12,7 @@ test('an open chat misses nothing while the phone is offline, and what came is r
   if (!anna || !ben) throw new Error('Somebody is missing')
   const write = (text: string) => postMessage(world, ben, anna, { tag: `${BEN}_${text}`, text })
   const unread = () => dialogOf(world, ANNA, BEN).messages.filter(({ sender, read }) => sender === BEN && !read).length
-  const shown = (text: string) => page.getByText(text, { exact: true })
+  const shown = (text: string) => page.getByRole('log').getByText(text, { exact: true })
 
   write('Before')
   await signIn(page, backEnd)
