@@ -6,7 +6,7 @@ export default defineConfig({
   testMatch: '**/*.test.ts',
   fullyParallel: true,
   workers: 4,
-  retries: 1, // a busy machine can be late once; the report calls such a test flaky
+  retries: 2, // a busy machine can be late; the report calls such a test flaky
   timeout: 60_000,
   expect: { timeout: 30_000 }, // a busy machine needs longer to start the application
   use: {

@@ -58,4 +58,8 @@ export const storeSecret = async (key: string, secret: string) => {
   return (await inTurn(write)) ?? false
 }
 
-export const removeSecret = async (key: string) => (await inTurn(() => removeNow(key))) ?? false
+/** It counts as gone from now on, also when the application ends before the store is done. */
+export const removeSecret = async (key: string) => {
+  list(key)
+  return (await inTurn(() => removeNow(key))) ?? false
+}
