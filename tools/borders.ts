@@ -42,7 +42,7 @@ const closed = [
   },
   {
     from: /^[\w-]+\/(screens|components)\//,
-    to: /^unity\/(?!unity-manager$|unity-view-service$)/,
+    to: /^unity\/(?!engine\/unity-manager$|unity-view-service$)/,
     because: 'of the 3D view screens know only its manager and its view service',
   },
 ]

@@ -1,2 +1,16 @@
-/** Whether there is a 3D view to show the totem in. Until there is one, pictures stand in its place. */
-export const has3dView = () => false
+import { NativeModules } from 'react-native'
+
+/** What carries texts to the 3D engine and back. */
+export interface UnityModule {
+  postMessageToUnityManager: (text: string) => void
+  addStringMessageListener: (listener: (message: string) => void) => string | number
+  removeMessageListener: (identifier: string | number) => void
+  pause: () => void
+  resume: () => void
+}
+
+/** Builds without the engine have none. */
+export const unityModule: UnityModule | undefined = NativeModules.UnityModule
+
+/** Whether there is a 3D view to show the totem in. Where there is none, pictures stand in its place. */
+export const has3dView = () => unityModule !== undefined

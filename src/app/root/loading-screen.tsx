@@ -5,7 +5,7 @@ import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/platform-name'
 import { whenDrawn } from '@/platform/when-drawn'
 import { palette } from '@/resources/theme'
-import { UnityManager } from '@/unity/unity-manager'
+import { UnityManager } from '@/unity/engine/unity-manager'
 
 const MINIMUM_TIME = 4000
 const LEAVING_TIME = 300

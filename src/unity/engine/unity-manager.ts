@@ -1,0 +1,132 @@
+import { BehaviorSubject, filter, map, take } from 'rxjs'
+import { LoadState } from '@/core/framework/load-state'
+import { unityModule } from '@/platform/three-d-view'
+import { characterFinished$, listenToEngine, makeRequest, removeMessageListener, type UnityRequest } from './bridge'
+import { AnimationStates, UnityCommands as Commands } from './messages'
+
+const characterLoadState$ = new BehaviorSubject(LoadState.Initial)
+const canShowSubject = new BehaviorSubject(false)
+const isInitializedSubject = new BehaviorSubject(false)
+let isAuthorized = false
+
+/** The one character in the view. */
+const toCharacter = { CharacterName: 'totem1' }
+
+const defaultCameraDistance = '2.55'
+const defaultCameraAngles = ['180', '10']
+
+const ask = (type: Commands, subject: Omit<UnityRequest, 'type'> = {}) => makeRequest({ type, ...subject })
+const askForData = async (...request: Parameters<typeof ask>) => (await ask(...request)).CallbackDataArray
+
+const setState = (kind: keyof typeof AnimationStates, value: string) =>
+  ask(Commands.CharacterState, { Header: kind, Values: [value], ...toCharacter })
+
+/** All that the application asks of the 3D engine, by the engine's own names. Each answers when the engine has. */
+export const UnityManager = {
+  isInitialized$: isInitializedSubject.asObservable(),
+  characterLoadState$: characterLoadState$.asObservable(),
+
+  start() {
+    if (isInitializedSubject.value || !unityModule) return
+    listenToEngine()
+    characterFinished$.subscribe(() => characterLoadState$.next(LoadState.Fulfilled))
+    isInitializedSubject.next(true)
+  },
+  /** The engine stays; what belonged to the last person ends. */
+  stop() {
+    characterLoadState$.next(LoadState.Initial)
+    isAuthorized = false
+  },
+  removeMessageListener,
+  pauseUnity: () => unityModule?.pause(),
+  resumeUnity: () => unityModule?.resume(),
+  /** Things stand in the room only for somebody who is signed in. */
+  setIsAuthorized() {
+    isAuthorized = true
+  },
+
+  canShowUnityScene$: canShowSubject.asObservable(),
+  get canShowUnityScene() {
+    return canShowSubject.value
+  },
+  /** The loading screen says so when it goes: the 3D view would float above it. */
+  setCanShowUnityScene: (canShow: boolean) => canShowSubject.next(canShow),
+
+  /** Once, as soon as the character stands there. */
+  observeCharacterLoadStateFulfilled: () =>
+    characterLoadState$.pipe(
+      filter((state) => state === LoadState.Fulfilled),
+      take(1),
+      map(() => undefined),
+    ),
+
+  async createCharacter(totem: string, skin = 'Default') {
+    characterLoadState$.next(LoadState.Pending)
+    await ask(Commands.CreateCharacter, toCharacter)
+    await ask(Commands.CharacterSkeleton, { Header: totem, Values: [skin], ...toCharacter })
+    await ask(Commands.SetInputCharacterName, toCharacter)
+  },
+  removeCharacter: async () => (await ask(Commands.DeleteCharacter, toCharacter)).Header,
+  getAvailableCharacters: () => askForData(Commands.CharacterSkeletonsList),
+  getAvailableSkins: (name: string) => askForData(Commands.CharacterSkinsList, { Header: name }),
+
+  setSkin: (skin: string) => askForData(Commands.CharacterSkin, { Header: skin, ...toCharacter }),
+  setSuit: (suit: string) => ask(Commands.SetSuit, { Header: suit, ...toCharacter }),
+  setLeather: (leather: string) => ask(Commands.SetLeather, { Header: leather, ...toCharacter }),
+  setEyes: (eyes: string) => ask(Commands.SetEyes, { Header: eyes, ...toCharacter }),
+
+  startReaction: (reaction: string) => setState(AnimationStates.Reaction, reaction),
+  reactionOverride: (reaction: string) => setState(AnimationStates.OverrideReaction, reaction),
+  startGesture: (gesture: string) => setState(AnimationStates.Gesture, gesture),
+  stopGesture: () => setState(AnimationStates.StopGesture, 'Stop'),
+  setMood: (mood: string) => setState(AnimationStates.Mood, mood),
+  getAvailableAnimationStates: () => askForData(Commands.CharacterStatesList, { Header: toCharacter.CharacterName }),
+  getAvailableAnimationForState: () => askForData(Commands.CharacterStateValuesList, toCharacter),
+
+  getAvailableItems: () => askForData(Commands.RoomItemsList),
+  getAvailablePositionsInRoom: () => askForData(Commands.RoomItemsPositionsList),
+  getRoomItemPositionInfoByPositionName: (position: string) =>
+    askForData(Commands.RoomItemPositionInfoByName, { Header: position }),
+  getRoomItemPositionInfoByIndex: (index: string) =>
+    askForData(Commands.RoomItemPositionInfoByIndex, { Header: index }),
+  getActiveRoomItems: () => ask(Commands.ActiveRoomItems),
+  /** A room is neither small nor a thing. */
+  createRoomItem: async (item: string, position: string, isSmall: boolean, isThing = true) =>
+    isAuthorized
+      ? ask(Commands.CreateRoomItem, { Header: position, Values: [`${isSmall}`, `${isThing}`], CharacterName: item })
+      : undefined,
+  removeRoomItem(position: string) {
+    if (isAuthorized) ask(Commands.DeleteRoomItem, { Header: position })
+  },
+  deleteItem: (position: string) => ask(Commands.DeleteRoomItem, { Header: position }),
+  removeAllRoomItems: () => askForData(Commands.DeleteAllRoomItems),
+
+  setCameraForSmallCharacters: () => ask(Commands.CameraSetForSmallCharacters),
+  setCameraForBigCharacters: () => ask(Commands.CameraSetForBigCharacters),
+  setCameraDistance: (distance: number) => ask(Commands.CameraSetDistance, { Values: [`${distance}`] }),
+  setDefaultCameraDistance: () => ask(Commands.CameraSetDistance, { Values: [defaultCameraDistance] }),
+  getCameraDistance: () => ask(Commands.CameraGetDistance),
+  setDefaultCameraAngles: () => ask(Commands.CameraSetAngles, { Values: defaultCameraAngles }),
+  getCameraAngles: () => ask(Commands.CameraGetAngles),
+  setCameraLookAt: (...place: [x: number, y: number, z: number]) =>
+    ask(Commands.CameraSetLookAt, { Values: place.map(String) }),
+
+  preloadFirstLevelAnimations: (totem: string) => ask(Commands.PreloadFirstLevelAnimations, { Header: totem }),
+  preloadHappyAnimations: (totem: string) => ask(Commands.PreloadHappylAnimations, { Header: totem }),
+  preloadBaseAnimations: (totem: string) => ask(Commands.PreloadAllAnimations, { Header: totem }),
+  applyFirstLevelAnimations: () => ask(Commands.ApplyFirstLevelAnimations),
+  applyHappyAnimations: () => ask(Commands.ApplyHappyAnimations),
+  applyAllAnimations: () => ask(Commands.ApplyAllAnimations),
+  preloadSkin: (totem: string, skin: string) => ask(Commands.PreloadSkin, { Header: skin, CharacterName: totem }),
+  preloadAccessory: (totem: string, suit: string) => ask(Commands.PreloadSuit, { Header: suit, CharacterName: totem }),
+  preloadLeather: (totem: string, leather: string) =>
+    ask(Commands.PreloadLeather, { Header: leather, CharacterName: totem }),
+  preloadEyes: (totem: string, eyes: string) => ask(Commands.PreloadEyes, { Header: eyes, CharacterName: totem }),
+  preloadRoomItem: (item: string) => ask(Commands.PreloadRoomItem, { Header: item }),
+  releaseAccessories: () => ask(Commands.ReleaseAccessories, toCharacter),
+  releaseLeathers: () => ask(Commands.ReleaseLeathers, toCharacter),
+  releaseEyes: () => ask(Commands.ReleaseEyes, toCharacter),
+  releaseItem: (item: string) => ask(Commands.ReleaseRoomItem, { Header: item }),
+
+  testUnityError: () => ask(Commands.TestError),
+}
