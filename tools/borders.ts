@@ -42,8 +42,8 @@ const closed = [
   },
   {
     from: /^[\w-]+\/(screens|components)\//,
-    to: /^unity\/(?!engine\/unity-manager$|unity-view-service$)/,
-    because: 'of the 3D view screens know only its manager and its view service',
+    to: /^unity\/(?!engine\/unity-manager$|view\/)/,
+    because: 'of the 3D view screens know only its manager and its place',
   },
 ]
 

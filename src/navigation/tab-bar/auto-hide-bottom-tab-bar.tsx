@@ -2,7 +2,7 @@ import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-t
 import { Image, StyleSheet, View } from 'react-native'
 import { config } from '@/core/configuration'
 import { images } from '@/resources/images'
-import { useUnityHide } from '@/unity/use-unity-hide'
+import { useUnityHide } from '@/unity/view/use-unity-hide'
 import { bottom, negativeBottomPosition, tabBarStyles } from '../screen-options/tab-bar-styles'
 import { isTabRoot } from './is-tab-root'
 import { useQuickTabs } from './use-quick-tabs'

@@ -3,7 +3,7 @@ import { PlatformPressable } from '@react-navigation/elements'
 import { useNavigationState } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import { zIndex } from '@/components/totem-customization/scene-layout'
-import { unityViewService } from '@/unity/unity-view-service'
+import { unityViewService } from '@/unity/view/unity-view-service'
 import { AppRoutes } from '../routes'
 
 /** A tab's button beside the 3D view: stays above it, and brings it back into the bar from wherever a screen has it. */

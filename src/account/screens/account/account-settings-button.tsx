@@ -10,7 +10,7 @@ import { AccountRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, scaleSize } from '@/resources/theme'
-import { unityViewService } from '@/unity/unity-view-service'
+import { unityViewService } from '@/unity/view/unity-view-service'
 
 interface AccountSettingsButtonProps {
   userId: string

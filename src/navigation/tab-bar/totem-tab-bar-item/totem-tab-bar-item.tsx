@@ -9,7 +9,7 @@ import {
 import { useCurrentUserTotem, useIsUnityEnabled, useTotemImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
-import { useUnityView } from '@/unity/use-unity-view'
+import { useUnityView } from '@/unity/view/use-unity-view'
 import { AppRoutes } from '../../routes'
 import { tabBarHeight } from '../../screen-options/tab-bar-styles'
 import { isTabRoot } from '../is-tab-root'
