@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { Session } from '@/core/session'
+import { listenToEngine, makeRequest } from './bridge'
+import { Header, UnityCommands } from './messages'
+import { engine, unityModule } from './testing/fake-engine'
+import { UnityManager } from './unity-manager'
+
+vi.mock('@/platform/three-d-view', () => import('./testing/fake-engine'))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  listenToEngine()
+  Session.start({ trackAppOpen: () => {} })
+})
+afterEach(() => {
+  Session.stop()
+  engine.answers = {}
+  vi.useRealTimers()
+})
+
+it('writes the texts that the engine reads, and leaves out what a command doesn’t need', () => {
+  const posting = vi.spyOn(unityModule, 'postMessageToUnityManager')
+  UnityManager.setMood('Happy')
+  UnityManager.removeCharacter()
+  const [[first = ''] = [], [second = ''] = []] = posting.mock.calls
+  const { Guid } = JSON.parse(first)
+  expect(first).toBe(`{"Type":25,"Header":"Mood","Values":["Happy"],"CharacterName":"totem1","Guid":${Guid}}`)
+  expect(second).toBe(`{"Type":1,"CharacterName":"totem1","Guid":${Guid + 1}}`)
+})
+
+it('finds the request of each answer, in whatever order they come', async () => {
+  const skins = Promise.withResolvers<{ CallbackDataArray: string[] }>()
+  engine.answers[UnityCommands.CharacterSkinsList] = () => skins.promise
+  engine.answers[UnityCommands.RoomItemsList] = () => ({ CallbackDataArray: ['Book'] })
+  const [available, items] = [UnityManager.getAvailableSkins('Icy'), UnityManager.getAvailableItems()]
+  expect(await items).toEqual(['Book'])
+  skins.resolve({ CallbackDataArray: ['Neon'] })
+  expect(await available).toEqual(['Neon'])
+})
+
+it.each([
+  [UnityCommands.SetSuit, 10],
+  [UnityCommands.PreloadSuit, 60],
+])('gives up after a time, but passes on what comes later', async (type, seconds) => {
+  const { promise, resolve } = Promise.withResolvers<object>()
+  engine.answers[type] = () => promise
+  let header = ''
+  const request = makeRequest({ type })
+  request.then((reply) => {
+    header = reply.Header
+  })
+  await vi.advanceTimersByTimeAsync((seconds - 1) * 1000)
+  expect(header).toBe('')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(header).toBe(Header.Failure)
+  resolve({})
+  expect(await (await request).late).toMatchObject({ Header: Header.Fulfilled })
+})

@@ -1,0 +1,71 @@
+import type { UnityModule } from '@/platform/three-d-view'
+import { Header, LoadingFinished, UnityCommands } from '../messages'
+
+interface Request {
+  Type: UnityCommands
+  Header?: string
+  Values?: string[]
+  CharacterName?: string
+  Guid: number
+}
+
+interface Answer {
+  Header: string
+  CallbackDataArray: string[]
+}
+
+let listener = (_text: string) => {}
+let posted: string[] = []
+
+const send = (message: object) => listener(JSON.stringify(message))
+
+const textOf = ({ Type, Header, Values = [], CharacterName }: Request) =>
+  [UnityCommands[Type], Header, ...Values, CharacterName].filter(Boolean).join(' ')
+
+const answer = async (request: Request) => {
+  const ask = engine.answers[request.Type]
+  const reply = await (ask ? ask(request) : {})
+  if (reply) send({ Type: request.Type, Header: Header.Fulfilled, CallbackDataArray: [], ...reply, Guid: request.Guid })
+}
+
+/**
+ * A 3D engine for tests, which takes the place of the real one:
+ * `vi.mock('@/platform/three-d-view', () => import('@/unity/engine/testing/fake-engine'))`
+ */
+export const engine = {
+  /** What it says to a command, at once or later; nothing where it stays silent. Otherwise all succeeds. */
+  answers: {} as {
+    [Type in UnityCommands]?: (request: Request) => Partial<Answer> | undefined | Promise<Partial<Answer>>
+  },
+
+  /** What it was told since the last look, such as "CharacterState Mood Happy totem1". */
+  heard() {
+    const heard = posted
+    posted = []
+    return heard
+  },
+
+  notify: (header: LoadingFinished, ...data: string[]) =>
+    send({ Type: UnityCommands.LoadingFinished, Header: header, CallbackDataArray: data }),
+  finishCharacter: () => engine.notify(LoadingFinished.Character),
+  endReaction: () => engine.notify(LoadingFinished.AnimationState, 'totem1', 'Reaction', 'None'),
+  fail: (error: string, stack: string) =>
+    send({ Type: UnityCommands.InternalException, CallbackDataArray: [error, stack] }),
+}
+
+export const has3dView = () => true
+
+export const unityModule: UnityModule = {
+  postMessageToUnityManager(text) {
+    const request: Request = JSON.parse(text)
+    posted.push(textOf(request))
+    void answer(request)
+  },
+  addStringMessageListener(next) {
+    listener = next
+    return 1
+  },
+  removeMessageListener() {},
+  pause: () => void posted.push('pause'),
+  resume: () => void posted.push('resume'),
+}
