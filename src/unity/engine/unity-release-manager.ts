@@ -19,5 +19,9 @@ export const UnityReleaseManager = {
     whenIdle(() => {
       for (const release of releases[tab] ?? []) release()
     }),
-  releaseRoomItem: (item: string) => whenIdle(() => UnityManager.releaseItem(item)),
+  /** It may stand there again by then. */
+  releaseRoomItem: (item: string, isBack: () => boolean) =>
+    whenIdle(() => {
+      if (!isBack()) UnityManager.releaseItem(item)
+    }),
 }

@@ -2,14 +2,15 @@ import { context } from '@/core/context'
 import { promisifyAction } from '@/core/framework'
 import { UnityTotems } from '../engine/looks'
 import { UnityManager } from '../engine/unity-manager'
-import { displaySwitches } from '../room/display-switches'
+import { mayStand } from '../room/may-stand'
 
 const smallCharacters: string[] = [UnityTotems.Enot, UnityTotems.Slon, UnityTotems.Lotty]
 let activeTotem = ''
 
-const preload = async (unityItemName: string) => {
-  const preloadItem = context.unity?.actions.preloadItem
-  if (preloadItem) await promisifyAction(preloadItem, { unityItemName })
+/** Ends when the thing is there, or can't be had. */
+export const preloadItem = async (unityItemName: string) => {
+  const preload = context.unity?.actions.preloadItem
+  if (preload) await promisifyAction(preload, { unityItemName })
 }
 
 /** Knows how large the totem in the 3D view is: camera and things depend on that. */
@@ -26,10 +27,10 @@ export const UnityCameraManager = {
       ? UnityManager.setCameraForSmallCharacters()
       : UnityManager.setCameraForBigCharacters(),
 
-  /** Loads the thing first. By then the totem's tab may have been left. */
-  async createRoomItem(unityItemName: string, position: string) {
-    await preload(unityItemName)
-    if (displaySwitches.canShowRoomItems)
+  /** Loads the thing first. By then it may have to go again, or the totem's tab was left. */
+  async createRoomItem(unityItemName: string, position: string, isWanted: () => boolean) {
+    await preloadItem(unityItemName)
+    if (isWanted() && mayStand(unityItemName))
       await UnityManager.createRoomItem(unityItemName, position, UnityCameraManager.isSmallCharacter())
   },
 }

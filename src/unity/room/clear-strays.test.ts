@@ -1,0 +1,39 @@
+import { expect, it, vi } from 'vitest'
+import { Logger } from '@/core/logger'
+import { UnityCommands } from '../engine/messages'
+import { engine } from '../engine/testing/fake-engine'
+import { UnityManager } from '../engine/unity-manager'
+import { clearStrays } from './clear-strays'
+import { UnityPositionController } from './unity-position-controller'
+
+vi.mock('@/platform/three-d-view', () => import('../engine/testing/fake-engine'))
+vi.useFakeTimers()
+const log = vi.spyOn(Logger, 'log').mockReturnValue()
+
+/** What the engine and the developers were told. */
+const clearedAway = async () => {
+  clearStrays()
+  await vi.advanceTimersByTimeAsync(100)
+  const logs = log.mock.calls.map(([{ message, payload }]) => [message, payload])
+  log.mockClear()
+  return { told: engine.heard(), logs }
+}
+
+it('clears what was left behind, and what only the engine knows of', async () => {
+  UnityManager.start()
+  UnityManager.setIsAuthorized()
+  UnityPositionController.insertItem('Book')
+  engine.answers[UnityCommands.ActiveRoomItems] = () => ({ CallbackDataArray: ['Gym', 'ShinyFX', 'Ramen', 'Lamp'] })
+
+  expect(await clearedAway()).toEqual({
+    told: ['DeleteRoomItem Book', 'ActiveRoomItems', 'ReleaseRoomItem Gym', 'ReleaseRoomItem Book'],
+    logs: [
+      ['room-item-displayed-on-not-needed-screen', { screen: 'NavBar', items: ['Book'] }],
+      ['room-item-displayed-on-not-needed-screen-unity-check', { screen: 'NavBar', items: ['Gym'] }],
+    ],
+  })
+
+  expect((await clearedAway()).told).toContain('ReleaseRoomItem Ramen')
+  engine.answers[UnityCommands.ActiveRoomItems] = () => ({ Header: 'error', CallbackDataArray: ['Ramen'] })
+  expect(await clearedAway()).toEqual({ told: ['ActiveRoomItems', 'ActiveRoomItems'], logs: [] })
+})

@@ -1,0 +1,14 @@
+import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
+import type { RoomItem } from '../engine/room-items'
+import type { Counts, Layout, Position } from './unity-position-controller'
+
+const isEntry = (entry: unknown): entry is [RoomItem, Position[]] => Array.isArray(entry) && Array.isArray(entry[1])
+
+/** Where things stood last, as far as as many of them should still be there: the newest. */
+export const storedLayout = (counts: Counts): Layout => {
+  const stored = initialLocalStorage[StorageKeys.UnitySceneItems]
+  const entries = Array.isArray(stored) ? stored.filter(isEntry) : []
+  return new Map(entries.map(([item, positions]) => [item, positions.slice(positions.length - (counts[item] ?? 0))]))
+}
+
+export const storeLayout = (layout: Layout) => remember(StorageKeys.UnitySceneItems, [...layout])

@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { context } from '@/core/context'
+import { TabTitle, TotemType } from '@/core/enums'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import { MINUTE } from '@/core/utilities/duration'
+import { UnityItemsMapper } from '../engine/items-mapper'
+import { engine } from '../engine/testing/fake-engine'
+import { UnityManager } from '../engine/unity-manager'
+import { UnityCameraManager } from '../life/unity-camera-manager'
+import { unityViewService } from '../view/unity-view-service'
+import { TreatsInRoom } from './treats-in-room'
+
+vi.mock('@/platform/three-d-view', () => import('../engine/testing/fake-engine'))
+
+const place = { pageX: 0, pageY: 0, width: 390, height: 300 }
+const { setTotemCustomizationScreenCoordinates: openTab, applyTopBarCoordinates: leaveTab } = unityViewService
+
+/** Lets the totem have these, each for some minutes. */
+const treat = (...portions: [id: string, minutes: number][]) => {
+  const activities = portions.map(([id, minutes]) => ({
+    id,
+    expiration: new Date(Date.now() + minutes * MINUTE).toISOString(),
+  }))
+  context.currentUser.actions.actualizeUser({ user: { activities } })
+}
+/** What the engine was told until nothing moved any more. */
+const heard = async () => {
+  await vi.advanceTimersByTimeAsync(100)
+  return engine.heard()
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  UnityManager.start()
+  UnityManager.setIsAuthorized()
+  UnityItemsMapper.setCurrentTotem(TotemType.Woffy)
+  UnityCameraManager.createCharacter('Wolf')
+  TreatsInRoom.start()
+  treat()
+  await heard()
+})
+afterEach(() => {
+  TreatsInRoom.stop()
+  leaveTab()
+  vi.useRealTimers()
+})
+
+it('puts up what the totem has in effect, only among the treats, and again at each return', async () => {
+  treat(['rubiks-cube', 9], ['your-clone', 9], ['your-super-clone', 9], ['noodles', -1])
+  expect(await heard()).toEqual([])
+
+  const things = ['CreateRoomItem Kubik false true KubikRubik', 'CreateRoomItem Clone false true WolfClone']
+  openTab(place)
+  expect(await heard()).toEqual(things)
+  unityViewService.setMeta(TabTitle.Outfits)
+  expect(await heard()).toEqual([
+    'DeleteRoomItem Kubik',
+    'DeleteRoomItem Clone',
+    'ReleaseRoomItem KubikRubik',
+    'ReleaseRoomItem WolfClone',
+  ])
+  unityViewService.setMeta(TabTitle.Treats)
+  expect(await heard()).toEqual(things)
+})
+
+it('lets a treat that is given again come anew, and takes it away after the last portion', async () => {
+  openTab(place)
+  treat(['ice-cream', 1])
+  expect(await heard()).toEqual(['CreateRoomItem Popsikal false true Popsikal'])
+  treat(['ice-cream', 1], ['ice-cream', 2])
+  expect(await heard()).toEqual(['DeleteRoomItem Popsikal', 'CreateRoomItem Popsikal false true Popsikal'])
+
+  await vi.advanceTimersByTimeAsync(1.5 * MINUTE)
+  expect(engine.heard()).toEqual([])
+  await vi.advanceTimersByTimeAsync(MINUTE)
+  expect(engine.heard()).toEqual(['DeleteRoomItem Popsikal', 'ReleaseRoomItem Popsikal'])
+})
+
+it('releases nothing that is back before all is quiet', async () => {
+  treat(['ice-cream', 9])
+  openTab(place)
+  await heard()
+  leaveTab()
+  openTab(place)
+  expect(await heard()).toEqual(['DeleteRoomItem Popsikal', 'CreateRoomItem Popsikal false true Popsikal'])
+})
+
+it('puts things back where they stood, as far as a small totem has such places', async () => {
+  UnityCameraManager.createCharacter('Lotty')
+  initialLocalStorage[StorageKeys.UnitySceneItems] = [
+    ['Ramen', ['Ramen']],
+    ['Book', ['SmallBook']],
+    ['Bao', ['SmallBao']],
+    'Pancake',
+  ]
+  treat(['space-ramen', 9], ['quantum-physics', 9])
+  await heard()
+  openTab(place)
+  expect(await heard()).toEqual([
+    'CreateRoomItem SmallBook true true Book',
+    'CreateRoomItem SmallRamen true true Ramen',
+  ])
+  expect(initialLocalStorage[StorageKeys.UnitySceneItems]).toEqual([
+    ['Book', ['SmallBook']],
+    ['Ramen', ['SmallRamen']],
+  ])
+})

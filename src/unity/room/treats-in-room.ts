@@ -1,0 +1,58 @@
+import isEqual from 'fast-deep-equal'
+import { combineLatest, distinctUntilChanged, EMPTY, finalize, interval, map, startWith, switchMap, tap } from 'rxjs'
+import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
+import { getServerDate } from '@/core/server-time'
+import { SECOND } from '@/core/utilities/duration'
+import { UnityItemsMapper } from '../engine/items-mapper'
+import type { RoomItem } from '../engine/room-items'
+import { unityViewService } from '../view/unity-view-service'
+import { isAmongTreats } from './may-stand'
+import { storedLayout, storeLayout } from './stored-layout'
+import { type Counts, UnityPositionController } from './unity-position-controller'
+
+const UPDATE_INTERVAL = 20 * SECOND
+
+/** What the treats in effect put into the room, and how many times. */
+const counts$ = () =>
+  combineLatest([context.currentUser.selectors.treats$, interval(UPDATE_INTERVAL).pipe(startWith(0))]).pipe(
+    map(([{ activities }]) => {
+      const counts: Counts = {}
+      for (const { id, expiration } of activities) {
+        const item = UnityItemsMapper.mapMobileItemToUnity(id)
+        if (item && Date.parse(expiration) > getServerDate()) counts[item] = (counts[item] ?? 0) + 1
+      }
+      return counts
+    }),
+    distinctUntilChanged(isEqual),
+  )
+
+const { initialize, removeAndCreateSameItem, setItems, getActivePositions } = UnityPositionController
+
+/** Things come as the totem is given them, and go when it has had them. The same one again comes anew. */
+const furnish = () => {
+  let before: Counts | undefined
+  return counts$().pipe(
+    tap((counts) => {
+      if (!before) initialize(storedLayout(counts))
+      for (const [item, count] of Object.entries(before ?? {}))
+        if ((counts[item as RoomItem] ?? 0) > count) removeAndCreateSameItem(item as RoomItem)
+      setItems(counts)
+      storeLayout(getActivePositions())
+      before = counts
+    }),
+    finalize(() => setItems()),
+  )
+}
+
+/** Shows what the totem enjoys, in its room, as long as the treats are on the screen. */
+export const TreatsInRoom = createService(() =>
+  unityViewService
+    .onGetNewCoordinates()
+    .pipe(
+      map(isAmongTreats),
+      distinctUntilChanged(),
+      switchMap((isShown) => (isShown ? furnish() : EMPTY)),
+    )
+    .subscribe(),
+)
