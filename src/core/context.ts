@@ -20,16 +20,11 @@ import { createShopModel } from '@/models/shop/create-shop-model'
 import { createSwipesModel } from '@/models/swipes/create-swipes-model'
 import { createTasksModel } from '@/models/tasks/create-tasks-model'
 import { createTotemsModel } from '@/models/totems/create-totems-model'
+import { createUnityModel } from '@/models/unity/create-unity-model'
 import { createUsersModel } from '@/models/users/create-users-model'
 import { createWinksModel } from '@/models/winks/create-winks-model'
-import type { ActionOptions, FeatureModel } from './framework'
 import { extendRegistry } from './registry'
 import { laterModels, type StartContext, startContext } from './start-context'
-
-/** What is known of a model before it is built. Its key has no factory, so there is nothing under it. */
-interface AwaitedModel extends FeatureModel {
-  actions: Record<string, { (payload: ActionOptions | void): void; type: string }>
-}
 
 /**
  * The feature models, by the key under which screens and services reach them.
@@ -57,9 +52,9 @@ export interface RootContext extends StartContext {
   superlikes: ReturnType<typeof createSuperlikesModel>
   tasks: ReturnType<typeof createTasksModel>
   totems: ReturnType<typeof createTotemsModel>
+  unity: ReturnType<typeof createUnityModel>
   users: ReturnType<typeof createUsersModel>
   winks: ReturnType<typeof createWinksModel>
-  unity?: AwaitedModel
 }
 
 const getCurrentUserId = () => context.auth.selectors.userId
@@ -146,6 +141,14 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
     }),
   tasks: () => createTasksModel({ getCurrentUserId }),
   totems: createTotemsModel,
+  unity: () =>
+    createUnityModel({
+      getCurrentUserId,
+      getCurrentUserId$: () => context.auth.selectors.userId$,
+      getQuizState$: () => context.quiz.store.quiz$,
+      getCurrentUserTotem: () => context.currentUser.selectors.totem,
+      getTotemsConfig: () => context.totems.selectors.totems,
+    }),
   users: () => createUsersModel({ getCurrentUserId }),
   winks: () => createWinksModel({ getCurrentUserId }),
 })

@@ -248,3 +248,8 @@ export const unityNameOf = (category: TotemCustomizationCategory, itemId: string
   const names: Partial<Record<string, string>> = CustomizationIdToUnityId[category]
   return Object.hasOwn(names, itemId) ? names[itemId] : undefined
 }
+
+const unitySkins: Partial<Record<string, string>> = MobileToUnitySkins
+
+/** The skin that the catalogue shows under this name. */
+export const unitySkinOf = (name = '') => (Object.hasOwn(unitySkins, name) ? unitySkins[name] : undefined)

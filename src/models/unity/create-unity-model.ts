@@ -1,0 +1,60 @@
+import { createSelectors, createState, LoadState, startActions, useCaseFailures$ } from '@/core/framework'
+import { has3dView } from '@/platform/three-d-view'
+import { dailyRewardTaken$ } from '../benefits/benefits-news'
+import { followPeople, type People } from './follow-people'
+import { createUnityReducers, type UnityDeps } from './unity-reducers'
+import { restoredUnity } from './unity-state'
+import {
+  applyAnimationAction,
+  applyAnimationsAction,
+  preloadAnimationAction,
+  preloadAnimationsAction,
+} from './use-cases/animations'
+import * as assets from './use-cases/preload-assets'
+import { preloadDailyRewardAction, preloadSkinsAction } from './use-cases/preload-belongings'
+
+type Partners = People & Pick<UnityDeps, 'getCurrentUserTotem' | 'getTotemsConfig'> & { getCurrentUserId: () => string }
+
+/** What the 3D engine has loaded, and how it loads more. The record outlives sign-outs and restarts. */
+export const createUnityModel = ({ getCurrentUserId, getCurrentUserTotem, getTotemsConfig, ...people }: Partners) => {
+  const { subject, stream, current } = createState(restoredUnity())
+  const reducers = createUnityReducers(subject)
+  const deps: UnityDeps = {
+    ...reducers,
+    getState: () => subject.value,
+    getCurrentUserTotem,
+    getTotemsConfig,
+    onFailure: (type, error) => useCaseFailures$.next({ type, error }),
+  }
+  /** What is loading is nobody's: it goes on when somebody signs in or out. */
+  const loads = {
+    preloadAnimation: preloadAnimationAction,
+    preloadSkin: assets.preloadSkinAction,
+    preloadItem: assets.preloadItemAction,
+    preloadAccessory: assets.preloadAccessoryAction,
+    preloadLeather: assets.preloadLeatherAction,
+    preloadEyes: assets.preloadEyesAction,
+  }
+  const personalActions = {
+    applyLastLoadedAnimation: applyAnimationsAction,
+    preloadAnimations: preloadAnimationsAction,
+    preloadSkins: preloadSkinsAction,
+    preloadDailyReward: preloadDailyRewardAction,
+  }
+  const running = startActions(deps, { ...loads, applyAnimation: applyAnimationAction })
+  running.add(startActions({ ...deps, getCurrentUserId }, personalActions))
+  running.add(dailyRewardTaken$.subscribe((reward) => preloadDailyRewardAction({ reward })))
+  if (has3dView()) running.add(followPeople(people, deps))
+
+  return {
+    store: { unity: current, unity$: stream },
+    selectors: createSelectors(subject, {
+      preloadData: ({ preloadData }) => preloadData,
+      totemData: ({ preloadData }) => preloadData.totemData,
+      items: ({ preloadData }) => preloadData.items,
+      isItemLoading: ({ preloadData }, name) => preloadData.items[name]?.loadState === LoadState.Pending,
+    }),
+    actions: { ...loads, ...personalActions, initialize: reducers.initialize, reset: reducers.reset },
+    dispose: () => running.unsubscribe(),
+  }
+}

@@ -1,0 +1,42 @@
+import isEqual from 'fast-deep-equal'
+import { combineLatest, distinctUntilChanged, filter, map, type Observable, of, switchMap, tap } from 'rxjs'
+import { config } from '@/core/configuration'
+import { login } from '@/models/auth/login'
+import { UnityManager } from '@/unity/engine/unity-manager'
+import type { QuizState } from '../quiz/quiz-state'
+import type { UnityDeps } from './unity-reducers'
+import { defaultState, storeToPersistence } from './unity-state'
+import { applyAnimationsAction, preloadAnimationsAction } from './use-cases/animations'
+import { currentTotem } from './use-cases/preload-assets'
+
+export interface People {
+  getCurrentUserId$: () => Observable<string>
+  getQuizState$: () => Observable<QuizState>
+}
+
+/** Sees to it that the totem of whoever is here can move: a visitor's before it is met, a user's as soon as it stands. */
+export const followPeople = ({ getCurrentUserId$, getQuizState$ }: People, deps: UnityDeps) => {
+  const beginAnewAfterUpdate = () => {
+    const { appVersion } = config.config
+    if (deps.getState().preloadData.appVersion === appVersion) return
+    deps.initialize('unity.set-initial-data-for-preload', defaultState(appVersion))
+    storeToPersistence(deps.getState())
+  }
+
+  return combineLatest([getCurrentUserId$(), getQuizState$(), UnityManager.isInitialized$, login.isLoggedIn$])
+    .pipe(
+      filter(([, , isInitialized, isLoggedIn]) => isInitialized && isLoggedIn !== null),
+      map(([userId, { processedResult }]) => ({ userId, totemId: processedResult?.totemId })),
+      distinctUntilChanged(isEqual),
+      tap(beginAnewAfterUpdate),
+      switchMap((person) => {
+        const isReady$ = person.userId ? UnityManager.observeCharacterLoadStateFulfilled() : of(undefined)
+        return isReady$.pipe(map(() => person))
+      }),
+    )
+    .subscribe(({ userId, totemId }) => {
+      if (!userId) return preloadAnimationsAction({ totemId })
+      const totem = currentTotem(deps)
+      if (totem) applyAnimationsAction({ totem })
+    })
+}

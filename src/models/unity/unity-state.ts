@@ -1,0 +1,95 @@
+import { deepMerge } from '@/core/configuration/deep-merge'
+import { PreloadAnimations } from '@/core/enums'
+import { LoadState } from '@/core/framework'
+import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
+import { isRecord } from '@/core/utilities/is-record'
+import { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '@/unity/engine/looks'
+import { RoomItemEffect, RoomItems } from '@/unity/engine/room-items'
+
+/** By the engine's names. */
+type LoadStates = Partial<Record<string, { loadState: LoadState }>>
+
+/** What is loaded for each kind of totem. */
+type TotemPart = 'animations' | 'skinsData' | 'accessories' | 'leathers' | 'eyes'
+export type AssetKind = TotemPart | 'items'
+
+/** What the 3D engine has loaded. */
+export interface UnityState {
+  preloadData: {
+    totemData: Partial<Record<string, Record<TotemPart, LoadStates>>>
+    items: LoadStates
+    /** Another version may bring other assets, and begins anew. */
+    appVersion: string
+  }
+}
+
+export interface Asset {
+  kind: AssetKind
+  name: string
+  /** Things of the room belong to none. */
+  totem?: string | undefined
+}
+
+const { Initial, Fulfilled } = LoadState
+
+/** Some come with the application. */
+const loadStates = (names: object, ...loaded: string[]): LoadStates =>
+  Object.fromEntries(
+    Object.values<string>({ ...names }).map((name) => [
+      name,
+      { loadState: loaded.includes(name) ? Fulfilled : Initial },
+    ]),
+  )
+
+const { Default, Neon, Gay, Chrome } = UnitySkins
+
+const builtInParts = (totem: string) => ({
+  animations: loadStates(PreloadAnimations, PreloadAnimations.Trimmed),
+  skinsData: loadStates(UnitySkins, Default, Gay, totem === UnityTotems.Ping ? Chrome : Neon),
+  accessories: loadStates(UnitySuit, UnitySuit.Default, UnitySuit.Gay),
+  leathers: loadStates(UnityLeather, UnityLeather.Default),
+  eyes: loadStates(UnityEyes, UnityEyes.Default),
+})
+
+export const defaultState = (appVersion = ''): UnityState => ({
+  preloadData: {
+    totemData: Object.fromEntries(Object.values(UnityTotems).map((totem) => [totem, builtInParts(totem)])),
+    items: loadStates(
+      { ...RoomItems, ...RoomItemEffect, ...Rooms },
+      RoomItems.Pancake,
+      RoomItems.Joystick,
+      RoomItems.PhoneFrame,
+      Rooms.DefaultRoom,
+    ),
+    appVersion,
+  },
+})
+
+export const restoredUnity = () => {
+  const stored = initialLocalStorage[StorageKeys.Unity]
+  return isRecord(stored) && isRecord(stored.preloadData)
+    ? (deepMerge({ ...defaultState() }, stored) as unknown as UnityState)
+    : defaultState()
+}
+
+export const storeToPersistence = (state: UnityState) => store(StorageKeys.Unity, state)
+
+/** Nothing for a totem that the engine doesn't know. */
+export const loadStatesOf = ({ preloadData }: UnityState, { kind, totem = '' }: Omit<Asset, 'name'>) =>
+  kind === 'items' ? preloadData.items : preloadData.totemData[totem]?.[kind]
+
+export const isLoaded = (state: UnityState, asset: Asset) =>
+  loadStatesOf(state, asset)?.[asset.name]?.loadState === Fulfilled
+
+export const setLoadState = (
+  state: UnityState,
+  { kind, totem = '', name, loadState }: Asset & { loadState: LoadState },
+): UnityState => {
+  const { preloadData } = state
+  const { totemData, items } = preloadData
+  if (kind === 'items') return { preloadData: { ...preloadData, items: { ...items, [name]: { loadState } } } }
+  const held = totemData[totem]
+  if (!held) return state
+  const parts = { ...held, [kind]: { ...held[kind], [name]: { loadState } } }
+  return { preloadData: { ...preloadData, totemData: { ...totemData, [totem]: parts } } }
+}

@@ -1,0 +1,73 @@
+import { timer } from 'rxjs'
+import { type ActionOptions, LoadState } from '@/core/framework'
+import { Logger, LoggerServices, type UnityMessages } from '@/core/logger'
+import { sideBySide, type Work } from '@/core/work'
+import { has3dView } from '@/platform/three-d-view'
+import type { UnityResponse } from '@/unity/engine/bridge'
+import { Header } from '@/unity/engine/messages'
+import type { UnityDeps } from '../unity-reducers'
+import { type Asset, type AssetKind, isLoaded, loadStatesOf, storeToPersistence } from '../unity-state'
+
+const RETRIES = 3
+const PAUSE = 200
+
+interface Loading<Payload> {
+  kind: AssetKind
+  /** Nothing for what the engine doesn't know. */
+  find: (payload: Payload, deps: UnityDeps) => { name: string | undefined; totem?: string | undefined }
+  ask: (totem: string, name: string, payload: Payload) => Promise<UnityResponse>
+  /** Also when it is there already. */
+  isRepeated?: boolean
+  messages: { loaded: UnityMessages; failed: UnityMessages }
+  describe: (payload: Payload, name: string) => object
+}
+
+const isGranted = (reply: UnityResponse) => reply.Header === Header.Fulfilled
+
+/** Has the engine load something, and records how that went. Whoever waits for it goes on in any case. */
+export const loadAsset = <Payload extends ActionOptions>({
+  kind,
+  find,
+  ask,
+  isRepeated,
+  messages,
+  describe,
+}: Loading<Payload>) =>
+  sideBySide(async (payload: Payload, { deps, label, request, hasFailed }: Work<UnityDeps>) => {
+    if (!has3dView()) return
+    const { name, totem = '' } = find(payload, deps)
+    if (!name || !loadStatesOf(deps.getState(), { kind, totem })) return
+    const asset: Asset = { kind, totem, name }
+    if (isLoaded(deps.getState(), asset) && !isRepeated) return
+
+    const setLoadState = (loadState: LoadState) => deps.setLoadState[kind](label, { ...asset, loadState })
+    const end = (loadState: LoadState) => {
+      setLoadState(loadState)
+      storeToPersistence(deps.getState())
+    }
+    let begun = Date.now()
+    const log = (message: UnityMessages, failure = {}) => {
+      const delay = Date.now() - begun
+      begun += delay
+      const subject = { ...(totem && { totem }), ...describe(payload, name) }
+      Logger.log({ service: LoggerServices.Unity, message, payload: { ...failure, delay, ...subject } })
+    }
+
+    setLoadState(LoadState.Pending)
+    for (let retries = RETRIES; ; retries -= 1) {
+      const reply = await request(() => ask(totem, name, payload))
+      if (isGranted(reply)) {
+        log(messages.loaded)
+        return end(LoadState.Fulfilled)
+      }
+      const [error, stack] = reply.CallbackDataArray
+      if (retries > 0) log(messages.failed, { error, stack })
+      if (retries === 0 || reply.late) {
+        // A silent engine may still be at it: it isn't asked twice.
+        reply.late?.then((late) => isGranted(late) && end(LoadState.Fulfilled))
+        hasFailed()
+        return end(LoadState.Rejected)
+      }
+      await request(() => timer(PAUSE))
+    }
+  })

@@ -1,0 +1,92 @@
+import { TotemCustomizationCategory } from '@/core/enums'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { UnityMessages } from '@/core/logger'
+import { UnityItemsMapper } from '@/unity/engine/items-mapper'
+import { MobileToUnityTotems, unityNameOf, unitySkinOf } from '@/unity/engine/looks'
+import { UnityManager } from '@/unity/engine/unity-manager'
+import type { UnityDeps } from '../unity-reducers'
+import { loadAsset } from './load-asset'
+
+const { Accessories, Eyes, SkinTones } = TotemCustomizationCategory
+
+/** The user's kind of totem, as the engine calls it. */
+export const currentTotem = ({ getCurrentUserTotem }: UnityDeps) => {
+  const { totemId } = getCurrentUserTotem()
+  return totemId && MobileToUnityTotems[totemId]
+}
+
+const nameOfSkin = (skinId: string, { getCurrentUserTotem, getTotemsConfig }: UnityDeps) =>
+  unitySkinOf(getTotemsConfig()[getCurrentUserTotem().totemId ?? '']?.skins[skinId]?.name)
+
+/** The application's id, or else the engine's own name. */
+type IdOrName<Key extends string> = ActionOptions & { [K in Key]?: string }
+
+export const { action: preloadSkinAction } = createUseCase(
+  'unity.preload-skin',
+  loadAsset({
+    kind: 'skinsData',
+    find: ({ skinId, unitySkinName }: IdOrName<'skinId' | 'unitySkinName'>, deps) => ({
+      totem: currentTotem(deps),
+      name: skinId ? nameOfSkin(skinId, deps) : unitySkinName,
+    }),
+    ask: UnityManager.preloadSkin,
+    messages: { loaded: UnityMessages.LoadUnitySkinDelay, failed: UnityMessages.LoadUnitySkinError },
+    describe: ({ skinId }, unitySkin) => ({ skinId, unitySkin }),
+  }),
+)
+
+export const { action: preloadAccessoryAction } = createUseCase(
+  'unity.preload-accessory',
+  loadAsset({
+    kind: 'accessories',
+    find: ({ accessoryId, unityAccessoryName }: IdOrName<'accessoryId' | 'unityAccessoryName'>, deps) => ({
+      totem: currentTotem(deps),
+      name: accessoryId ? unityNameOf(Accessories, accessoryId) : unityAccessoryName,
+    }),
+    ask: UnityManager.preloadAccessory,
+    messages: { loaded: UnityMessages.LoadUnityAccessoryDelay, failed: UnityMessages.LoadUnityAccessoryError },
+    describe: ({ accessoryId }, unityAccessory) => ({ accessoryId, unityAccessory }),
+  }),
+)
+
+export const { action: preloadLeatherAction } = createUseCase(
+  'unity.preload-leather',
+  loadAsset({
+    kind: 'leathers',
+    find: ({ leatherId, unityLeatherName }: IdOrName<'leatherId' | 'unityLeatherName'>, deps) => ({
+      totem: currentTotem(deps),
+      name: leatherId ? unityNameOf(SkinTones, leatherId) : unityLeatherName,
+    }),
+    ask: UnityManager.preloadLeather,
+    messages: { loaded: UnityMessages.LoadUnityLeatherDelay, failed: UnityMessages.LoadUnityLeatherError },
+    describe: ({ leatherId }, unityLeather) => ({ leatherId, unityLeather }),
+  }),
+)
+
+export const { action: preloadEyesAction } = createUseCase(
+  'unity.preload-eyes',
+  loadAsset({
+    kind: 'eyes',
+    find: ({ eyeId, unityEyesName }: IdOrName<'eyeId' | 'unityEyesName'>, deps) => ({
+      totem: currentTotem(deps),
+      name: eyeId ? unityNameOf(Eyes, eyeId) : unityEyesName,
+    }),
+    ask: UnityManager.preloadEyes,
+    messages: { loaded: UnityMessages.LoadUnityEyeDelay, failed: UnityMessages.LoadUnityEyeError },
+    describe: ({ eyeId }, unityEyes) => ({ eyeId, unityEyes }),
+  }),
+)
+
+/** A thing of the room, an effect or a whole room. */
+export const { action: preloadItemAction } = createUseCase(
+  'unity.preload-item',
+  loadAsset({
+    kind: 'items',
+    find: ({ treatId, unityItemName }: IdOrName<'treatId' | 'unityItemName'>) => ({
+      name: treatId ? UnityItemsMapper.mapMobileItemToUnity(treatId) : unityItemName,
+    }),
+    ask: (_totem, name) => UnityManager.preloadRoomItem(name),
+    messages: { loaded: UnityMessages.LoadUnityItemDelay, failed: UnityMessages.LoadUnityItemError },
+    describe: ({ treatId }, itemName) => ({ treatId, itemName }),
+  }),
+)
