@@ -9,6 +9,8 @@ import { LocalNotifications } from '@/notifications/local-notifications'
 import { PushAddressRemovals } from '@/notifications/pushes/push-address-removals'
 import { PushNotificationsOpeningService } from '@/notifications/pushes/push-notifications-opening-service'
 import { PushNotificationsUpdateToken } from '@/notifications/pushes/push-notifications-update-token'
+import { has3dView } from '@/platform/three-d-view'
+import { UnityManager } from '@/unity/engine/unity-manager'
 import { followUserNews } from '../popups/follow-user-news'
 import { AdTrackingOfferrer, AdTrackingService } from './ad-tracking'
 import { NavigationBarService, StatusBarService } from './bar-services'
@@ -25,6 +27,12 @@ const fetchCatalogues = () => {
   context.pronouns.actions.fetchPronounsConfig()
 }
 
+/** For visitors, too: the totem that they will meet is loaded ahead. */
+const start3dView = () => {
+  UnityManager.start()
+  if (has3dView()) void context.unity
+}
+
 /** What runs whether or not somebody is signed in. */
 export const AppServices = createService(() => {
   const running = new Subscription()
@@ -34,6 +42,7 @@ export const AppServices = createService(() => {
   running.add(Session.start({ trackAppOpen: () => Annals.trackEvent(AnnalsEvents.AppOpen) }))
   initializeFilesystem()
   if (!context.auth.selectors.userId) fetchCatalogues()
+  start3dView()
   running.add(AdTrackingOfferrer.start())
   running.add(AdTrackingService.start())
   MarketingTracker.start()

@@ -30,7 +30,7 @@ export interface Asset {
   totem?: string | undefined
 }
 
-const { Initial, Fulfilled } = LoadState
+const { Initial, Pending, Fulfilled } = LoadState
 
 /** Some come with the application. */
 const loadStates = (names: object, ...loaded: string[]): LoadStates =>
@@ -72,7 +72,11 @@ export const restoredUnity = () => {
     : defaultState()
 }
 
-export const storeToPersistence = (state: UnityState) => store(StorageKeys.Unity, state)
+/** What is still loading when the application ends isn't loading at the next start. */
+const settled = (_key: string, value: unknown) => (value === Pending ? Initial : value)
+
+export const storeToPersistence = (state: UnityState) =>
+  store(StorageKeys.Unity, { toJSON: () => JSON.parse(JSON.stringify(state, settled)) })
 
 /** Nothing for a totem that the engine doesn't know. */
 export const loadStatesOf = ({ preloadData }: UnityState, { kind, totem = '' }: Omit<Asset, 'name'>) =>

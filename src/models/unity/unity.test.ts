@@ -1,0 +1,190 @@
+import { BehaviorSubject } from 'rxjs'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { DailyReward } from '@/api/rest/records'
+import { config } from '@/core/configuration'
+import { DailyRewardBenefitType, TotemType } from '@/core/enums'
+import { LoadState, outcomeOf, promisifyAction } from '@/core/framework'
+import { Logger } from '@/core/logger'
+import { Session } from '@/core/session'
+import { empty } from '@/core/storage'
+import { ownerChanged$ } from '@/core/work'
+import { login } from '@/models/auth/login'
+import { createTotemsModel } from '@/models/totems/create-totems-model'
+import { UnityItemsMapper } from '@/unity/engine/items-mapper'
+import { UnityCommands } from '@/unity/engine/messages'
+import { engine } from '@/unity/engine/testing/fake-engine'
+import { UnityManager } from '@/unity/engine/unity-manager'
+import { dailyRewardTaken$ } from '../benefits/benefits-news'
+import { restoredQuiz } from '../quiz/quiz-state'
+import { restart } from '../testing/restart'
+import { createUnityModel } from './create-unity-model'
+
+vi.mock('@/platform/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
+const log = vi.spyOn(Logger, 'log').mockReturnValue()
+
+UnityManager.start()
+
+const totems = createTotemsModel()
+const userId$ = new BehaviorSubject('')
+const quiz$ = new BehaviorSubject(restoredQuiz())
+const totemId = TotemType.Lally
+
+const aUnityModel = () =>
+  createUnityModel({
+    getCurrentUserId: () => userId$.value,
+    getCurrentUserId$: () => userId$,
+    getQuizState$: () => quiz$,
+    getCurrentUserTotem: () => ({ totemId }),
+    getTotemsConfig: () => totems.selectors.totems,
+  })
+let model: ReturnType<typeof aUnityModel>
+
+const signIn = (userId: string) => {
+  userId$.next(userId)
+  ownerChanged$.next()
+}
+const meetTotem = (totem: TotemType) =>
+  quiz$.next({ ...quiz$.value, processedResult: { totemId: totem } as NonNullable<typeof quiz$.value.processedResult> })
+const settle = () => vi.advanceTimersByTimeAsync(0)
+
+beforeEach(async () => {
+  await empty()
+  vi.useFakeTimers()
+  Session.start({ trackAppOpen: () => {} })
+  model = aUnityModel()
+})
+afterEach(() => {
+  model.dispose()
+  signIn('')
+  quiz$.next(restoredQuiz())
+  UnityManager.stop()
+  Session.stop()
+  engine.answers = {}
+  engine.heard()
+  log.mockClear()
+  vi.useRealTimers()
+})
+
+it('loads each asset once, by the application’s id or the engine’s name', async () => {
+  const { preloadSkin, preloadAccessory, preloadLeather, preloadEyes, preloadItem } = model.actions
+  UnityItemsMapper.setCurrentTotem(totemId)
+  const preload = () =>
+    Promise.all([
+      outcomeOf(preloadSkin, { skinId: 'skin-body-lally-bubbly' }),
+      outcomeOf(preloadSkin, { unitySkinName: 'Toxic' }),
+      outcomeOf(preloadAccessory, { accessoryId: 'accessories-cherry' }),
+      outcomeOf(preloadLeather, { leatherId: 'skinTones-tattoo' }),
+      outcomeOf(preloadEyes, { eyeId: 'eyes-crush' }),
+      outcomeOf(preloadItem, { treatId: 'your-clone' }),
+      outcomeOf(preloadItem, { unityItemName: 'Gym' }),
+      outcomeOf(preloadItem, { treatId: 'your-super-clone' }), // newer than the engine
+    ])
+  await preload()
+  expect(engine.heard()).toEqual([
+    'PreloadSkin Chrome Lotty',
+    'PreloadSkin Toxic Lotty',
+    'PreloadSuit Cherry Lotty',
+    'PreloadLeather Tattoos Lotty',
+    'PreloadEyes Heart Lotty',
+    'PreloadRoomItem LottyClone',
+    'PreloadRoomItem Gym',
+  ])
+  await preload()
+  expect(engine.heard()).toEqual([])
+})
+
+it('asks four times, tells developers what went wrong, and lets whoever waits go on', async () => {
+  let hasEnded = false
+  engine.answers[UnityCommands.PreloadRoomItem] = () => ({ Header: 'error', CallbackDataArray: ['Broken', 'line 1'] })
+  promisifyAction(model.actions.preloadItem, { treatId: 'dry-kibble' }).then(() => {
+    hasEnded = true
+  })
+  await vi.advanceTimersByTimeAsync(599)
+  expect(engine.heard()).toHaveLength(3)
+  expect(model.selectors.isItemLoading('BaseFeedBox')).toBe(true)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(engine.heard()).toHaveLength(1)
+  expect(hasEnded).toBe(true)
+  expect(model.selectors.items.BaseFeedBox).toEqual({ loadState: LoadState.Rejected })
+  expect(log.mock.calls.map(([{ message, payload }]) => [message, payload])).toEqual(
+    [0, 200, 200].map((delay) => [
+      'load-unity-item-error',
+      { error: 'Broken', stack: 'line 1', delay, treatId: 'dry-kibble', itemName: 'BaseFeedBox' },
+    ]),
+  )
+})
+
+it('waits a minute for a silent engine, and counts what it brings later', async () => {
+  const { promise, resolve } = Promise.withResolvers<object>()
+  engine.answers[UnityCommands.PreloadEyes] = () => promise
+  const ended = outcomeOf(model.actions.preloadEyes, { eyeId: 'eyes-blue' })
+  await vi.advanceTimersByTimeAsync(61_000)
+  expect(await ended).toBe('failed')
+  expect(engine.heard()).toHaveLength(1)
+
+  resolve({})
+  await settle()
+  expect(model.selectors.totemData.Lotty?.eyes.Blue).toEqual({ loadState: LoadState.Fulfilled })
+})
+
+const reward = (type: DailyRewardBenefitType, itemKey: string) =>
+  ({ id: itemKey, benefits: [{ type, count: 1, itemKey }] }) as DailyReward
+
+it.each([
+  [reward(DailyRewardBenefitType.Consumable, 'crayons'), ['PreloadRoomItem Pencils']],
+  [reward(DailyRewardBenefitType.Outfit, 'room:rooms-sleep'), ['PreloadRoomItem NightRoom']],
+  [reward(DailyRewardBenefitType.Outfit, 'skinTone:skinTones-pink'), ['PreloadLeather Cherry Lotty']],
+  [reward(DailyRewardBenefitType.Outfit, 'skin:flames'), ['PreloadSkin Fire Lotty']],
+  [reward(DailyRewardBenefitType.Outfit, 'hat'), []],
+  [reward(DailyRewardBenefitType.Coin, ''), []],
+])('loads ahead what somebody was given: $id', (given, messages) => {
+  dailyRewardTaken$.next(given)
+  expect(engine.heard()).toEqual(messages)
+})
+
+it('keeps a totem’s movements ready: of all for a visitor, of the one that is met, of the user’s own', async () => {
+  const answers: (() => void)[] = []
+  const answerLater = () => new Promise<object>((resolve) => answers.push(() => resolve({})))
+  const heardAfterAnswers = async () => {
+    for (const answer of answers.splice(0)) answer()
+    await settle()
+    return engine.heard()
+  }
+  const firstLevel = (...names: string[]) => names.map((name) => `PreloadFirstLevelAnimations ${name}`)
+  engine.answers[UnityCommands.PreloadFirstLevelAnimations] = answerLater
+  engine.answers[UnityCommands.ApplyFirstLevelAnimations] = answerLater
+  engine.answers[UnityCommands.ApplyHappyAnimations] = answerLater
+
+  expect(engine.heard()).toEqual([]) // until it is known whether somebody is signed in
+  login.setLoggedIn(false)
+  expect(engine.heard()).toEqual(firstLevel('Ping', 'Kiti', 'Icy'))
+  expect(await heardAfterAnswers()).toEqual(firstLevel('Oct', 'Slon', 'Lotty'))
+
+  meetTotem(TotemType.Lighy)
+  expect(engine.heard()).toEqual(['PreloadHappylAnimations Ping', 'PreloadAllAnimations Ping'])
+  signIn('ann')
+  expect(await heardAfterAnswers()).toEqual([])
+
+  engine.finishCharacter()
+  expect(engine.heard()).toEqual(['ApplyHappyAnimations'])
+  signIn('')
+  expect(await heardAfterAnswers()).toEqual([])
+})
+
+it('remembers over restarts what is loaded, until the application is another version', async () => {
+  vi.useRealTimers()
+  const loaded = () => model.selectors.items.Book?.loadState
+  await outcomeOf(model.actions.preloadItem, { treatId: 'quantum-physics' })
+  const startAgain = async () => {
+    await restart()
+    model.dispose()
+    model = aUnityModel()
+  }
+  await startAgain()
+  expect(loaded()).toBe(LoadState.Fulfilled)
+
+  config.update({ appVersion: '99' })
+  await startAgain()
+  expect(loaded()).toBe(LoadState.Initial)
+  expect(model.selectors.preloadData.appVersion).toBe('99')
+})
