@@ -22,13 +22,13 @@ const clearedAway = async () => {
 it('clears what was left behind, and what only the engine knows of', async () => {
   UnityManager.start()
   UnityManager.setIsAuthorized()
-  UnityPositionController.insertItem('Book')
+  UnityPositionController.insertItem('Pancake')
   engine.answers[UnityCommands.ActiveRoomItems] = () => ({ CallbackDataArray: ['Gym', 'ShinyFX', 'Ramen', 'Lamp'] })
 
   expect(await clearedAway()).toEqual({
-    told: ['DeleteRoomItem Book', 'ActiveRoomItems', 'ReleaseRoomItem Gym', 'ReleaseRoomItem Book'],
+    told: ['DeleteRoomItem Pancake', 'ActiveRoomItems', 'ReleaseRoomItem Gym', 'ReleaseRoomItem Pancake'],
     logs: [
-      ['room-item-displayed-on-not-needed-screen', { screen: 'NavBar', items: ['Book'] }],
+      ['room-item-displayed-on-not-needed-screen', { screen: 'NavBar', items: ['Pancake'] }],
       ['room-item-displayed-on-not-needed-screen-unity-check', { screen: 'NavBar', items: ['Gym'] }],
     ],
   })

@@ -23,10 +23,10 @@ const treat = (...portions: [id: string, minutes: number][]) => {
   }))
   context.currentUser.actions.actualizeUser({ user: { activities } })
 }
-/** What the engine was told until nothing moved any more. */
+/** What the engine was told until nothing moved any more. Each thing is loaded before it is first put up. */
 const heard = async () => {
   await vi.advanceTimersByTimeAsync(100)
-  return engine.heard()
+  return engine.heard().filter((message) => !message.startsWith('Preload'))
 }
 
 beforeEach(async () => {
