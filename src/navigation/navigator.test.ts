@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
+import { CommonActions } from '@react-navigation/core'
 import { act } from 'react'
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
-import { goToProfile, Navigator } from './navigator'
+import { goToProfile, Navigator, navigator } from './navigator'
 import type { Destination } from './route-params'
 import { mountScreens, openScreens } from './testing/mount-screens'
 
@@ -47,6 +48,29 @@ describe('signed in', () => {
     back()
 
     expect(Navigator.currentStack).toEqual(['App', 'AccountTab', 'Account'])
+  })
+
+  it('goes back to where the application led from, and from a tab that was pressed to the feed', () => {
+    const press = (tab: string) => {
+      const tabs = Navigator.navigationState?.routes[0]?.state?.key
+      act(() => navigator.dispatch?.({ ...CommonActions.navigate(tab), target: tabs }))
+    }
+    go('EditName')
+    go('TotemGifts', { rewards: {} })
+    go('Shop')
+    go('Coins')
+    go('ContactsTab')
+
+    const wayBack = [...Array(4)].map(() => {
+      back()
+      return Navigator.currentRoute
+    })
+    expect(wayBack).toEqual(['Coins', 'Shop', 'EditName', 'Account'])
+
+    go('Shop')
+    press('ContactsTab')
+    back()
+    expect(Navigator.currentRoute).toBe('Swipes')
   })
 
   it('opens the likes where one is, and leads back there', () => {

@@ -1,6 +1,14 @@
-import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native'
+import type {
+  NavigationAction,
+  ParamListBase,
+  Router,
+  StackNavigationState,
+  TabNavigationState,
+} from '@react-navigation/native'
+import { AppRoutes } from './routes'
 
 type StackRouter<Action extends NavigationAction> = Router<StackNavigationState<ParamListBase>, Action>
+type TabsRouter<Action extends NavigationAction> = Router<TabNavigationState<ParamListBase>, Action>
 
 interface Identity {
   userId?: unknown
@@ -23,3 +31,22 @@ export const startOver = <Action extends NavigationAction>(
 ): Partial<StackRouter<Action>> => ({
   getStateForRouteNamesChange: (_state, options) => router.getInitialState(options),
 })
+
+/** The tab bar names the tabs' own navigator; whatever else changes the tab is the application leading somebody there. */
+const isPressOnTab = ({ target }: NavigationAction) => target !== undefined
+
+const rememberWay = <Action extends NavigationAction>(router: TabsRouter<Action>): Partial<TabsRouter<Action>> => ({
+  getStateForAction: (state, action, options) => {
+    const next = router.getStateForAction(state, action, options)
+    if (action.type !== 'NAVIGATE' || isPressOnTab(action) || next?.stale !== false) return next
+    const way = next.index === state.index ? [] : next.history.slice(-1)
+    return { ...next, history: [...state.history, ...way] }
+  },
+})
+
+/** Back leads to the feed, but to where somebody was if the application itself has led them to another tab. */
+export const tabsBehaviour = {
+  initialRouteName: AppRoutes.SwipesTab,
+  backBehavior: 'initialRoute',
+  UNSTABLE_router: rememberWay,
+} as const

@@ -1,14 +1,14 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import type { NavigationState } from '@react-navigation/native'
+import { CommonActions, type NavigationState } from '@react-navigation/native'
 import type { ComponentType, ReactNode } from 'react'
 import { useIsUnityEnabled } from '@/hooks'
 import { outOfSight } from '@/platform/out-of-sight'
 import { strings } from '@/resources/strings'
 import { TotemNavigationBlocker } from '@/totem/components/totem-navigation-blocker'
-import { Navigator } from '../navigator'
 import { nestedRoutes } from '../navigator-tree'
 import { AccountRoutes, AppRoutes, RootRoutes } from '../routes'
 import { tabBarStyles } from '../screen-options/tab-bar-styles'
+import { tabsBehaviour } from '../stack-behaviour'
 import { AccountTabBarItem } from '../tab-bar/account-tab-bar-item'
 import { AutoHideBottomTabBar } from '../tab-bar/auto-hide-bottom-tab-bar'
 import { ChatsTabBarItem } from '../tab-bar/chats-tab-bar-item'
@@ -84,7 +84,7 @@ const runningAhead = new Set<string>([
 /** Also while something lies above all tabs. */
 const isOpenTab = ({ routes, index }: NavigationState, { key }: { key: string }) => routes[index]?.key === key
 
-const goToAccountRoot = () => Navigator.navigate(AccountRoutes.Account)
+const openFirstScreen = CommonActions.navigate(AppRoutes.AccountTab, { screen: AccountRoutes.Account, pop: true })
 
 /** The five tabs of somebody who is signed in. */
 export const AppStack = () => {
@@ -93,8 +93,7 @@ export const AppStack = () => {
   return (
     <>
       <Tabs.Navigator
-        initialRouteName={AppRoutes.SwipesTab}
-        backBehavior="initialRoute"
+        {...tabsBehaviour}
         screenOptions={({ navigation, route }) => ({
           ...screenOptions,
           sceneStyle: !isOpenTab(navigation.getState(), route) && outOfSight,
@@ -119,11 +118,11 @@ export const AppStack = () => {
                 tabBarButton: buttonOf(name, isUnityEnabled),
                 tabBarItemStyle: [tabBarStyles.tabBarItem, name === AppRoutes.TotemTab && ringSlot],
               }}
-              listeners={({ route }) => ({
+              listeners={({ route, navigation }) => ({
                 tabPress: (event) => {
                   if (name !== AppRoutes.AccountTab || isTabRoot(route)) return
                   event.preventDefault() // the account always opens on its first screen
-                  goToAccountRoot()
+                  navigation.dispatch({ ...openFirstScreen, target: navigation.getState().key })
                 },
               })}
             />

@@ -9,8 +9,8 @@ import { act, Fragment, type ReactNode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { type AnyNavigationState, navigationStateSubject, navigator, navigatorReadySubject } from '../navigator'
 import { nestedRoutes, signedInRoutes, signedOutRoutes } from '../navigator-tree'
-import { AppRoutes, RootRoutes } from '../routes'
-import { identifyScreen, startOver } from '../stack-behaviour'
+import { RootRoutes } from '../routes'
+import { identifyScreen, startOver, tabsBehaviour } from '../stack-behaviour'
 
 interface NavigatorProps {
   children: ReactNode
@@ -25,12 +25,8 @@ const StackView = (props: NavigatorProps) => {
 }
 const TabView = (props: NavigatorProps) => {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(TabRouter, props)
-  const { key = '' } = state.routes[state.index] ?? {}
-  return (
-    <NavigationContent>
-      <Fragment key={key}>{descriptors[key]?.render()}</Fragment>
-    </NavigationContent>
-  )
+  const screens = state.routes.map(({ key }) => <Fragment key={key}>{descriptors[key]?.render()}</Fragment>)
+  return <NavigationContent>{screens}</NavigationContent>
 }
 const Stack = createNavigatorFactory(StackView)()
 const Tabs = createNavigatorFactory(TabView)()
@@ -38,11 +34,7 @@ const Tabs = createNavigatorFactory(TabView)()
 const toScreens = ({ Screen }: typeof Stack, routes: readonly string[]) =>
   routes.map((name) => <Screen key={name} name={name} component={componentOf(name)} getId={identifyScreen} />)
 
-const App = () => (
-  <Tabs.Navigator initialRouteName={AppRoutes.SwipesTab}>
-    {toScreens(Tabs, nestedRoutes[RootRoutes.App])}
-  </Tabs.Navigator>
-)
+const App = () => <Tabs.Navigator {...tabsBehaviour}>{toScreens(Tabs, nestedRoutes[RootRoutes.App])}</Tabs.Navigator>
 const Empty = () => null
 
 const components: Record<string, () => ReactNode> = { [RootRoutes.App]: App }
