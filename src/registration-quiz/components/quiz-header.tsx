@@ -12,7 +12,7 @@ export const QuizHeader = ({ initialRouteName }: { initialRouteName: Registratio
   const [route, setRoute] = useState(initialRouteName)
 
   useEffect(() => {
-    const following = Navigator.navigationState$.subscribe(() => {
+    const following = Navigator.screenChanged$.subscribe(() => {
       const quizRoute = quizRoutes.find((name) => name === Navigator.currentRoute)
       if (quizRoute) setRoute(quizRoute)
     })

@@ -9,8 +9,8 @@ const close = () => context.shop.actions.setBuyCustomizationModalParams(null)
 
 /** A popup over the shop doesn't leave it: the modal is there again afterwards. */
 const closeOutsideShop = () =>
-  Navigator.navigationState$.subscribe((state) => {
-    const tabs = state?.routes.find(({ name }) => name === RootRoutes.App)?.state
+  Navigator.screenChanged$.subscribe(() => {
+    const tabs = Navigator.navigationState?.routes.find(({ name }) => name === RootRoutes.App)?.state
     if (tabs && Navigator.getStackFromState(tabs).at(-1) !== ShopRoutes.Shop) close()
   })
 
