@@ -31,7 +31,7 @@ const { action: deleteContact } = createUseCase(
     deps.remove(label, { userId })
     Annals.trackEvent(AnnalsEvents.DeleteChat, { attendeeId: userId })
     try {
-      if (chat)
+      if (chat?.['event-id'])
         await people.whileWriting(
           userId,
           request((me) => deps.apiDelete(me, chat['event-id'])),

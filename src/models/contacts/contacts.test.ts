@@ -3,6 +3,7 @@ import { wsEvents } from '@/api/events'
 import { LoadState, outcomeOf } from '@/core/framework'
 import { editMessage, postMessage, removeForBoth, removeForMe } from '../../../server/world/chat'
 import { dialogOf, type Message } from '../../../server/world/dialogs'
+import { block } from '../../../server/world/relations'
 import type { User } from '../../../server/world/user'
 import { session } from '../testing/session'
 import { createContactsModel } from './create-contacts-model'
@@ -92,4 +93,15 @@ it('brings a chat back with its messages when the deletion was refused, but none
   expect(contacts.selectors.contactsIds).toContain(ben)
   expect(contacts.selectors.contactsIds).not.toContain(maya)
   expect(partners.removeMessages.mock.calls).toEqual([[{ userId: maya }]])
+})
+
+it('tells the server nothing more about a chat that is gone there', async () => {
+  const [anna, maya] = [session.person('Anna'), session.person('Maya')]
+  block(session.backEnd.world, anna, maya)
+  await vi.waitFor(() => expect(chatWith('Maya')?.['event-id']).toBe(''))
+  expect(await outcomeOf(contacts.actions.markAsRead, { userId: maya.id })).toBe('done')
+  expect(chatWith('Maya')?.stack).toBe(0)
+  expect(await outcomeOf(contacts.actions.deleteContact, { userId: maya.id })).toBe('done')
+  expect(chatWith('Maya')).toBeUndefined()
+  expect(session.backEnd.requests.find({ path: /events\/m-/ })).toEqual([])
 })

@@ -52,6 +52,14 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
       contactsActions.addContact({ userId: peerOf(event, partners.getCurrentUserId()), event })
     }),
   )
+  running.add(
+    onEvent(WsEventType.UserEventsRemoved, ({ 'event-id': eventId, ...removed }, label) => {
+      const userId = peerOf(removed, partners.getCurrentUserId())
+      const chat = subject.value.people.get(userId)
+      // The chat stays until the user deletes it, but there is nothing more to tell the server about it.
+      if (chat?.['event-id'] === eventId) reducers.add(label, { userId, event: { ...chat, 'event-id': '' } })
+    }),
+  )
   running.add(onEvent(WsEventType.MessageUpdated, changeMessage))
   running.add(onEvent(WsEventType.MessageRemoved, changeMessage))
   running.add(signedOut$.subscribe(() => contactsActions.reset()))

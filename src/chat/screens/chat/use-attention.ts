@@ -27,7 +27,7 @@ export const useAttention = (userId: string) => {
     return () => {
       stopWaiting()
       reading.unsubscribe()
-      contacts.actions.markAsRead({ userId })
+      if (contacts.selectors.contactById(userId)?.stack) contacts.actions.markAsRead({ userId })
     }
   }, [isInFront, userId])
 }

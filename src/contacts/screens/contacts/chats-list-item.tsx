@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { openChat } from '@/contacts/components/open-chat'
-import { useContact, useCurrentUserId } from '@/hooks'
+import { useContact, useCurrentUserId, useUserBlocking } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { ChatRow } from './chat-row'
 import { messageTextOf } from './message-text'
@@ -9,6 +9,7 @@ import { messageTextOf } from './message-text'
 export const ChatsListItem = memo(({ userId }: { userId: string }) => {
   const contact = useContact(userId)
   const me = useCurrentUserId()
+  const isBlocked = useUserBlocking().blockedUsers.includes(userId)
   const user = contact?.['user-details']
   if (!contact || !user) return null
 
@@ -21,7 +22,7 @@ export const ChatsListItem = memo(({ userId }: { userId: string }) => {
       isVerified={user.isVerified && !isSupport}
       text={messageTextOf(contact)}
       unread={contact.stack}
-      isYourTurn={!isSupport && !isAnswered}
+      isYourTurn={!isSupport && !isAnswered && !isBlocked}
       onPress={() => openChat(user)}
     />
   )
