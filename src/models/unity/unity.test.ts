@@ -165,6 +165,8 @@ it('keeps a totem’s movements ready: of all for a visitor, of the one that is 
   signIn('ann')
   expect(await heardAfterAnswers()).toEqual([])
 
+  await UnityManager.createCharacter('Ping')
+  engine.heard()
   engine.finishCharacter()
   expect(engine.heard()).toEqual(['ApplyHappyAnimations'])
   signIn('')

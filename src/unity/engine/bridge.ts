@@ -40,7 +40,7 @@ let lastRequestId = 0
 const failure = (error: string): UnityResponse => ({ Header: Header.Failure, CallbackDataArray: [error, ''] })
 
 /** Seconds in the background don't count: the engine rests there. */
-const secondsInFront = (count: number) =>
+export const secondsInFront = (count: number) =>
   interval(SECOND).pipe(
     filter(() => Session.active),
     skip(count - 1),

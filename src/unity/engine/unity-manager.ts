@@ -8,6 +8,10 @@ const characterLoadState$ = new BehaviorSubject(LoadState.Initial)
 const canShowSubject = new BehaviorSubject(false)
 const isInitializedSubject = new BehaviorSubject(false)
 let isAuthorized = false
+/** Counts characters, to know whether one is still wanted. */
+let creation = 0
+/** As long as the engine hasn't confirmed it, whatever it says may be about the last character. */
+let removal: Promise<unknown> | undefined
 
 /** The one character in the view. */
 const toCharacter = { CharacterName: 'totem1' }
@@ -29,11 +33,14 @@ export const UnityManager = {
   start() {
     if (isInitializedSubject.value || !unityModule) return
     listenToEngine()
-    characterFinished$.subscribe(() => characterLoadState$.next(LoadState.Fulfilled))
+    characterFinished$.subscribe(() => {
+      if (characterLoadState$.value === LoadState.Pending) characterLoadState$.next(LoadState.Fulfilled)
+    })
     isInitializedSubject.next(true)
   },
   /** The engine stays; what belonged to the last person ends. */
   stop() {
+    creation += 1
     characterLoadState$.next(LoadState.Initial)
     isAuthorized = false
   },
@@ -61,12 +68,23 @@ export const UnityManager = {
     ),
 
   async createCharacter(totem: string, skin = 'Default') {
+    creation += 1
+    const own = creation
+    const isWanted = () => own === creation
+    if (removal) await removal
+    if (!isWanted()) return
     characterLoadState$.next(LoadState.Pending)
     await ask(Commands.CreateCharacter, toCharacter)
-    await ask(Commands.CharacterSkeleton, { Header: totem, Values: [skin], ...toCharacter })
-    await ask(Commands.SetInputCharacterName, toCharacter)
+    if (isWanted()) await ask(Commands.CharacterSkeleton, { Header: totem, Values: [skin], ...toCharacter })
+    if (isWanted()) await ask(Commands.SetInputCharacterName, toCharacter)
   },
-  removeCharacter: async () => (await ask(Commands.DeleteCharacter, toCharacter)).Header,
+  async removeCharacter() {
+    const reply = ask(Commands.DeleteCharacter, toCharacter)
+    removal = reply
+    const { Header } = await reply
+    if (removal === reply) removal = undefined
+    return Header
+  },
   getAvailableCharacters: () => askForData(Commands.CharacterSkeletonsList),
   getAvailableSkins: (name: string) => askForData(Commands.CharacterSkinsList, { Header: name }),
 

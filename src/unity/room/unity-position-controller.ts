@@ -1,4 +1,3 @@
-import { BehaviorSubject } from 'rxjs'
 import { emptyItemsTemplate, type RoomItem, RoomItemEffect, RoomItemPosition, RoomItems } from '../engine/room-items'
 import { UnityManager } from '../engine/unity-manager'
 import { UnityReleaseManager } from '../engine/unity-release-manager'
@@ -38,7 +37,6 @@ const takeDown = (item: RoomItem, count: number) => {
   UnityReleaseManager.releaseRoomItem(item, () => placesTakenBy(item).length > 0)
 }
 
-const shouldShowShinyFX$ = new BehaviorSubject(false)
 let isShinyFxSet = false
 
 /** Knows what stands where in the totem's room. */
@@ -76,9 +74,7 @@ export const UnityPositionController = {
       for (let left = missing(item); left > 0; left--) UnityPositionController.insertItem(item)
   },
 
-  /** Whether the totem is so happy that it sparkles. */
-  shouldShowShinyFX$: shouldShowShinyFX$.asObservable(),
-  setShouldShowShinyFX: (shouldShow: boolean) => shouldShowShinyFX$.next(shouldShow),
+  /** Sparkles around the totem. */
   setShinyFX() {
     if (isShinyFxSet) return
     isShinyFxSet = true

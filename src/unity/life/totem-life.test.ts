@@ -1,0 +1,189 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { ActionOptions } from '@/core/framework'
+import { Session } from '@/core/session'
+import { MINUTE, SECOND } from '@/core/utilities/duration'
+import { engine } from '../engine/testing/fake-engine'
+import { UnityManager } from '../engine/unity-manager'
+import { unityViewService } from '../view/unity-view-service'
+import { TotemLife } from './totem-life'
+
+vi.mock('@/platform/three-d-view', () => import('../engine/testing/fake-engine'))
+
+const fulfilled = { loadState: 'Fulfilled' }
+const { phone, state$, animations } = await vi.hoisted(async () => {
+  const { BehaviorSubject, of } = await import('rxjs')
+  const temperature = [
+    { name: 'red', minValue: 0 },
+    { name: 'yellow', minValue: 30 },
+    { name: 'green', minValue: 60 },
+  ]
+  const bar = { max: 100, temperature }
+  const state$ = new BehaviorSubject<object | undefined>(undefined)
+  const animations: Record<string, object> = {}
+  return {
+    state$,
+    animations,
+    phone: {
+      currentUser: { selectors: { totem: { totemId: 'lally' }, totemState$: state$ } },
+      totems: { selectors: { totemProgressBars$: of({ appetite: bar, leisure: bar, communication: bar }) } },
+      unity: {
+        selectors: { totemData: { Lotty: { animations } } },
+        actions: { preloadItem: ({ options }: ActionOptions) => options?.finalize?.() },
+      },
+    },
+  }
+})
+vi.mock('@/core/context', () => ({ context: phone }))
+
+const setBars = (appetite: number, leisure: number, communication: number) =>
+  state$.next({ appetite, leisure, communication })
+const later = (time: number) => vi.advanceTimersByTimeAsync(time)
+const place = { pageX: 0, pageY: 0, width: 100, height: 100 }
+const heardLater = async (time: number) => {
+  await later(time)
+  return engine.heard()
+}
+const wave = 'CharacterState Gesture Waving totem1'
+const waveEnd = 'CharacterState StopGesture Stop totem1'
+const reaction = (name: string) => `CharacterState Reaction ${name} totem1`
+const mood = (name: string) => `CharacterState Mood ${name} totem1`
+
+/** Lets the totem appear with these packs of animations. */
+const appear = async (...packs: string[]) => {
+  for (const pack of packs) animations[pack] = fulfilled
+  TotemLife.start()
+  UnityManager.createCharacter('Lotty')
+  await later(0)
+  engine.heard()
+  engine.finishCharacter()
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  Session.start({ trackAppOpen: () => {} })
+  UnityManager.start()
+  unityViewService.setTopBarCoordinates(place)
+})
+afterEach(() => {
+  TotemLife.stop()
+  UnityManager.stop()
+  Session.stop()
+  for (const pack of Object.keys(animations)) delete animations[pack]
+  state$.next(undefined)
+  engine.heard()
+  vi.useRealTimers()
+})
+
+it('greets, then complains of whatever it lacks', async () => {
+  setBars(10, 0, 30)
+  await appear('BaseAnimations')
+  expect(engine.heard()).toEqual([mood('Sad'), wave])
+  expect(await heardLater(3 * SECOND)).toEqual([waveEnd, reaction('Defeated')])
+  engine.endReaction()
+  expect(await heardLater(5 * SECOND)).toEqual([reaction('Bored')])
+  engine.endReaction()
+  expect(await heardLater(9 * SECOND)).toEqual([]) // the sad look is for the missing chats
+  expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
+})
+
+it('complains only in ways that it has learnt, and greets when it has learnt to', async () => {
+  setBars(0, 0, 0)
+  await appear('Trimmed')
+  expect(engine.heard()).toEqual([mood('Sad'), reaction('Defeated')])
+  engine.endReaction()
+  expect(await heardLater(14 * SECOND)).toEqual([])
+  expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
+})
+
+it('dances while it is happy, each dance in turn', async () => {
+  setBars(70, 70, 70)
+  await appear()
+  const heard = engine.heard()
+  for (let dance = 2; dance <= 7; dance++) {
+    engine.endReaction()
+    heard.push(...(await heardLater(2 * MINUTE)))
+  }
+  const dances = ['Hiphop1', 'Hiphop2', 'MaraschinoStep', 'Chicken', 'Twist', 'Ymca', 'Hiphop1']
+  expect(heard).toEqual([mood('Happy'), ...dances.map((name) => reaction(`Dancing${name}`))])
+})
+
+it.each([
+  [100, 70, 70, 'Happy'],
+  [100, 70, 40, 'Happy'],
+  [10, 70, 70, 'Normal'],
+  [40, 40, 40, 'Normal'],
+  [60, 60, 60, 'Normal'],
+  [10, 10, 70, 'Sad'],
+  [0, 30, 100, 'Sad'],
+])('with %i of food, %i of fun and %i of talk it looks %s', async (appetite, leisure, communication, look) => {
+  setBars(appetite, leisure, communication)
+  await appear()
+  expect(engine.heard()).toContain(mood(look))
+})
+
+it('is glad about each thing that it gets, one after the other, and goes on where it was', async () => {
+  setBars(40, 40, 40)
+  await appear('BaseAnimations')
+  await later(3 * SECOND)
+  expect(engine.heard().at(-1)).toBe(reaction('Defeated'))
+  setBars(41, 39, 40)
+  setBars(42, 39, 40)
+  setBars(42.0001, 30.5, 40)
+  expect(engine.heard()).toEqual([])
+  for (const next of ['MoodRaised', 'MoodRaised', 'Bored']) {
+    engine.endReaction()
+    expect(engine.heard()).toEqual([reaction(next)])
+  }
+  expect(await heardLater(3 * MINUTE - 1)).toEqual([])
+})
+
+it('lets a reaction end when its mood changes, or gives it up after half a minute', async () => {
+  setBars(70, 70, 70)
+  await appear('Trimmed')
+  engine.heard()
+  setBars(10, 70, 10)
+  expect(await heardLater(29 * SECOND)).toEqual([mood('Sad')])
+  expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
+})
+
+it('sparkles in the tab bar while all is more than well', async () => {
+  UnityManager.setIsAuthorized()
+  setBars(100, 70, 70)
+  await appear()
+  await later(0)
+  expect(engine.heard()).toContain('CreateRoomItem Character false true ShinyFX')
+  unityViewService.setTotemCustomizationScreenCoordinates(place)
+  expect(engine.heard()).toEqual(['DeleteRoomItem Character'])
+  unityViewService.applyTopBarCoordinates()
+  await later(0)
+  engine.heard()
+  setBars(70, 70, 70)
+  expect(engine.heard()).toEqual([mood('Happy'), 'DeleteRoomItem Character'])
+})
+
+it('holds still in the shop, whether it waves or has only just appeared, and goes on afterwards', async () => {
+  setBars(70, 70, 70)
+  await appear('BaseAnimations')
+  engine.heard()
+  unityViewService.setShopTotemCustomizationCoordinates(place)
+  expect(engine.heard()).toEqual([waveEnd, mood('Normal')])
+  setBars(80, 80, 80)
+  expect(await heardLater(10 * MINUTE)).toEqual([])
+  unityViewService.applyTopBarCoordinates()
+  expect(engine.heard()).toEqual([mood('Happy'), reaction('DancingHiphop1')])
+
+  TotemLife.stop()
+  unityViewService.applyShopTotemCustomizationCoordinates()
+  await appear()
+  expect(await heardLater(10 * MINUTE)).toEqual([mood('Normal')])
+})
+
+it('does nothing more once its owner has signed out', async () => {
+  setBars(70, 70, 70)
+  await appear('BaseAnimations')
+  engine.heard()
+  TotemLife.stop()
+  expect(engine.heard()).toEqual([waveEnd])
+  setBars(0, 0, 0)
+  expect(await heardLater(10 * MINUTE)).toEqual([])
+})

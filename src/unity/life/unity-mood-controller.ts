@@ -1,0 +1,89 @@
+import isEqual from 'fast-deep-equal'
+import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map, pairwise, Subscription, tap } from 'rxjs'
+import type { TotemState } from '@/api/rest/records'
+import { context } from '@/core/context'
+import { TotemProgressType, TotemTemperature } from '@/core/enums'
+import { roundToDecimals } from '@/core/utilities/numbers'
+import type { TotemProgressBarConfig, Totems } from '@/models/totems/totems-config'
+import { CharacterMood, Reactions } from '../engine/messages'
+import { UnityManager } from '../engine/unity-manager'
+import { UnityPositionController } from '../room/unity-position-controller'
+import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
+import { type BarsState, type Mood, UnityAnimationController } from './unity-animation-controller'
+import { UnityAnimationPlayChecker } from './unity-animation-play-checker'
+import { UnityReactionsQueue } from './unity-reactions-queue'
+
+const bars = Object.values(TotemProgressType)
+
+const moods: Record<TotemTemperature, Mood> = {
+  [TotemTemperature.Red]: 'Sad',
+  [TotemTemperature.Yellow]: 'Normal',
+  [TotemTemperature.Green]: 'Happy',
+}
+
+const points = { none: 0, Sad: 1, Normal: 2, Happy: 3, SuperHappy: 3.1 }
+
+const moodOfBar = (value: number, config?: TotemProgressBarConfig): Mood | undefined => {
+  if (value === 0 || !config) return 'Sad'
+  if (value >= config.max) return 'SuperHappy'
+  const reached = config.temperature.filter(({ minValue }) => minValue > -1 && value > minValue)
+  const [band] = reached.toSorted((a, b) => b.minValue - a.minValue)
+  return band && moods[band.name]
+}
+
+const moodsOfBars = (state: TotemState, configs: Totems['totemProgressBars']): BarsState =>
+  Object.fromEntries(bars.map((bar) => [bar, moodOfBar(state[bar], configs[bar])]))
+
+/** The highest needs more than three contented bars. */
+const moodOf = (barsState: BarsState): Mood => {
+  const sum = bars.reduce((total, bar) => total + points[barsState[bar] ?? 'none'], 0)
+  if (sum > 9) return 'SuperHappy'
+  if (sum >= 8) return 'Happy'
+  return sum >= 6 ? 'Normal' : 'Sad'
+}
+
+const isVeryHappy$ = new BehaviorSubject(false)
+
+const show = (mood: Mood) => {
+  void UnityManager.setMood(mood === 'SuperHappy' ? CharacterMood.Happy : mood)
+  isVeryHappy$.next(mood === 'SuperHappy')
+  UnityAnimationController.setAnimation(mood)
+}
+
+/** A very happy totem sparkles, but only in the tab bar. */
+const followSparkles = () =>
+  combineLatest([isVeryHappy$, unityViewService.onGetNewCoordinates()])
+    .pipe(map(([isVeryHappy, { position }]) => isVeryHappy && position === UnityViewPosition.NavBar))
+    .subscribe((sparkles) => (sparkles ? UnityPositionController.setShinyFX() : UnityPositionController.unsetShinyFX()))
+
+const playJoy = () => {
+  if (UnityAnimationPlayChecker.canRunAnimation(Reactions.MoodRaised))
+    UnityReactionsQueue.startReaction(Reactions.MoodRaised)
+}
+
+let running = Subscription.EMPTY
+
+/** The totem shows how well it is looked after, and is glad about whatever it gets. */
+export const UnityMoodController = {
+  start() {
+    running.unsubscribe()
+    const state$ = context.currentUser.selectors.totemState$.pipe(filter((state) => state !== undefined))
+    const mood$ = combineLatest([state$, context.totems.selectors.totemProgressBars$]).pipe(
+      map(([state, configs]) => moodsOfBars(state, configs)),
+      distinctUntilChanged(isEqual),
+      tap(UnityAnimationController.setBarsState),
+      map(moodOf),
+      distinctUntilChanged(),
+    )
+    const joys$ = state$.pipe(
+      pairwise(),
+      filter(([before, now]) => bars.some((bar) => roundToDecimals(now[bar], 3) > roundToDecimals(before[bar], 3))),
+    )
+    running = new Subscription(() => isVeryHappy$.next(false))
+    running.add(followSparkles())
+    running.add(mood$.subscribe(show))
+    running.add(joys$.subscribe(playJoy))
+  },
+
+  stop: () => running.unsubscribe(),
+}
