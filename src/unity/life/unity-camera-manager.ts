@@ -8,10 +8,8 @@ const smallCharacters: string[] = [UnityTotems.Enot, UnityTotems.Slon, UnityTote
 let activeTotem = ''
 
 /** Ends when the thing is there, or can't be had. */
-export const preloadItem = async (unityItemName: string) => {
-  const preload = context.unity?.actions.preloadItem
-  if (preload) await promisifyAction(preload, { unityItemName })
-}
+export const preloadItem = (unityItemName: string) =>
+  promisifyAction(context.unity.actions.preloadItem, { unityItemName })
 
 /** Knows how large the totem in the 3D view is: camera and things depend on that. */
 export const UnityCameraManager = {

@@ -5,7 +5,7 @@ import { UnityReleaseManager } from '../engine/unity-release-manager'
 import { preloadItem } from '../life/unity-camera-manager'
 import { mayStand } from '../room/may-stand'
 
-type Room = keyof typeof Rooms
+export type Room = keyof typeof Rooms
 const { DefaultRoom } = Rooms
 
 let appliedRoom: Room = DefaultRoom

@@ -1,0 +1,27 @@
+import { combineLatest, distinctUntilChanged, map, pairwise, startWith } from 'rxjs'
+import { context } from '@/core/context'
+import { TabTitle, TotemCustomizationTabs } from '@/core/enums'
+import { UnityManager } from '../engine/unity-manager'
+import { UnityCameraManager } from '../life/unity-camera-manager'
+import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
+
+const { TotemScreen, ShopTotemCustomization } = UnityViewPosition
+const NEAR = 1.5
+
+/** Brings the camera near while eyes are chosen, and back afterwards. */
+export const followEyes = () => {
+  const openCategory$ = combineLatest([
+    unityViewService.onGetNewCoordinates(),
+    context.currentUser.selectors.activeOutfitsTabName$,
+    context.shop.selectors.activeOutfitsTabName$,
+  ]).pipe(
+    map(([{ position, meta }, ownCategory, shopCategory]) => {
+      if (position === ShopTotemCustomization) return shopCategory
+      return position === TotemScreen && meta?.totemCustomizationTab === TabTitle.Outfits ? ownCategory : undefined
+    }),
+  )
+  return openCategory$.pipe(startWith(undefined), distinctUntilChanged(), pairwise()).subscribe(([before, now]) => {
+    if (now === TotemCustomizationTabs.Eyes) void UnityManager.setCameraDistance(NEAR)
+    else if (!now || before === TotemCustomizationTabs.Eyes) void UnityCameraManager.resetCamera()
+  })
+}

@@ -1,0 +1,162 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { context } from '@/core/context'
+import { TabTitle, type TotemCustomizationCategory, TotemCustomizationTabs, TotemType } from '@/core/enums'
+import type { CurrentUserTotem } from '@/models/current-user/current-user-state'
+import { MobileSkins } from '../engine/looks'
+import { UnityCommands } from '../engine/messages'
+import { engine } from '../engine/testing/fake-engine'
+import { UnityManager } from '../engine/unity-manager'
+import { isListOverScene$ } from '../view/list-over-scene'
+import { unityViewService } from '../view/unity-view-service'
+import { UnityCustomization } from './unity-customization'
+import { UnitySkin } from './unity-skin'
+
+vi.mock('@/platform/three-d-view', () => import('../engine/testing/fake-engine'))
+
+const place = { pageX: 0, pageY: 0, width: 390, height: 300 }
+const {
+  applyTopBarCoordinates: goElsewhere,
+  setTotemCustomizationScreenCoordinates: openTotemTab,
+  setShopTotemCustomizationCoordinates: openShop,
+} = unityViewService
+
+const wear = (items: Partial<CurrentUserTotem>) =>
+  context.currentUser.actions.actualizeUser({
+    user: { totem: { totemId: TotemType.Woffy, skinId: null, ...items } },
+  })
+const tryOn = (...ids: string[]) => {
+  context.shop.actions.resetCustomizationItems()
+  for (const id of ids) {
+    const category = id.slice(0, id.indexOf('-')) as TotemCustomizationCategory
+    context.shop.actions.applyCustomizationItem({
+      item: { id, category, name: id, image: '', paid: true, isAvailable: false },
+    })
+  }
+}
+const heard = async () => {
+  await vi.advanceTimersByTimeAsync(100)
+  return engine.heard()
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  UnityManager.start()
+  UnityManager.setIsAuthorized()
+  wear({ eyeId: 'eyes-blue', roomId: 'rooms-sleep' })
+  await heard()
+  UnityCustomization.start()
+})
+afterEach(async () => {
+  UnityCustomization.stop()
+  goElsewhere()
+  tryOn()
+  await heard()
+  vi.useRealTimers()
+})
+
+it('dresses the totem in its own things, and goes back with a look that was refused', async () => {
+  expect(await heard()).toEqual(['PreloadEyes Blue Wolf', 'SetEyes Blue totem1'])
+  wear({ eyeId: 'eyes-neon', accessoryId: 'accessories-fire' })
+  expect(await heard()).toEqual([
+    'PreloadEyes Neon Wolf',
+    'PreloadSuit Fire Wolf',
+    'SetEyes Neon totem1',
+    'SetSuit Fire totem1',
+  ])
+  wear({ eyeId: 'eyes-blue' })
+  expect(await heard()).toEqual(['SetEyes Blue totem1', 'SetSuit Default totem1'])
+})
+
+it('tries on together what belongs together, and forgets that on leaving the shop', async () => {
+  await heard()
+  tryOn('eyes-evil', 'skinTones-flames')
+  expect(await heard()).toEqual([])
+  openShop(place)
+  expect(await heard()).toEqual([
+    'PreloadRoomItem NightRoom',
+    'PreloadLeather Fire Wolf',
+    'PreloadEyes Evil Wolf',
+    'CreateRoomItem NightRoom false false NightRoom',
+    'SetLeather Fire totem1',
+    'SetEyes Evil totem1',
+  ])
+
+  tryOn('rooms-kitchen')
+  expect(await heard()).toEqual([
+    'PreloadRoomItem Kitchen',
+    'SetLeather Default totem1',
+    'SetEyes Blue totem1',
+    'DeleteRoomItem NightRoom',
+    'CreateRoomItem Kitchen false false Kitchen',
+    'ReleaseRoomItem NightRoom',
+  ])
+
+  goElsewhere()
+  expect(engine.heard()).toEqual([
+    'DeleteRoomItem Kitchen',
+    'SetLeather Default totem1',
+    'SetEyes Blue totem1',
+    'SetSuit Default totem1',
+    'CameraSetForBigCharacters',
+  ])
+})
+
+it('doesn’t put on what has loaded too late', async () => {
+  openShop(place)
+  await heard()
+  engine.answers[UnityCommands.PreloadSuit] = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 1000))
+    return {}
+  }
+  tryOn('accessories-cherry')
+  await heard()
+  tryOn()
+  await heard()
+  tryOn('accessories-leaves')
+  await heard()
+  goElsewhere()
+  await heard()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(engine.heard()).toEqual([])
+})
+
+it('has the room around the totem until a list is scrolled over it', async () => {
+  await heard()
+  openTotemTab(place)
+  expect(await heard()).toEqual(['CreateRoomItem NightRoom false false NightRoom'])
+  isListOverScene$.next(true)
+  expect(await heard()).toEqual(['DeleteRoomItem NightRoom', 'ReleaseRoomItem NightRoom'])
+  isListOverScene$.next(false)
+  expect(await heard()).toEqual(['CreateRoomItem NightRoom false false NightRoom'])
+})
+
+it('comes near while eyes are chosen, and always goes back', async () => {
+  await heard()
+  openTotemTab(place)
+  unityViewService.setMeta(TabTitle.Outfits)
+  await heard()
+  const choose = (tabName: TotemCustomizationTabs) => context.currentUser.actions.setActiveOutfitsTab({ tabName })
+  choose(TotemCustomizationTabs.Eyes)
+  expect(engine.heard()).toEqual(['CameraSetDistance 1.5'])
+  choose(TotemCustomizationTabs.Skins)
+  expect(engine.heard()).toEqual(['CameraSetForBigCharacters'])
+  choose(TotemCustomizationTabs.Eyes)
+  goElsewhere()
+  expect(engine.heard()).toEqual(['CameraSetDistance 1.5', 'DeleteRoomItem NightRoom', 'CameraSetForBigCharacters'])
+})
+
+it('changes the skin of a totem that has no outfits, the last choice last', async () => {
+  UnityCustomization.stop()
+  UnitySkin.start()
+  const { skins = {}, skinsIds = [] } = context.totems.selectors.totemById(TotemType.Woffy) ?? {}
+  const [proud, flames] = [MobileSkins.Proud, MobileSkins.Flames].map((name) =>
+    skinsIds.find((id) => skins[id]?.name === name),
+  )
+  await heard()
+  wear({ skinId: flames })
+  wear({ skinId: proud })
+  expect(await heard()).toEqual(['PreloadSkin Fire Wolf', 'CharacterSkin Gay totem1'])
+  wear({ skinId: null })
+  expect(await heard()).toEqual(['CharacterSkin Default totem1'])
+  UnitySkin.stop()
+})

@@ -1,0 +1,115 @@
+import { combineLatest, distinctUntilChanged, filter, map, merge, pairwise, Subscription } from 'rxjs'
+import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
+import { TotemCustomizationCategory, TotemCustomizationCategoryToId } from '@/core/enums'
+import { LoadState, promisifyAction } from '@/core/framework'
+import { unityNameOf } from '../engine/looks'
+import { UnityApplyDataController } from '../engine/unity-apply-data-controller'
+import { UnityManager } from '../engine/unity-manager'
+import { isListOverScene$ } from '../view/list-over-scene'
+import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
+import { followEyes } from './follow-eyes'
+import { type Room, UnityRoomsController } from './unity-rooms-controller'
+
+const { SkinTones, Eyes, Accessories, Rooms } = TotemCustomizationCategory
+const { NavBar, ShopTotemCustomization } = UnityViewPosition
+const { setLoadState } = UnityApplyDataController
+
+const NOTHING = 'default'
+
+/** What the totem should wear of a category where it stands now: its own item, or in the shop the one that it tries on. */
+const wantedItem = (category: TotemCustomizationCategory) => {
+  const isInShop = unityViewService.getPosition() === ShopTotemCustomization
+  const triedOn = isInShop ? context.shop.selectors.appliedCustomizationItems : []
+  const own = context.currentUser.selectors.totem?.[TotemCustomizationCategoryToId[category]]
+  return triedOn.find((item) => item.category === category)?.id ?? (own || NOTHING)
+}
+
+/** Nothing stands for what is too new for this version. */
+const nameOf = (category: TotemCustomizationCategory, itemId: string) =>
+  unityNameOf(category, itemId) ?? unityNameOf(category, NOTHING) ?? ''
+
+const wardrobe = [
+  {
+    category: SkinTones,
+    load: (unityLeatherName: string) => promisifyAction(context.unity.actions.preloadLeather, { unityLeatherName }),
+    show: UnityManager.setLeather,
+  },
+  {
+    category: Eyes,
+    load: (unityEyesName: string) => promisifyAction(context.unity.actions.preloadEyes, { unityEyesName }),
+    show: UnityManager.setEyes,
+  },
+  {
+    category: Accessories,
+    load: (unityAccessoryName: string) =>
+      promisifyAction(context.unity.actions.preloadAccessory, { unityAccessoryName }),
+    show: UnityManager.setSuit,
+  },
+]
+
+/** By category; some of it may still be loading. */
+let worn: Partial<Record<TotemCustomizationCategory, string>> = {}
+
+const putOn = async ({ category, show }: (typeof wardrobe)[number], itemId: string) => {
+  await show(nameOf(category, itemId))
+  setLoadState(itemId, LoadState.Fulfilled)
+}
+
+/** What belongs together is seen together, when all of it has loaded. Some of it may not be wanted any more by then. */
+const dress = async () => {
+  const changes = wardrobe
+    .map((piece) => ({ piece, itemId: wantedItem(piece.category) }))
+    .filter(({ piece, itemId }) => itemId !== (worn[piece.category] ?? NOTHING))
+  for (const { piece, itemId } of changes) {
+    worn[piece.category] = itemId
+    setLoadState(itemId, LoadState.Pending)
+  }
+  await Promise.all(changes.map(({ piece, itemId }) => piece.load(nameOf(piece.category, itemId))))
+  for (const { piece, itemId } of changes) if (itemId === wantedItem(piece.category)) void putOn(piece, itemId)
+}
+
+/** Whatever the totem tried on has to go, also what is still on its way. */
+const leaveFittingRoom = () => {
+  for (const piece of wardrobe) {
+    const itemId = wantedItem(piece.category)
+    worn[piece.category] = itemId
+    void putOn(piece, itemId)
+  }
+}
+
+const showRoom = async (itemId: string) => {
+  setLoadState(itemId, LoadState.Pending)
+  await UnityRoomsController.setRoom(nameOf(Rooms, itemId) as Room)
+  setLoadState(itemId, LoadState.Fulfilled)
+}
+
+/** Dresses the 3D totem in what it wears, as soon as that changes, and puts its room around it. */
+export const UnityCustomization = createService(() => {
+  const position$ = unityViewService.onGetNewCoordinates().pipe(
+    map(({ position }) => position),
+    distinctUntilChanged(),
+  )
+  const look$ = merge(
+    position$,
+    context.currentUser.selectors.totem$,
+    context.shop.selectors.appliedCustomizationItems$,
+  )
+  const room$ = combineLatest([look$, isListOverScene$]).pipe(
+    map(([, isListOverScene]) =>
+      isListOverScene || unityViewService.getPosition() === NavBar ? NOTHING : wantedItem(Rooms),
+    ),
+    distinctUntilChanged(),
+  )
+  const fromShop$ = position$.pipe(
+    pairwise(),
+    filter(([before]) => before === ShopTotemCustomization),
+  )
+  worn = {}
+  const running = new Subscription(() => UnityRoomsController.removeRoomIfApplied())
+  running.add(room$.subscribe(showRoom))
+  running.add(fromShop$.subscribe(leaveFittingRoom))
+  running.add(look$.subscribe(dress))
+  running.add(followEyes())
+  return running
+})
