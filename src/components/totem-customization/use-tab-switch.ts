@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { type SharedValue, withTiming } from 'react-native-reanimated'
 import type { TotemCustomizationTabs } from '@/core/enums'
+import { useRelease } from '@/hooks'
 import { totemCustomizationOutfitsAnimationConfig } from './scene-layout'
 
 const FADE_OUT = 100
@@ -15,6 +16,7 @@ interface TabSwitch {
 /** Lets the items of a category fade out before the next one opens and fades in. The last press wins. */
 export const useTabSwitch = ({ activeTab, setActiveTab, horizontalTabsOpacity, contentOnMountProgress }: TabSwitch) => {
   const opening = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useRelease(activeTab)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tab fades in
   useEffect(() => {

@@ -1,9 +1,9 @@
-import { createSelectors, createState, LoadState, startActions, useCaseFailures$ } from '@/core/framework'
+import { createSelectors, createState, startActions, useCaseFailures$ } from '@/core/framework'
 import { has3dView } from '@/platform/three-d-view'
 import { dailyRewardTaken$ } from '../benefits/benefits-news'
 import { followPeople, type People } from './follow-people'
 import { createUnityReducers, type UnityDeps } from './unity-reducers'
-import { restoredUnity } from './unity-state'
+import { isAnyLoading, restoredUnity } from './unity-state'
 import {
   applyAnimationAction,
   applyAnimationsAction,
@@ -52,7 +52,7 @@ export const createUnityModel = ({ getCurrentUserId, getCurrentUserTotem, getTot
       preloadData: ({ preloadData }) => preloadData,
       totemData: ({ preloadData }) => preloadData.totemData,
       items: ({ preloadData }) => preloadData.items,
-      isItemLoading: ({ preloadData }, name) => preloadData.items[name]?.loadState === LoadState.Pending,
+      isItemLoading: ({ preloadData }, name) => isAnyLoading(preloadData.items, [name]),
     }),
     actions: { ...loads, ...personalActions, initialize: reducers.initialize, reset: reducers.reset },
     dispose: () => running.unsubscribe(),

@@ -85,6 +85,10 @@ export const loadStatesOf = ({ preloadData }: UnityState, { kind, totem = '' }: 
 export const isLoaded = (state: UnityState, asset: Asset) =>
   loadStatesOf(state, asset)?.[asset.name]?.loadState === Fulfilled
 
+/** Of these names, or of all. */
+export const isAnyLoading = (states: LoadStates = {}, names = Object.keys(states)) =>
+  names.some((name) => states[name]?.loadState === Pending)
+
 export const setLoadState = (
   state: UnityState,
   { kind, totem = '', name, loadState }: Asset & { loadState: LoadState },

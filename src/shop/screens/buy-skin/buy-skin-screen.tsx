@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
+import { context } from '@/core/context'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { checkIfCharitySkin } from '@/core/utilities/outfits'
 import { useIsCharityOn, usePurchase, useSkins } from '@/hooks'
@@ -33,6 +34,10 @@ export const BuySkinScreen = () => {
   const isBought = skin?.isAvailable ?? false
   const isForCharity = useIsCharityOn() && checkIfCharitySkin(skinId)
 
+  const buySkin = async () => {
+    const purchase = await buy([{ id: skinId, count: 1 }])
+    if (purchase?.outcome === PurchaseOutcome.Bought) context.unity.actions.preloadSkin({ skinId })
+  }
   const tryOn = () => {
     close()
     wearOutfits()
@@ -73,7 +78,7 @@ export const BuySkinScreen = () => {
                 title={price ?? ''}
                 goods={name}
                 loading={isOpen}
-                onPress={() => buy([{ id: skinId, count: 1 }])}
+                onPress={buySkin}
               />
             </>
           )}

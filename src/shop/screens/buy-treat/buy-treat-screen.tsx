@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { context } from '@/core/context'
 import { CategoryToType, PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { type TreatOnSale, useIsInFront, usePurchase, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
@@ -36,7 +37,10 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
   const { isOpen, outcome, buy, forget } = usePurchase()
   const isInFront = useIsInFront()
   const [count, setCount] = useState(1)
-  const buyTreats = () => buy([{ id: `consumable-${id}`, count }])
+  const buyTreats = async () => {
+    const purchase = await buy([{ id: `consumable-${id}`, count }])
+    if (purchase?.outcome === Bought) context.unity.actions.preloadItem({ treatId: id })
+  }
 
   useEffect(() => {
     if (outcome === TooFewCoins && !isInFront) forget() // the wallet above may bring more leaves

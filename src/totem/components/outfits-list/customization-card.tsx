@@ -4,8 +4,9 @@ import { PersistentImage } from '@/components/photo/persistent-image'
 import { sizeToFit } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
 import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
-import { useTotemId } from '@/hooks'
+import { useIsSkinLoading, useTotemId } from '@/hooks'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize } from '@/resources/theme'
+import { WhileLoading } from '../while-loading'
 
 interface CustomizationCardProps<Item> {
   item: Item
@@ -22,26 +23,29 @@ interface CardItem {
 
 const Card = <Item extends CardItem>({ item, isWorn = false, onItemPress }: CustomizationCardProps<Item>) => {
   const totemId = useTotemId()
+  const isLoading = useIsSkinLoading(item.name)
 
   return (
-    <Pressable
-      role="button"
-      aria-label={item.name}
-      aria-pressed={isWorn}
-      onPress={() => onItemPress(item)}
-      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
-    >
-      <View style={[styles.card, isWorn && styles.worn]}>
-        <Text numberOfLines={1} style={[styles.name, { fontSize: sizeToFit(item.name, NAME_SIZE, NAME_WIDTH) }]}>
-          {item.name}
-        </Text>
-      </View>
-      <PersistentImage
-        source={getCustomizationPreviewImageUri({ customization: item, totemId })}
-        contentFit="contain"
-        style={styles.picture}
-      />
-    </Pressable>
+    <WhileLoading isLoading={isLoading}>
+      <Pressable
+        role="button"
+        aria-label={item.name}
+        aria-pressed={isWorn}
+        onPress={() => onItemPress(item)}
+        style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+      >
+        <View style={[styles.card, isWorn && styles.worn]}>
+          <Text numberOfLines={1} style={[styles.name, { fontSize: sizeToFit(item.name, NAME_SIZE, NAME_WIDTH) }]}>
+            {item.name}
+          </Text>
+        </View>
+        <PersistentImage
+          source={getCustomizationPreviewImageUri({ customization: item, totemId })}
+          contentFit="contain"
+          style={styles.picture}
+        />
+      </Pressable>
+    </WhileLoading>
   )
 }
 

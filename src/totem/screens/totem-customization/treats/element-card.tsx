@@ -3,9 +3,10 @@ import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
 import { CategoryToType } from '@/core/enums'
-import { useTotemProgressBarsConfigs } from '@/hooks'
+import { useIsItemLoading, useTotemProgressBarsConfigs } from '@/hooks'
 import type { Consumable } from '@/models/benefits/benefits-state'
 import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitals, smallTreatSize } from '@/resources/theme'
+import { WhileLoading } from '../../../components/while-loading'
 import { elementCard } from './card-styles'
 import type { Spot } from './use-feeding'
 
@@ -22,6 +23,7 @@ const QUIET_TIME = 500
 export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => {
   const { name, category, benefits, image } = item
   const needBar = CategoryToType[category]
+  const isLoading = useIsItemLoading(item.id)
   const { max } = useTotemProgressBarsConfigs()[needBar] ?? {}
   const gain = max ? `+${Math.round(((benefits[needBar] ?? 0) / max) * 100)}% ${category}` : ''
   const picture = useRef<ViewInstance>(null)
@@ -34,23 +36,25 @@ export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => 
   }
 
   return (
-    <Pressable
-      role="button"
-      aria-label={`${name}, ${count}. ${gain}`}
-      disabled={count <= 0}
-      onPress={press}
-      style={({ pressed }) => [elementCard, pressed && styles.pressed, count <= 0 && styles.empty]}
-    >
-      <View ref={picture} style={styles.picture}>
-        <PersistentImage source={image + smallTreatSize} contentFit="contain" style={styles.fill} />
-      </View>
-      <Text numberOfLines={1} style={styles.gain}>
-        {gain}
-      </Text>
-      <View style={styles.badge}>
-        <Text style={styles.count}>{count}</Text>
-      </View>
-    </Pressable>
+    <WhileLoading isLoading={isLoading}>
+      <Pressable
+        role="button"
+        aria-label={`${name}, ${count}. ${gain}`}
+        disabled={count <= 0}
+        onPress={press}
+        style={({ pressed }) => [elementCard, pressed && styles.pressed, count <= 0 && styles.empty]}
+      >
+        <View ref={picture} style={styles.picture}>
+          <PersistentImage source={image + smallTreatSize} contentFit="contain" style={styles.fill} />
+        </View>
+        <Text numberOfLines={1} style={styles.gain}>
+          {gain}
+        </Text>
+        <View style={styles.badge}>
+          <Text style={styles.count}>{count}</Text>
+        </View>
+      </Pressable>
+    </WhileLoading>
   )
 })
 

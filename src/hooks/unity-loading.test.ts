@@ -1,0 +1,48 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { expect, it, vi } from 'vitest'
+import { context } from '@/core/context'
+import { TotemCustomizationTabs, TotemType } from '@/core/enums'
+import { Logger } from '@/core/logger'
+import { UnityCommands } from '@/unity/engine/messages'
+import { engine } from '@/unity/engine/testing/fake-engine'
+import { UnityManager } from '@/unity/engine/unity-manager'
+import { aScreen } from './testing/a-screen'
+import * as hooks from './unity-loading'
+
+vi.mock('@/platform/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
+vi.spyOn(Logger, 'log').mockReturnValue()
+UnityManager.start()
+
+it('marks what the 3D view is loading, as long as that takes', async () => {
+  context.currentUser.actions.actualizeUser({ user: { totem: { totemId: TotemType.Lally, skinId: null } } })
+  const { promise, resolve } = Promise.withResolvers<object>()
+  engine.answers[UnityCommands.PreloadSkin] = () => promise
+  engine.answers[UnityCommands.PreloadRoomItem] = () => promise
+  const screen = aScreen(() => ({
+    skins: ['Bubbly', 'Pearl', 'Deroda', undefined].map(hooks.useIsSkinLoading),
+    treats: ['noodles', 'crayons', undefined].map(hooks.useIsItemLoading),
+    any: [hooks.useIsAnySkinLoading(), hooks.useIsAnyItemLoading(), hooks.useIsAnyCustomizationItemLoading()],
+  }))
+  await act(async () => {
+    context.unity.actions.preloadItem({ treatId: 'noodles' })
+    context.unity.actions.preloadSkin({ unitySkinName: 'Chrome' })
+  })
+  expect(screen.now).toEqual({
+    skins: [true, true, false, false], // the first two differ only in their colour
+    treats: [true, false, false],
+    any: [true, true, false],
+  })
+  await act(async () => resolve({}))
+  expect(Object.values(screen.now).flat()).not.toContain(true)
+})
+
+it('frees what was tried on in a tab when that is left', async () => {
+  const { Eyes, SkinTones } = TotemCustomizationTabs
+  engine.heard()
+  const screen = aScreen(() => hooks.useRelease(Eyes))
+  screen.draw(() => hooks.useRelease(SkinTones))
+  await vi.waitFor(() => expect(engine.heard()).toEqual(['ReleaseEyes totem1']))
+  screen.leave()
+  await vi.waitFor(() => expect(engine.heard()).toEqual(['ReleaseLeathers totem1']))
+})
