@@ -22,3 +22,5 @@ export const phoneFrame: typeof native.phoneFrame = () => {
   const { width, height } = Dimensions.get('window')
   return { width: Math.min(width, LARGEST.width), height: Math.min(height, LARGEST.height) }
 }
+
+export const phoneFrameOffset: typeof native.phoneFrameOffset = () => document.body.getBoundingClientRect()

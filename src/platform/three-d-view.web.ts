@@ -1,3 +1,4 @@
+import { standInModule } from './stand-in-module'
 import type * as native from './three-d-view'
 
 declare global {
@@ -5,6 +6,10 @@ declare global {
   var UnityModule: native.UnityModule | undefined
 }
 
-export const unityModule: typeof native.unityModule = globalThis.UnityModule
+/** The browser plays a phone with the 3D engine when the page was opened with `?3d`. */
+const isStandInWanted = new URLSearchParams(globalThis.location?.search).has('3d')
+
+export const unityModule: typeof native.unityModule =
+  globalThis.UnityModule ?? (isStandInWanted ? standInModule : undefined)
 
 export const has3dView: typeof native.has3dView = () => unityModule !== undefined

@@ -12,6 +12,7 @@ import { GestureRoot } from '@/platform/gesture-root'
 import { platformName } from '@/platform/platform-name'
 import { whenIdle } from '@/platform/when-idle'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
+import { UnityView } from '@/unity/view/unity-view'
 import { AppLoadingScreen } from './loading-screen'
 import { NavigationBarStrip } from './navigation-bar-strip'
 
@@ -41,6 +42,7 @@ export const App = () => {
             <NavigationRoot />
           </Layers>
           <InAppNotification />
+          <UnityView />
         </>
       )}
       {platformName() === 'android' && <NavigationBarStrip />}

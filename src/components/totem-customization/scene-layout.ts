@@ -13,6 +13,8 @@ export const totemCustomizationOutfitsAnimationConfig = { duration: 600 }
 
 export const UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN = scaleSizeByHeight(520)
 export const UNITY_SCENE_WIDTH_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN = deviceWidth
+/** So far the goods rise over the scene. Offsets are negative: the scene moves up. */
+export const shopTotemCustomizationLimitValue = -UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN / 2
 
 /** In the tab bar the 3D view keeps the proportions that it has on the totem's own screen. */
 export const UNITY_SCENE_HEIGHT_IN_NAV_BAR = scaleSize(120)

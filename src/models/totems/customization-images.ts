@@ -12,16 +12,19 @@ export interface TotemLook {
 const totemNames: Partial<Record<string, string>> = MobileToUnityTotems
 const { Accessories, Eyes, SkinTones } = TotemCustomizationCategory
 
+/** The picture of a totem, by the names that the 3D engine has for it and for what it wears. */
+export const getRenderedImageUri = (totem: string, ...worn: [suit: string, leather: string, eyes: string]) => {
+  const names = [totem, ...worn.slice(0, worn.findLastIndex((name) => name !== 'Default') + 1)]
+  return `${hostInUse('resources')}unity/customization/${names.join('/')}/image.webp`.toLowerCase()
+}
+
 /** The picture of a totem that wears these items. Nothing when one of them is too new for this version to know. */
 export const getCustomizationImageUri = ({ totemId, accessoryId, skinToneId, eyeId }: TotemLook) => {
-  const worn = [
-    unityNameOf(Accessories, accessoryId || 'default'),
-    unityNameOf(SkinTones, skinToneId || 'default'),
-    unityNameOf(Eyes, eyeId || 'default'),
-  ]
-  const names = [totemNames[totemId], ...worn.slice(0, worn.findLastIndex((name) => name !== 'Default') + 1)]
-  if (names.includes(undefined)) return undefined
-  return `${hostInUse('resources')}unity/customization/${names.join('/')}/image.webp`.toLowerCase()
+  const totem = totemNames[totemId]
+  const suit = unityNameOf(Accessories, accessoryId || 'default')
+  const leather = unityNameOf(SkinTones, skinToneId || 'default')
+  const eyes = unityNameOf(Eyes, eyeId || 'default')
+  return totem && suit && leather && eyes ? getRenderedImageUri(totem, suit, leather, eyes) : undefined
 }
 
 interface Item {

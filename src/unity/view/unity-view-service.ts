@@ -37,6 +37,7 @@ const initialProps: UnityViewProps = {
 }
 
 const subject = new BehaviorSubject(initialProps)
+const state$ = subject.asObservable()
 const placements = { [NavBar]: initialProps, [TotemScreen]: initialProps, [ShopTotemCustomization]: initialProps }
 let isSplashScreenTimeoutApplied = false
 
@@ -58,7 +59,7 @@ const set =
  * they only leave room for it and tell its place.
  */
 export const unityViewService = {
-  onGetNewCoordinates: () => subject.asObservable(),
+  onGetNewCoordinates: () => state$,
   getValue: () => subject.value,
   getPosition: () => subject.value.position,
 

@@ -3,13 +3,14 @@ import { act, createElement, useEffect } from 'react'
 import { createRoot } from 'react-dom/client'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { UnityManager } from '../engine/unity-manager'
-import { unityViewService } from './unity-view-service'
+import { UnityViewPosition, unityViewService } from './unity-view-service'
 import { useUnityHide } from './use-unity-hide'
-import { useUnityView } from './use-unity-view'
+import { useUnityPlace } from './use-unity-place'
 
 const phone = vi.hoisted(() => ({ pageY: 700, hasFocus: true }))
 const withoutFocus = () => {}
 
+vi.mock('@/platform/phone-frame', () => ({ phoneFrameOffset: () => ({ x: 0, y: 0 }) }))
 vi.mock('@/resources/theme/metrics', () => ({ deviceWidth: 390 }))
 vi.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => () => void) => {
@@ -18,25 +19,25 @@ vi.mock('@react-navigation/native', () => ({
   },
 }))
 
-type Measure = (
-  done: (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void,
-) => void
-const measure: Measure = (done) => done(0, 0, 150, 120, 999, phone.pageY)
+type Done = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void
 
-interface BarProps {
-  isNotUnityScreen: boolean
-  isBarShown: boolean
+interface ScreenProps {
+  isBarShown?: boolean
+  isTotemOpen?: boolean
 }
-const Bar = (props: BarProps) => {
-  const placeholder = useUnityView({ ...props, isUnityEnabled: true })
-  useEffect(() => void Object.assign(placeholder, { current: { measure } }), [placeholder])
-  useUnityHide(!props.isBarShown)
+const Screen = ({ isBarShown = true, isTotemOpen = false }: ScreenProps) => {
+  const bar = useUnityPlace(UnityViewPosition.NavBar, isBarShown && !isTotemOpen)
+  const scene = useUnityPlace(UnityViewPosition.TotemScreen, isTotemOpen)
+  useEffect(() => {
+    Object.assign(bar, { current: { measure: (done: Done) => done(0, 0, 150, 120, 999, phone.pageY) } })
+    Object.assign(scene, { current: { measure: (done: Done) => done(0, 0, 390, 300, 0, 90) } })
+  }, [bar, scene])
+  useUnityHide(!isBarShown)
   return null
 }
 
 let root: ReturnType<typeof createRoot>
-const draw = (props: Partial<BarProps> = {}) =>
-  act(() => root.render(createElement(Bar, { isNotUnityScreen: true, isBarShown: true, ...props })))
+const draw = (props: ScreenProps = {}) => act(() => root.render(createElement(Screen, props)))
 const later = (time: number) => act(() => vi.advanceTimersByTimeAsync(time))
 
 beforeEach(() => {
@@ -61,12 +62,20 @@ it('puts the view into the bar once that can be measured, and back there after e
   await later(1)
   expect(unityViewService.getValue()).toMatchObject({ pageX: 120, pageY: 700, width: 150, height: 120 })
 
-  draw({ isNotUnityScreen: false })
-  const places: number[] = []
-  const following = unityViewService.onGetNewCoordinates().subscribe(({ pageY }) => places.push(pageY))
+  draw({ isTotemOpen: true })
+  await later(0)
+  expect(unityViewService.getValue()).toMatchObject({ position: 'TotemScreen', pageY: 90, width: 390 })
   draw()
-  following.unsubscribe()
-  expect(places).toEqual([700, 700])
+  expect(unityViewService.getValue()).toMatchObject({ position: 'NavBar', pageY: 700 })
+  draw({ isTotemOpen: true })
+  expect(unityViewService.getValue()).toMatchObject({ position: 'TotemScreen', pageY: 90 })
+})
+
+it('leaves the view where it is when its screen is left before that was measured', async () => {
+  draw({ isTotemOpen: true })
+  draw()
+  await later(3000)
+  expect(unityViewService.getPosition()).toBe('NavBar')
 })
 
 it('shows the view while the loading screen is gone, the bar shows and nothing lies above', () => {

@@ -9,7 +9,8 @@ import {
 import { useCurrentUserTotem, useIsUnityEnabled, useTotemImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
-import { useUnityView } from '@/unity/view/use-unity-view'
+import { UnityViewPosition } from '@/unity/view/unity-view-service'
+import { useUnityPlace } from '@/unity/view/use-unity-place'
 import { AppRoutes } from '../../routes'
 import { tabBarHeight } from '../../screen-options/tab-bar-styles'
 import { isTabRoot } from '../is-tab-root'
@@ -21,7 +22,7 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   const isUnityEnabled = useIsUnityEnabled() ?? false
   const isNotUnityScreen = useNavigationState(({ routes, index }) => routes[index]?.name !== AppRoutes.TotemTab)
   const isBarShown = useNavigationState(({ routes, index }) => isTabRoot(routes[index]))
-  const placeholder = useUnityView({ isUnityEnabled, isNotUnityScreen, isBarShown })
+  const placeholder = useUnityPlace(UnityViewPosition.NavBar, isUnityEnabled && isNotUnityScreen && isBarShown)
 
   const { friendship, ...look } = useCurrentUserTotem()
   const picture = useTotemImageUri(look)

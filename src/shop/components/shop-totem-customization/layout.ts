@@ -1,13 +1,10 @@
-import { UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN as sceneHeight } from '@/components/totem-customization/scene-layout'
+import { shopTotemCustomizationLimitValue } from '@/components/totem-customization/scene-layout'
 import { tabsCarouselHeight } from '@/components/totem-customization/strip-layout'
 import { tabBarBottomOffset, tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
 import { platformName } from '@/platform/platform-name'
 import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
 const aboveTabBar = platformName() === 'ios' ? tabBarBottomOffset : tabBarBottomOffsetWithInset
-
-/** So far the goods rise over the scene. Offsets are negative: the scene moves up. */
-export const shopTotemCustomizationLimitValue = -sceneHeight / 2
 
 export const sheetRadius = scaleSize(20)
 /** How far strip and cart rest below their own places. */

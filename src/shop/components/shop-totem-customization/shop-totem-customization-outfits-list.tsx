@@ -2,12 +2,13 @@ import { memo, type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import type { Outfit } from '@/components/totem-customization/outfit-change'
+import { shopTotemCustomizationLimitValue } from '@/components/totem-customization/scene-layout'
 import { tabsCarouselHeight } from '@/components/totem-customization/strip-layout'
 import { useSnappingList } from '@/components/totem-customization/use-snapping-list'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
 import { palette, scaleSize } from '@/resources/theme'
 import { OutfitItemCard } from '../outfit-item-card'
-import { listHeight, sheetRadius, shopTotemCustomizationLimitValue } from './layout'
+import { listHeight, sheetRadius } from './layout'
 
 interface ShopTotemCustomizationOutfitsListProps {
   /** Stands on the sheet while the list lies below the totem. */

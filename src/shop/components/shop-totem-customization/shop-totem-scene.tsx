@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useEffect } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue } from 'react-native-reanimated'
 import { Creature } from '@/components/creature/creature'
@@ -8,9 +8,19 @@ import { useIsMoving } from '@/components/creature/use-is-moving'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
 import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
-import { useHappyTotemImageUri, useRoomImageUri, useTotem, useTotemImageUri } from '@/hooks'
+import {
+  useHappyTotemImageUri,
+  useIsInFront,
+  useIsUnityEnabled,
+  useRoomImageUri,
+  useTotem,
+  useTotemImageUri,
+} from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth, palette } from '@/resources/theme'
+import { unityShopTotemCustomizationAnimationController as motion } from '@/unity/view/scene-motion'
+import { UnityViewPosition } from '@/unity/view/unity-view-service'
+import { useUnityPlace } from '@/unity/view/use-unity-place'
 import { sheetHeight, sheetRadius } from './layout'
 import type { lookInShop } from './tried-on'
 import type { useAnimatedStyles } from './use-animated-styles'
@@ -29,16 +39,22 @@ export const ShopTotemScene = memo(({ look, scrollYOffset, scene, room, sheet }:
   const { name } = useTotem(look.totemId)
   const { cheer, makeHappy } = useCheers()
   const isPaused = useIsMoving(scrollYOffset)
+  const isUnityEnabled = useIsUnityEnabled() ?? false
+  const isInFront = useIsInFront()
+  const placeholder = useUnityPlace(UnityViewPosition.ShopTotemCustomization, isUnityEnabled && isInFront)
+
+  useEffect(() => motion.setAnimatedProps({ scrollYOffset }), [scrollYOffset])
 
   return (
     <View style={styles.window}>
       <Animated.View style={[styles.room, room]}>
         <Image source={images.totemRoom} style={styles.picture} />
-        {roomImage && <PersistentImage source={roomImage} transition={200} style={styles.picture} />}
+        {roomImage && !isUnityEnabled && <PersistentImage source={roomImage} transition={200} style={styles.picture} />}
       </Animated.View>
+      <View ref={placeholder} collapsable={false} style={styles.totem} />
       <Animated.View style={[styles.totem, scene]}>
         <Pressable role="button" aria-label={name} onPress={() => makeHappy()} style={StyleSheet.absoluteFill}>
-          <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />
+          {!isUnityEnabled && <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />}
         </Pressable>
         {cheer.count > 0 && <Hearts key={cheer.count} />}
       </Animated.View>

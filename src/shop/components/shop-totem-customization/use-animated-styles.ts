@@ -1,6 +1,8 @@
 import { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { shopTotemCustomizationLimitValue as limit } from '@/components/totem-customization/scene-layout'
+import { scaleInShop } from '@/components/totem-customization/scene-scale'
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
-import { shopTotemCustomizationLimitValue as limit, restingShift } from './layout'
+import { restingShift } from './layout'
 
 const along = (offset: number, atTop: number, risen: number, from = 0) => {
   'worklet'
@@ -14,7 +16,7 @@ const rising = (offset: number) => {
 
 /** How the scene and what floats over it make room for a list that is scrolled. */
 export const useAnimatedStyles = (offset: SharedValue<number>) => {
-  const scene = useAnimatedStyle(() => ({ transform: [{ scale: along(offset.value, 1, 0.5) }] }))
+  const scene = useAnimatedStyle(() => ({ transform: [{ scale: scaleInShop(offset.value) }] }))
   const room = useAnimatedStyle(() => ({ transform: [{ translateY: 0.3 * along(offset.value, 0, limit) }] }))
   const sheet = useAnimatedStyle(() => ({ transform: [{ translateY: along(offset.value, 0, limit) }] }))
 

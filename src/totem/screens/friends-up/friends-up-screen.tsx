@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
+import { PopIn } from '@/components/pop-in/pop-in'
 import { Text } from '@/components/text/text'
 import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
 import { RootRoutes } from '@/navigation/routes'
@@ -10,7 +11,6 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { type FriendshipLevel, FriendshipLevelBonuses } from '../../components/friendship/friendship-levels'
 import { FriendshipProgressBar } from '../../components/friendship/friendship-progress-bar'
-import { PopIn } from '../../components/pop-in'
 import { TotemNews } from '../../components/totem-news'
 
 /** Celebrates a new friendship level, and shows what it brings. */

@@ -1,11 +1,14 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useCheers } from '@/components/creature/use-cheers'
+import { PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS } from '@/components/layers/open-layers'
+import { Over3dView } from '@/components/layers/over-3d-view'
 import { ListFade } from '@/components/list-fade/list-fade'
 import { TabTitle } from '@/core/enums'
-import { useIsTotemCustomizationEnabled } from '@/hooks'
+import { useIsTotemCustomizationEnabled, useIsUnityEnabled } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
+import { TOTEM_SCREEN_HEADER_HEIGHT } from '@/totem/components/header-height'
 import { OutfitsList } from '@/totem/components/outfits-list/outfits-list'
 import { TotemCustomizationOutfits } from '@/totem/components/totem-customization-outfits/totem-customization-outfits'
 import { useTotemHints } from './hints/use-totem-hints'
@@ -13,6 +16,7 @@ import { ProgressBars } from './need-bars/progress-bars'
 import { Room } from './scene/room'
 import { Speech } from './scene/speech'
 import { TotemScene } from './scene/totem-scene'
+import { UnityScene } from './scene/unity-scene'
 import { Sheet } from './sheet'
 import { TotemHeader } from './totem-header'
 import { TotemScrolledContent } from './totem-scrolled-content'
@@ -25,6 +29,7 @@ import { useListMotion } from './use-list-motion'
 /** The user's own totem in its room: to be fed, dressed and stroked. */
 export const TotemCusomizationScreen = () => {
   const isTotemCustomizationEnabled = useIsTotemCustomizationEnabled() ?? false
+  const isUnityEnabled = useIsUnityEnabled() ?? false
 
   const { activeTab, setActiveTab } = useActiveTab()
   const isOutfits = isTotemCustomizationEnabled && activeTab === TabTitle.Outfits
@@ -42,9 +47,14 @@ export const TotemCusomizationScreen = () => {
   return (
     <View style={styles.screen}>
       <Room {...motion} />
+      {isUnityEnabled && <UnityScene {...motion} activeTab={activeTab} isOutfits={isOutfits} />}
       <TotemScene {...motion} activeTab={activeTab} cheer={cheer} makeHappy={makeHappy} />
       <Sheet {...motion} />
-      <TotemHeader onStartHintsDisplaying={onStartHintsDisplaying} progressBarsEnable={!isOutfits} />
+      <View style={styles.header}>
+        <Over3dView layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+          <TotemHeader onStartHintsDisplaying={onStartHintsDisplaying} progressBarsEnable={!isOutfits} />
+        </Over3dView>
+      </View>
       <ProgressBars {...hints} {...motion} progressBarsEnable={!isOutfits} />
       <TotemScrolledContent activeTab={activeTab} onTabPress={setActiveTab} bounces={!isOutfits} scroll={scroll}>
         {activeTab === TabTitle.Treats ? (
@@ -60,10 +70,15 @@ export const TotemCusomizationScreen = () => {
         )}
       </TotemScrolledContent>
       <ListFade />
-      {refusals > 0 && <Speech key={refusals} text={strings['treat-refused']} />}
-      <FlyingTreats offers={offers} endOffer={endOffer} {...motion} />
+      <Over3dView layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+        {refusals > 0 && <Speech key={refusals} text={strings['treat-refused']} />}
+        <FlyingTreats offers={offers} endOffer={endOffer} {...motion} />
+      </Over3dView>
     </View>
   )
 }
 
-const styles = StyleSheet.create({ screen: { backgroundColor: colors.background, flex: 1, overflow: 'hidden' } })
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background, flex: 1, overflow: 'hidden' },
+  header: { height: TOTEM_SCREEN_HEADER_HEIGHT, pointerEvents: 'box-none', zIndex: 1 },
+})

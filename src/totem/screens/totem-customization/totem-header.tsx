@@ -46,7 +46,6 @@ const styles = StyleSheet.create({
     height: TOTEM_SCREEN_HEADER_HEIGHT,
     justifyContent: 'flex-end',
     pointerEvents: 'box-none',
-    zIndex: 1,
   },
   capsule: {
     backgroundColor: palette.white8,

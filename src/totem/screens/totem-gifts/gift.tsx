@@ -1,9 +1,9 @@
 import { StyleSheet, type ViewStyle } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
+import { PopIn } from '@/components/pop-in/pop-in'
 import { useConsumables } from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
-import { PopIn } from '../../components/pop-in'
 import type { GiftPicture } from './gift-pictures'
 
 const powerPictures = {

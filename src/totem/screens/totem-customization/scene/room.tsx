@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
-import { useCurrentUserTotem, useRoomImageUri } from '@/hooks'
+import { useCurrentUserTotem, useIsUnityEnabled, useRoomImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth } from '@/resources/theme'
 import { sheetRadius, sheetTop, sheetTopAtOutfits } from '../layout'
@@ -21,6 +21,7 @@ const OUTFITS_HEIGHT = sheetTopAtOutfits + sheetRadius
 export const Room = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: RoomProps) => {
   const { roomId } = useCurrentUserTotem()
   const image = useRoomImageUri(roomId)
+  const isUnityEnabled = useIsUnityEnabled() ?? false // then the room stands in the 3D view
 
   const motion = useAnimatedStyle(() => ({
     transform: [
@@ -33,7 +34,7 @@ export const Room = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsPro
     <Backdrop>
       <Animated.View style={[styles.room, motion]}>
         <Image source={images.totemRoom} style={styles.picture} />
-        {image && <PersistentImage source={image} transition={200} style={styles.picture} />}
+        {image && !isUnityEnabled && <PersistentImage source={image} transition={200} style={styles.picture} />}
       </Animated.View>
     </Backdrop>
   )

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
-import { PopIn } from '@/totem/components/pop-in'
+import { PopIn } from '@/components/pop-in/pop-in'
 import { FLIGHT } from '../layout'
 
 interface SpringInImageProps {

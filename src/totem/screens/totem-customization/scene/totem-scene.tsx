@@ -1,17 +1,14 @@
 import { memo } from 'react'
 import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native'
-import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { Creature } from '@/components/creature/creature'
 import { Hearts } from '@/components/creature/hearts'
 import type { Cheer } from '@/components/creature/use-cheers'
 import { useIsMoving } from '@/components/creature/use-is-moving'
-import {
-  totemCustomizationLimitValue,
-  totemCustomizationOutfitsLimitValue,
-  UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN,
-} from '@/components/totem-customization/scene-layout'
+import { UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
+import { scaleOnTotemScreen } from '@/components/totem-customization/scene-scale'
 import { TabTitle } from '@/core/enums'
-import { useCurrentUserTotem, useHappyTotemImageUri, useTotem, useTotemImageUri } from '@/hooks'
+import { useCurrentUserTotem, useHappyTotemImageUri, useIsUnityEnabled, useTotem, useTotemImageUri } from '@/hooks'
 import { deviceWidth } from '@/resources/theme'
 import { sceneTop } from '../layout'
 import { TotemSceneItems } from './totem-scene-items'
@@ -26,8 +23,6 @@ interface TotemSceneProps {
   outfitsProgress: SharedValue<number>
 }
 
-const OUTFITS_SCALE = totemCustomizationOutfitsLimitValue / totemCustomizationLimitValue
-
 /** The totem with what it enjoys. It makes room for a list that is scrolled, and answers a touch. */
 export const TotemScene = memo(({ activeTab, cheer, makeHappy, ...motion }: TotemSceneProps) => {
   const { totemCustomizationScrollYOffset: scrollY, outfitsProgress } = motion
@@ -37,20 +32,21 @@ export const TotemScene = memo(({ activeTab, cheer, makeHappy, ...motion }: Tote
   const { name } = useTotem(look.totemId)
   const appliedTreats = useAppliedTreats(look.skinId)
   const isPaused = useIsMoving(scrollY)
+  const isUnityEnabled = useIsUnityEnabled() ?? false
 
-  const shrinking = useAnimatedStyle(() => {
-    const fullSize = interpolate(outfitsProgress.value, [0, 1], [1, OUTFITS_SCALE])
-    const limit = totemCustomizationLimitValue * fullSize
-    return { transform: [{ scale: fullSize * interpolate(scrollY.value, [0, limit], [1, 0.5], 'clamp') }] }
-  })
+  const shrinking = useAnimatedStyle(() => ({
+    transform: [{ scale: scaleOnTotemScreen(scrollY.value, outfitsProgress.value) }],
+  }))
   const stroke = ({ nativeEvent: { pageX } }: GestureResponderEvent) => makeHappy((2 * pageX) / deviceWidth - 1)
 
   return (
     <Animated.View style={[styles.scene, shrinking]}>
       <Pressable role="button" aria-label={name} onPress={stroke} style={StyleSheet.absoluteFill}>
-        <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />
+        {!isUnityEnabled && <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />}
       </Pressable>
-      {activeTab === TabTitle.Treats && <TotemSceneItems appliedTreats={appliedTreats} isPaused={isPaused} />}
+      {activeTab === TabTitle.Treats && !isUnityEnabled && (
+        <TotemSceneItems appliedTreats={appliedTreats} isPaused={isPaused} />
+      )}
       {cheer.count > 0 && <Hearts key={cheer.count} />}
     </Animated.View>
   )

@@ -1,0 +1,44 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { SharedValue } from 'react-native-reanimated'
+import { UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
+import type { TabTitle } from '@/core/enums'
+import { useIsInFront } from '@/hooks'
+import { unityTotemScreenAnimationController as motion } from '@/unity/view/scene-motion'
+import { UnityViewPosition, unityViewService } from '@/unity/view/unity-view-service'
+import { useUnityPlace } from '@/unity/view/use-unity-place'
+import { sceneTop } from '../layout'
+
+interface UnitySceneProps {
+  activeTab: TabTitle
+  isOutfits: boolean
+  totemCustomizationScrollYOffset: SharedValue<number>
+}
+
+/** The room for the 3D view, which follows what the screen does. */
+export const UnityScene = ({ activeTab, isOutfits, totemCustomizationScrollYOffset }: UnitySceneProps) => {
+  const isInFront = useIsInFront()
+  const placeholder = useUnityPlace(UnityViewPosition.TotemScreen, isInFront)
+
+  useEffect(() => {
+    if (isInFront) unityViewService.setMeta(activeTab)
+  }, [activeTab, isInFront])
+  useEffect(() => motion.setAnimatedProps({ totemCustomizationScrollYOffset }), [totemCustomizationScrollYOffset])
+  useEffect(() => {
+    if (isOutfits) motion.setTotemCustomizationOutfits()
+    return motion.resetTotemCustomizationOutfits
+  }, [isOutfits])
+
+  return <View ref={placeholder} collapsable={false} style={styles.scene} />
+}
+
+const styles = StyleSheet.create({
+  scene: {
+    height: UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN,
+    left: 0,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+    top: sceneTop,
+  },
+})

@@ -1,0 +1,179 @@
+import { loadImage } from '@/platform/load-image'
+import { tellApplication } from '@/platform/stand-in-module'
+import { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '../engine/looks'
+import {
+  AnimationStates,
+  CharacterMood,
+  UnityCommands as Commands,
+  Gestures,
+  LoadingFinished,
+  OverrideReactions,
+  Reactions,
+} from '../engine/messages'
+import { RoomItemEffect, RoomItemPosition, RoomItems } from '../engine/room-items'
+import { after, notify } from './connection'
+import { motions } from './motions'
+import { characterPicture, thingPicture } from './pictures'
+import { type Character, change, DEFAULT_DISTANCE, scene$ } from './scene'
+import { freeSeat } from './seats'
+
+export interface Request {
+  Type: Commands
+  Header?: string
+  Values?: string[]
+  CharacterName?: string
+  Guid: number
+}
+
+/** Does it, and gives the data of the reply. What it throws is an "error" to the application. */
+type Command = (request: Request) => string[] | void | Promise<string[] | void>
+
+const ANIMATIONS_TIME = 300
+const allThings = { ...RoomItems, ...RoomItemEffect, ...Rooms }
+
+const known = <Name extends string>(names: Record<string, Name>, name = '') => {
+  const found = Object.values(names).find((one) => one === name)
+  if (!found) throw new Error(`The 3D engine knows no "${name}"`)
+  return found
+}
+
+const load = async (picture?: string) => {
+  if (picture) await loadImage(picture)
+}
+
+const plain = {
+  skin: UnitySkins.Default,
+  suit: UnitySuit.Default,
+  leather: UnityLeather.Default,
+  eyes: UnityEyes.Default,
+}
+
+const theCharacter = () => {
+  const { character } = scene$.value
+  if (!character) throw new Error('There is no character')
+  return character
+}
+const show = (character: Character) => {
+  change({ character })
+  return load(characterPicture(character))
+}
+/** What it puts on is seen: a ready-made look comes off. */
+const wear = (item: Partial<Character>) => show({ ...theCharacter(), skin: UnitySkins.Default, ...item })
+const preload = (totem: string | undefined, item: Partial<Character>) =>
+  load(characterPicture({ ...plain, ...item, totem: known(UnityTotems, totem) }))
+
+let performance = 0
+
+/** The reply doesn't wait for its end. A newer one takes its place. */
+const perform = async (reaction: string) => {
+  performance += 1
+  const own = performance
+  change({ reaction })
+  notify(LoadingFinished.AnimationState, 'totem1', AnimationStates.Reaction, reaction)
+  await after(motions[reaction]?.time ?? 0)
+  if (own !== performance) return
+  change({ reaction: undefined })
+  notify(LoadingFinished.AnimationState, 'totem1', AnimationStates.Reaction, 'None')
+}
+
+const states: Record<keyof typeof AnimationStates, (value?: string) => void> = {
+  Reaction: (value) => void perform(known(Reactions, value)),
+  OverrideReaction: (value) => void perform(known(OverrideReactions, value)),
+  Gesture: (value) => change({ gesture: known(Gestures, value) }),
+  StopGesture: () => change({ gesture: undefined }),
+  Mood: (value) => change({ mood: known(CharacterMood, value) }),
+}
+
+const putUp = async ({ Header, CharacterName }: Request) => {
+  const position = known(RoomItemPosition, Header)
+  const thing = known(allThings, CharacterName)
+  const things = new Map(scene$.value.things)
+  things.delete(position)
+  things.set(position, { thing, seat: freeSeat([...things.values()]) })
+  change({ things })
+  await load(thingPicture(thing))
+  notify(LoadingFinished.RoomItem, thing)
+}
+const takeDown = ({ Header }: Request) => {
+  const left = new Map(scene$.value.things)
+  left.delete(known(RoomItemPosition, Header))
+  change({ things: left })
+}
+
+const setDistance = (cameraDistance: number) => {
+  if (!(cameraDistance > 0)) throw new Error('The camera needs a distance')
+  change({ cameraDistance })
+}
+const resetCamera = () => setDistance(DEFAULT_DISTANCE)
+
+const preloadAnimations = async ({ Header }: Request) => {
+  known(UnityTotems, Header)
+  await after(ANIMATIONS_TIME)
+}
+const succeed = () => {}
+
+export const commands: Partial<Record<Commands, Command>> = {
+  [Commands.CreateCharacter]: () => change({ character: undefined, mood: 'Normal' }),
+  [Commands.CharacterSkeleton]: ({ Header, Values: [skin] = [] }) =>
+    show({ ...plain, totem: known(UnityTotems, Header), skin: known(UnitySkins, skin) }),
+  [Commands.SetInputCharacterName]: async () => {
+    await load(characterPicture(theCharacter()))
+    notify(LoadingFinished.Character)
+  },
+  [Commands.DeleteCharacter]: () => {
+    performance += 1
+    change({ character: undefined, reaction: undefined, gesture: undefined })
+  },
+
+  [Commands.CharacterSkin]: ({ Header }) => wear({ skin: known(UnitySkins, Header) }),
+  [Commands.SetSuit]: ({ Header }) => wear({ suit: known(UnitySuit, Header) }),
+  [Commands.SetLeather]: ({ Header }) => wear({ leather: known(UnityLeather, Header) }),
+  [Commands.SetEyes]: ({ Header }) => wear({ eyes: known(UnityEyes, Header) }),
+  [Commands.CharacterState]: ({ Header, Values: [value] = [] }) => {
+    theCharacter()
+    states[known(AnimationStates, Header)](value)
+  },
+
+  [Commands.CreateRoomItem]: putUp,
+  [Commands.DeleteRoomItem]: takeDown,
+  [Commands.DeleteAllRoomItems]: () => change({ things: new Map() }),
+  [Commands.ActiveRoomItems]: () => [...scene$.value.things.values()].map(({ thing }) => thing),
+
+  [Commands.CameraSetDistance]: ({ Values: [distance] = [] }) => setDistance(Number(distance)),
+  [Commands.CameraGetDistance]: () => [`${scene$.value.cameraDistance}`],
+  [Commands.CameraSetForSmallCharacters]: resetCamera,
+  [Commands.CameraSetForBigCharacters]: resetCamera,
+  [Commands.CameraSetAngles]: succeed, // a picture has one side
+  [Commands.CameraSetLookAt]: succeed,
+  [Commands.CameraGetAngles]: () => ['180', '10'],
+
+  [Commands.PreloadFirstLevelAnimations]: preloadAnimations,
+  [Commands.PreloadHappylAnimations]: preloadAnimations,
+  [Commands.PreloadAllAnimations]: preloadAnimations,
+  [Commands.PreloadSkin]: ({ Header, CharacterName }) => preload(CharacterName, { skin: known(UnitySkins, Header) }),
+  [Commands.PreloadSuit]: ({ Header, CharacterName }) => preload(CharacterName, { suit: known(UnitySuit, Header) }),
+  [Commands.PreloadLeather]: ({ Header, CharacterName }) =>
+    preload(CharacterName, { leather: known(UnityLeather, Header) }),
+  [Commands.PreloadEyes]: ({ Header, CharacterName }) => preload(CharacterName, { eyes: known(UnityEyes, Header) }),
+  [Commands.PreloadRoomItem]: ({ Header }) => load(thingPicture(known(allThings, Header))),
+  [Commands.ApplyFirstLevelAnimations]: succeed,
+  [Commands.ApplyHappyAnimations]: succeed,
+  [Commands.ApplyAllAnimations]: succeed,
+  [Commands.ReleaseAccessories]: succeed,
+  [Commands.ReleaseLeathers]: succeed,
+  [Commands.ReleaseEyes]: succeed,
+  [Commands.ReleaseRoomItem]: ({ Header }) => void known(allThings, Header),
+
+  [Commands.CharacterSkeletonsList]: () => Object.values(UnityTotems),
+  [Commands.CharacterSkinsList]: () => Object.values(UnitySkins),
+  [Commands.CharacterStatesList]: () => Object.values(AnimationStates),
+  [Commands.CharacterStateValuesList]: () => Object.keys(motions),
+  [Commands.RoomItemsList]: () => Object.values(RoomItems),
+  [Commands.RoomItemsPositionsList]: () => Object.values(RoomItemPosition),
+  [Commands.RoomItemPositionInfoByName]: ({ Header }) => [known(RoomItemPosition, Header)],
+  [Commands.RoomItemPositionInfoByIndex]: ({ Header }) =>
+    Object.values(RoomItemPosition).slice(Number(Header)).slice(0, 1),
+
+  [Commands.TestError]: () =>
+    tellApplication({ Type: Commands.InternalException, CallbackDataArray: ['A test', 'of errors'] }),
+}

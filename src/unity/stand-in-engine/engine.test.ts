@@ -1,0 +1,62 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { standInModule } from '@/platform/stand-in-module'
+import { UnityCommands as Commands } from '../engine/messages'
+import { startStandInEngine } from './engine'
+
+vi.mock('@/platform/load-image', () => ({ loadImage: async () => {} }))
+
+const said: string[] = []
+let lastRequest = 0
+const ask = (Type: Commands, subject: object = {}) => {
+  lastRequest += 1
+  standInModule.postMessageToUnityManager(JSON.stringify({ Type, ...subject, Guid: lastRequest }))
+}
+const heard = async (time = 100) => {
+  await vi.advanceTimersByTimeAsync(time)
+  return said.splice(0)
+}
+const react = (reaction: string) => ask(Commands.CharacterState, { Header: 'Reaction', Values: [reaction] })
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  return () => vi.useRealTimers()
+})
+
+it('answers each message once, also those from before its start', async () => {
+  standInModule.addStringMessageListener((text) => {
+    const { Header, CallbackDataArray, Guid } = JSON.parse(text)
+    said.push([Guid, Header, ...CallbackDataArray].filter((part) => part !== undefined).join(' '))
+  })
+  ask(Commands.CreateCharacter)
+  ask(Commands.CharacterSkeleton, { Header: 'Kiti', Values: ['Default'] })
+  ask(Commands.SetInputCharacterName)
+  expect(await heard()).toEqual([])
+
+  startStandInEngine()
+  const answers = await heard()
+  expect(answers.sort()).toEqual(['1 success', '2 success', '3 success', 'AsyncOperationCharacterFinished'])
+})
+
+it('refuses what it doesn’t know', async () => {
+  ask(Commands.SetSuit, { Header: 'Jacket' })
+  ask(Commands.CreateRoomItem, { Header: 'Book', CharacterName: 'Ramen' })
+  ask(Commands.PreloadEyes, { Header: 'Blue', CharacterName: 'Dragon' })
+  const answers = await heard()
+  expect(answers.filter((answer) => answer.includes('error'))).toEqual([
+    expect.stringContaining('4 error The 3D engine knows no "Jacket"'),
+    expect.stringContaining('6 error The 3D engine knows no "Dragon"'),
+  ])
+  ask(Commands.ActiveRoomItems)
+  expect(await heard()).toEqual(['7 success Ramen'])
+})
+
+it('tells when a reaction is over, but not while it rests, nor of one that another has replaced', async () => {
+  react('DancingTwist')
+  await heard(1000)
+  react('MoodRaised')
+  expect(await heard()).toEqual(['AnimationState totem1 Reaction MoodRaised', '9 success'])
+  standInModule.pause()
+  expect(await heard(20_000)).toEqual([])
+  standInModule.resume()
+  expect(await heard()).toEqual(['AnimationState totem1 Reaction None'])
+})

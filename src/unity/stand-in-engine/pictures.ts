@@ -1,0 +1,35 @@
+import { context } from '@/core/context'
+import { ActiveConsumableId, TotemCustomizationCategory } from '@/core/enums'
+import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
+import { getRenderedImageUri } from '@/models/totems/customization-images'
+import { UnityItemsMapper } from '../engine/items-mapper'
+import { CustomizationIdToUnityId, MobileToUnitySkins, MobileToUnityTotems, UnityTotems } from '../engine/looks'
+import type { Character, Thing } from './scene'
+
+// The stand-in borrows the pictures that the application has in place of the 3D view.
+
+const idBehind = (names: Record<string, string>, name: string) => Object.keys(names).find((id) => names[id] === name)
+
+const skinPicture = ({ totem, skin }: Character) => {
+  const { skins = {} } = context.totems.selectors.totemById(idBehind(MobileToUnityTotems, totem) ?? '') ?? {}
+  const names: Partial<Record<string, string>> = MobileToUnitySkins
+  return Object.values(skins).find((one) => one && names[one.name] === skin)?.image
+}
+
+export const characterPicture = (character: Character, eyes = character.eyes) =>
+  (character.skin === 'Default' ? undefined : skinPicture(character)) ??
+  getRenderedImageUri(character.totem, character.suit, character.leather, eyes)
+
+const roomPicture = (room: Thing) => {
+  const roomId = idBehind(CustomizationIdToUnityId[TotemCustomizationCategory.Rooms], room)
+  const customization = context.totems.selectors.customizationsById[roomId ?? '']
+  return customization && getCustomizationPreviewImageUri({ customization })
+}
+
+/** Of a treat, of a totem's clone or of a room. Some things are only in the real engine. */
+export const thingPicture = (thing: Thing) => {
+  const original = Object.values(UnityTotems).find((totem) => thing.startsWith(totem) && thing.endsWith('Clone'))
+  if (original) return getRenderedImageUri(original, 'Default', 'Default', 'Default')
+  const treatId = Object.values(ActiveConsumableId).find((id) => UnityItemsMapper.mapMobileItemToUnity(id) === thing)
+  return treatId ? context.benefits.selectors.consumables[treatId]?.image : roomPicture(thing)
+}

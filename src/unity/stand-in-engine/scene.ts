@@ -1,0 +1,36 @@
+import { BehaviorSubject } from 'rxjs'
+import type { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '../engine/looks'
+import type { CharacterMood } from '../engine/messages'
+import type { RoomItem, RoomItemEffect } from '../engine/room-items'
+
+export interface Character {
+  totem: keyof typeof UnityTotems
+  /** A ready-made look covers what is worn. */
+  skin: keyof typeof UnitySkins
+  suit: keyof typeof UnitySuit
+  leather: keyof typeof UnityLeather
+  eyes: keyof typeof UnityEyes
+}
+
+export type Thing = RoomItem | keyof typeof RoomItemEffect | keyof typeof Rooms
+
+export interface Scene {
+  character?: Character
+  mood: keyof typeof CharacterMood
+  /** What it does now; nothing while it only stands there. A gesture lasts until it is stopped. */
+  reaction?: string
+  gesture?: string
+  /** By their position. */
+  things: ReadonlyMap<string, { thing: Thing; seat: number }>
+  cameraDistance: number
+}
+
+export const DEFAULT_DISTANCE = 2.55
+
+export const scene$ = new BehaviorSubject<Scene>({
+  mood: 'Normal',
+  things: new Map(),
+  cameraDistance: DEFAULT_DISTANCE,
+})
+
+export const change = (part: Partial<Scene>) => scene$.next({ ...scene$.value, ...part })

@@ -1,0 +1,12 @@
+import type { ComponentType } from 'react'
+import type { ViewProps } from 'react-native'
+import { standInModule } from '@/platform/stand-in-module'
+import { unityModule } from '@/platform/three-d-view'
+import { startStandInEngine } from '../stand-in-engine/engine'
+import { Stage } from '../stand-in-engine/stage'
+
+const isStandIn = unityModule === standInModule
+if (isStandIn) startStandInEngine()
+
+/** A page that answers in the engine's place shows nothing. */
+export const EngineView: ComponentType<ViewProps> = () => isStandIn && <Stage />

@@ -1,0 +1,15 @@
+import { lazy, Suspense } from 'react'
+import { loadCode } from '@/core/utilities/load-code'
+import { has3dView } from '@/platform/three-d-view'
+
+const FloatingView = lazy(async () => ({
+  default: (await loadCode(() => import('./floating-view'))).FloatingView,
+}))
+
+/** The application's one 3D view, over all screens. Mounted once; nothing where there is no 3D engine. */
+export const UnityView = () =>
+  has3dView() ? (
+    <Suspense fallback={null}>
+      <FloatingView />
+    </Suspense>
+  ) : null
