@@ -1,9 +1,12 @@
 import { useEffect } from 'react'
 import { context } from '@/core/context'
 import type { TotemCustomizationTabs } from '@/core/enums'
+import { LoadState } from '@/core/framework'
 import { isAnyLoading } from '@/models/unity/unity-state'
+import { has3dView } from '@/platform/three-d-view'
 import { UnityItemsMapper } from '@/unity/engine/items-mapper'
 import { MobileToUnityTotems, Rooms, unitySkinOf } from '@/unity/engine/looks'
+import { UnityApplyDataController } from '@/unity/engine/unity-apply-data-controller'
 import { UnityReleaseManager } from '@/unity/engine/unity-release-manager'
 import { useTotemId } from './current-user'
 import { useStream } from './use-stream'
@@ -33,6 +36,12 @@ export const useIsAnyCustomizationItemLoading = () => {
   const { leathers, accessories, eyes } = useTotemData() ?? {}
   const items = useStream(context.unity.selectors.items$)
   return [leathers, accessories, eyes].some((states) => isAnyLoading(states)) || isAnyLoading(items, Object.keys(Rooms))
+}
+
+/** Whether a room is seen around the totem. The 3D view has to load it first. */
+export const useIsRoomShown = (roomId?: string | null) => {
+  const loadStates = useStream(UnityApplyDataController.unityApplyDataLoadState$)
+  return !!roomId && (!has3dView() || loadStates[roomId] === LoadState.Fulfilled)
 }
 
 /** Frees what was tried on in a tab of the outfits, once that tab is left. */

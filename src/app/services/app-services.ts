@@ -9,8 +9,6 @@ import { LocalNotifications } from '@/notifications/local-notifications'
 import { PushAddressRemovals } from '@/notifications/pushes/push-address-removals'
 import { PushNotificationsOpeningService } from '@/notifications/pushes/push-notifications-opening-service'
 import { PushNotificationsUpdateToken } from '@/notifications/pushes/push-notifications-update-token'
-import { has3dView } from '@/platform/three-d-view'
-import { UnityManager } from '@/unity/engine/unity-manager'
 import { followUserNews } from '../popups/follow-user-news'
 import { AdTrackingOfferrer, AdTrackingService } from './ad-tracking'
 import { NavigationBarService, StatusBarService } from './bar-services'
@@ -18,6 +16,7 @@ import { initializeFilesystem } from './cache-folders'
 import { followLogin } from './follow-login'
 import { MarketingTracker } from './marketing-tracker'
 import { NavigationTracker } from './navigation-tracker'
+import { ThreeDViewService } from './three-d-view'
 
 /** What the quiz and its results show. For somebody who is signed in, the start-up fetches read the rest. */
 const fetchCatalogues = () => {
@@ -25,12 +24,6 @@ const fetchCatalogues = () => {
   context.quiz.actions.fetchQuizQuestions()
   context.badges.actions.fetchBadgesConfig()
   context.pronouns.actions.fetchPronounsConfig()
-}
-
-/** For visitors, too: the totem that they will meet is loaded ahead. */
-const start3dView = () => {
-  UnityManager.start()
-  if (has3dView()) void context.unity
 }
 
 /** What runs whether or not somebody is signed in. */
@@ -42,7 +35,7 @@ export const AppServices = createService(() => {
   running.add(Session.start({ trackAppOpen: () => Annals.trackEvent(AnnalsEvents.AppOpen) }))
   initializeFilesystem()
   if (!context.auth.selectors.userId) fetchCatalogues()
-  start3dView()
+  running.add(ThreeDViewService.start())
   running.add(AdTrackingOfferrer.start())
   running.add(AdTrackingService.start())
   MarketingTracker.start()

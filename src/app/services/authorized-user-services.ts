@@ -14,6 +14,7 @@ import { NewStarsTracker } from './new-stars-tracker'
 import { PerfectMatchTracker } from './perfect-match-tracker'
 import { SessionMonitor } from './session-monitor'
 import { OrderedInitActionsService } from './start-up-fetches/ordered-init-actions-service'
+import { bringTotemInto3dView } from './three-d-view'
 import { TotemProgressBarsTracker } from './totem-progress-bars-tracker'
 import { UserStatusMonitor } from './user-status-monitor'
 
@@ -62,6 +63,7 @@ const resetModels = () => {
 export const AuthorizedUserServices = createService(() => {
   const running = new Subscription()
   startConnections(context.auth.selectors.userId)
+  running.add(bringTotemInto3dView()) // first, so that it leaves as it was, not as an empty model would show it
   running.add(() => {
     stopConnections()
     resetModels()

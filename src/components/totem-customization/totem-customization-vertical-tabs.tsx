@@ -3,6 +3,7 @@ import { type ComponentProps, memo, useEffect, useState } from 'react'
 import { Image, Pressable, StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import type { TotemCustomizationTabs } from '@/core/enums'
+import { useIsRoomShown } from '@/hooks'
 import { images } from '@/resources/images'
 import { palette, scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
 import { zIndex } from './scene-layout'
@@ -51,7 +52,7 @@ export const TotemCustomizationVerticalTabs = memo(
     return (
       <Animated.View style={[styles.place, containerAnimatedStyles]}>
         <Animated.View role="tablist" style={[styles.column, entrance]}>
-          <Backdrop isOverRoom={Boolean(activeRoomId)} />
+          <Backdrop roomId={activeRoomId} />
           <Tabs activeTab={activeTab} onTabPress={onTabPress} />
         </Animated.View>
       </Animated.View>
@@ -59,10 +60,17 @@ export const TotemCustomizationVerticalTabs = memo(
   },
 )
 
-/** On a room the icons lie on glass. */
-const Backdrop = ({ isOverRoom }: { isOverRoom: boolean }) => {
+/** On a room the icons lie on glass. From one room to the next it stays. */
+const Backdrop = ({ roomId }: { roomId: TotemCustomizationVerticalTabsProps['activeRoomId'] }) => {
+  const isOverRoom = Boolean(roomId)
+  const isRoomShown = useIsRoomShown(roomId)
+  const glassOpacity = useSharedValue(isRoomShown ? 1 : 0)
+  useEffect(() => {
+    if (isRoomShown === isOverRoom) glassOpacity.value = withTiming(isRoomShown ? 1 : 0)
+  }, [isRoomShown, isOverRoom, glassOpacity])
+
   const picture = useAnimatedStyle(() => ({ opacity: withTiming(isOverRoom ? 0.2 : 1) }))
-  const glass = useAnimatedStyle(() => ({ opacity: withTiming(isOverRoom ? 1 : 0) }))
+  const glass = useAnimatedStyle(() => ({ opacity: glassOpacity.value }))
 
   return (
     <>

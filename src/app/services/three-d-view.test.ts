@@ -1,0 +1,54 @@
+import { afterAll, beforeAll, expect, it, vi } from 'vitest'
+import { connectToBackEnd } from '@/api/testing/back-end'
+import { context } from '@/core/context'
+import { outcomeOf, promisifyAction } from '@/core/framework'
+import { Session } from '@/core/session'
+import { UnityCommands } from '@/unity/engine/messages'
+import { engine } from '@/unity/engine/testing/fake-engine'
+import type { BackEnd } from '../../../server/back-end'
+import { followLogin } from './follow-login'
+import { getActionsOnAppInit } from './start-up-fetches/actions-on-app-init'
+import { ThreeDViewService } from './three-d-view'
+
+vi.mock('@/platform/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
+
+let backEnd: BackEnd
+beforeAll(async () => {
+  backEnd = await connectToBackEnd()
+  Session.start({ trackAppOpen: () => {} })
+  ThreeDViewService.start()
+  followLogin()
+})
+afterAll(() => backEnd.close())
+
+/** Without what is only loaded ahead. */
+const heard = () => engine.heard().filter((message) => !/^(Preload|Apply)/.test(message))
+
+const signIn = async () => {
+  await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
+  await Promise.all([...getActionsOnAppInit().values()].map(({ action }) => promisifyAction(action, {})))
+}
+
+it('brings the totem of whoever signs in, and takes it away again, also while it is still coming', async () => {
+  const hasCome = Promise.withResolvers<object>()
+  const comes = vi.fn(() => hasCome.promise)
+  engine.answers[UnityCommands.CharacterSkeleton] = comes
+  await signIn()
+  await vi.waitFor(() => expect(comes).toHaveBeenCalled())
+  expect(heard()).toEqual([
+    'CreateCharacter totem1',
+    'CameraSetForBigCharacters',
+    'CharacterSkeleton Kiti Default totem1',
+  ])
+  context.auth.actions.logout()
+  hasCome.resolve({})
+  engine.finishCharacter()
+  await vi.waitFor(() => expect(heard()).toEqual(['CameraSetForBigCharacters', 'DeleteCharacter totem1']))
+
+  const stands = vi.fn(() => ({}))
+  engine.answers[UnityCommands.SetInputCharacterName] = stands
+  await signIn()
+  await vi.waitFor(() => expect(stands).toHaveBeenCalled())
+  engine.finishCharacter()
+  expect(heard()).toContain('CharacterState Mood Normal totem1')
+})

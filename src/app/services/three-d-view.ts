@@ -1,0 +1,33 @@
+import { distinctUntilChanged, Subscription, skip } from 'rxjs'
+import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
+import { Session } from '@/core/session'
+import { loadCode } from '@/core/utilities/load-code'
+import { has3dView } from '@/platform/three-d-view'
+import { UnityManager } from '@/unity/engine/unity-manager'
+import { UnityLogger } from '@/unity/life/unity-logger'
+
+/** Where there is a 3D engine, it starts for visitors, too: the totem that they will meet is loaded ahead. */
+export const ThreeDViewService = createService(() => {
+  const running = new Subscription()
+  if (!has3dView()) return running
+  UnityManager.start()
+  void context.unity
+  running.add(UnityLogger.start())
+  running.add(
+    Session.active$
+      .pipe(distinctUntilChanged(), skip(1))
+      .subscribe((isActive) => (isActive ? UnityManager.resumeUnity() : UnityManager.pauseUnity())),
+  )
+  return running
+})
+
+/** For whoever is signed in. What speaks to the engine loads only now. */
+export const bringTotemInto3dView = () => {
+  const running = new Subscription()
+  if (has3dView())
+    loadCode(() => import('@/unity/scene/unity-watcher')).then(({ UnityWatcher }) => {
+      if (!running.closed) running.add(UnityWatcher.start())
+    })
+  return running
+}

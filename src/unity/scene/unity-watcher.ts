@@ -1,0 +1,92 @@
+import { combineLatest, debounceTime, distinctUntilChanged, filter, mergeMap, Subscription, take } from 'rxjs'
+import { FeatureResolver } from '@/core/configuration'
+import { context } from '@/core/context'
+import { createService } from '@/core/create-service'
+import { ExperimentTags } from '@/core/enums'
+import { promisifyAction } from '@/core/framework'
+import { SECOND } from '@/core/utilities/duration'
+import type { TotemConfig } from '@/models/totems/totems-config'
+import { Navigator } from '@/navigation/navigator'
+import { TotemRoutes } from '@/navigation/routes'
+import { UnityItemsMapper } from '../engine/items-mapper'
+import { MobileToUnityTotems, unitySkinOf } from '../engine/looks'
+import { UnityManager } from '../engine/unity-manager'
+import { TotemLife } from '../life/totem-life'
+import { UnityCameraManager } from '../life/unity-camera-manager'
+import { UnityCustomization } from '../looks/unity-customization'
+import { UnitySkin } from '../looks/unity-skin'
+import { clearStrays } from '../room/clear-strays'
+import { TreatsInRoom } from '../room/treats-in-room'
+
+/** By then the screen that was left has tidied up after itself. */
+const TIDYING_TIME = SECOND
+
+/** The signed-in person's kind of totem, as soon as that is known together with what this person may do with it. */
+const findTotem = () =>
+  combineLatest([
+    context.currentUser.selectors.totemId$,
+    context.totems.selectors.totems$,
+    FeatureResolver.resolve(ExperimentTags.TotemCustomization),
+  ]).pipe(
+    mergeMap(([totemId = '', totems, hasOutfits]) => {
+      const kind = totems[totemId]
+      return kind && kind.id in MobileToUnityTotems ? [{ kind, hasOutfits }] : []
+    }),
+    take(1),
+  )
+
+/** Where there are no outfits a totem has a skin, which has to be loaded first. */
+const createCharacter = async (character: string, skin: string | undefined, isWanted: () => boolean) => {
+  if (skin) await promisifyAction(context.unity.actions.preloadSkin, { unitySkinName: skin })
+  if (isWanted()) await UnityManager.createCharacter(character, skin)
+}
+
+const bringTotem = async ({ id, skins }: TotemConfig, hasOutfits: boolean, isWanted: () => boolean) => {
+  const character = MobileToUnityTotems[id]
+  const skinId = hasOutfits ? null : context.currentUser.selectors.totem.skinId
+  UnityItemsMapper.setCurrentTotem(id)
+  const creation = createCharacter(character, unitySkinOf(skins[skinId ?? '']?.name), isWanted)
+  UnityCameraManager.createCharacter(character)
+  TreatsInRoom.start()
+  await creation
+  if (isWanted()) (hasOutfits ? UnityCustomization : UnitySkin).start()
+}
+
+const takeTotemAway = () => {
+  TotemLife.stop()
+  UnityCustomization.stop()
+  UnitySkin.stop()
+  TreatsInRoom.stop()
+  UnityItemsMapper.resetCurrentTotem()
+  UnityCameraManager.resetCamera()
+  void UnityManager.removeCharacter()
+}
+
+const followScreens = () =>
+  Navigator.currentRoute$
+    .pipe(
+      filter(Boolean),
+      distinctUntilChanged(),
+      filter((route) => route !== TotemRoutes.TotemCustomization),
+      debounceTime(TIDYING_TIME),
+    )
+    .subscribe(clearStrays)
+
+/** Brings the totem of whoever signs in into the 3D view, and takes it away with the sign-out. */
+export const UnityWatcher = createService(() => {
+  let isThere = false
+  const running = new Subscription(() => {
+    if (isThere) takeTotemAway()
+    UnityManager.stop()
+  })
+  UnityManager.setIsAuthorized()
+  running.add(followScreens())
+  running.add(
+    findTotem().subscribe(({ kind, hasOutfits }) => {
+      isThere = true
+      TotemLife.start()
+      void bringTotem(kind, hasOutfits, () => !running.closed)
+    }),
+  )
+  return running
+})
