@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import { UnityCommands } from '@/unity/engine/messages'
+import { expect, test } from './fixtures'
+import { button, tab } from './page'
+import { signIn } from './sign-in'
+
+interface Engine {
+  told: string[]
+  goOn: () => void
+}
+
+/** The page's own 3D engine. It does all that it is told, and takes its time with one kind of thing. */
+const playEngine = (page: Page, slowCommand: UnityCommands) =>
+  page.addInitScript((slow) => {
+    let listener = (_text: string) => {}
+    const answers: (() => void)[] = []
+    const engine: Engine = { told: [], goOn: () => answers.splice(0).forEach((answer) => void answer()) }
+    const postMessageToUnityManager = (text: string) => {
+      const { Type, Header, Guid } = JSON.parse(text)
+      engine.told.push(`${Type} ${Header}`)
+      const answer = () => listener(JSON.stringify({ Type, Guid, Header: 'success', CallbackDataArray: [] }))
+      if (Type === slow) answers.push(answer)
+      else setTimeout(answer)
+    }
+    const addStringMessageListener = (next: typeof listener) => {
+      listener = next
+      return 1
+    }
+    const nothing = () => {}
+    const UnityModule = { postMessageToUnityManager, addStringMessageListener, removeMessageListener: nothing }
+    Object.assign(globalThis, { engine, UnityModule: { ...UnityModule, pause: nothing, resume: nothing } })
+  }, slowCommand)
+
+const engineOf = (page: Page) => page.evaluateHandle<Engine>('engine')
+
+test('loads a treat that was bought into the 3D view, and marks it until it is there', async ({ page, backEnd }) => {
+  await playEngine(page, UnityCommands.PreloadRoomItem)
+  await signIn(page, backEnd)
+  await page.goto('/shop')
+  await button(page, 'Noodles, 20 leaves').click()
+  await button(page, '20 leaves').click()
+  await button(page, strings.nice).click()
+  const engine = await engineOf(page)
+  expect(await engine.evaluate(({ told }) => told)).toContain(`${UnityCommands.PreloadRoomItem} SushiBox`)
+
+  await tab(page, 'Totem').click()
+  const noodles = page.locator('[aria-busy]').filter({ has: page.getByRole('button', { name: /^Noodles, 3/ }) })
+  await expect(noodles).toHaveAttribute('aria-busy', 'true')
+  await engine.evaluate(({ goOn }) => goOn())
+  await expect(noodles).toHaveAttribute('aria-busy', 'false')
+})
