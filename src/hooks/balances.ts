@@ -1,8 +1,9 @@
 import { context } from '@/core/context'
 import { useStream } from './use-stream'
 
-export const useCoinsBalance = () => ({ balance: useStream(context.shop.selectors.balance$) })
-export const useLeavesBalance = () => ({ balance: useStream(context.shop.selectors.leavesBalance$) })
+/** Without a balance until it is known. */
+export const useCoinsBalance = () => ({ balance: useStream(context.shop.selectors.knownBalance$) })
+export const useLeavesBalance = () => ({ balance: useStream(context.shop.selectors.knownLeavesBalance$) })
 export const useInvitesBalance = () => useStream(context.invites.store.invites$)
 export const useSuperlikesBalance = () => useStream(context.superlikes.store.superlikes$)
 /** With the end of the spotlight that is on. */

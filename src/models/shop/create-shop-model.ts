@@ -10,6 +10,7 @@ import {
   applyItems,
   type BuyCustomizationModalParams,
   initialShop,
+  knownBalance,
   removeFromPersistence,
   removeItems,
   resetItems,
@@ -103,6 +104,8 @@ export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partner
     selectors: createSelectors(subject, {
       balance: ({ balance }) => balance,
       leavesBalance: ({ leavesBalance }) => leavesBalance,
+      knownBalance: (state) => knownBalance(state, 'balance'),
+      knownLeavesBalance: (state) => knownBalance(state, 'leavesBalance'),
       activeTab: ({ activeTab }) => activeTab,
       activeOutfitsTabName: ({ activeOutfitsTab }) => activeOutfitsTab.tabName,
       activeOutfitsTabItemIndex: ({ activeOutfitsTab }) => activeOutfitsTab.tabItemIndex,

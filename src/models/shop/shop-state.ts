@@ -21,6 +21,8 @@ interface Balances {
 }
 
 export interface ShopState extends Balances {
+  /** Those that have been read or told. The others are 0 until then. */
+  known: readonly string[]
   activeTab: TabTitle
   activeOutfitsTab: { tabName: TotemCustomizationTabs; tabItemIndex: number }
   /** What the totem tries on, one item of each category. */
@@ -33,25 +35,34 @@ export interface ShopState extends Balances {
 export const initialShop: ShopState = {
   balance: 0,
   leavesBalance: 0,
+  known: [],
   activeTab: TabTitle.All,
   activeOutfitsTab: { tabName: TotemCustomizationTabs.SkinTones, tabItemIndex: 0 },
   appliedCustomizationItems: [],
   buyCustomizationModalParams: null,
 }
 
-const place = persisted<Balances>(StorageKeys.Shop)
+const place = persisted<Balances & Pick<ShopState, 'known'>>(StorageKeys.Shop)
 export const { removeFromPersistence } = place
 
 /** What the shop shows begins anew each time; only the balances are kept. */
-export const storeToPersistence = ({ balance, leavesBalance }: ShopState) =>
-  place.storeToPersistence({ balance, leavesBalance })
+export const storeToPersistence = ({ balance, leavesBalance, known }: ShopState) =>
+  place.storeToPersistence({ balance, leavesBalance, known })
 
 export const restoredShop = (): ShopState => {
-  const { balance, leavesBalance } = place.seed(initialShop)
-  return { ...initialShop, balance, leavesBalance }
+  const { balance, leavesBalance, known } = place.seed(initialShop)
+  return { ...initialShop, balance, leavesBalance, known }
 }
 
-export const setBalances = (state: ShopState, balances: Partial<Balances>): ShopState => ({ ...state, ...balances })
+export const setBalances = (state: ShopState, balances: Partial<Balances>): ShopState => ({
+  ...state,
+  ...balances,
+  known: [...new Set([...state.known, ...Object.keys(balances)])],
+})
+
+/** Nothing as long as it is unknown. */
+export const knownBalance = (state: ShopState, name: keyof Balances) =>
+  state.known.includes(name) ? state[name] : undefined
 
 export const setActiveTab = (state: ShopState, activeTab: TabTitle): ShopState => ({ ...state, activeTab })
 

@@ -43,7 +43,8 @@ export const CoinsAndLeavesCounter = memo(
 interface PillProps {
   name: string
   icon: ImageSourcePropType
-  count: number
+  /** Missing until it is known. */
+  count?: number
   /** It keeps its place. */
   isHidden: boolean
   isGreen?: boolean
@@ -53,7 +54,7 @@ interface PillProps {
 const Pill = ({ name, icon, count, isHidden, isGreen, onPress }: PillProps) => (
   <Pressable
     role={onPress && 'button'}
-    aria-label={`${count} ${name}`}
+    aria-label={`${count ?? ''} ${name}`.trim()}
     aria-hidden={isHidden}
     disabled={isHidden || !onPress}
     hitSlop={8}
@@ -68,7 +69,7 @@ const Pill = ({ name, icon, count, isHidden, isGreen, onPress }: PillProps) => (
     <View style={styles.disc}>
       <Image source={icon} resizeMode="contain" style={styles.icon} />
     </View>
-    <Text style={styles.count}>{numberFormatter(count)}</Text>
+    <Text style={styles.count}>{count === undefined ? '–' : numberFormatter(count)}</Text>
   </Pressable>
 )
 
