@@ -3,6 +3,7 @@ import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { peopleApi } from '../people/people-api'
+import { isUnknown } from '../people/people-state'
 import { peerOf } from '../people/user-event'
 import { contactsActions } from './contacts-actions'
 import { type ContactsDeps, type ContactsPartners, createContactsReducers } from './contacts-reducers'
@@ -73,6 +74,7 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
       loadState: ({ loadState }) => loadState,
       unreadMessages: ({ people }) => people.unread,
       error: ({ error }) => error,
+      isUnknown,
     }),
     actions: contactsActions,
     dispose: () => running.unsubscribe(),

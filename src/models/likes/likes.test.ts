@@ -81,6 +81,16 @@ it('keeps a like read, and tells the error, when the server refuses', async () =
   expect(likes.selectors.unreadMessages).toBe(2)
 })
 
+it('tells a list that couldn’t be read from one without anybody', async () => {
+  await session.signIn('newcomer@example.org')
+  expect(likes.selectors.isUnknown).toBe(false)
+  session.backEnd.faults.fail({ method: 'GET' }, 503, 1)
+  await outcomeOf(likes.actions.fetchLikes, undefined)
+  expect(likes.selectors.isUnknown).toBe(true)
+  await outcomeOf(likes.actions.fetchLikes, undefined)
+  expect(likes.selectors).toMatchObject({ likesIds: [], isUnknown: false })
+})
+
 it('leaves the next person nothing, not even of a fetch that was under way', async () => {
   await fetchLikes()
   session.backEnd.faults.delay({ path: /events$/ }, 100)

@@ -52,6 +52,7 @@ export const createPeopleList = (options: Options) => {
   let moment = 0
   let gaplessUpTo = Number(initialLocalStorage[gaplessKey] ?? 0)
   let isStored = true
+  let isAnswered = false
 
   const get = (userId: string) => entries.get(userId)?.event
 
@@ -100,6 +101,10 @@ export const createPeopleList = (options: Options) => {
     get unread() {
       return unread
     },
+    /** Whether the server has told of anybody, or that there is nobody. */
+    get isAnswered() {
+      return isAnswered
+    },
     get moment() {
       return moment
     },
@@ -128,6 +133,7 @@ export const createPeopleList = (options: Options) => {
       const gone = isPruned ? [...entries].filter(isGone).map(([userId]): Change => [userId]) : []
       const news = [...people].filter(([userId, event]) => !isEqual(event, get(userId))).reverse()
       apply([...gone, ...news].filter(([userId]) => !isNewer(userId, asked)))
+      isAnswered = true
     },
     /** For what the server is told about somebody: pages from before it has heard don't undo that here. */
     whileWriting: async <T>(userId: string, answer: Promise<T>) => {
@@ -146,6 +152,7 @@ export const createPeopleList = (options: Options) => {
       unread = 0
       gaplessUpTo = 0
       isStored = true
+      isAnswered = false
       records.removeFromPersistence()
       remove(gaplessKey)
     },

@@ -32,6 +32,9 @@ export const markAsRead = changing((people, { userId }: Person) => {
   if (event) people.put(userId, { ...event, stale: true, stack: 0 })
 })
 
+/** Nobody knows yet who is in the list: it couldn't be read. */
+export const isUnknown = ({ people, error }: PeopleState) => error !== undefined && !people.isAnswered
+
 /** What the shared use cases touch. */
 export interface PeopleDeps extends PeopleApi, WorkDeps {
   getState: () => PeopleState

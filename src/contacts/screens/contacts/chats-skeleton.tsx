@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
-import { useCurrentUserTotem, useGroupContacts, useTotemImageUri } from '@/hooks'
+import { unreadList } from '@/contacts/components/unread-list'
+import { context } from '@/core/context'
+import { useCurrentUserTotem, useGroupContacts, useStream, useTotemImageUri } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 
@@ -11,15 +13,25 @@ export const ChatsSkeleton = () => {
   return groupsIds.length > 0 ? null : <Nobody />
 }
 
-const Nobody = () => (
-  <View style={styles.area}>
-    <TotemPicture image={useTotemImageUri(useCurrentUserTotem())} size={scaleSize(120)} />
-    <Text role="heading" style={styles.title}>
-      {strings['contacts-list-placeholder-title']}
-    </Text>
-    <Text style={styles.subtitle}>{strings['contacts-list-placeholder-subtitle']}</Text>
-  </View>
-)
+const nobodyYet = {
+  title: strings['contacts-list-placeholder-title'],
+  subtitle: strings['contacts-list-placeholder-subtitle'],
+}
+
+const Nobody = () => {
+  const totem = useTotemImageUri(useCurrentUserTotem())
+  const { title, subtitle } = useStream(context.contacts.selectors.isUnknown$) ? unreadList : nobodyYet
+
+  return (
+    <View style={styles.area}>
+      <TotemPicture image={totem} size={scaleSize(120)} />
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.subtitle}>{subtitle}</Text>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   area: { alignItems: 'center', paddingHorizontal: scaleSize(30), paddingTop: scaleSize(30) },
