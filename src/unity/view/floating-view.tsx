@@ -56,9 +56,11 @@ const usePlace = () => {
 
 export const FloatingView = () => {
   const { place, style } = usePlace()
-  const { totemCustomizationScrollYOffset: totemScroll, isTotemCustomizationOutfitsActive: isOutfits } = useStream(
-    unityTotemScreenAnimationController.onGetAnimatedProps(),
-  )
+  const {
+    totemCustomizationScrollYOffset: totemScroll,
+    isTotemCustomizationOutfitsActive: isOutfits,
+    outfitsShift,
+  } = useStream(unityTotemScreenAnimationController.onGetAnimatedProps())
   const { scrollYOffset: shopScroll } = useStream(unityShopTotemCustomizationAnimationController.onGetAnimatedProps())
   const outfitsProgress = useSharedValue(0)
 
@@ -67,12 +69,13 @@ export const FloatingView = () => {
   }, [isOutfits, outfitsProgress])
 
   const makingRoom = useAnimatedStyle(() => {
-    const scales = {
-      [UnityViewPosition.NavBar]: 1,
-      [UnityViewPosition.TotemScreen]: scaleOnTotemScreen(totemScroll?.value ?? 0, outfitsProgress.value),
-      [UnityViewPosition.ShopTotemCustomization]: scaleInShop(shopScroll?.value ?? 0),
+    const { position } = place.value
+    if (position === UnityViewPosition.TotemScreen) {
+      const scale = scaleOnTotemScreen(totemScroll?.value ?? 0, outfitsProgress.value)
+      return { transform: [{ translateY: outfitsProgress.value * outfitsShift }, { scale }] }
     }
-    return { transform: [{ scale: scales[place.value.position] }] }
+    const isInShop = position === UnityViewPosition.ShopTotemCustomization
+    return { transform: [{ translateY: 0 }, { scale: isInShop ? scaleInShop(shopScroll?.value ?? 0) : 1 }] }
   })
 
   return (

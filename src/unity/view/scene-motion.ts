@@ -15,6 +15,8 @@ const createMotion = <Props extends object>(initialProps: Props) => {
 const onTotemScreen = createMotion({
   totemCustomizationScrollYOffset: null as SharedValue<number> | null,
   isTotemCustomizationOutfitsActive: false,
+  /** How much lower the scene stands among the outfits. */
+  outfitsShift: 0,
 })
 
 export const unityTotemScreenAnimationController = {

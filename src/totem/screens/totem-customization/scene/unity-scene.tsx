@@ -2,18 +2,22 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
+import { scaleOnTotemScreen } from '@/components/totem-customization/scene-scale'
 import type { TabTitle } from '@/core/enums'
 import { useIsInFront } from '@/hooks'
 import { unityTotemScreenAnimationController as motion } from '@/unity/view/scene-motion'
 import { UnityViewPosition, unityViewService } from '@/unity/view/unity-view-service'
 import { useUnityPlace } from '@/unity/view/use-unity-place'
-import { sceneTop } from '../layout'
+import { sceneTop, sheetTopAtOutfits } from '../layout'
 
 interface UnitySceneProps {
   activeTab: TabTitle
   isOutfits: boolean
   totemCustomizationScrollYOffset: SharedValue<number>
 }
+
+const outfitsShift =
+  sheetTopAtOutfits - sceneTop - scaleOnTotemScreen(0, 1) * UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
 
 /** The room for the 3D view, which follows what the screen does. */
 export const UnityScene = ({ activeTab, isOutfits, totemCustomizationScrollYOffset }: UnitySceneProps) => {
@@ -23,7 +27,10 @@ export const UnityScene = ({ activeTab, isOutfits, totemCustomizationScrollYOffs
   useEffect(() => {
     if (isInFront) unityViewService.setMeta(activeTab)
   }, [activeTab, isInFront])
-  useEffect(() => motion.setAnimatedProps({ totemCustomizationScrollYOffset }), [totemCustomizationScrollYOffset])
+  useEffect(
+    () => motion.setAnimatedProps({ totemCustomizationScrollYOffset, outfitsShift }),
+    [totemCustomizationScrollYOffset],
+  )
   useEffect(() => {
     if (isOutfits) motion.setTotemCustomizationOutfits()
     return motion.resetTotemCustomizationOutfits
