@@ -1,4 +1,4 @@
-import { combineLatest, distinctUntilChanged, map, pairwise, startWith } from 'rxjs'
+import { asapScheduler, auditTime, combineLatest, distinctUntilChanged, map, pairwise, startWith } from 'rxjs'
 import { context } from '@/core/context'
 import { TabTitle, TotemCustomizationTabs } from '@/core/enums'
 import { UnityManager } from '../engine/unity-manager'
@@ -19,6 +19,7 @@ export const followEyes = () => {
       if (position === ShopTotemCustomization) return shopCategory
       return position === TotemScreen && meta?.totemCustomizationTab === TabTitle.Outfits ? ownCategory : undefined
     }),
+    auditTime(0, asapScheduler), // the last that happens on leaving
   )
   return openCategory$.pipe(startWith(undefined), distinctUntilChanged(), pairwise()).subscribe(([before, now]) => {
     if (now === TotemCustomizationTabs.Eyes) void UnityManager.setCameraDistance(NEAR)

@@ -1,4 +1,4 @@
-import { combineLatest, distinctUntilChanged, filter, map, merge, pairwise, Subscription } from 'rxjs'
+import { asapScheduler, auditTime, distinctUntilChanged, filter, map, merge, pairwise, Subscription } from 'rxjs'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { TotemCustomizationCategory, TotemCustomizationCategoryToId } from '@/core/enums'
@@ -71,6 +71,7 @@ const dress = async () => {
 
 /** Whatever the totem tried on has to go, also what is still on its way. */
 const leaveFittingRoom = () => {
+  UnityRoomsController.removeRoomIfApplied()
   for (const piece of wardrobe) {
     const itemId = wantedItem(piece.category)
     worn[piece.category] = itemId
@@ -90,25 +91,25 @@ export const UnityCustomization = createService(() => {
     map(({ position }) => position),
     distinctUntilChanged(),
   )
-  const look$ = merge(
-    position$,
-    context.currentUser.selectors.totem$,
-    context.shop.selectors.appliedCustomizationItems$,
-  )
-  const room$ = combineLatest([look$, isListOverScene$]).pipe(
-    map(([, isListOverScene]) =>
-      isListOverScene || unityViewService.getPosition() === NavBar ? NOTHING : wantedItem(Rooms),
-    ),
-    distinctUntilChanged(),
-  )
   const fromShop$ = position$.pipe(
     pairwise(),
     filter(([before]) => before === ShopTotemCustomization),
   )
+  /** Tells once of what changes together. */
+  const look$ = merge(
+    position$,
+    isListOverScene$,
+    context.currentUser.selectors.totem$,
+    context.shop.selectors.appliedCustomizationItems$,
+  ).pipe(auditTime(0, asapScheduler))
+  const room$ = look$.pipe(
+    map(() => (isListOverScene$.value || unityViewService.getPosition() === NavBar ? NOTHING : wantedItem(Rooms))),
+    distinctUntilChanged(),
+  )
   worn = {}
-  const running = new Subscription(() => UnityRoomsController.removeRoomIfApplied())
-  running.add(room$.subscribe(showRoom))
+  const running = new Subscription(UnityRoomsController.removeRoomIfApplied)
   running.add(fromShop$.subscribe(leaveFittingRoom))
+  running.add(room$.subscribe(showRoom))
   running.add(look$.subscribe(dress))
   running.add(followEyes())
   return running

@@ -49,7 +49,10 @@ const bringTotem = async ({ id, skins }: TotemConfig, hasOutfits: boolean, isWan
   UnityCameraManager.createCharacter(character)
   TreatsInRoom.start()
   await creation
-  if (isWanted()) (hasOutfits ? UnityCustomization : UnitySkin).start()
+  if (!isWanted()) return
+  const wardrobe = hasOutfits ? UnityCustomization : UnitySkin
+  wardrobe.start()
+  TotemLife.start()
 }
 
 const takeTotemAway = () => {
@@ -84,7 +87,6 @@ export const UnityWatcher = createService(() => {
   running.add(
     findTotem().subscribe(({ kind, hasOutfits }) => {
       isThere = true
-      TotemLife.start()
       void bringTotem(kind, hasOutfits, () => !running.closed)
     }),
   )
