@@ -1,5 +1,5 @@
 import { BehaviorSubject } from 'rxjs'
-import { LoadState } from '@/core/framework/load-state'
+import type { LoadState } from '@/core/framework/load-state'
 
 type LoadStates = Partial<Record<string, LoadState>>
 
@@ -8,6 +8,5 @@ const subject = new BehaviorSubject<LoadStates>({})
 /** How far each item is that the 3D totem puts on, by its id. */
 export const UnityApplyDataController = {
   unityApplyDataLoadState$: subject.asObservable(),
-  getLoadState: (itemId: string) => subject.value[itemId] ?? LoadState.Initial,
   setLoadState: (itemId: string, loadState: LoadState) => subject.next({ ...subject.value, [itemId]: loadState }),
 }

@@ -16,6 +16,7 @@ import { UnityCameraManager } from '../life/unity-camera-manager'
 import { UnityCustomization } from '../looks/unity-customization'
 import { UnitySkin } from '../looks/unity-skin'
 import { clearStrays } from '../room/clear-strays'
+import { ItemsQueue } from '../room/items-queue'
 import { TreatsInRoom } from '../room/treats-in-room'
 
 /** By then the screen that was left has tidied up after itself. */
@@ -60,6 +61,7 @@ const takeTotemAway = () => {
   UnityCustomization.stop()
   UnitySkin.stop()
   TreatsInRoom.stop()
+  ItemsQueue.stop()
   UnityItemsMapper.resetCurrentTotem()
   UnityCameraManager.resetCamera()
   void UnityManager.removeCharacter()

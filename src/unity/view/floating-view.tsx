@@ -1,11 +1,19 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import Animated, {
+  Easing,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
 import { totemCustomizationOutfitsAnimationConfig, zIndex } from '@/components/totem-customization/scene-layout'
 import { scaleInShop, scaleOnTotemScreen } from '@/components/totem-customization/scene-scale'
 import { useStream } from '@/hooks/use-stream'
 import { useReducedMotion } from '@/platform/reduced-motion'
 import { EngineView } from './engine-view'
+import { isListOverScene$ } from './list-over-scene'
 import { unityShopTotemCustomizationAnimationController, unityTotemScreenAnimationController } from './scene-motion'
 import { type Placement, UnityViewPosition, type UnityViewProps, unityViewService } from './unity-view-service'
 
@@ -54,6 +62,8 @@ const usePlace = () => {
   return { place, style }
 }
 
+const tellListOverScene = (isOver: boolean) => isListOverScene$.next(isOver)
+
 export const FloatingView = () => {
   const { place, style } = usePlace()
   const {
@@ -77,6 +87,20 @@ export const FloatingView = () => {
     const isInShop = position === UnityViewPosition.ShopTotemCustomization
     return { transform: [{ translateY: 0 }, { scale: isInShop ? scaleInShop(shopScroll?.value ?? 0) : 1 }] }
   })
+
+  useAnimatedReaction(
+    () => {
+      const rises = {
+        [UnityViewPosition.NavBar]: 0,
+        [UnityViewPosition.TotemScreen]: totemScroll?.value ?? 0,
+        [UnityViewPosition.ShopTotemCustomization]: -(shopScroll?.value ?? 0),
+      }
+      return rises[place.value.position] > 0
+    },
+    (isOver, wasOver) => {
+      if (isOver !== wasOver) scheduleOnRN(tellListOverScene, isOver)
+    },
+  )
 
   return (
     <Animated.View style={[styles.place, style]}>

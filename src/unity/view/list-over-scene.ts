@@ -1,4 +1,4 @@
 import { BehaviorSubject } from 'rxjs'
 
-/** Whether a list is scrolled up over the scene. The totem shrinks then, and its room would only be in the way. */
+/** Whether a list is scrolled up over the scene. Its room is taken away then: a smaller view would show the edges. */
 export const isListOverScene$ = new BehaviorSubject(false)
