@@ -50,5 +50,5 @@ it('brings the totem of whoever signs in, and takes it away again, also while it
   await signIn()
   await vi.waitFor(() => expect(stands).toHaveBeenCalled())
   engine.finishCharacter()
-  expect(heard()).toContain('CharacterState Mood Normal totem1')
+  await vi.waitFor(() => expect(heard()).toContain('CharacterState Mood Normal totem1'))
 })

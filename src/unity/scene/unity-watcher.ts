@@ -52,7 +52,7 @@ const bringTotem = async ({ id, skins }: TotemConfig, hasOutfits: boolean, isWan
   await creation
   if (!isWanted()) return
   const wardrobe = hasOutfits ? UnityCustomization : UnitySkin
-  wardrobe.start()
+  wardrobe.start() // first: from the shop it comes back in its own things, and then begins to move
   TotemLife.start()
 }
 
