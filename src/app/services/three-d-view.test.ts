@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { connectToBackEnd } from '@/api/testing/back-end'
 import { context } from '@/core/context'
 import { outcomeOf, promisifyAction } from '@/core/framework'
+import { Logger } from '@/core/logger'
 import { Session } from '@/core/session'
 import { UnityCommands } from '@/unity/engine/messages'
 import { engine } from '@/unity/engine/testing/fake-engine'
@@ -10,7 +11,15 @@ import { followLogin } from './follow-login'
 import { getActionsOnAppInit } from './start-up-fetches/actions-on-app-init'
 import { ThreeDViewService } from './three-d-view'
 
+const phone = vi.hoisted(() => ({ become: (_state: string) => {} }))
 vi.mock('@/platform/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
+vi.mock('@/platform/app-state', () => ({
+  applicationState: () => 'active',
+  onApplicationStateChange: (listener: typeof phone.become) => {
+    phone.become = listener
+    return () => {}
+  },
+}))
 
 let backEnd: BackEnd
 beforeAll(async () => {
@@ -51,4 +60,17 @@ it('brings the totem of whoever signs in, and takes it away again, also while it
   await vi.waitFor(() => expect(stands).toHaveBeenCalled())
   engine.finishCharacter()
   await vi.waitFor(() => expect(heard()).toContain('CharacterState Mood Normal totem1'))
+})
+
+it('lets the engine rest in the background, and tells developers what went wrong in it', () => {
+  heard()
+  phone.become('inactive')
+  phone.become('background')
+  phone.become('active')
+  expect(heard()).toEqual(['pause', 'resume'])
+
+  const log = vi.spyOn(Logger, 'log')
+  engine.fail('No such bone', 'at Skeleton')
+  const payload = { error: 'No such bone', stack: 'at Skeleton' }
+  expect(log).toHaveBeenCalledWith({ service: 'unity', message: 'internal-exception', payload })
 })
