@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test'
+import { StorageKeys } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
 import { UnityCommands } from '@/unity/engine/messages'
 import { expect, test } from './fixtures'
 import { button, tab } from './page'
-import { signIn } from './sign-in'
+import { ANNA, openAccountSettings, signIn, signInByForm, signOut } from './sign-in'
 
 interface Engine {
   told: string[]
@@ -49,4 +50,26 @@ test('loads a treat that was bought into the 3D view, and marks it until it is t
   await expect(noodles).toHaveAttribute('aria-busy', 'true')
   await engine.evaluate(({ goOn }) => goOn())
   await expect(noodles).toHaveAttribute('aria-busy', 'false')
+})
+
+test('the totem greets whoever signs in, shows what it lacks, is glad of a treat, and leaves with its owner', async ({
+  page,
+}) => {
+  await page.addInitScript(
+    ([key = '', value = '']) => localStorage.setItem(key, value),
+    [StorageKeys.TotemHintsShown, JSON.stringify({ [ANNA]: { areShown: true } })],
+  )
+  const expectTotem = (does: string) => expect(page.getByTestId(`totem ${does}`)).toBeVisible()
+  await page.goto('/?3d')
+  await signInByForm(page)
+  await expectTotem('Waving')
+  await expectTotem('Defeated')
+
+  await tab(page, 'Totem').click()
+  await page.getByRole('button', { name: /^Noodles/ }).click()
+  await expectTotem('MoodRaised')
+
+  await openAccountSettings(page)
+  await signOut(page)
+  await expect(page.getByTestId(/^totem /)).toHaveCount(0)
 })
