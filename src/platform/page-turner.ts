@@ -109,13 +109,39 @@ const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
   return { down, move, up, isHeld: () => isHeld }
 }
 
+/**
+ * React takes as long for each event as a slow browser has for a frame. It hears those that bring another page, and the first
+ * one after a press, which ends that.
+ */
+const hush = (view: HTMLElement, { offset, size }: Pages, signal: AbortSignal) => {
+  let page: number | undefined
+  const press = () => {
+    page = undefined
+  }
+  const hear = (event: Event) => {
+    if (event.target !== view) return
+    const nearest = Math.round(offset() / size())
+    if (nearest === page) event.stopPropagation()
+    page = nearest
+  }
+  view.addEventListener('pointerdown', press, { capture: true, signal })
+  window.addEventListener('scroll', hear, { capture: true, passive: true, signal })
+}
+
+interface Turned {
+  isHorizontal: boolean
+  pageSize?: number
+  onlyPages?: boolean
+}
+
 /** Wheel, mouse and arrow keys turn exactly one page, as a finger does, until the function that it gives is called. */
-export const turnPages = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) => {
+export const turnPages = (view: HTMLElement, { isHorizontal, pageSize, onlyPages }: Turned) => {
   const end = new AbortController()
   const { signal } = end
   const pages = pagesOf(view, isHorizontal, pageSize)
   const mouse = mouseOf(view, pages)
 
+  if (onlyPages) hush(view, pages, signal)
   view.addEventListener('wheel', wheelOf(pages), { signal, passive: false })
   view.addEventListener('pointerdown', mouse.down, { signal })
   view.addEventListener('pointermove', mouse.move, { signal })

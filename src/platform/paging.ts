@@ -21,6 +21,8 @@ interface Turning {
   isActive: boolean
   /** The list's own unless told. */
   pageSize?: number
+  /** Its `onScroll` asks for nothing but the nearest page. */
+  onlyPages?: boolean
 }
 
 /** In a browser there are more ways to turn a page than a finger. */

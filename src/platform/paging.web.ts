@@ -25,9 +25,10 @@ export const pagesDown: typeof native.pagesDown = { pagingEnabled: false, style:
 export const pageStop: typeof native.pageStop = styles.stop
 export const centredStop: typeof native.centredStop = styles.centred
 
-export const usePageTurner: typeof native.usePageTurner = (list, { isHorizontal = false, isActive, pageSize }) => {
+export const usePageTurner: typeof native.usePageTurner = (list, turning) => {
+  const { isHorizontal = false, isActive, pageSize, onlyPages } = turning
   useEffect(() => {
     const view = list.current?.getScrollableNode()
-    if (isActive && view instanceof HTMLElement) return turnPages(view, isHorizontal, pageSize)
-  }, [list, isHorizontal, isActive, pageSize])
+    if (isActive && view instanceof HTMLElement) return turnPages(view, { isHorizontal, pageSize, onlyPages })
+  }, [list, isHorizontal, isActive, pageSize, onlyPages])
 }

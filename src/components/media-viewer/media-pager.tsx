@@ -61,7 +61,7 @@ export const MediaPager = <Medium extends UserMedium>(props: MediaPagerProps<Med
   const list = useRef<ScrollViewInstance>(null)
   const isInFront = useIsInFront()
   const front = media[currentPage]
-  usePageTurner(list, { isHorizontal: true, isActive: isInFront })
+  usePageTurner(list, { isHorizontal: true, isActive: isInFront, onlyPages: true })
 
   const showCurrentPage = () => list.current?.scrollTo({ x: currentPage * deviceWidth, animated: false })
   // biome-ignore lint/correctness/useExhaustiveDependencies: pages that are turned move by themselves

@@ -4,7 +4,7 @@ import { MediaType } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
 import { inOrder, sideBySide, type Work } from '@/core/work'
-import { whenIdle } from '@/platform/when-idle'
+import { whenAtRest } from '@/platform/when-at-rest'
 
 import type { SwipesDeps } from '../swipes-reducers'
 import type { Swipe } from '../swipes-state'
@@ -14,7 +14,7 @@ const isOnline = () => NetInfo.connectionState.isConnected === true
 
 /** The next card has come to rest. */
 const atRest$ = new Observable<void>((waiting) =>
-  whenIdle(() => {
+  whenAtRest(() => {
     waiting.next()
     waiting.complete()
   }),

@@ -35,7 +35,7 @@ interface CardFeedProps<Card> {
 export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card>) => {
   const { cards, index, isShown, renderCard, end, onMove } = props
   const list = useRef<ScrollViewInstance>(null)
-  usePageTurner(list, { isActive: isShown })
+  usePageTurner(list, { isActive: isShown, onlyPages: true })
 
   const seen = useRef(index)
   const onScroll = useCallback(

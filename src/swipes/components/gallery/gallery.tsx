@@ -45,7 +45,7 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
   const [currentIndex, setCurrentIndex] = useState(0)
   const shown = useRef(0)
   const list = useRef<ScrollViewInstance>(null)
-  usePageTurner(list, { isHorizontal: true, isActive: isInFront })
+  usePageTurner(list, { isHorizontal: true, isActive: isInFront, onlyPages: true })
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const index = Math.round(nativeEvent.contentOffset.x / deviceWidth)
