@@ -33,6 +33,12 @@ const playEngine = (page: Page, slowCommand: UnityCommands) =>
     Object.assign(globalThis, { engine, UnityModule: { ...UnityModule, pause: nothing, resume: nothing } })
   }, slowCommand)
 
+const skipTotemHints = (page: Page) =>
+  page.addInitScript(
+    ([key = '', value = '']) => localStorage.setItem(key, value),
+    [StorageKeys.TotemHintsShown, JSON.stringify({ [ANNA]: { areShown: true } })],
+  )
+
 const engineOf = (page: Page) => page.evaluateHandle<Engine>('engine')
 
 test('loads a treat that was bought into the 3D view, and marks it until it is there', async ({ page, backEnd }) => {
@@ -55,10 +61,7 @@ test('loads a treat that was bought into the 3D view, and marks it until it is t
 test('the totem greets whoever signs in, shows what it lacks, is glad of a treat, and leaves with its owner', async ({
   page,
 }) => {
-  await page.addInitScript(
-    ([key = '', value = '']) => localStorage.setItem(key, value),
-    [StorageKeys.TotemHintsShown, JSON.stringify({ [ANNA]: { areShown: true } })],
-  )
+  await skipTotemHints(page)
   const expectTotem = (does: string) => expect(page.getByTestId(`totem ${does}`)).toBeVisible()
   await page.goto('/?3d')
   await signInByForm(page)
@@ -72,4 +75,25 @@ test('the totem greets whoever signs in, shows what it lacks, is glad of a treat
   await openAccountSettings(page)
   await signOut(page)
   await expect(page.getByTestId(/^totem /)).toHaveCount(0)
+})
+
+test('has the totem where a screen has room for it, under the fingers of nobody', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await skipTotemHints(page)
+  await page.goto('/?3d')
+  const totem = page.getByTestId(/^totem /)
+  const isInBar = async () => ((await totem.boundingBox())?.y ?? 0) > 600
+  const isSeen = () => totem.evaluate((element) => element.checkVisibility({ opacityProperty: true }))
+  await expect.poll(isSeen).toBe(true)
+  await expect.poll(isInBar).toBe(true)
+
+  await tab(page, 'Totem').click()
+  await expect.poll(isInBar).toBe(false)
+  await button(page, 'Friendship level 0').click()
+  await expect.poll(isSeen).toBe(false)
+  await page.goBack()
+  await expect.poll(isSeen).toBe(true)
+
+  await tab(page, strings.shop).click()
+  await expect.poll(isInBar).toBe(true)
 })

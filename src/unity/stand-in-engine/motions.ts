@@ -64,7 +64,12 @@ export const motions: Partial<Record<string, ReturnType<typeof motion>>> = {
     still,
     { lean: 5, wide: 1.12, high: 0.93 },
   ]),
-  [Reactions.DancingTwist]: dance(1100, 5, [still, { wide: -1 }]),
+  [Reactions.DancingTwist]: dance(1100, 5, [
+    { x: 4, lean: -9 },
+    { x: -4, lean: 9, high: 0.92 },
+    { x: 4, lean: -9, high: 0.8 },
+    { x: -4, lean: 9, high: 0.92 },
+  ]),
   [Reactions.DancingYmca]: dance(1800, 3, [
     still,
     { y: 9, high: 1.1 },

@@ -4,12 +4,17 @@ import { useReducedMotion } from '@/platform/reduced-motion'
 import { palette } from '@/resources/theme'
 
 /** Twinkle around a totem that could not be happier. */
-export const Sparkles = () => {
+export const Sparkles = ({ isRunning }: { isRunning: boolean }) => {
   const isCalm = useReducedMotion()
   return sparkles.map(([left, top], index) => (
     <Animated.View
       key={left}
-      style={[styles.sparkle, star, { left, top }, !isCalm && { ...twinkling, animationDelay: index * 450 }]}
+      style={[
+        styles.sparkle,
+        star,
+        { left, top },
+        !isCalm && { ...twinkling, animationDelay: index * 450, animationPlayState: isRunning ? 'running' : 'paused' },
+      ]}
     />
   ))
 }

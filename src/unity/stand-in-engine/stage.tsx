@@ -36,7 +36,7 @@ export const Stage = () => {
           {items.filter(({ thing }) => !isBehind(thing)).map(draw)}
         </Animated.View>
       </View>
-      {standing.some(({ thing }) => thing === RoomItemEffect.ShinyFX) && <Sparkles />}
+      {standing.some(({ thing }) => thing === RoomItemEffect.ShinyFX) && <Sparkles isRunning={isRunning} />}
     </View>
   )
 }
