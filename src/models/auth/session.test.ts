@@ -2,6 +2,7 @@ import { NEVER } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
 import { promisifyAction } from '@/core/framework'
+import { secureStore } from '@/platform/secure-store'
 import { endSessions } from '../../../server/world/sessions'
 import { sessionRefused$ } from './auth-news'
 import { AuthErrors, AuthMethods } from './auth-state'
@@ -25,6 +26,20 @@ describe('the session', () => {
     const plain = JSON.stringify({ ...localStorage })
     expect(plain).not.toContain(token)
     expect(plain).not.toContain(anna.email)
+  })
+
+  it('is stored before anybody sees that they are signed in', async () => {
+    const { set } = secureStore
+    const seen: string[] = []
+    const storing = vi.spyOn(secureStore, 'set').mockImplementation(async (...secret) => {
+      await set(...secret)
+      await aMoment()
+      seen.push(phone.auth.selectors.userId)
+    })
+    phone.auth.actions.signInByEmail(anna)
+    await signedIn()
+    storing.mockRestore()
+    expect(seen).toEqual([''])
   })
 
   it('ends for good when signing out without network', async () => {

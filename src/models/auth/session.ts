@@ -1,3 +1,4 @@
+import { race, timer } from 'rxjs'
 import { api, getToken, type RestResponse } from '@/api/rest'
 import type { Identity } from '@/api/rest/records'
 import { emptyWithoutHostsAndNotificationsRequest, loadSecret, StorageKeys, storeSecret } from '@/core/storage'
@@ -38,9 +39,17 @@ export const enter = (deps: AuthDeps, label: string, session: AuthState) => {
   deps.initialize(label, session)
 }
 
-/** Enters, and lets the next start go on from here. */
+/** A store that hangs keeps nobody out. */
+const LONGEST_WRITE = 2000
+
+/**
+ * Lets the next start go on from here. New sessions wait for it before anything shows them: whoever closes the
+ * application as soon as they see that they are signed in would be signed out otherwise.
+ */
+export const storeSession = ({ id, token }: AuthState) =>
+  race(credentials.setCredentials(id, token), timer(LONGEST_WRITE))
+
 export const openSession = (deps: AuthDeps, label: string, session: AuthState) => {
-  void credentials.setCredentials(session.id, session.token)
   storeToPersistence(session)
   enter(deps, label, session)
 }

@@ -7,6 +7,7 @@ import { AuthFailure } from '../auth-failure'
 import { sessionConfirmed$, sessionRefused$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
 import { resumeSignUp } from '../complete-sign-up'
+import * as credentials from '../credentials'
 import { identify, isRefusal, logAuthByToken, type StoredSession } from '../identify'
 import { login } from '../login'
 import { enter, openSession, restoreSession, signOut } from '../session'
@@ -42,6 +43,7 @@ const settle = async (work: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrat
   const { deps, label, request } = work
   try {
     const { session, delay } = await request(() => answer$, retry)
+    void credentials.setCredentials(session.id, session.token)
     openSession(deps, label, session)
     logAuthByToken({ success: true, delay })
     void resumeSignUp({ ...deps, userId: session.id })

@@ -18,7 +18,7 @@ import {
 import { completeSignUpAnGoToApp } from '../complete-sign-up'
 import { login } from '../login'
 import { apple, type Credential, google, type Provider, type Reporter, snapchat } from '../providers'
-import { openExistingAccount, openSession, sessionIn } from '../session'
+import { openExistingAccount, openSession, sessionIn, storeSession } from '../session'
 
 const refusal =
   (provider: Provider, { service }: Reporter, message: MessageId) =>
@@ -44,6 +44,7 @@ const signInBy = (provider: Provider) =>
 
     const session = sessionIn(answer, oauthSystemToSignInAuthMethod[system])
     if (!session) throw noSession(signIn, messages.noSession, answer.response)
+    await request(() => storeSession(session))
     openExistingAccount(deps, label, session)
     login.setLoggedIn(true)
     track(AnnalsEvents.SignIn, provider)
@@ -84,6 +85,7 @@ const signUpBy = (provider: Provider) => {
     const methods = isNew ? oauthSystemToSignUpAuthMethod : oauthSystemToSignInAuthMethod
     const session = sessionIn(answer, methods[system])
     if (!session) throw noSession(provider.signUp, isNew ? messages.noNewSession : messages.noSession, answer.response)
+    await request(() => whileCreating(storeSession(session)))
     openSession(deps, label, session)
     track(isNew ? AnnalsEvents.SignUp : AnnalsEvents.SignIn, provider)
     if (isNew) {

@@ -8,7 +8,7 @@ import { AuthFailure, answerText, failureText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors, AuthMethods } from '../auth-state'
 import { login } from '../login'
-import { openExistingAccount, sessionIn } from '../session'
+import { openExistingAccount, sessionIn, storeSession } from '../session'
 
 export interface EmailAndPassword {
   email: string
@@ -35,6 +35,7 @@ export const enterByEmail = async (
     const payload = { response: answerText(answer.response) }
     throw new AuthFailure(AuthErrors.Unknown, { service, message: EmailMessages.EmailNoTokenAndUserIdError, payload })
   }
+  await request(() => storeSession(session))
   openExistingAccount(deps, label, session)
   login.setLoggedIn(true)
   Annals.trackEvent(AnnalsEvents.SignIn, { appVersion: config.config.appVersion, authMethod: 'email' })

@@ -10,7 +10,7 @@ import { AuthFailure, answerText, failureText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors, AuthMethods } from '../auth-state'
 import { completeSignUpAnGoToApp } from '../complete-sign-up'
-import { openSession, sessionIn } from '../session'
+import { openSession, sessionIn, storeSession } from '../session'
 import type { EmailAndPassword } from './sign-in-by-email'
 
 const kinds: Partial<Record<number, AuthErrors>> = {
@@ -62,6 +62,7 @@ const signUp = latest(async (typed: EmailAndPassword, { deps, label, request }: 
     const payload = { response: answerText(answer.response) }
     throw new AuthFailure(AuthErrors.Unknown, { service, message: EmailMessages.EmailNoTokenAndUserIdError, payload })
   }
+  await request(() => whileCreating(storeSession(session)))
   openSession(deps, label, session)
   Annals.trackEvent(AnnalsEvents.SignUp, { appVersion: config.config.appVersion, authMethod: 'email' })
   void completeSignUpAnGoToApp({ ...deps, userId: session.id })
