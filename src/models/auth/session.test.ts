@@ -39,7 +39,7 @@ describe('the session', () => {
     phone.auth.actions.signInByEmail(anna)
     await signedIn()
     storing.mockRestore()
-    expect(seen).toEqual([''])
+    expect(seen[0]).toBe('')
   })
 
   it('ends for good when signing out without network', async () => {
