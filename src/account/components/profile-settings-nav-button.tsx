@@ -10,8 +10,8 @@ import {
   View,
 } from 'react-native'
 import { Text } from '@/components/text/text'
-import { images } from '@/resources/images'
-import { palette, screenColors } from '@/resources/theme'
+import { palette } from '@/resources/theme'
+import { RowArrow } from './row-arrow'
 import { SETTINGS_INDENT } from './settings-indent'
 
 interface ProfileSettingsNavButtonProps {
@@ -38,9 +38,7 @@ export const ProfileSettingsNavButton = memo((props: ProfileSettingsNavButtonPro
       </View>
       {props.subtitle ? <Text style={styles.subtitle}>{props.subtitle}</Text> : null}
     </View>
-    <View style={styles.end}>
-      {props.rightComponent ?? <Image source={images.rightChevron} resizeMode="contain" style={styles.chevron} />}
-    </View>
+    <View style={styles.end}>{props.rightComponent ?? <RowArrow />}</View>
   </Pressable>
 ))
 
@@ -60,5 +58,4 @@ const styles = StyleSheet.create({
   label: { color: palette.oxfordBlue, flexShrink: 1, fontSize: 16, lineHeight: 19 },
   subtitle: { color: palette.oxfordBlue, fontSize: 14, lineHeight: 18, opacity: 0.5 },
   end: { alignItems: 'center', height: 24, justifyContent: 'center', width: 24 },
-  chevron: { height: 9, tintColor: screenColors.platinum, width: 6 },
 })

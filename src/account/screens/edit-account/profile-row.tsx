@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { RowArrow } from '@/account/components/row-arrow'
 import { Text } from '@/components/text/text'
-import { images } from '@/resources/images'
 import { brandFontFamilyBold, palette } from '@/resources/theme'
 
 interface ProfileRowProps {
@@ -26,8 +26,8 @@ export const ProfileRow = ({ title, children, disabled = false, onPress }: Profi
       {title && <Title>{title}</Title>}
       {children}
     </View>
-    <View style={[styles.circle, disabled && styles.hidden]}>
-      <Image source={images.rightChevron} resizeMode="contain" style={styles.chevron} />
+    <View style={disabled && styles.hidden}>
+      <RowArrow color={palette.paperWhite} />
     </View>
   </Pressable>
 )
@@ -65,14 +65,5 @@ const styles = StyleSheet.create({
   value: { color: palette.fiord, fontSize: 16, lineHeight: 22 },
   capitalised: { textTransform: 'capitalize' },
   placeholder: { color: palette.nepal },
-  circle: {
-    alignItems: 'center',
-    backgroundColor: palette.wistful,
-    borderRadius: 11,
-    height: 22,
-    justifyContent: 'center',
-    width: 22,
-  },
-  chevron: { height: 11, tintColor: palette.paperWhite, width: 11 },
   hidden: { opacity: 0 },
 })
