@@ -12,14 +12,14 @@ interface Engine {
 }
 
 /** The page's own 3D engine. It does all that it is told, and takes its time with one kind of thing. */
-const playEngine = (page: Page, slowCommand: UnityCommands) =>
+const playEngine = (page: Page, slowCommand?: UnityCommands) =>
   page.addInitScript((slow) => {
     let listener = (_text: string) => {}
     const answers: (() => void)[] = []
     const engine: Engine = { told: [], goOn: () => answers.splice(0).forEach((answer) => void answer()) }
     const postMessageToUnityManager = (text: string) => {
-      const { Type, Header, Guid } = JSON.parse(text)
-      engine.told.push(`${Type} ${Header}`)
+      const { Type, Header, Values = [], CharacterName, Guid } = JSON.parse(text)
+      engine.told.push([Type, Header, ...Values, CharacterName].filter((part) => part !== undefined).join(' '))
       const answer = () => listener(JSON.stringify({ Type, Guid, Header: 'success', CallbackDataArray: [] }))
       if (Type === slow) answers.push(answer)
       else setTimeout(answer)
@@ -96,4 +96,46 @@ test('has the totem where a screen has room for it, under the fingers of nobody'
 
   await tab(page, strings.shop).click()
   await expect.poll(isInBar).toBe(true)
+})
+
+/** What the engine was told of things around the totem, and of what it wears. */
+const shown = async (page: Page) => {
+  const engine = await engineOf(page)
+  const told = await engine.evaluate((one) => one.told)
+  return told
+    .map((message) => message.replace(/^\d+/, (type) => UnityCommands[Number(type)] ?? ''))
+    .filter((message) => /^(Set|Create|Delete)(Suit|Leather|Eyes|RoomItem)/.test(message))
+}
+
+test('shows in the 3D view what the totem is given, wears and tries on', async ({ page, backEnd }) => {
+  await playEngine(page)
+  await signIn(page, backEnd)
+  await skipTotemHints(page)
+  await page.goto('/')
+  const item = (name: string) => page.getByRole('checkbox', { name, exact: true })
+  const expected: string[] = []
+  const expectNext = (...messages: string[]) => {
+    expected.push(...messages)
+    return expect.poll(() => shown(page)).toEqual(expected)
+  }
+
+  await tab(page, 'Totem').click()
+  await page.getByRole('button', { name: /^Noodles/ }).click()
+  await expectNext('CreateRoomItem SushiBox false true SushiBox')
+
+  await tab(page, 'Outfits').click()
+  await expectNext('DeleteRoomItem SushiBox')
+  const changes = { method: 'PUT', path: /totems/ }
+  backEnd.faults.delay(changes, 1000)
+  backEnd.faults.fail(changes, 400)
+  await item('Rainbowy').click()
+  await expectNext('SetLeather Gradient totem1', 'SetLeather Default totem1')
+
+  await tab(page, strings.rooms).click()
+  await button(page, strings.shop).click()
+  await item('Kitchen').click()
+  await expectNext('CreateRoomItem Kitchen false false Kitchen')
+  await tab(page, 'Totem').click()
+  const ownLook = ['SetLeather Default totem1', 'SetEyes Default totem1', 'SetSuit Default totem1']
+  await expectNext('DeleteRoomItem Kitchen', ...ownLook)
 })

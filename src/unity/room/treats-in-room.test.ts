@@ -81,6 +81,7 @@ it('releases nothing that is back before all is quiet', async () => {
   openTab(place)
   await heard()
   leaveTab()
+  await Promise.resolve()
   openTab(place)
   expect(await heard()).toEqual(['DeleteRoomItem Popsikal', 'CreateRoomItem Popsikal false true Popsikal'])
 })

@@ -1,5 +1,17 @@
 import isEqual from 'fast-deep-equal'
-import { combineLatest, distinctUntilChanged, EMPTY, finalize, interval, map, startWith, switchMap, tap } from 'rxjs'
+import {
+  asapScheduler,
+  auditTime,
+  combineLatest,
+  distinctUntilChanged,
+  EMPTY,
+  finalize,
+  interval,
+  map,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { getServerDate } from '@/core/server-time'
@@ -50,6 +62,7 @@ export const TreatsInRoom = createService(() =>
   unityViewService
     .onGetNewCoordinates()
     .pipe(
+      auditTime(0, asapScheduler), // which list is open is told right after the place
       map(isAmongTreats),
       distinctUntilChanged(),
       switchMap((isShown) => (isShown ? furnish() : EMPTY)),

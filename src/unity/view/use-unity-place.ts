@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import type { ViewInstance } from 'react-native'
 import { phoneFrameOffset } from '@/platform/phone-frame'
 import { deviceWidth } from '@/resources/theme/metrics'
@@ -23,9 +23,10 @@ const places = {
  * Has the 3D view stand where the returned handle's view is, as long as it is wanted there. Otherwise it belongs into the
  * tab bar.
  */
-export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean) => {
+export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean, onPlaced = () => {}) => {
   const placeholder = useRef<ViewInstance>(null)
   const isMeasured = useRef(false)
+  const tellPlaced = useEffectEvent(onPlaced)
 
   useEffect(() => {
     if (!isWanted) return
@@ -38,12 +39,16 @@ export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean) =>
         const left = position === NavBar ? (deviceWidth - width) / 2 : pageX - offset.x
         isMeasured.current = true
         places[position].set({ pageX: left, pageY: pageY - offset.y, width, height })
+        tellPlaced()
         service.setSplashScreenTimeoutApplied()
         if (position === NavBar && holder !== NavBar) places[holder].apply() // a screen was faster
       })
     const delay = service.getIsSplashScreenTimeoutApplied() ? 0 : SPLASH_TIME
     const timer = isMeasured.current ? undefined : setTimeout(place, delay)
-    if (isMeasured.current && position !== NavBar) places[position].apply()
+    if (isMeasured.current && position !== NavBar) {
+      places[position].apply()
+      tellPlaced()
+    }
 
     return () => {
       isLeft = true

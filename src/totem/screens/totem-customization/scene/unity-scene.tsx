@@ -22,11 +22,12 @@ const outfitsShift =
 /** The room for the 3D view, which follows what the screen does. */
 export const UnityScene = ({ activeTab, isOutfits, totemCustomizationScrollYOffset }: UnitySceneProps) => {
   const isInFront = useIsInFront()
-  const placeholder = useUnityPlace(UnityViewPosition.TotemScreen, isInFront)
+  const tellTab = () => unityViewService.setMeta(activeTab) // each time it is placed it begins with the treats
+  const placeholder = useUnityPlace(UnityViewPosition.TotemScreen, isInFront, tellTab)
 
   useEffect(() => {
-    if (isInFront) unityViewService.setMeta(activeTab)
-  }, [activeTab, isInFront])
+    if (unityViewService.getPosition() === UnityViewPosition.TotemScreen) unityViewService.setMeta(activeTab)
+  }, [activeTab])
   useEffect(
     () => motion.setAnimatedProps({ totemCustomizationScrollYOffset, outfitsShift }),
     [totemCustomizationScrollYOffset],
