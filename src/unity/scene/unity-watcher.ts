@@ -72,8 +72,8 @@ const followScreens = () =>
     .pipe(
       filter(Boolean),
       distinctUntilChanged(),
-      filter((route) => route !== TotemRoutes.TotemCustomization),
       debounceTime(TIDYING_TIME),
+      filter((route) => route !== TotemRoutes.TotemCustomization),
     )
     .subscribe(clearStrays)
 
