@@ -1,35 +1,26 @@
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
+import Animated from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
 import { useStream } from '@/hooks/use-stream'
 import { scaleSize } from '@/resources/theme'
-import { unityTotemScreenAnimationController } from '../view/scene-motion'
 import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
 import { thingPicture } from './pictures'
 import type { Thing } from './scene'
 
-const SOON = 30
-
-/**
- * A room covers the one that every totem has on its screens. It goes when a list is scrolled over the scene, because a
- * smaller view would show its edges.
- */
-export const Room = ({ thing }: { thing: Thing }) => {
+/** Covers the room that every totem has on its screens; softly, and softly it goes. */
+export const Room = ({ thing }: { thing?: Thing }) => {
   const { position } = useStream(unityViewService.onGetNewCoordinates())
-  const { totemCustomizationScrollYOffset: scrollY } = useStream(
-    unityTotemScreenAnimationController.onGetAnimatedProps(),
-  )
-  const isOnTotemScreen = position === UnityViewPosition.TotemScreen
-  const fading = useAnimatedStyle(() => ({
-    opacity: isOnTotemScreen ? interpolate(scrollY?.value ?? 0, [0, SOON], [1, 0], 'clamp') : 1,
-  }))
-  if (position === UnityViewPosition.NavBar) return null
+  const [lastThing, setLastThing] = useState(thing)
+  if (thing && thing !== lastThing) setLastThing(thing)
+  if (!lastThing || position === UnityViewPosition.NavBar) return null
 
+  const place = position === UnityViewPosition.TotemScreen ? behindHeader : inWindow
   return (
-    <Animated.View style={[styles.room, isOnTotemScreen ? behindHeader : inWindow, fading]}>
+    <Animated.View style={[styles.room, place, fading, { opacity: thing ? 1 : 0 }]}>
       <PersistentImage
-        source={thingPicture(thing)}
+        source={thingPicture(lastThing)}
         contentPosition="bottom"
         transition={200}
         style={StyleSheet.absoluteFill}
@@ -37,6 +28,8 @@ export const Room = ({ thing }: { thing: Thing }) => {
     </Animated.View>
   )
 }
+
+const fading = { transitionDuration: 150, transitionProperty: 'opacity' } as const
 
 const RADIUS = scaleSize(20)
 

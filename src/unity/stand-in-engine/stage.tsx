@@ -28,7 +28,7 @@ export const Stage = () => {
 
   return (
     <View aria-hidden style={styles.stage}>
-      {room && <Room thing={room.thing} />}
+      <Room thing={room?.thing} />
       <View style={[styles.stage, aboveGround]}>
         <Animated.View style={[styles.camera, moving, { transform: [{ scale: DEFAULT_DISTANCE / cameraDistance }] }]}>
           {items.filter(({ thing }) => isBehind(thing)).map(draw)}

@@ -79,13 +79,14 @@ export const FloatingView = () => {
   }, [isOutfits, outfitsProgress])
 
   const makingRoom = useAnimatedStyle(() => {
-    const { position } = place.value
+    const { position, height } = place.value
     if (position === UnityViewPosition.TotemScreen) {
       const scale = scaleOnTotemScreen(totemScroll?.value ?? 0, outfitsProgress.value)
       return { transform: [{ translateY: outfitsProgress.value * outfitsShift }, { scale }] }
     }
-    const isInShop = position === UnityViewPosition.ShopTotemCustomization
-    return { transform: [{ translateY: 0 }, { scale: isInShop ? scaleInShop(shopScroll?.value ?? 0) : 1 }] }
+    const offset = position === UnityViewPosition.ShopTotemCustomization ? (shopScroll?.value ?? 0) : 0
+    const scale = scaleInShop(offset)
+    return { transform: [{ translateY: offset + (1 - scale) * height }, { scale }] } // it stands on what rises
   })
 
   useAnimatedReaction(
