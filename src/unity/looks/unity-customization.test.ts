@@ -121,14 +121,20 @@ it('doesn’t put on what has loaded too late', async () => {
   expect(engine.heard()).toEqual([])
 })
 
-it('has the room around the totem until a list is scrolled over it', async () => {
-  await heard()
+it('has the room around the totem on each screen for it, until a list is scrolled over that', async () => {
+  const [comes, goes] = ['CreateRoomItem NightRoom false false NightRoom', 'DeleteRoomItem NightRoom']
+  const heardOfRoom = async () => (await heard()).filter((message) => message === comes || message === goes)
   openTotemTab(place)
-  expect(await heard()).toEqual(['CreateRoomItem NightRoom false false NightRoom'])
+  expect(await heardOfRoom()).toEqual([comes])
+  openShop(place)
+  expect(await heardOfRoom()).toEqual([])
+  goElsewhere()
+  openTotemTab(place)
+  expect(await heardOfRoom()).toEqual([goes, comes])
   isListOverScene$.next(true)
-  expect(await heard()).toEqual(['DeleteRoomItem NightRoom', 'ReleaseRoomItem NightRoom'])
+  expect(await heardOfRoom()).toEqual([goes])
   isListOverScene$.next(false)
-  expect(await heard()).toEqual(['CreateRoomItem NightRoom false false NightRoom'])
+  expect(await heardOfRoom()).toEqual([comes])
 })
 
 it('comes near while eyes are chosen, and always goes back', async () => {

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal'
 import { asapScheduler, auditTime, distinctUntilChanged, filter, map, merge, pairwise, Subscription } from 'rxjs'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
@@ -25,7 +26,7 @@ const wantedItem = (category: TotemCustomizationCategory) => {
   return triedOn.find((item) => item.category === category)?.id ?? (own || NOTHING)
 }
 
-/** Nothing stands for what is too new for this version. */
+/** What is too new for this version counts as nothing. */
 const nameOf = (category: TotemCustomizationCategory, itemId: string) =>
   unityNameOf(category, itemId) ?? unityNameOf(category, NOTHING) ?? ''
 
@@ -79,7 +80,11 @@ const leaveFittingRoom = () => {
   }
 }
 
-const showRoom = async (itemId: string) => {
+/** Elsewhere the totem has no room, and a smaller view under a list would show its edges. */
+const wantedRoom = () =>
+  isListOverScene$.value || unityViewService.getPosition() === NavBar ? NOTHING : wantedItem(Rooms)
+
+const showRoom = async ({ itemId }: { itemId: string }) => {
   setLoadState(itemId, LoadState.Pending)
   await UnityRoomsController.setRoom(nameOf(Rooms, itemId) as Room)
   setLoadState(itemId, LoadState.Fulfilled)
@@ -103,8 +108,8 @@ export const UnityCustomization = createService(() => {
     context.shop.selectors.appliedCustomizationItems$,
   ).pipe(auditTime(0, asapScheduler))
   const room$ = look$.pipe(
-    map(() => (isListOverScene$.value || unityViewService.getPosition() === NavBar ? NOTHING : wantedItem(Rooms))),
-    distinctUntilChanged(),
+    map(() => ({ itemId: wantedRoom(), position: unityViewService.getPosition() })), // each place puts up its own
+    distinctUntilChanged(isEqual),
   )
   worn = {}
   const running = new Subscription(UnityRoomsController.removeRoomIfApplied)

@@ -17,12 +17,12 @@ export const UnityRoomsController = {
   getCurrentRoom: () => appliedRoom,
 
   async setRoom(room: Room) {
+    if (room === wantedRoom) return
     wantedRoom = room
-    if (room === DefaultRoom) return UnityRoomsController.removeRoomIfApplied()
-    if (room === appliedRoom) return
-    await preloadItem(room)
-    if (room !== wantedRoom || room === appliedRoom || !mayStand(room)) return
+    if (room !== DefaultRoom) await preloadItem(room)
+    if (room !== wantedRoom) return
     UnityRoomsController.removeRoomIfApplied()
+    if (room === DefaultRoom || !mayStand(room)) return
     appliedRoom = wantedRoom = room
     await UnityManager.createRoomItem(room, roomsPositions[room], false, false)
   },
