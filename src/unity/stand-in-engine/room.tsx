@@ -2,9 +2,11 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
+import { scaleOnTotemScreen } from '@/components/totem-customization/scene-scale'
 import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
 import { useStream } from '@/hooks/use-stream'
-import { scaleSize } from '@/resources/theme'
+import { deviceWidth, scaleSize } from '@/resources/theme'
+import { unityTotemScreenAnimationController } from '../view/scene-motion'
 import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
 import { thingPicture } from './pictures'
 import type { Thing } from './scene'
@@ -12,11 +14,15 @@ import type { Thing } from './scene'
 /** Covers the room that every totem has on its screens; softly, and softly it goes. */
 export const Room = ({ thing }: { thing?: Thing }) => {
   const { position } = useStream(unityViewService.onGetNewCoordinates())
+  const { isTotemCustomizationOutfitsActive: isOutfits } = useStream(
+    unityTotemScreenAnimationController.onGetAnimatedProps(),
+  )
   const [lastThing, setLastThing] = useState(thing)
   if (thing && thing !== lastThing) setLastThing(thing)
   if (!lastThing || position === UnityViewPosition.NavBar) return null
 
-  const place = position === UnityViewPosition.TotemScreen ? behindHeader : inWindow
+  const onTotemScreen = isOutfits ? amongOutfits : behindHeader
+  const place = position === UnityViewPosition.TotemScreen ? onTotemScreen : inWindow
   return (
     <Animated.View style={[styles.room, place, fading, { opacity: thing ? 1 : 0 }]}>
       <PersistentImage
@@ -32,24 +38,33 @@ export const Room = ({ thing }: { thing?: Thing }) => {
 const fading = { transitionDuration: 150, transitionProperty: 'opacity' } as const
 
 const RADIUS = scaleSize(20)
+/** The parts of a mask overlap a little, or a line would shine through. */
+const SEAM = 0.7
 
-/** On both screens it ends at a sheet with round corners. Browsers cut that out. */
-const aboveSheet = (left: number): object => ({
-  bottom: -RADIUS,
+/** On both screens it ends at a sheet with round corners. Browsers cut that out. What lies beside the screen is left out. */
+const aboveSheet = ({ left = 0, right = 0, radius = RADIUS }): object => ({
+  bottom: -radius,
   maskImage: [
     'linear-gradient(#000, #000)',
-    `radial-gradient(circle at 100% 100%, transparent ${RADIUS - 0.5}px, #000 ${RADIUS}px)`,
-    `radial-gradient(circle at 0 100%, transparent ${RADIUS - 0.5}px, #000 ${RADIUS}px)`,
+    `radial-gradient(circle at 100% 100%, transparent ${radius - 0.5}px, #000 ${radius}px)`,
+    `radial-gradient(circle at 0 100%, transparent ${radius - 0.5}px, #000 ${radius}px)`,
   ].join(),
-  maskPosition: `top, left ${left}px bottom, right bottom`,
+  maskPosition: `top, left ${left - SEAM}px bottom 0, right ${right - SEAM}px bottom 0`,
   maskRepeat: 'no-repeat',
-  maskSize: `100% calc(100% - ${RADIUS}px), ${RADIUS}px ${RADIUS}px, ${RADIUS}px ${RADIUS}px`,
+  maskSize: `100% calc(100% - ${radius - SEAM}px), ${radius + SEAM}px ${radius}px, ${radius + SEAM}px ${radius}px`,
 })
 
-const behindHeader: object = { ...aboveSheet(0), top: '-40%' }
+const behindHeader: object = { ...aboveSheet({}), top: '-40%' }
+/** There the whole scene is larger than the screen. */
+const scale = scaleOnTotemScreen(0, 1)
+const beside = (deviceWidth - deviceWidth / scale) / 2
+const amongOutfits: object = {
+  ...behindHeader,
+  ...aboveSheet({ left: beside, right: beside, radius: RADIUS / scale }),
+}
 /** The shop has a window for it, and the view reaches over its left edge. */
 const inWindow: object = {
-  ...aboveSheet(totemCustomizationTabsOffset),
+  ...aboveSheet({ left: totemCustomizationTabsOffset }),
   clipPath: `inset(0 0 0 ${totemCustomizationTabsOffset}px round ${RADIUS}px ${RADIUS}px 0 0)`,
   top: 0,
 }
