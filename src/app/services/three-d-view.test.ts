@@ -6,6 +6,7 @@ import { Logger } from '@/core/logger'
 import { Session } from '@/core/session'
 import { UnityCommands } from '@/unity/engine/messages'
 import { engine } from '@/unity/engine/testing/fake-engine'
+import { unityViewService } from '@/unity/view/unity-view-service'
 import type { BackEnd } from '../../../server/back-end'
 import { followLogin } from './follow-login'
 import { getActionsOnAppInit } from './start-up-fetches/actions-on-app-init'
@@ -27,6 +28,8 @@ beforeAll(async () => {
   Session.start({ trackAppOpen: () => {} })
   ThreeDViewService.start()
   followLogin()
+  unityViewService.setTopBarCoordinates({ pageX: 0, pageY: 0, width: 100, height: 100 })
+  unityViewService.open()
 })
 afterAll(() => backEnd.close())
 

@@ -10,22 +10,24 @@ import { TotemLife } from './totem-life'
 vi.mock('@/platform/three-d-view', () => import('../engine/testing/fake-engine'))
 
 const fulfilled = { loadState: 'Fulfilled' }
-const { phone, state$, animations } = await vi.hoisted(async () => {
-  const { BehaviorSubject, of } = await import('rxjs')
+const { phone, state$, needs$, animations } = await vi.hoisted(async () => {
+  const { BehaviorSubject } = await import('rxjs')
   const temperature = [
     { name: 'red', minValue: 0 },
     { name: 'yellow', minValue: 30 },
     { name: 'green', minValue: 60 },
   ]
   const bar = { max: 100, temperature }
-  const state$ = new BehaviorSubject<object | undefined>(undefined)
+  const needs$ = new BehaviorSubject({ appetite: bar, leisure: bar, communication: bar })
+  const state$ = new BehaviorSubject<object | undefined | null>(undefined)
   const animations: Record<string, object> = {}
   return {
     state$,
+    needs$,
     animations,
     phone: {
       currentUser: { selectors: { totem: { totemId: 'lally' }, totemState$: state$ } },
-      totems: { selectors: { totemProgressBars$: of({ appetite: bar, leisure: bar, communication: bar }) } },
+      totems: { selectors: { totemProgressBars$: needs$ } },
       unity: {
         selectors: { totemData: { Lotty: { animations } } },
         actions: { preloadItem: ({ options }: ActionOptions) => options?.finalize?.() },
@@ -63,6 +65,7 @@ beforeEach(() => {
   Session.start({ trackAppOpen: () => {} })
   UnityManager.start()
   unityViewService.setTopBarCoordinates(place)
+  unityViewService.open()
 })
 afterEach(() => {
   TotemLife.stop()
@@ -86,6 +89,18 @@ it('greets, then complains of whatever it lacks', async () => {
   expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
 })
 
+it('greets when it is first seen', async () => {
+  setBars(70, 70, 70)
+  unityViewService.hide()
+  await appear('BaseAnimations')
+  expect(await heardLater(5 * SECOND)).toEqual([])
+  unityViewService.open()
+  expect(engine.heard()).toEqual([mood('Happy'), wave])
+  unityViewService.hide()
+  unityViewService.open()
+  expect(engine.heard()).toEqual([])
+})
+
 it('complains only in ways that it has learnt, and greets when it has learnt to', async () => {
   setBars(0, 0, 0)
   await appear('Trimmed')
@@ -93,6 +108,17 @@ it('complains only in ways that it has learnt, and greets when it has learnt to'
   engine.endReaction()
   expect(await heardLater(14 * SECOND)).toEqual([])
   expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
+})
+
+it('isn’t sad because nobody knows yet how it is, or what it needs', async () => {
+  const needs = needs$.value
+  needs$.next({} as typeof needs)
+  setBars(70, 70, 70)
+  await appear()
+  expect(engine.heard()).toEqual([])
+  state$.next(null)
+  needs$.next(needs)
+  expect(engine.heard()).toContain(mood('Happy'))
 })
 
 it('dances while it is happy, each dance in turn', async () => {

@@ -1,10 +1,10 @@
 import isEqual from 'fast-deep-equal'
-import { combineLatest, distinctUntilChanged, map, Subscription } from 'rxjs'
+import { combineLatest, distinctUntilChanged, first, map, Subscription, switchMap } from 'rxjs'
 import { createService } from '@/core/create-service'
 import { LoadState } from '@/core/framework'
 import { CharacterMood } from '../engine/messages'
 import { UnityManager } from '../engine/unity-manager'
-import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
+import { isOnScreen, UnityViewPosition, unityViewService } from '../view/unity-view-service'
 import { UnityAnimationController } from './unity-animation-controller'
 import { UnityMoodController } from './unity-mood-controller'
 import { UnityReactionsQueue } from './unity-reactions-queue'
@@ -15,16 +15,22 @@ const holdStill = ({ greetsAgain }: { greetsAgain: boolean }) => {
   UnityAnimationController.stop({ greetsAgain })
 }
 
-/** The totem lives from when it stands there. In the shop it holds still, to try on what is for sale. */
+/**
+ * The totem lives from when it is first seen: the loading screen would cover its greeting. In the shop it holds still, to
+ * try on what is for sale.
+ */
 export const TotemLife = createService(() => {
   const running = new Subscription(() => holdStill({ greetsAgain: true }))
-  const isInShop$ = unityViewService
-    .onGetNewCoordinates()
-    .pipe(map(({ position }) => position === UnityViewPosition.ShopTotemCustomization))
+  const view$ = unityViewService.onGetNewCoordinates()
+  const isInShop$ = view$.pipe(map(({ position }) => position === UnityViewPosition.ShopTotemCustomization))
 
   running.add(
-    combineLatest([UnityManager.characterLoadState$, isInShop$])
-      .pipe(distinctUntilChanged(isEqual))
+    view$
+      .pipe(
+        first((view) => view.isVisible && isOnScreen(view)),
+        switchMap(() => combineLatest([UnityManager.characterLoadState$, isInShop$])),
+        distinctUntilChanged(isEqual),
+      )
       .subscribe(([loadState, isInShop]) => {
         if (loadState !== LoadState.Fulfilled) return
         if (!isInShop) return UnityMoodController.start()

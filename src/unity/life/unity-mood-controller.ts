@@ -67,8 +67,12 @@ let running = Subscription.EMPTY
 export const UnityMoodController = {
   start() {
     running.unsubscribe()
-    const state$ = context.currentUser.selectors.totemState$.pipe(filter((state) => state !== undefined))
-    const mood$ = combineLatest([state$, context.totems.selectors.totemProgressBars$]).pipe(
+    const state$ = context.currentUser.selectors.totemState$.pipe(filter(Boolean))
+    /** Without them every totem would look sad. */
+    const configs$ = context.totems.selectors.totemProgressBars$.pipe(
+      filter((configs) => Object.keys(configs).length > 0),
+    )
+    const mood$ = combineLatest([state$, configs$]).pipe(
       map(([state, configs]) => moodsOfBars(state, configs)),
       distinctUntilChanged(isEqual),
       tap(UnityAnimationController.setBarsState),

@@ -15,14 +15,12 @@ import { useReducedMotion } from '@/platform/reduced-motion'
 import { EngineView } from './engine-view'
 import { isListOverScene$ } from './list-over-scene'
 import { unityShopTotemCustomizationAnimationController, unityTotemScreenAnimationController } from './scene-motion'
-import { type Placement, UnityViewPosition, type UnityViewProps, unityViewService } from './unity-view-service'
+import { isOnScreen, UnityViewPosition, type UnityViewProps, unityViewService } from './unity-view-service'
 
 const way = { duration: 300, easing: Easing.out(Easing.cubic) }
 
 const isSamePlace = (one: UnityViewProps, other: UnityViewProps) =>
   (['position', 'pageX', 'pageY', 'width', 'height'] as const).every((side) => one[side] === other[side])
-/** Before its first placement it stands beside the screen. */
-const isOnScreen = ({ pageX, width }: Placement) => pageX + width > 0
 
 /** Goes to where the screens have room for the 3D view: as it is drawn there, but from the size and place before. */
 const usePlace = () => {

@@ -36,6 +36,9 @@ const initialProps: UnityViewProps = {
   meta: null,
 }
 
+/** Before its first placement the view stands beside the screen. */
+export const isOnScreen = ({ pageX, width }: Placement) => pageX + width > 0
+
 const subject = new BehaviorSubject(initialProps)
 const state$ = subject.asObservable()
 const placements = { [NavBar]: initialProps, [TotemScreen]: initialProps, [ShopTotemCustomization]: initialProps }
