@@ -26,14 +26,19 @@ it('clears what was left behind, and what only the engine knows of', async () =>
   engine.answers[UnityCommands.ActiveRoomItems] = () => ({ CallbackDataArray: ['Gym', 'ShinyFX', 'Ramen', 'Lamp'] })
 
   expect(await clearedAway()).toEqual({
-    told: ['DeleteRoomItem Pancake', 'ActiveRoomItems', 'ReleaseRoomItem Gym', 'ReleaseRoomItem Pancake'],
+    told: [
+      'DeleteRoomItem Pancake',
+      'ActiveRoomItems',
+      'ReleaseRoomItem Ramen',
+      'ReleaseRoomItem Gym',
+      'ReleaseRoomItem Pancake',
+    ],
     logs: [
       ['room-item-displayed-on-not-needed-screen', { screen: 'NavBar', items: ['Pancake'] }],
-      ['room-item-displayed-on-not-needed-screen-unity-check', { screen: 'NavBar', items: ['Gym'] }],
+      ['room-item-displayed-on-not-needed-screen-unity-check', { screen: 'NavBar', items: ['Ramen', 'Gym'] }],
     ],
   })
 
-  expect((await clearedAway()).told).toContain('ReleaseRoomItem Ramen')
   engine.answers[UnityCommands.ActiveRoomItems] = () => ({ Header: 'error', CallbackDataArray: ['Ramen'] })
-  expect(await clearedAway()).toEqual({ told: ['ActiveRoomItems', 'ActiveRoomItems'], logs: [] })
+  expect(await clearedAway()).toEqual({ told: ['ActiveRoomItems'], logs: [] })
 })

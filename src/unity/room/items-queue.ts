@@ -1,24 +1,21 @@
 import { catchError, concatMap, defer, EMPTY, repeat, Subject, takeUntil, timeout } from 'rxjs'
 import { MINUTE } from '@/core/utilities/duration'
 
-const actions$ = new Subject<() => Promise<unknown>>()
+type Action = () => Promise<unknown>
+
+const actions$ = new Subject<Action>()
 const stopped$ = new Subject<void>()
 
-actions$
-  .pipe(
-    concatMap((act) =>
-      defer(act).pipe(
-        timeout(MINUTE),
-        catchError(() => EMPTY),
-      ),
-    ),
-    takeUntil(stopped$),
-    repeat(),
+/** What fails, or never ends, doesn't hold up the rest. */
+const run = (action: Action) =>
+  defer(action).pipe(
+    timeout(MINUTE),
+    catchError(() => EMPTY),
   )
-  .subscribe()
+actions$.pipe(concatMap(run), takeUntil(stopped$), repeat()).subscribe()
 
-/** Does one thing after the other. What fails, or never ends, doesn't hold up the rest. */
+/** For changes of the room that have to wait for each other. So far none does. */
 export const ItemsQueue = {
-  push: (action: () => Promise<unknown>) => actions$.next(action),
+  push: (action: Action) => actions$.next(action),
   stop: () => stopped$.next(),
 }
