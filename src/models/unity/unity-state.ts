@@ -13,7 +13,7 @@ type LoadStates = Partial<Record<string, { loadState: LoadState }>>
 type TotemPart = 'animations' | 'skinsData' | 'accessories' | 'leathers' | 'eyes'
 export type AssetKind = TotemPart | 'items'
 
-/** What the 3D engine has loaded. */
+/** What the 3D engine has loaded onto this phone. It stays there over restarts, and when the view releases it. */
 export interface UnityState {
   preloadData: {
     totemData: Partial<Record<string, Record<TotemPart, LoadStates>>>

@@ -1,18 +1,17 @@
-import { combineLatest, distinctUntilChanged, map, skip, switchMap } from 'rxjs'
+import { combineLatest, distinctUntilChanged, map, switchMap } from 'rxjs'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { promisifyAction } from '@/core/framework'
 import { UnitySkins, unitySkinOf } from '../engine/looks'
 import { UnityManager } from '../engine/unity-manager'
 
-/** Where there are no outfits: lets the 3D totem change its skin. It was made in the first one. */
+/** Where there are no outfits: has the 3D totem in its skin, also when that has changed while the totem was made. */
 export const UnitySkin = createService(() =>
   combineLatest([context.currentUser.selectors.totem$, context.totems.selectors.totems$])
     .pipe(
       map(([totem, totems]) => totems[totem?.totemId ?? '']?.skins[totem?.skinId ?? '']?.name),
       map((name) => unitySkinOf(name) ?? UnitySkins.Default),
       distinctUntilChanged(),
-      skip(1),
       switchMap(async (unitySkinName) => {
         await promisifyAction(context.unity.actions.preloadSkin, { unitySkinName })
         return unitySkinName
