@@ -1,9 +1,9 @@
 import { lazy, Suspense, useEffect } from 'react'
+import { whenStarted } from '@/core/first-screen'
 import { startContext } from '@/core/start-context'
 import { loadCode } from '@/core/utilities/load-code'
 import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
-import { whenIdle } from '@/platform/when-idle'
 import { signedOutNotificationTypes } from './local-notification'
 import { shownNotification$ } from './shown-notification'
 
@@ -15,7 +15,7 @@ export const InAppNotification = () => {
   const notification = useStream(shownNotification$)
   const isSignedIn = useCurrentUserId() !== ''
 
-  useEffect(() => whenIdle(loadBanner), []) // so that the first notice finds it there
+  useEffect(() => whenStarted(loadBanner), []) // so that the first notice finds it there
   useEffect(() => {
     if (!startContext.auth.selectors.userId) notification?.hide() // a visitor's next one needn't wait
   }, [notification])

@@ -1,29 +1,42 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
-import { Subscription } from 'rxjs'
+import { filter, firstValueFrom, lastValueFrom, Subscription } from 'rxjs'
 import { Layers } from '@/components/layers/layers'
 import { zIndex } from '@/components/totem-customization/scene-layout'
 import { bootstrap } from '@/core/bootstrap'
+import { beginStart, whenStarted } from '@/core/first-screen'
 import { loadCode } from '@/core/utilities/load-code'
 import { useStream } from '@/hooks/use-stream'
 import { NavigationRoot } from '@/navigation/navigation-root'
+import { Navigator } from '@/navigation/navigator'
+import { SwipesRoutes } from '@/navigation/routes'
 import { InAppNotification } from '@/notifications/in-app-notification'
 import { GestureRoot } from '@/platform/gesture-root'
 import { platformName } from '@/platform/platform-name'
-import { whenIdle } from '@/platform/when-idle'
+import { whenDrawn } from '@/platform/when-drawn'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { UnityView } from '@/unity/view/unity-view'
 import { AppLoadingScreen } from './loading-screen'
 import { NavigationBarStrip } from './navigation-bar-strip'
 
-/** The first screen has the processor and the connection to itself until it is drawn. */
+/** A feed stands once it has a card with its photo, every other screen as soon as it is drawn. */
+const firstScreen = async () => {
+  await firstValueFrom(Navigator.navigatorReady$.pipe(filter(Boolean)))
+  if (Navigator.currentRoute === SwipesRoutes.Swipes) {
+    const { firstCard$ } = await loadCode(() => import('../services/start-up-fetches/first-card'))
+    await lastValueFrom(firstCard$, { defaultValue: undefined })
+  }
+  await new Promise<void>((drawn) => whenDrawn(drawn))
+}
+beginStart(firstScreen())
+
 const startServices = () => {
   const running = new Subscription()
   const start = async () => {
     const { AppServices } = await loadCode(() => import('../services/app-services'))
     if (!running.closed) running.add(AppServices.start())
   }
-  running.add(whenIdle(start))
+  running.add(whenStarted(start))
   return () => running.unsubscribe()
 }
 

@@ -1,9 +1,9 @@
 import { lazy, type Ref, Suspense, useEffect, useImperativeHandle, useState } from 'react'
 import { Portal } from 'react-native-teleport'
+import { whenStarted } from '@/core/first-screen'
 import { loadCode } from '@/core/utilities/load-code'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { usePrevious } from '@/hooks/screen/use-previous'
-import { whenIdle } from '@/platform/when-idle'
 import type { SheetLook } from './sheet-panel'
 
 const loadPanel = () => loadCode(() => import('./sheet-panel'))
@@ -32,7 +32,7 @@ export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
   const wasPresent = usePrevious(isPresent)
 
   useImperativeHandle(ref, () => ({ present: () => setIsWanted(true), dismiss: () => setIsWanted(false) }), [])
-  useEffect(() => whenIdle(loadPanel), []) // so that the first press finds it there
+  useEffect(() => whenStarted(loadPanel), []) // so that the first press finds it there
   useEffect(() => {
     if (wasPresent && !isPresent) onDismiss?.()
   })

@@ -1,5 +1,5 @@
 import { BehaviorSubject, defer, firstValueFrom, type Observable, retry } from 'rxjs'
-import { whenIdle } from '@/platform/when-idle'
+import { whenStarted } from '../first-screen'
 
 const RETRY_AFTER = 2000
 
@@ -24,7 +24,7 @@ export const laterCode = <Code>(load: () => Promise<Code>): LaterCode<Code> => {
 /** Loads parts before somebody asks for them: one after the other, and only while nothing else has to be done. */
 export const loadAhead = async (loads: Iterable<() => Promise<void>>) => {
   for (const load of loads) {
-    await new Promise<void>((idle) => whenIdle(idle))
+    await new Promise<void>((idle) => whenStarted(idle))
     await load()
   }
 }
