@@ -26,7 +26,7 @@ export const ThreeDViewService = createService(() => {
 export const bringTotemInto3dView = () => {
   const running = new Subscription()
   if (has3dView())
-    loadCode(() => import('@/unity/scene/unity-watcher')).then(({ UnityWatcher }) => {
+    loadCode(() => import('@/unity/unity-watcher')).then(({ UnityWatcher }) => {
       if (!running.closed) running.add(UnityWatcher.start())
     })
   return running
