@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { Text } from '@/components/text/text'
+import { StyleSheet } from 'react-native'
 import { clockTime, dayAndTime, isSameDay } from '@/core/utilities/clock'
-import { colors, deviceWidth, scaleSize } from '@/resources/theme'
+import { LightText, LightView } from '@/platform/light-view'
+import { brandFontFamily, colors, deviceWidth, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from './message-row-props'
 
 /** The column that comes into view when the list is dragged to the left. */
@@ -31,9 +31,9 @@ export const MessageItem = (props: MessageItemProps) => {
   const beginsDay = isCard || !older || !isSameDay(older.timestamp, timestamp)
 
   return (
-    <View>
+    <>
       {beginsDay && (
-        <Text
+        <LightText
           style={[
             styles.time,
             styles.day,
@@ -42,20 +42,29 @@ export const MessageItem = (props: MessageItemProps) => {
           ]}
         >
           {dayAndTime(timestamp)}
-        </Text>
+        </LightText>
       )}
-      <View style={[styles.row, { marginBottom: gap }]}>
-        <View style={[styles.message, { marginHorizontal: edge }, isOwn && styles.own, isInMiddle && styles.middle]}>
+      <LightView style={[styles.row, { marginBottom: gap }]}>
+        <LightView
+          style={[styles.message, { marginHorizontal: edge }, isOwn && styles.own, isInMiddle && styles.middle]}
+        >
           {children}
-        </View>
-        <Text style={[styles.time, styles.clock, isIcebreaker(message) && styles.raised]}>{clockTime(timestamp)}</Text>
-      </View>
-    </View>
+        </LightView>
+        <LightText style={[styles.time, styles.clock, isIcebreaker(message) && styles.raised]}>
+          {clockTime(timestamp)}
+        </LightText>
+      </LightView>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
-  time: { color: colors.secondaryText, fontSize: scaleSize(12), lineHeight: scaleSize(14) },
+  time: {
+    color: colors.secondaryText,
+    fontFamily: brandFontFamily,
+    fontSize: scaleSize(12),
+    lineHeight: scaleSize(14),
+  },
   day: { textAlign: 'center', width: deviceWidth },
   dayAbove: { marginBottom: scaleSize(25) },
   dayBelow: { marginTop: scaleSize(20) },

@@ -30,7 +30,7 @@ export interface MessageListHandle {
 /** Its neighbours tell whether a day begins here, and whether somebody else goes on. */
 type RenderMessage = (key: string, olderKey: string | undefined, newerKey: string | undefined) => ReactNode
 
-interface ListedMessageProps {
+export interface ListedMessageProps {
   messageKey: string
   olderKey: string | undefined
   newerKey: string | undefined

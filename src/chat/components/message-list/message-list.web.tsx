@@ -1,7 +1,9 @@
-import { type CSSProperties, startTransition, useEffect, useImperativeHandle, useRef } from 'react'
+import isEqual from 'fast-deep-equal'
+import { type CSSProperties, memo, startTransition, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { strings } from '@/resources/strings'
-import { ListedMessage, useShownKeys } from './listed-messages'
+import { createBlocks } from './blocks'
+import { ListedMessage, type ListedMessageProps, useShownKeys } from './listed-messages'
 import type * as native from './message-list'
 import { NewsControl } from './news-control'
 
@@ -13,8 +15,20 @@ const READY = 2
 const NEAR = 0.7
 /** More at once would be felt while scrolling. */
 const STEP = 2
+/** The same when the reader was faster and looks at an empty place. */
+const LONG_STEP = 12
+/** In points. The rows' room grows by as much: each time a list changes its height the browser looks at all of it. */
+const ROOM = 4000
 /** When the list rests, rows further than this many from those in sight go. */
 const KEPT = 40
+
+/** Calls back after the next frame: rows that have just been made are laid out before others are. */
+const afterFrame = (act: () => void) => {
+  let frame = requestAnimationFrame(() => {
+    frame = requestAnimationFrame(act)
+  })
+  return () => cancelAnimationFrame(frame)
+}
 
 /**
  * The position is counted from the bottom here, so what comes in at the top moves nothing. The browser makes up for what
@@ -25,13 +39,17 @@ export const MessageList: typeof native.MessageList = (props) => {
   const list = useRef<HTMLDivElement>(null)
   const rows = useRef<HTMLDivElement>(null)
   const askedAt = useRef<string>(undefined)
+  const [room, setRoom] = useState(0)
+  const [inBlocks] = useState(createBlocks)
   const { from, to, show, showNewest } = useShownKeys(keys)
 
   /** In heights of the list. */
   const hidden = () => {
-    if (!list.current) return { above: Infinity, below: Infinity }
-    const { scrollHeight, clientHeight, scrollTop } = list.current
-    return { above: (scrollHeight + scrollTop) / clientHeight - 1, below: -scrollTop / clientHeight }
+    const oldest = rows.current?.firstElementChild
+    if (!list.current || !oldest) return { above: Infinity, below: Infinity }
+    const { clientHeight, scrollTop } = list.current
+    const above = list.current.getBoundingClientRect().top - oldest.getBoundingClientRect().top
+    return { above: above / clientHeight, below: -scrollTop / clientHeight }
   }
 
   const drawMore = () => {
@@ -40,12 +58,14 @@ export const MessageList: typeof native.MessageList = (props) => {
     const isShort = { above: above < READY && to < keys.length, below: below < READY && from > 0 }
     if (!list.current || !(isShort.above || isShort.below)) return
     if (isShort.below && below === 0) list.current.scrollTop = -1 // at 0 the list would follow what comes in
-    startTransition(() => (isShort.above ? show(from, to + STEP) : show(from - STEP, to)))
+    const height = (above + 1 + below) * list.current.clientHeight
+    startTransition(() => {
+      setRoom(ROOM * Math.ceil(height / ROOM + 0.5))
+      if (isShort.above) show(from, to + (above < 0 ? LONG_STEP : STEP))
+      else show(from - STEP, to)
+    })
   }
-  useEffect(() => {
-    const next = requestAnimationFrame(drawMore)
-    return () => cancelAnimationFrame(next)
-  })
+  useEffect(() => afterFrame(drawMore))
 
   const askForOlder = () => {
     const isNear = to === keys.length && hidden().above < NEAR
@@ -62,7 +82,7 @@ export const MessageList: typeof native.MessageList = (props) => {
   const letGo = () => {
     if (!list.current || !rows.current || to - from < 3 * KEPT) return
     const { top } = list.current.getBoundingClientRect()
-    const drawn = [...rows.current.children]
+    const drawn = [...rows.current.children].flatMap((block) => [...block.children])
     const place = drawn.findIndex((row) => row.getBoundingClientRect().bottom > top)
     const yOf = () => drawn[place]?.getBoundingClientRect().top ?? 0
 
@@ -82,18 +102,16 @@ export const MessageList: typeof native.MessageList = (props) => {
     <div ref={list} role="log" aria-label={strings.messages} style={listStyle} onScroll={follow} onScrollEnd={letGo}>
       {from === 0 && newestEnd}
       {refresh && <NewsControl {...refresh} list={list} />}
-      <div ref={rows}>
-        {keys
-          .slice(from, to)
-          .map((key, place) => (
-            <div key={key} style={rowStyle}>
-              <ListedMessage
-                messageKey={key}
-                olderKey={keys[from + place + 1]}
-                newerKey={keys[from + place - 1]}
-                renderMessage={renderMessage}
-              />
-            </div>
+      <div ref={rows} style={{ ...rowsStyle, minHeight: to < keys.length ? room : 0 }}>
+        {inBlocks(keys.slice(from, to))
+          .map(({ id, keys: inBlock }, place, blocks) => (
+            <RowsBlock
+              key={id}
+              keys={inBlock}
+              olderKey={blocks[place + 1]?.keys[0] ?? keys[to]}
+              newerKey={blocks[place - 1]?.keys.at(-1) ?? keys[from - 1]}
+              renderMessage={renderMessage}
+            />
           ))
           .reverse()}
       </div>
@@ -101,6 +119,30 @@ export const MessageList: typeof native.MessageList = (props) => {
     </div>
   )
 }
+
+interface RowsBlockProps extends Omit<ListedMessageProps, 'messageKey'> {
+  keys: readonly string[]
+}
+
+const RowsBlock = memo(
+  ({ keys, olderKey, newerKey, renderMessage }: RowsBlockProps) => (
+    <div style={blockStyle}>
+      {keys
+        .map((key, place) => (
+          <div key={key} style={rowStyle}>
+            <ListedMessage
+              messageKey={key}
+              olderKey={keys[place + 1] ?? olderKey}
+              newerKey={keys[place - 1] ?? newerKey}
+              renderMessage={renderMessage}
+            />
+          </div>
+        ))
+        .reverse()}
+    </div>
+  ),
+  isEqual,
+)
 
 const listStyle: CSSProperties = {
   display: 'flex',
@@ -112,4 +154,7 @@ const listStyle: CSSProperties = {
   overscrollBehavior: 'contain',
   scrollbarWidth: 'none',
 }
+const rowsStyle: CSSProperties = { alignContent: 'end', flexShrink: 0 }
+/** Contained, so that the browser draws nothing in it again because others come. */
+const blockStyle: CSSProperties = { contain: 'layout style' }
 const rowStyle: CSSProperties = { display: 'flex', flexDirection: 'column' }

@@ -1,6 +1,7 @@
 import type { Ref } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 import type { AnimationHandle } from '@/components/animation/animation'
+import { LightView } from '@/platform/light-view'
 import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { CustomerSupportMessage } from './customer-support-message'
@@ -43,33 +44,44 @@ const Body = ({ message, openSender, player }: BubbleProps) => {
 /** What somebody wrote or sent, on its ground. In groups the sender's face stands beside the last of several. */
 export const Bubble = (props: BubbleProps) => {
   const { message, isLastOfRun = true, openSender } = props
-  const { body, isOwn, sender, ground } = message
+  const { body, isOwn, sender, ground, linkPreview } = message
   if (body.kind === 'icebreaker') return <IcebreakerMessage text={body.text} />
 
   const hasWords = 'text' in body
+  const hasPicture = !hasWords || body.kind === 'support' || linkPreview !== undefined
   const bubble = (
-    <View style={[styles.bubble, hasWords && (isOwn ? styles.own : sender ? styles.inGroup : styles.incoming)]}>
+    <LightView
+      style={[
+        styles.bubble,
+        hasWords && (isOwn ? styles.own : sender ? styles.inGroup : styles.incoming),
+        hasPicture && styles.cut,
+        ground && styles.onGround,
+      ]}
+    >
       {ground && body.kind === 'text' && <Ground colors={ground} />}
       <Body {...props} />
-    </View>
+    </LightView>
   )
   if (isOwn || !sender) return bubble
   return (
-    <View style={[styles.beside, !isLastOfRun && styles.withoutFace]}>
+    <LightView style={[styles.beside, !isLastOfRun && styles.withoutFace]}>
       {isLastOfRun && (
         <Pressable role="button" aria-label={sender.name} onPress={openSender}>
           <SenderFace picture={sender.picture} />
         </Pressable>
       )}
       {bubble}
-    </View>
+    </LightView>
   )
 }
 
 const GAP = scaleSize(7)
 
 const styles = StyleSheet.create({
-  bubble: { borderRadius: 10, maxWidth: MAX_BUBBLE, overflow: 'hidden' },
+  bubble: { borderRadius: 10, maxWidth: MAX_BUBBLE },
+  /** Only where something would stand out at the corners: browsers draw each of these by itself. */
+  cut: { overflow: 'hidden', position: 'relative' },
+  onGround: { position: 'relative', zIndex: 0 },
   incoming: { backgroundColor: palette.blueChalk },
   own: { backgroundColor: palette.electricViolet },
   inGroup: { backgroundColor: palette.paperWhite },

@@ -1,5 +1,5 @@
-import { type CSSProperties, type PointerEvent, useImperativeHandle, useRef } from 'react'
-import { StyleSheet, type ViewProps } from 'react-native'
+import { type KeyboardEvent, type PointerEvent, useImperativeHandle, useRef } from 'react'
+import { lightClass } from '@/platform/light-class'
 import { keepsFocus } from '@/platform/message-field'
 import { followFinger } from './follow-finger'
 import type * as native from './message-press-box'
@@ -20,33 +20,36 @@ export const MessagePressBox: typeof native.MessagePressBox = (props) => {
     },
   }))
 
-  const begin = ({ nativeEvent }: PointerEvent) => {
-    if (isEnabled && view.current) followFinger(view.current, nativeEvent, { ...gestures, onTap: tap })
+  const begin = ({ nativeEvent, target }: PointerEvent) => {
+    const message = view.current?.firstElementChild // what stands beside it takes touches of its own
+    if (isEnabled && view.current && message?.contains(target as Node)) {
+      followFinger(view.current, nativeEvent, { ...gestures, onTap: tap })
+    }
   }
 
   return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it has a role, and keyboards do the same
     <div
-      {...(keyboardAccess(access) as object)}
       ref={view}
-      style={{ ...base, ...(StyleSheet.flatten(style) as CSSProperties), ...(isAside && aside) }}
+      role={access.role}
+      tabIndex={access.tabIndex}
+      onKeyDown={access.onKeyDown as ((event: KeyboardEvent) => void) | undefined}
+      {...(keepsFocus as object)}
+      onPointerDownCapture={begin}
+      onContextMenu={(event) => event.preventDefault()}
+      className={lightClass([base, style, isAside && aside])}
     >
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: keyboards do the same on the element around it */}
-      <div onPointerDownCapture={begin} onContextMenu={(event) => event.preventDefault()} style={touched}>
-        {children}
-      </div>
+      {children}
       {beside}
     </div>
   )
 }
 
-const keyboardAccess = ({ role, tabIndex, onKeyDown }: ViewProps) => ({ role, tabIndex, onKeyDown, ...keepsFocus })
-
-const base: CSSProperties = {
+const base = {
   borderRadius: 10, // of the ring around what has the focus
-  display: 'flex',
-  flexDirection: 'column',
   position: 'relative',
+  touchAction: 'pan-y',
   transition: 'opacity 300ms, transform 300ms',
+  userSelect: 'none',
 }
-const touched: CSSProperties = { display: 'flex', flexDirection: 'column', touchAction: 'pan-y', userSelect: 'none' }
-const aside: CSSProperties = { transform: `translateX(${ASIDE}px)` }
+const aside = { transform: `translateX(${ASIDE}px)` }

@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TextLink } from '@/components/text/text-link'
-import { colors, palette, scaleSize } from '@/resources/theme'
+import { LightText } from '@/platform/light-view'
+import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'
 import { LinkPreviewContent } from './link-preview-content'
@@ -16,10 +17,13 @@ interface TextMessageProps {
 
 const EM_SPACE = '\u2003'
 
-const withLinks = (text: string, isOwn: boolean) => {
+const Words = ({ text, isOwn }: { text: string; isOwn: boolean }) => {
+  const style = [styles.text, isOwn && styles.ownText]
+  const end = isOwn ? EM_SPACE : ''
   const parts = textParts(text)
-  if (parts.length === 1) return text
-  return parts.map((part, place) =>
+  if (parts.length === 1) return <LightText style={style}>{text + end}</LightText>
+
+  const withLinks = parts.map((part, place) =>
     place % 2 === 0 ? (
       part
     ) : (
@@ -29,16 +33,17 @@ const withLinks = (text: string, isOwn: boolean) => {
       </TextLink>
     ),
   )
+  return (
+    <Text style={style}>
+      {withLinks}
+      {end}
+    </Text>
+  )
 }
 
 export const TextMessage = ({ message, text, openSender }: TextMessageProps) => {
   const { isOwn, quote, sender, linkPreview } = message
-  const words = (
-    <Text style={[styles.text, isOwn && styles.ownText]}>
-      {withLinks(text, isOwn)}
-      {isOwn && EM_SPACE}
-    </Text>
-  )
+  const words = <Words text={text} isOwn={isOwn} />
   if (!quote && !sender && !linkPreview) return words
 
   return (
@@ -60,6 +65,7 @@ export const TextMessage = ({ message, text, openSender }: TextMessageProps) => 
 const styles = StyleSheet.create({
   text: {
     color: palette.fiord,
+    fontFamily: brandFontFamily,
     fontSize: scaleSize(16),
     lineHeight: scaleSize(22),
     paddingHorizontal: scaleSize(10),

@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest'
+import { createBlocks } from './blocks'
+
+const keys = (from: number, to: number) => Array.from({ length: to - from }, (_, place) => `m${from + place}`)
+
+it('moves no row to another block, whatever comes before, behind or between', () => {
+  const inBlocks = createBlocks()
+  const homes = (drawn: string[]) => {
+    const blocks = inBlocks(drawn)
+    expect(blocks.flatMap((block) => block.keys)).toEqual(drawn)
+    expect(new Set(blocks.map(({ id }) => id)).size).toBe(blocks.length)
+    return new Map(blocks.flatMap((block) => block.keys.map((key) => [key, block.id])))
+  }
+  const before = homes(keys(50, 62))
+  for (let more = 1; more <= 20; more += 1) homes(keys(50 - more, 62 + more))
+  const after = homes(keys(30, 82))
+  for (const [key, id] of before) expect(after.get(key)).toBe(id)
+  expect(new Set(after.values()).size).toBeLessThan(8)
+
+  homes([...keys(30, 55), 'late', ...keys(55, 82)])
+  homes(keys(30, 82).reverse())
+})
