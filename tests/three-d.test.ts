@@ -91,8 +91,18 @@ test('has the totem where a screen has room for it, under the fingers of nobody'
   await expect.poll(isInBar).toBe(false)
   await button(page, 'Friendship level 0').click()
   await expect.poll(isSeen).toBe(false)
+  const heightAtFirst = totem.evaluate(
+    (element) =>
+      new Promise<number>((tell) => {
+        const look = () => {
+          if (element.checkVisibility({ opacityProperty: true })) tell(element.getBoundingClientRect().y)
+          else requestAnimationFrame(look)
+        }
+        look()
+      }),
+  )
   await page.goBack()
-  await expect.poll(isSeen).toBe(true)
+  expect(await heightAtFirst).toBeLessThan(600) // it doesn't fly there from the bar, over the screen that leaves
 
   await tab(page, strings.shop).click()
   await expect.poll(isInBar).toBe(true)

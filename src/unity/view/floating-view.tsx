@@ -5,9 +5,11 @@ import Animated, {
   useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
+  withDelay,
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { delay, distinctUntilChanged, map, of, switchMap } from 'rxjs'
 import { totemCustomizationOutfitsAnimationConfig, zIndex } from '@/components/totem-customization/scene-layout'
 import { scaleInShop, scaleOnTotemScreen } from '@/components/totem-customization/scene-scale'
 import { useStream } from '@/hooks/use-stream'
@@ -18,6 +20,9 @@ import { unityShopTotemCustomizationAnimationController, unityTotemScreenAnimati
 import { isOnScreen, UnityViewPosition, type UnityViewProps, unityViewService } from './unity-view-service'
 
 const way = { duration: 300, easing: Easing.out(Easing.cubic) }
+const FADING_TIME = 100
+/** It floats above what covered it, too: that has to leave first. */
+const UNCOVERING_TIME = 250
 
 const isSamePlace = (one: UnityViewProps, other: UnityViewProps) =>
   (['position', 'pageX', 'pageY', 'width', 'height'] as const).every((side) => one[side] === other[side])
@@ -27,28 +32,43 @@ const usePlace = () => {
   const isCalm = useReducedMotion()
   const place = useSharedValue<UnityViewProps>(unityViewService.getValue())
   const progress = useSharedValue(1)
+  const presence = useSharedValue(0)
 
   useEffect(() => {
-    const following = unityViewService.onGetNewCoordinates().subscribe((next) => {
-      if (!isSamePlace(place.value, next)) {
-        const isSeenMoving = next.isVisible && !isCalm && next.oldState && isOnScreen(next.oldState)
+    const following = unityViewService
+      .onGetNewCoordinates()
+      .pipe(switchMap((next) => (next.isVisible ? of(next) : of(next).pipe(delay(FADING_TIME)))))
+      .subscribe((next) => {
+        if (isSamePlace(place.value, next)) return
+        const isSeenMoving = presence.value > 0 && !isCalm && next.oldState && isOnScreen(next.oldState)
         progress.value = isSeenMoving ? 0 : 1
         if (isSeenMoving) progress.value = withTiming(1, way)
         place.value = next
-      } else if (next.isVisible !== place.value.isVisible) {
-        place.value = { ...place.value, isVisible: next.isVisible }
-      }
-    })
+      })
     return () => following.unsubscribe()
-  }, [place, progress, isCalm])
+  }, [place, progress, presence, isCalm])
+
+  useEffect(() => {
+    const showing = unityViewService
+      .onGetNewCoordinates()
+      .pipe(
+        map(({ isVisible }) => isVisible),
+        distinctUntilChanged(),
+      )
+      .subscribe((isVisible) => {
+        const fading = withTiming(isVisible ? 1 : 0, { duration: FADING_TIME })
+        presence.value = isVisible ? withDelay(UNCOVERING_TIME, fading) : fading
+      })
+    return () => showing.unsubscribe()
+  }, [presence])
 
   const style = useAnimatedStyle(() => {
-    const { isVisible, oldState, ...to } = place.value
+    const { oldState, ...to } = place.value
     const from = oldState ?? to
     const between = (before: number, after: number) => before + progress.value * (after - before)
     return {
       height: to.height,
-      opacity: isVisible ? 1 : 0,
+      opacity: presence.value,
       transform: [
         { translateX: between(from.pageX, to.pageX) },
         { translateY: between(from.pageY + from.height, to.pageY + to.height) - to.height },
