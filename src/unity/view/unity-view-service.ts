@@ -50,12 +50,13 @@ const apply = (position: UnityViewPosition) => () => {
   subject.next({ ...placements[position], isVisible: oldState.isVisible, oldState })
 }
 
-const set =
-  (position: UnityViewPosition, meta: UnityViewProps['meta'] = null) =>
-  (placement: Placement) => {
-    placements[position] = { ...initialProps, ...placement, position, meta }
-    apply(position)()
-  }
+const keep = (position: UnityViewPosition, placement: Placement, meta: UnityViewProps['meta'] = null) => {
+  placements[position] = { ...initialProps, ...placement, position, meta }
+}
+const set = (position: UnityViewPosition, meta?: UnityViewProps['meta']) => (placement: Placement) => {
+  keep(position, placement, meta)
+  apply(position)()
+}
 
 /**
  * Where the one 3D view of the application stands, and whether it shows. It floats above the screens;
@@ -67,6 +68,8 @@ export const unityViewService = {
   getPosition: () => subject.value.position,
 
   setTopBarCoordinates: set(NavBar),
+  /** For later: the view stands elsewhere. */
+  keepTopBarCoordinates: (placement: Placement) => keep(NavBar, placement),
   setTotemCustomizationScreenCoordinates: set(TotemScreen, { totemCustomizationTab: TabTitle.Treats }),
   setShopTotemCustomizationCoordinates: set(ShopTotemCustomization),
   applyTopBarCoordinates: apply(NavBar),

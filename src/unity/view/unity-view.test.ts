@@ -7,9 +7,10 @@ import { UnityViewPosition, unityViewService } from './unity-view-service'
 import { useUnityHide } from './use-unity-hide'
 import { useUnityPlace } from './use-unity-place'
 
-const phone = vi.hoisted(() => ({ pageY: 700, hasFocus: true }))
+const phone = vi.hoisted(() => ({ pageY: 700, hasFocus: true, height: 844 }))
 const withoutFocus = () => {}
 
+vi.mock('react-native', () => ({ useWindowDimensions: () => ({ height: phone.height }) }))
 vi.mock('@/platform/phone-frame', () => ({ phoneFrameOffset: () => ({ x: 0, y: 0 }) }))
 vi.mock('@/resources/theme/metrics', () => ({ deviceWidth: 390 }))
 vi.mock('@react-navigation/native', () => ({
@@ -69,6 +70,11 @@ it('puts the view into the bar once that can be measured, and back there after e
   expect(unityViewService.getValue()).toMatchObject({ position: 'NavBar', pageY: 700 })
   draw({ isTotemOpen: true })
   expect(unityViewService.getValue()).toMatchObject({ position: 'TotemScreen', pageY: 90 })
+
+  Object.assign(phone, { pageY: 500, height: 644 })
+  draw()
+  await later(0)
+  expect(unityViewService.getValue()).toMatchObject({ position: 'NavBar', pageY: 500 })
 })
 
 it('leaves the view where it is when its screen is left before that was measured', async () => {

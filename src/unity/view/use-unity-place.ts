@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import type { ViewInstance } from 'react-native'
+import { useWindowDimensions, type ViewInstance } from 'react-native'
 import { phoneFrameOffset } from '@/platform/phone-frame'
 import { deviceWidth } from '@/resources/theme/metrics'
 import { unityViewService as service, UnityViewPosition } from './unity-view-service'
@@ -25,7 +25,9 @@ const places = {
  */
 export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean, onPlaced = () => {}) => {
   const placeholder = useRef<ViewInstance>(null)
-  const isMeasured = useRef(false)
+  const { height: windowHeight } = useWindowDimensions()
+  /** In a window of this height. */
+  const isMeasuredIn = useRef<number>(undefined)
   const tellPlaced = useEffectEvent(onPlaced)
 
   useEffect(() => {
@@ -34,18 +36,19 @@ export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean, on
     const place = () =>
       placeholder.current?.measure((_x, _y, width, height, pageX, pageY) => {
         if (isLeft) return
-        const holder = service.getPosition()
         const offset = phoneFrameOffset()
         const left = position === NavBar ? (deviceWidth - width) / 2 : pageX - offset.x
-        isMeasured.current = true
-        places[position].set({ pageX: left, pageY: pageY - offset.y, width, height })
+        isMeasuredIn.current = windowHeight
+        const isScreenFaster = position === NavBar && service.getPosition() !== NavBar
+        const tell = isScreenFaster ? service.keepTopBarCoordinates : places[position].set
+        tell({ pageX: left, pageY: pageY - offset.y, width, height })
         tellPlaced()
         service.setSplashScreenTimeoutApplied()
-        if (position === NavBar && holder !== NavBar) places[holder].apply() // a screen was faster
       })
     const delay = service.getIsSplashScreenTimeoutApplied() ? 0 : SPLASH_TIME
-    const timer = isMeasured.current ? undefined : setTimeout(place, delay)
-    if (isMeasured.current && position !== NavBar) {
+    const isMeasured = isMeasuredIn.current === windowHeight
+    const timer = isMeasured ? undefined : setTimeout(place, delay)
+    if (isMeasured && position !== NavBar) {
       places[position].apply()
       tellPlaced()
     }
@@ -55,7 +58,7 @@ export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean, on
       clearTimeout(timer)
       if (position !== NavBar && service.getPosition() === position) service.applyTopBarCoordinates()
     }
-  }, [position, isWanted])
+  }, [position, isWanted, windowHeight])
 
   return placeholder
 }
