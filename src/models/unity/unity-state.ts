@@ -43,27 +43,26 @@ const loadStates = (names: object, ...loaded: string[]): LoadStates =>
 
 const { Default, Neon, Gay, Chrome } = UnitySkins
 
-const builtInParts = (totem: string) => ({
+const builtInParts = (ownSkin: string) => ({
   animations: loadStates(PreloadAnimations, PreloadAnimations.Trimmed),
-  skinsData: loadStates(UnitySkins, Default, Gay, totem === UnityTotems.Ping ? Chrome : Neon),
+  skinsData: loadStates(UnitySkins, Default, Gay, ownSkin),
   accessories: loadStates(UnitySuit, UnitySuit.Default, UnitySuit.Gay),
   leathers: loadStates(UnityLeather, UnityLeather.Default),
   eyes: loadStates(UnityEyes, UnityEyes.Default),
 })
 
-export const defaultState = (appVersion = ''): UnityState => ({
-  preloadData: {
-    totemData: Object.fromEntries(Object.values(UnityTotems).map((totem) => [totem, builtInParts(totem)])),
-    items: loadStates(
-      { ...RoomItems, ...RoomItemEffect, ...Rooms },
-      RoomItems.Pancake,
-      RoomItems.Joystick,
-      RoomItems.PhoneFrame,
-      Rooms.DefaultRoom,
-    ),
-    appVersion,
-  },
-})
+export const defaultState = (appVersion = ''): UnityState => {
+  const parts = builtInParts(Neon) // one for all of them, because each start makes it
+  const totemData = Object.fromEntries(Object.values(UnityTotems).map((totem) => [totem, parts]))
+  const items = loadStates(
+    { ...RoomItems, ...RoomItemEffect, ...Rooms },
+    RoomItems.Pancake,
+    RoomItems.Joystick,
+    RoomItems.PhoneFrame,
+    Rooms.DefaultRoom,
+  )
+  return { preloadData: { totemData: { ...totemData, [UnityTotems.Ping]: builtInParts(Chrome) }, items, appVersion } }
+}
 
 export const restoredUnity = () => {
   const stored = initialLocalStorage[StorageKeys.Unity]
