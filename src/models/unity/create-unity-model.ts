@@ -41,8 +41,8 @@ export const createUnityModel = ({ getCurrentUserId, getCurrentUserTotem, getTot
     preloadSkins: preloadSkinsAction,
     preloadDailyReward: preloadDailyRewardAction,
   }
-  const running = startActions(deps, { ...loads, applyAnimation: applyAnimationAction })
-  running.add(startActions({ ...deps, getCurrentUserId }, personalActions))
+  const running = startActions(deps, loads)
+  running.add(startActions({ ...deps, getCurrentUserId }, { ...personalActions, applyAnimation: applyAnimationAction }))
   running.add(dailyRewardTaken$.subscribe((reward) => preloadDailyRewardAction({ reward })))
   if (has3dView()) running.add(followPeople(people, deps))
 

@@ -145,15 +145,15 @@ it.each([
 it('keeps a totem’s movements ready: of all for a visitor, of the one that is met, of the user’s own', async () => {
   const answers: (() => void)[] = []
   const answerLater = () => new Promise<object>((resolve) => answers.push(() => resolve({})))
+  const refuseLater = async () => ({ ...(await answerLater()), Header: 'error' })
   const heardAfterAnswers = async () => {
     for (const answer of answers.splice(0)) answer()
-    await settle()
+    await vi.advanceTimersByTimeAsync(1000)
     return engine.heard()
   }
   const firstLevel = (...names: string[]) => names.map((name) => `PreloadFirstLevelAnimations ${name}`)
   engine.answers[UnityCommands.PreloadFirstLevelAnimations] = answerLater
-  engine.answers[UnityCommands.ApplyFirstLevelAnimations] = answerLater
-  engine.answers[UnityCommands.ApplyHappyAnimations] = answerLater
+  engine.answers[UnityCommands.ApplyHappyAnimations] = refuseLater // the totem has left by then
 
   expect(engine.heard()).toEqual([]) // until it is known whether somebody is signed in
   login.setLoggedIn(false)
