@@ -49,7 +49,7 @@ const wardrobe = [
   },
 ]
 
-/** By category; some of it may still be loading. */
+/** By category; some of it may still be loading. Each totem has a record of its own. */
 let worn: Partial<Record<TotemCustomizationCategory, string>> = {}
 
 const putOn = async ({ category, show }: (typeof wardrobe)[number], itemId: string) => {
@@ -57,8 +57,9 @@ const putOn = async ({ category, show }: (typeof wardrobe)[number], itemId: stri
   setLoadState(itemId, LoadState.Fulfilled)
 }
 
-/** What belongs together is seen together, when all of it has loaded. Some of it may not be wanted any more by then. */
+/** What belongs together is seen together, when all of it has loaded. By then it may not be wanted, or the totem be gone. */
 const dress = async () => {
+  const own = worn
   const changes = wardrobe
     .map((piece) => ({ piece, itemId: wantedItem(piece.category) }))
     .filter(({ piece, itemId }) => itemId !== (worn[piece.category] ?? NOTHING))
@@ -67,6 +68,7 @@ const dress = async () => {
     setLoadState(itemId, LoadState.Pending)
   }
   await Promise.all(changes.map(({ piece, itemId }) => piece.load(nameOf(piece.category, itemId))))
+  if (own !== worn) return
   for (const { piece, itemId } of changes) if (itemId === wantedItem(piece.category)) void putOn(piece, itemId)
 }
 
@@ -111,8 +113,10 @@ export const UnityCustomization = createService(() => {
     map(() => ({ itemId: wantedRoom(), position: unityViewService.getPosition() })), // each place puts up its own
     distinctUntilChanged(isEqual),
   )
-  worn = {}
-  const running = new Subscription(UnityRoomsController.removeRoomIfApplied)
+  const running = new Subscription(() => {
+    worn = {}
+    UnityRoomsController.removeRoomIfApplied()
+  })
   running.add(fromShop$.subscribe(leaveFittingRoom))
   running.add(room$.subscribe(showRoom))
   running.add(look$.subscribe(dress))
