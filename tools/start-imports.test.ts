@@ -23,19 +23,29 @@ const importsOf = (file: string) =>
     ...(code[file] ?? '').matchAll(/^(?:import (?!type )|export (?!type )[{*]|\} from )(?:[^']*? from )?'([^']+)'/gm),
   ].map(([, name = '']) => (name.startsWith('.') ? `@/${posix.join(posix.dirname(file.slice(7)), name)}` : name))
 
-it('the first text waits for nothing that it doesn’t need', () => {
-  const ways = [['@/app/main']]
+/** What begins to load with this file, each name by the way that leads to it. */
+const waysFrom = (start: string, isFollowed: (name: string) => boolean) => {
+  const ways = [[start]]
   const seen = new Set(ways.flat())
-  const needless: string[] = []
   for (const way of ways) {
     const name = way.at(-1) ?? ''
-    if (!isNeeded(name)) needless.push(way.join(' > '))
-    else
-      for (const imported of importsOf(fileOf(name) ?? '')) {
-        if (!seen.has(imported)) ways.push([...way, imported])
-        seen.add(imported)
-      }
+    if (!isFollowed(name)) continue
+    for (const imported of importsOf(fileOf(name) ?? '')) {
+      if (!seen.has(imported)) ways.push([...way, imported])
+      seen.add(imported)
+    }
   }
+  return ways
+}
+
+it('the first text waits for nothing that it doesn’t need', () => {
+  const ways = waysFrom('@/app/main', isNeeded)
   expect(ways.length).toBeGreaterThan(100)
-  expect(needless).toEqual([])
+  expect(ways.filter((way) => !isNeeded(way.at(-1) ?? '')).map((way) => way.join(' > '))).toEqual([])
+})
+
+it('the first card doesn’t wait for the large library that moves things', () => {
+  const ways = waysFrom('@/navigation/stacks/signed-in-stack', () => true)
+  expect(ways.length).toBeGreaterThan(400)
+  expect(ways.filter((way) => /reanimated|worklets/.test(way.at(-1) ?? '')).map((way) => way.join(' > '))).toEqual([])
 })

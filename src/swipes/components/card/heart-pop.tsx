@@ -1,27 +1,29 @@
-import { Image, StyleSheet } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { useEffect, useState } from 'react'
+import { Animated, Easing, Image, Platform, StyleSheet } from 'react-native'
 import { images } from '@/resources/images'
 import { colors, deviceHeight } from '@/resources/theme'
 
-/** Answers a double tap. Each further one needs a view of its own: `key={taps}`. */
-export const HeartPop = () => (
-  <Animated.View style={[styles.place, pop]}>
-    <Image source={images.whiteHeart} style={styles.heart} />
-  </Animated.View>
-)
+const useNativeDriver = Platform.OS !== 'web'
 
-const pop = {
-  animationName: {
-    from: { opacity: 0, transform: [{ scale: 1 }] },
-    '20%': { opacity: 1, transform: [{ scale: 1 }] },
-    '40%': { opacity: 1, transform: [{ scale: 1.07 }] },
-    '60%': { opacity: 1, transform: [{ scale: 1 }] },
-    '80%': { opacity: 1, transform: [{ scale: 1 }] },
-    to: { opacity: 0, transform: [{ scale: 1 }] },
-  },
-  animationDuration: 500,
-  animationFillMode: 'forwards',
-} as const
+/** Answers a double tap. Each further one needs a view of its own: `key={taps}`. */
+export const HeartPop = () => {
+  const [time] = useState(() => new Animated.Value(0))
+
+  useEffect(() => {
+    Animated.timing(time, { toValue: 1, duration: 500, easing: Easing.linear, useNativeDriver }).start()
+  }, [time])
+
+  return (
+    <Animated.View
+      style={[styles.place, { opacity: time.interpolate(fading), transform: [{ scale: time.interpolate(beat) }] }]}
+    >
+      <Image source={images.whiteHeart} style={styles.heart} />
+    </Animated.View>
+  )
+}
+
+const fading = { inputRange: [0, 0.2, 0.8, 1], outputRange: [0, 1, 1, 0] }
+const beat = { inputRange: [0, 0.2, 0.4, 0.6, 1], outputRange: [1, 1, 1.07, 1, 1] }
 
 const SIZE = 150
 
