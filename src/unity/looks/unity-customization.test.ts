@@ -158,12 +158,13 @@ it('comes near while eyes are chosen, and always goes back', async () => {
 
 it('changes the skin of a totem that has no outfits, the last choice last', async () => {
   UnityCustomization.stop()
+  await heard()
   UnitySkin.start()
+  expect(await heard()).toEqual(['CharacterSkin Default totem1']) // it may have been made in another one
   const { skins = {}, skinsIds = [] } = context.totems.selectors.totemById(TotemType.Woffy) ?? {}
   const [proud, flames] = [MobileSkins.Proud, MobileSkins.Flames].map((name) =>
     skinsIds.find((id) => skins[id]?.name === name),
   )
-  await heard()
   wear({ skinId: flames })
   wear({ skinId: proud })
   expect(await heard()).toEqual(['PreloadSkin Fire Wolf', 'CharacterSkin Gay totem1'])
