@@ -67,6 +67,9 @@ export const UnityManager = {
       map(() => undefined),
     ),
 
+  setActiveCharacter(name: string) {
+    toCharacter.CharacterName = name
+  },
   async createCharacter(totem: string, skin = 'Default') {
     creation += 1
     const own = creation
