@@ -9,7 +9,9 @@ export enum PowerError {
 }
 
 export interface Power {
+  /** 0 until it is known. */
   balance: number
+  isKnown?: boolean
   /** By how much the last event has changed it; 0 after it was asked for. */
   change: number
   error?: string
@@ -30,7 +32,12 @@ export const createPower = <State extends Power>({ name, storageKey, initial, ..
   const { seed, storeToPersistence, removeFromPersistence } = persisted<State>(storageKey)
   const { subject, stream, current } = createState(seed(initial))
 
-  const update = (state: State, told: Partial<State>): State => ({ ...state, ...told, error: undefined })
+  const update = (state: State, told: Partial<State>): State => ({
+    ...state,
+    ...told,
+    isKnown: state.isKnown || told.balance !== undefined,
+    error: undefined,
+  })
   const setError = (state: State, error: string): State => ({ ...state, error })
   const reducers = {
     update: createReducer(`${name}.update`, update, subject),
@@ -55,7 +62,10 @@ export const createPower = <State extends Power>({ name, storageKey, initial, ..
     subject,
     stream,
     current,
-    selectors: createSelectors(subject, { balance: ({ balance }) => balance }),
+    selectors: createSelectors(subject, {
+      balance: ({ balance }) => balance,
+      knownBalance: ({ balance, isKnown }) => (isKnown ? balance : undefined),
+    }),
     update: updateAndStore,
     setError: reducers.setError,
     /** For events. */

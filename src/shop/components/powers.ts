@@ -9,5 +9,5 @@ const modelOf = {
   [PurchaseType.Invite]: () => context.invites,
 }
 
-/** How many of a power the user has. */
-export const balanceOf = (type: Power) => modelOf[type]().selectors.balance$
+/** How many of a power the user has; nothing until that is known. */
+export const balanceOf = (type: Power) => modelOf[type]().selectors.knownBalance$

@@ -66,7 +66,7 @@ const PowerModal = ({ type }: { type: Power }) => {
           ) : (
             <>
               <ModalTitle>{title}</ModalTitle>
-              <ModalFigure>{formatString(strings['you-have-count'], balance)}</ModalFigure>
+              <ModalFigure>{formatString(strings['you-have-count'], balance ?? '–')}</ModalFigure>
               <ModalDescription>{description}</ModalDescription>
               <NumericInput currentValue={count} onChange={changeCount} disabled={isOpen} />
               <PurchaseButton
@@ -78,7 +78,7 @@ const PowerModal = ({ type }: { type: Power }) => {
                 loading={isOpen}
                 onPress={buyPowers}
               />
-              {type === PurchaseType.Boost && <BoosterButton boostsBalance={balance} />}
+              {type === PurchaseType.Boost && <BoosterButton boostsBalance={balance ?? 0} />}
             </>
           )}
         </>
