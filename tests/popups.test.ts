@@ -1,6 +1,7 @@
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { ANNA, signIn } from './sign-in'
+import { button, tab } from './page'
+import { ANNA, openSettings, signIn } from './sign-in'
 
 const history = { method: 'GET', path: /rewards\/history/ }
 
@@ -39,4 +40,25 @@ test('lets somebody finish a sentence before it shows gifts', async ({ page, bac
 
   await expect(field).toHaveValue('One sentence takes its time')
   await expect(page.getByRole('heading', { name: strings['friends-gifts'] })).toBeVisible()
+})
+
+test('leads from the gifts to the shop, and back to where they were shown', async ({ page, backEnd }) => {
+  const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
+  const settings = button(page, strings['profile-settings-main-account'])
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await openSettings(page)
+  await expect(settings).toBeVisible()
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { gifts: rewards })
+  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
+
+  await button(page, strings['Whats-there']).click()
+  await tab(page, strings.shop).waitFor()
+  await page.goBack()
+  await expect(settings).toBeVisible()
+
+  await page.goBack()
+  await tab(page, strings.shop).click()
+  await page.goBack()
+  await expect(button(page, strings.like)).toBeVisible()
 })
