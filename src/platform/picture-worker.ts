@@ -3,6 +3,7 @@ import { whenIdle } from './when-idle'
 interface PictureRequest {
   uri: string
   headers: Record<string, string>
+  priority?: RequestPriority
 }
 
 interface Order extends PictureRequest {
@@ -15,8 +16,8 @@ interface Order extends PictureRequest {
 const WORK = `
 const canvases = new Map()
 const ends = new Map()
-const load = async ({ uri, headers }, signal) => {
-  const answer = await fetch(uri, { headers, signal })
+const load = async ({ uri, headers, priority }, signal) => {
+  const answer = await fetch(uri, { headers, signal, priority })
   if (!answer.ok) throw answer.status
   return answer.blob()
 }
@@ -107,6 +108,17 @@ export const loadPicture = (picture: PictureRequest, onEnd: (address: string | u
     end()
   }
 }
+
+/** Puts a picture into the browser's cache, which keeps only what was read to its end. */
+export const cachePicture = (picture: PictureRequest) =>
+  new Promise<void>((come) => {
+    const end = request({ ...picture, priority: 'low' }, () => {
+      sendLater()
+      end()
+      come()
+    })
+    send()
+  })
 
 interface Canvas {
   id: number
