@@ -78,6 +78,27 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
     ])
 })
 
+test('nothing of somebody’s card is left on those that come after it', async ({ page, backEnd }) => {
+  const [first, second, ...others] = offered(backEnd)
+  first?.media.push(...(second?.media ?? []))
+  await openFeed(page, backEnd)
+  const turned = () =>
+    page
+      .locator(':not([aria-hidden="true"] *)')
+      .evaluateAll((views) => Math.max(...views.map(({ scrollLeft }) => scrollLeft)))
+  await page.keyboard.press('ArrowRight')
+  await expect.poll(turned).toBeGreaterThan(300)
+  await button(page, strings.like).focus()
+
+  for (const next of [second, ...others].slice(0, 4)) {
+    await page.keyboard.press('ArrowDown')
+    await expect(page.getByRole('button', { name: new RegExp(`^${next?.name}(,|$)`) })).toBeInViewport({ ratio: 1 })
+    expect(await turned()).toBe(0)
+  }
+  await page.keyboard.press('Enter')
+  await expect(button(page, strings.like)).toBeEnabled()
+})
+
 test('only the video of the card in front plays, and goes on where it stopped', async ({ page, backEnd }) => {
   for (const [index, person] of offered(backEnd).slice(0, 2).entries()) {
     const video = { baseName: `v1${index}`, kind: 'videos', mediaType: 'video/mp4', tags: ['thumbnail'] } as const
@@ -97,7 +118,8 @@ test('only the video of the card in front plays, and goes on where it stopped', 
   await expect.poll(playing).toEqual([0])
   await button(page, strings['your-level']).click()
   await expect.poll(playing).toEqual([])
-  const stopped = await place()
+  const stopped = 1 // it begins anew after three seconds
+  await first.evaluate((video: HTMLVideoElement, at) => Object.assign(video, { currentTime: at }), stopped)
   await page.keyboard.press('ArrowDown')
   await page.keyboard.press('Escape')
   await expect.poll(playing).toEqual([0])

@@ -1,6 +1,9 @@
 const QUIET = 150 // ms without the wheel after which it is turned anew
 const NOTCH = 100 // px that a mouse wheel sends at once; the after-run of a touch pad gets smaller and smaller
 const SLACK = 8 // px that the mouse may move in a press
+const REST = 1000 // ms without a turn until the list holds on to its page by itself
+/** A finger would throw a list that holds on to nothing over several pages. */
+const mayBeFlicked = navigator.maxTouchPoints > 0
 const ENOUGH = 0.1 // of a page, to turn it by letting go
 
 interface Way {
@@ -19,12 +22,15 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
     view.scroll({ [isHorizontal ? 'left' : 'top']: place, behavior })
 
   let goal: number | undefined
+  let settling: ReturnType<typeof setTimeout> | undefined
   /** While it is loose it stays wherever it is put, else it moves on to the nearest page. */
   const loosen = () => {
+    clearTimeout(settling)
     goal = undefined
     view.style.scrollSnapType = 'none'
   }
   const settle = () => {
+    clearTimeout(settling)
     goal = undefined
     view.style.scrollSnapType = ''
   }
@@ -39,8 +45,10 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
   }
   /** A movement has ended: this one, or one that it broke off. */
   const rest = () => {
-    if (goal === undefined || Math.abs(goal * size() - offset()) < 1) settle()
-    else glide(goal)
+    if (goal !== undefined && Math.abs(goal * size() - offset()) >= 1) return glide(goal)
+    if (goal === undefined || mayBeFlicked) return settle()
+    goal = undefined
+    settling = setTimeout(settle, REST) // each change takes a frame, and the next turn would take it back
   }
   const isAlong = ({ x, y }: Way) => Math.abs(x) > Math.abs(y) === isHorizontal
   return { along, isAlong, size, offset, put, loosen, settle, rest, turn, isTurning: () => goal !== undefined }
@@ -109,20 +117,29 @@ const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
   return { down, move, up, isHeld: () => isHeld }
 }
 
+/** The keyboard would go on pressing a button that has moved out of sight. */
+const dropFocus = (view: HTMLElement) => {
+  const { activeElement } = document
+  if (activeElement instanceof HTMLElement && view.contains(activeElement)) activeElement.blur()
+}
+
 /**
  * React takes as long for each event as a slow browser has for a frame. It hears those that bring another page, and the first
  * one after a press, which ends that.
  */
 const hush = (view: HTMLElement, { offset, size }: Pages, signal: AbortSignal) => {
   let page: number | undefined
+  let isPressed = false
   const press = () => {
-    page = undefined
+    isPressed = true
   }
   const hear = (event: Event) => {
     if (event.target !== view) return
     const nearest = Math.round(offset() / size())
-    if (nearest === page) event.stopPropagation()
+    if (nearest === page && !isPressed) event.stopPropagation()
+    if (nearest !== page && page !== undefined) dropFocus(view)
     page = nearest
+    isPressed = false
   }
   view.addEventListener('pointerdown', press, { capture: true, signal })
   window.addEventListener('scroll', hear, { capture: true, passive: true, signal })

@@ -1,10 +1,10 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import { Text } from '@/components/text/text'
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { getYearsFromDate } from '@/core/utilities/birthday'
 import type { UserDetails } from '@/models/people/user-details'
 import { Icon } from '@/platform/icon'
+import { PlainText, PlainView } from '@/platform/plain-views'
 import { images } from '@/resources/images'
-import { colors, scaleSize } from '@/resources/theme'
+import { brandFontFamily, colors, scaleSize } from '@/resources/theme'
 
 type TitledUser = Pick<UserDetails, 'name' | 'birthday' | 'isVerified' | 'settings'>
 
@@ -23,22 +23,20 @@ interface UserTitleProps {
 
 /** A name with the age of those who show it. A long name leaves room for what follows. */
 export const UserTitle = ({ user, style }: UserTitleProps) => (
-  <View style={styles.row}>
+  <PlainView style={styles.row}>
     {user.name && (
       <>
-        <Text numberOfLines={1} style={[styles.text, style, styles.name]}>
-          {user.name}
-        </Text>
-        <Text style={[styles.text, style, styles.age]}>{ageOf(user)}</Text>
+        <PlainText style={[styles.text, style, styles.name]}>{user.name}</PlainText>
+        <PlainText style={[styles.text, style, styles.age]}>{ageOf(user)}</PlainText>
       </>
     )}
     {user.isVerified && <Icon source={images.verifiedIcon} style={styles.verified} />}
-  </View>
+  </PlainView>
 )
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },
-  text: { color: colors.onColor },
+  text: { color: colors.onColor, fontFamily: brandFontFamily },
   name: { flexShrink: 1 },
   age: { flexShrink: 0 }, // browsers would break it
   verified: { height: scaleSize(16), marginLeft: scaleSize(7), width: scaleSize(16) },

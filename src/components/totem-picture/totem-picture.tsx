@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
-import { deviceWidth } from '@/resources/theme'
+import { place, totemPictureSize } from './totem-place'
 
-export const totemPictureSize = deviceWidth / 1.4
+export { totemPictureSize }
 
 type TotemPictureProps = Pick<ComponentProps<typeof PersistentImage>, 'onLoadEnd'> & {
   image?: string
@@ -21,7 +21,7 @@ export const TotemPicture = ({
   isHidden = false,
   onLoadEnd,
 }: TotemPictureProps) => (
-  <View style={[styles.place, { height: size, width: size }]}>
+  <View style={[place, { height: size, width: size }]}>
     {image && (
       <PersistentImage
         key={`${image} ${isHidden}`} // a tint would stay behind otherwise
@@ -37,7 +37,6 @@ export const TotemPicture = ({
 )
 
 const styles = StyleSheet.create({
-  place: { pointerEvents: 'none' }, // it reaches over its neighbours
   picture: { height: '130%', left: '-15%', position: 'absolute', top: '-15%', width: '130%' },
   hidden: { opacity: 0.6 },
 })

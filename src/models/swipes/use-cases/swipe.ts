@@ -4,7 +4,7 @@ import { MediaType } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
 import { inOrder, sideBySide, type Work } from '@/core/work'
-import { whenAtRest } from '@/platform/when-at-rest'
+import { inTurn } from '@/platform/in-turn'
 
 import type { SwipesDeps } from '../swipes-reducers'
 import type { Swipe } from '../swipes-state'
@@ -12,9 +12,9 @@ import { fetchUsersAction } from './fetch-users'
 
 const isOnline = () => NetInfo.connectionState.isConnected === true
 
-/** The next card has come to rest. */
-const atRest$ = new Observable<void>((waiting) =>
-  whenAtRest(() => {
+/** What the cards need comes first. */
+const turn$ = new Observable<void>((waiting) =>
+  inTurn(() => {
     waiting.next()
     waiting.complete()
   }),
@@ -24,12 +24,12 @@ const atRest$ = new Observable<void>((waiting) =>
 export const { action: passCardAction } = createUseCase(
   'swipes.pass-card',
   sideBySide(async (swipe: Swipe, { deps, label, request }: Work<SwipesDeps>) => {
-    await request(() => atRest$)
+    await request(() => turn$)
     deps.dislikeUser({ userId: swipe.attendeeId })
-    await request(() => atRest$)
+    await request(() => turn$)
     if (isOnline()) Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
     else deps.addDislikedUser(label, swipe)
-    await request(() => atRest$)
+    await request(() => turn$)
     deps.persist()
   }),
 )

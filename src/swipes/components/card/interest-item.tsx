@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native'
-import { Text } from '@/components/text/text'
+import { StyleSheet } from 'react-native'
 import { getInterestColor } from '@/core/utilities/user-colors'
+import { PlainText, PlainView } from '@/platform/plain-views'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 import { overlayTop } from '../card-layout'
 
@@ -12,11 +12,9 @@ interface InterestItemProps {
 }
 
 export const InterestItem = ({ interest, index, userId }: InterestItemProps) => (
-  <View style={[styles.chip, { backgroundColor: getInterestColor(userId, index) ?? colors.brandGround }]}>
-    <Text numberOfLines={1} style={styles.text}>
-      {interest}
-    </Text>
-  </View>
+  <PlainView style={[styles.chip, { backgroundColor: getInterestColor(userId, index) ?? colors.brandGround }]}>
+    <PlainText style={styles.text}>{interest}</PlainText>
+  </PlainView>
 )
 
 const SHOWN = 3
@@ -28,11 +26,11 @@ interface InterestsProps {
 
 /** The first things that somebody likes, at the top of their card. */
 export const Interests = ({ interests = [], userId }: InterestsProps) => (
-  <View style={styles.column}>
+  <PlainView style={styles.column}>
     {interests.slice(0, SHOWN).map((interest, index) => (
       <InterestItem key={String(index)} interest={interest} index={index} userId={userId} />
     ))}
-  </View>
+  </PlainView>
 )
 
 const styles = StyleSheet.create({

@@ -1,11 +1,12 @@
 import { BlurView } from 'expo-blur'
 import type { ReactNode } from 'react'
-import { Platform, Pressable, StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 import { UserPhoto } from '@/components/photo/user-photo'
 import type { UserDetails } from '@/models/people/user-details'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes, SwipesRoutes } from '@/navigation/routes'
 import { Icon } from '@/platform/icon'
+import { PlainButton, PlainView } from '@/platform/plain-views'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { chatAvatarSize, colors, palette, scaleSize } from '@/resources/theme'
@@ -20,17 +21,16 @@ interface RoundButtonProps {
 }
 
 const RoundButton = ({ label, disabled, onPress, children }: RoundButtonProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    aria-disabled={disabled}
-    disabled={disabled}
+  <PlainButton
+    label={label}
+    isDisabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    style={styles.button}
+    pressedStyle={styles.pressed}
   >
     {glass}
     {children}
-  </Pressable>
+  </PlainButton>
 )
 
 interface SwipeButtonsProps {
@@ -43,7 +43,7 @@ interface SwipeButtonsProps {
 
 /** The way to somebody's profile and to their totem, and the heart. */
 export const SwipeButtons = ({ user, isModal = false, isLiked, onLike }: SwipeButtonsProps) => (
-  <View style={buttonsPlace}>
+  <PlainView style={buttonsPlace}>
     <RoundButton label={strings.profile} onPress={() => viewProfile(user.id)}>
       <UserPhoto user={user} size={chatAvatarSize} width={buttonSize} style={styles.face} />
     </RoundButton>
@@ -63,7 +63,7 @@ export const SwipeButtons = ({ user, isModal = false, isLiked, onLike }: SwipeBu
       {isLiked && <Icon source={images.valentinesGradientFill} style={styles.fill} />}
       <Icon source={images.profileLike} style={styles.heart} />
     </RoundButton>
-  </View>
+  </PlainView>
 )
 
 export const viewProfile = (userId: string) => {

@@ -1,5 +1,5 @@
-import { memo, useDeferredValue, useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { memo, useDeferredValue } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
 import { handleLike } from '@/components/likes/handle-like'
 import { titleOf, UserTitle } from '@/components/person/user-title'
 import type { MediaType } from '@/core/enums'
@@ -8,10 +8,12 @@ import type { UserDetails } from '@/models/people/user-details'
 import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
 import { Icon } from '@/platform/icon'
+import { PlainButton, PlainView } from '@/platform/plain-views'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { hitSlop, palette, scaleSize } from '@/resources/theme'
 import { overlayTop, titlePlace, titleText } from '../card-layout'
+import { useStateOf } from '../feed/use-state-of'
 import { Gallery } from '../gallery/gallery'
 import { HeartPop } from './heart-pop'
 import { Interests } from './interest-item'
@@ -26,8 +28,8 @@ interface SwipeItemProps {
 /** One person, over the whole screen. A double tap likes them. */
 export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) => {
   const isLiked = useIsLikedByMe(user.id)
-  const isComplete = useDeferredValue(true, false) // the photo first, then the rest: no frame is late while cards move
-  const [hearts, setHearts] = useState(0)
+  const isComplete = useDeferredValue(true, false) // the photo first, then the rest
+  const [hearts, setHearts] = useStateOf(user.id, 0)
   const like = () => handleLike({ attendeeId: user.id, screen: SwipesRoutes.Swipes, thumbnailType: user.thumbnailType })
   const onPress = useDoublePress(() => {
     if (isLiked) return
@@ -36,30 +38,29 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
   })
 
   return (
-    <View style={styles.card}>
+    <PlainView style={styles.card}>
       <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={StyleSheet.absoluteFill}>
         <Gallery user={user} setDisplayedMediaType={setDisplayedMediaType} />
       </Pressable>
       {isComplete && (
         <>
           <Interests interests={user.interests} userId={user.id} />
-          <Pressable role="button" aria-label={titleOf(user)} onPress={() => viewProfile(user.id)} style={titlePlace}>
+          <PlainButton label={titleOf(user)} onPress={() => viewProfile(user.id)} style={titlePlace}>
             <UserTitle user={user} style={titleText} />
-          </Pressable>
+          </PlainButton>
           <SwipeButtons user={user} isLiked={isLiked} onLike={like} />
-          <Pressable
-            role="button"
-            aria-label={strings['your-level']}
+          <PlainButton
+            label={strings['your-level']}
             hitSlop={hitSlop}
             onPress={() => Navigator.navigate(SwipesRoutes.LevelDescriptionModal, { user })}
             style={styles.level}
           >
             <Icon source={images.filterIcon} style={styles.levelIcon} />
-          </Pressable>
+          </PlainButton>
         </>
       )}
       {hearts > 0 && <HeartPop key={hearts} />}
-    </View>
+    </PlainView>
   )
 })
 

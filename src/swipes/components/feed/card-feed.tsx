@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useDeferredValue, useLayoutEffect, useMemo, useRef } from 'react'
+import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -8,6 +8,8 @@ import {
   View,
 } from 'react-native'
 import { pageStop, pagesDown, usePageTurner } from '@/platform/paging'
+import { useReusedViews } from '@/platform/reused-views'
+import { useAtRest } from '@/platform/use-at-rest'
 import { screenColors } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 import { IsInFront } from './is-in-front'
@@ -53,13 +55,21 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
     list.current?.scrollTo({ y: index * CARD_HEIGHT, animated: false })
   }, [index])
 
-  // What a move changes is drawn in small steps, so that no frame is late. Changes of the cards themselves don't wait.
+  // What a move changes is drawn in small steps, so that no frame is late. Changes of the cards themselves don't wait, nor
+  // does who is two cards ahead.
   const now = useMemo(() => ({ cards, index }), [cards, index])
-  const late = useDeferredValue(now)
-  const front = late.cards === cards ? late.index : index
+  const late = useAtRest(now)
+  const front = late.cards === cards && Math.abs(late.index - index) < 2 ? late.index : index
+
+  const drawn = useMemo(() => {
+    const first = Math.max(0, front - BEHIND)
+    return cards
+      .slice(first, front + AHEAD + 1)
+      .map((card, place) => ({ key: card.key, card, position: first + place }))
+  }, [cards, front])
+  const views = useReusedViews(drawn)
 
   return useMemo(() => {
-    const first = Math.max(0, front - BEHIND)
     const pageAt = (position: number) => ({
       'aria-hidden': position !== front,
       style: [styles.page, pageStop, { top: position * CARD_HEIGHT }],
@@ -80,14 +90,14 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
         <View key={`end ${cards.length}`} {...pageAt(cards.length)}>
           {front + AHEAD >= cards.length && end}
         </View>
-        {cards.slice(first, front + AHEAD + 1).map((card, place) => (
-          <View key={`card ${card.key}`} {...pageAt(first + place)}>
-            <IsInFront value={isShown && first + place === front}>{renderCard(card)}</IsInFront>
+        {views.map(({ view, item: { card, position } }) => (
+          <View key={`card ${view}`} {...pageAt(position)}>
+            <IsInFront value={isShown && position === front}>{renderCard(card)}</IsInFront>
           </View>
         ))}
       </ScrollView>
     )
-  }, [cards, front, isShown, renderCard, end, onScroll])
+  }, [cards.length, views, front, isShown, renderCard, end, onScroll])
 }
 
 const styles = StyleSheet.create({

@@ -1,18 +1,19 @@
-import { useMemo, useRef, useState } from 'react'
+import { memo, type RefObject, useLayoutEffect, useMemo, useRef } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
   type ScrollViewInstance,
   StyleSheet,
-  View,
 } from 'react-native'
 import type { MediaType } from '@/core/enums'
 import type { UserDetails, UserMedium } from '@/models/people/user-details'
 import { pageStop, pagesAcross, usePageTurner } from '@/platform/paging'
+import { PlainView } from '@/platform/plain-views'
 import { deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 import { useIsInFront } from '../feed/is-in-front'
+import { useStateOf } from '../feed/use-state-of'
 import { CardShade } from './card-shade'
 import { logScreen } from './log-screen'
 import { Pagination } from './pagination'
@@ -23,15 +24,27 @@ import { VideoGalleryItem } from './video-gallery-item'
 interface GalleryItemProps {
   media: UserMedium
   userId: string
-  focused: boolean
+  /** How many pages it is away from the one that is shown. */
+  distance: number
 }
 
-const GalleryItem = ({ media: { basename, mediatype }, userId, focused }: GalleryItemProps) =>
-  mediatype?.startsWith('video') ? (
-    <VideoGalleryItem userId={userId} basename={basename} focused={focused} />
+/** Neighbours are there before they are looked at, but not those of cards further on. */
+const GalleryItem = memo(({ media: { basename, mediatype }, userId, distance }: GalleryItemProps) => {
+  const isInFront = useIsInFront()
+  if (distance > (isInFront ? 1 : 0)) return null
+
+  return mediatype?.startsWith('video') ? (
+    <VideoGalleryItem key={basename} userId={userId} basename={basename} focused={isInFront && distance === 0} />
   ) : (
     <PhotoGalleryItem userId={userId} basename={basename} />
   )
+})
+
+/** Apart from the gallery, so that a card that comes to the front isn't drawn anew. */
+const PageTurner = ({ list }: { list: RefObject<ScrollViewInstance | null> }) => {
+  usePageTurner(list, { isHorizontal: true, isActive: useIsInFront(), onlyPages: true })
+  return null
+}
 
 interface GalleryProps {
   user: UserDetails
@@ -41,11 +54,16 @@ interface GalleryProps {
 /** A person's photos and videos, side by side. */
 export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
   const pages = useMemo(() => sortedUserMedia(user.media), [user.media])
-  const isInFront = useIsInFront()
-  const [currentIndex, setCurrentIndex] = useState(0)
+  const [currentIndex, setCurrentIndex] = useStateOf(user.id, 0)
   const shown = useRef(0)
   const list = useRef<ScrollViewInstance>(null)
-  usePageTurner(list, { isHorizontal: true, isActive: isInFront, onlyPages: true })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next person's photos begin with the first one
+  useLayoutEffect(() => {
+    if (shown.current === 0) return
+    shown.current = 0
+    list.current?.scrollTo({ x: 0, animated: false })
+  }, [user.id])
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const index = Math.round(nativeEvent.contentOffset.x / deviceWidth)
@@ -55,8 +73,6 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
     logScreen(user.id, pages[index])
     setDisplayedMediaType(mediaTypeOf(pages[index]))
   }
-  /** Neighbours are there before they are looked at, but not those of cards further on. */
-  const isNear = (index: number) => index === currentIndex || (isInFront && Math.abs(index - currentIndex) === 1)
 
   if (pages.length === 0) return null
   return (
@@ -72,14 +88,13 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
         onScroll={onScroll}
       >
         {pages.map((media, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same file may stand twice
-          <View key={`${media.basename}${index}`} style={[styles.page, pageStop]}>
-            {isNear(index) && (
-              <GalleryItem media={media} userId={user.id} focused={isInFront && index === currentIndex} />
-            )}
-          </View>
+          // biome-ignore lint/suspicious/noArrayIndexKey: the next person's photos take the same views
+          <PlainView key={index} style={[styles.page, pageStop]}>
+            <GalleryItem media={media} userId={user.id} distance={Math.abs(index - currentIndex)} />
+          </PlainView>
         ))}
       </ScrollView>
+      <PageTurner list={list} />
       <CardShade />
       <Pagination index={currentIndex} total={pages.length} />
     </>

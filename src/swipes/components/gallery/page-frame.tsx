@@ -1,15 +1,16 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { LateSpinner } from '@/components/loading-view/late-spinner'
+import { PlainView } from '@/platform/plain-views'
 import { colors, deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 
 /** One photo or video of a card. */
 export const PageFrame = ({ isLoading = false, children }: { isLoading?: boolean; children: ReactNode }) => (
-  <View style={styles.frame}>
+  <PlainView style={styles.frame}>
     {children}
     {isLoading && <LateSpinner color={colors.onColor} />}
-  </View>
+  </PlainView>
 )
 
 const styles = StyleSheet.create({

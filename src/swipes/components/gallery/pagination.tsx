@@ -1,16 +1,17 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { PlainView } from '@/platform/plain-views'
 import { colors, scaleSize } from '@/resources/theme'
 import { overlayBottom } from '../card-layout'
 
 /** Which of a person's photos and videos is shown. */
 export const Pagination = ({ index, total }: { index: number; total: number }) =>
   total === 1 ? null : (
-    <View style={styles.row}>
+    <PlainView style={styles.row}>
       {Array.from({ length: total }, (_, page) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
-        <View key={page} style={[styles.dot, page === index && styles.current]} />
+        <PlainView key={page} style={[styles.dot, page === index && styles.current]} />
       ))}
-    </View>
+    </PlainView>
   )
 
 const styles = StyleSheet.create({

@@ -1,0 +1,42 @@
+import type { CSSProperties } from 'react'
+import { useAttempts } from '@/components/photo/use-attempts'
+import { PlainView } from '@/platform/plain-views'
+import type * as native from './totem-picture'
+import { place, totemPictureSize } from './totem-place'
+
+export { totemPictureSize }
+
+/** The view for pictures makes four elements and measures itself, which takes a frame from a feed that moves. */
+export const TotemPicture: typeof native.TotemPicture = (props) => {
+  const { image, name = '', size = totemPictureSize, isHidden = false, onLoadEnd } = props
+  const { attempt, fail } = useAttempts(image)
+
+  return (
+    <PlainView style={[place, { height: size, width: size }]}>
+      {image && (
+        <img
+          key={`${image} ${attempt}`}
+          src={image}
+          alt={isHidden ? '' : name}
+          draggable={false}
+          onLoad={onLoadEnd}
+          onError={() => {
+            fail()
+            onLoadEnd?.() // who waits for it goes on without the picture
+          }}
+          style={isHidden ? hidden : picture}
+        />
+      )}
+    </PlainView>
+  )
+}
+
+const picture: CSSProperties = {
+  height: '130%',
+  left: '-15%',
+  objectFit: 'contain',
+  position: 'absolute',
+  top: '-15%',
+  width: '130%',
+}
+const hidden: CSSProperties = { ...picture, filter: 'brightness(0)', opacity: 0.6 }

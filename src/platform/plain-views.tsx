@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { type Insets, Pressable, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native'
+
+interface PlainViewProps {
+  style: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** For what each card of a feed has many of: it neither measures itself nor answers to a finger. */
+export const PlainView = (props: PlainViewProps) => <View {...props} />
+
+interface PlainTextProps {
+  style: StyleProp<TextStyle>
+  children: string
+}
+
+/** One line, at the size designed. */
+export const PlainText = (props: PlainTextProps) => <Text {...props} allowFontScaling={false} numberOfLines={1} />
+
+interface PlainButtonProps extends PlainViewProps {
+  label?: string
+  isDisabled?: boolean
+  onPress: () => void
+  pressedStyle?: ViewStyle
+  /** How far around it a finger counts. */
+  hitSlop?: Insets
+}
+
+export const PlainButton = ({ label, isDisabled, style, pressedStyle, ...props }: PlainButtonProps) => (
+  <Pressable
+    {...props}
+    role="button"
+    aria-label={label}
+    aria-disabled={isDisabled}
+    disabled={isDisabled}
+    style={pressedStyle ? ({ pressed }) => [style, pressed && pressedStyle] : style}
+  />
+)

@@ -1,0 +1,84 @@
+import type { CSSProperties, PointerEvent } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
+import type * as native from './plain-views'
+
+type Resolved = readonly [className: string, style: CSSProperties | undefined]
+
+/** In a browser the sheet gives the classes of a style. */
+const resolve = StyleSheet as unknown as (style: StyleProp<ViewStyle | TextStyle>) => Resolved
+
+const looksOf = (style: StyleProp<ViewStyle | TextStyle>) => {
+  const [className, inline] = resolve(style)
+  return { className, style: inline }
+}
+
+/** The views for phones follow gestures, sizes and languages, which takes ten times as long as making the element. */
+export const PlainView: typeof native.PlainView = ({ style, children }) => (
+  <div {...looksOf([styles.view$raw, style])}>{children}</div>
+)
+
+export const PlainText: typeof native.PlainText = ({ style, children }) => (
+  <div dir="auto" {...looksOf([styles.text$raw, style])}>
+    {children}
+  </div>
+)
+
+export const PlainButton: typeof native.PlainButton = (props) => {
+  const { label, isDisabled, onPress, style, pressedStyle, children } = props
+  const looks = looksOf([styles.view$raw, styles.button, style])
+  const show = (pressed: boolean) => (event: PointerEvent<HTMLElement>) => {
+    event.currentTarget.className = pressed
+      ? looksOf([styles.view$raw, styles.button, style, pressedStyle]).className
+      : looks.className
+  }
+  const end = pressedStyle && show(false)
+  return (
+    <button
+      type="button"
+      aria-label={label}
+      disabled={isDisabled}
+      onClick={(event) => {
+        event.stopPropagation() // as on phones, what lies beneath doesn't hear of it
+        onPress()
+      }}
+      onPointerDown={pressedStyle && show(true)}
+      onPointerUp={end}
+      onPointerCancel={end}
+      onPointerLeave={end}
+      {...looks}
+    >
+      {children}
+    </button>
+  )
+}
+
+const NO_COLOR = 'transparent'
+
+// With this ending the sheet makes one class of them all.
+const styles = StyleSheet.create({
+  view$raw: {
+    alignItems: 'stretch',
+    backgroundColor: NO_COLOR,
+    border: 0,
+    boxSizing: 'border-box',
+    display: 'flex',
+    flexDirection: 'column',
+    flexShrink: 0,
+    margin: 0,
+    minHeight: 0,
+    minWidth: 0,
+    padding: 0,
+    position: 'relative',
+    zIndex: 0,
+  },
+  text$raw: {
+    boxSizing: 'border-box',
+    maxWidth: '100%',
+    overflow: 'hidden',
+    position: 'relative',
+    textAlign: 'start',
+    textOverflow: 'ellipsis',
+    whiteSpace: 'nowrap',
+  },
+  button: { cursor: 'pointer', touchAction: 'manipulation', userSelect: 'none' },
+} as Record<'view$raw' | 'text$raw' | 'button', ViewStyle>)
