@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { StorageKeys } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
 import { UnityCommands } from '@/unity/engine/messages'
+import { BEN } from '../server/testing/client'
 import { expect, test } from './fixtures'
 import { button, tab } from './page'
 import { ANNA, openAccountSettings, signIn, signInByForm, signOut } from './sign-in'
@@ -80,7 +81,8 @@ test('the totem greets whoever signs in, shows what it lacks, is glad of a treat
 test('has the totem where a screen has room for it, under the fingers of nobody', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await skipTotemHints(page)
-  await page.goto('/?3d')
+  await page.goto(`/dialogs/${BEN}?3d`) // as from a push; the bar lies beneath
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
   const totem = page.getByTestId(/^totem /)
   const isInBar = async () => ((await totem.boundingBox())?.y ?? 0) > 600
   const isSeen = () => totem.evaluate((element) => element.checkVisibility({ opacityProperty: true }))

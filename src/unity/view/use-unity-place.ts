@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useWindowDimensions, type ViewInstance } from 'react-native'
 import { phoneFrameOffset } from '@/platform/phone-frame'
 import { deviceWidth } from '@/resources/theme/metrics'
+import { UnityManager } from '../engine/unity-manager'
 import { unityViewService as service, UnityViewPosition } from './unity-view-service'
 
 const { NavBar, TotemScreen, ShopTotemCustomization } = UnityViewPosition
@@ -35,7 +36,7 @@ export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean, on
     let isLeft = false
     const place = () =>
       placeholder.current?.measure((_x, _y, width, height, pageX, pageY) => {
-        if (isLeft) return
+        if (isLeft || width === 0) return // something lies above it
         const offset = phoneFrameOffset()
         const left = position === NavBar ? (deviceWidth - width) / 2 : pageX - offset.x
         isMeasuredIn.current = windowHeight
@@ -45,9 +46,9 @@ export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean, on
         tellPlaced()
         service.setSplashScreenTimeoutApplied()
       })
-    const delay = service.getIsSplashScreenTimeoutApplied() ? 0 : SPLASH_TIME
+    const isStarted = service.getIsSplashScreenTimeoutApplied() || UnityManager.canShowUnityScene
     const isMeasured = isMeasuredIn.current === windowHeight
-    const timer = isMeasured ? undefined : setTimeout(place, delay)
+    const timer = isMeasured ? undefined : setTimeout(place, isStarted ? 0 : SPLASH_TIME)
     if (isMeasured && position !== NavBar) {
       places[position].apply()
       tellPlaced()

@@ -6,7 +6,7 @@ import {
   UNITY_SCENE_HEIGHT_IN_NAV_BAR,
   UNITY_SCENE_WIDTH_IN_NAV_BAR,
 } from '@/components/totem-customization/scene-layout'
-import { useCurrentUserTotem, useIsUnityEnabled, useTotemImageUri } from '@/hooks'
+import { useAreTabsInFront, useCurrentUserTotem, useIsUnityEnabled, useTotemImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
 import { UnityViewPosition } from '@/unity/view/unity-view-service'
@@ -22,7 +22,8 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   const isUnityEnabled = useIsUnityEnabled() ?? false
   const isNotUnityScreen = useNavigationState(({ routes, index }) => routes[index]?.name !== AppRoutes.TotemTab)
   const isBarShown = useNavigationState(({ routes, index }) => isTabRoot(routes[index]))
-  const placeholder = useUnityPlace(UnityViewPosition.NavBar, isUnityEnabled && isNotUnityScreen && isBarShown)
+  const hasRoom = useAreTabsInFront() && isBarShown && isNotUnityScreen
+  const placeholder = useUnityPlace(UnityViewPosition.NavBar, isUnityEnabled && hasRoom)
 
   const { friendship, ...look } = useCurrentUserTotem()
   const picture = useTotemImageUri(look)
