@@ -9,6 +9,8 @@ export interface WindowOptions<Message> {
   isBefore: (one: Message, other: Message) => boolean
   /** Whether nothing is left to do for it. The others, such as those not sent yet, are few and quickly found. */
   isSettled: (message: Message) => boolean
+  /** Where each message is read by itself: whether the user still has to. */
+  isUnread?: (message: Message) => boolean
 }
 
 /** Whether one stands above the other. */
@@ -28,11 +30,12 @@ export type MessageWindow<Message> = ReturnType<typeof createMessageWindow<Messa
  * message hears of no other.
  */
 export const createMessageWindow = <Message>(options: WindowOptions<Message>) => {
-  const { keyOf, isSettled } = options
+  const { keyOf, isSettled, isUnread } = options
   const held = new Map<string, Held<Message>>()
   const followed = new Map<string, BehaviorSubject<Message | undefined>>()
   const removals = new Map<string, number>()
   const unsettled = new Set<string>()
+  const unread = new Set<string>()
   let order: string[] = [] // the oldest first, so that a new one is pushed
   let oldestShown: string | undefined
   let shown: readonly string[] | undefined // the list as screens have it, made when somebody asks
@@ -44,12 +47,15 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
     held.set(key, entry)
     if (isSettled(entry.message)) unsettled.delete(key)
     else unsettled.add(key)
+    if (isUnread?.(entry.message)) unread.add(key)
+    else unread.delete(key)
     followed.get(key)?.next(entry.message)
   }
 
   const drop = (key: string) => {
     held.delete(key)
     unsettled.delete(key)
+    unread.delete(key)
     followed.get(key)?.next(undefined)
   }
 
@@ -90,6 +96,7 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
       }
     },
     unsettled: unsettled as ReadonlySet<string>,
+    unread: unread as ReadonlySet<string>,
 
     /** One message as it changes; nothing once it is gone. All who ask get the same stream. */
     message$(key: string): Observable<Message | undefined> {

@@ -6,6 +6,7 @@ import { GroupChatMessages, Logger, LoggerServices } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
 import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
+import { drawn$ } from '@/models/chat/drawn'
 import type { GroupChatsDeps } from './group-chats-deps'
 import { GroupChatsError, GroupChatsFailure } from './group-chats-error'
 import type { GroupChatsState } from './group-chats-state'
@@ -94,6 +95,7 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
     return loggingDelay(deps.apiCreateMessage(bodyOf(message)))
   }
   try {
+    await request(() => drawn$)
     refuseMuted(await request(() => deps.state$.pipe(first(isReady))))
     if (prepare) deps.updateMessage(label, { history, key, fields: await prepare(copy, history) })
     const message = waiting()

@@ -6,7 +6,7 @@ import { isRecord } from '@/core/utilities/is-record'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { createMessagesDeps, type Partners } from './create-messages-deps'
 import type { DialogHistory } from './dialog-history'
-import { type DialogMessage, isUnread } from './dialog-message'
+import type { DialogMessage } from './dialog-message'
 import { followMessages } from './message-events'
 import { type MessagesApi, messagesApi } from './messages-api'
 import { errorOf, type MessagesError } from './messages-error'
@@ -71,10 +71,7 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
       error: ({ error }) => error,
       /** The newest first. */
       messagesIds: ({ users }, userId) => users.get(userId)?.messages.keys ?? noMessages,
-      hasUnread: ({ users }, userId) => {
-        const messages = users.get(userId)?.messages
-        return messages?.keys.some((tag) => isUnread(messages.get(tag))) ?? false
-      },
+      hasUnread: ({ users }, userId) => (users.get(userId)?.messages.unread.size ?? 0) > 0,
       isLoading: ({ users }, userId) => (users.get(userId)?.reads.size ?? 0) > 0,
       allMessagesLoaded: ({ users }, userId) => users.get(userId)?.run.hasOldest ?? false,
       errorsByMessageTag: ({ users }, userId) => errorsOf(users.get(userId)),

@@ -3,6 +3,7 @@ import { logUpload, sendFile } from '@/api/rest/send-file'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { LoggerMessages } from '@/core/logger'
 import type { Work } from '@/core/work'
+import { drawn$ } from '@/models/chat/drawn'
 import type { DialogHistory } from './dialog-history'
 import { asFailed, type DialogMessage, isOnItsWay } from './dialog-message'
 import { schemas } from './message-kinds'
@@ -50,10 +51,11 @@ const post = (dialog: DialogHistory, tag: string, { deps, request }: SendingWork
  * stored as it stands, and this can be done again.
  */
 export const deliver = async (dialog: DialogHistory, tag: string, work: SendingWork, onUploaded?: () => void) => {
-  const { deps, label, hasFailed } = work
+  const { deps, label, request, hasFailed } = work
   const { messages, userId, sending } = dialog
   sending.add(tag)
   try {
+    await request(() => drawn$)
     const message = messages.get(tag)
     if (message && waitsForUpload(message)) {
       deps.persist(userId)

@@ -3,7 +3,7 @@ import { isRecord } from '@/core/utilities/is-record'
 import { createMessageWindow, type MessageWindow } from '@/models/chat/message-window'
 import { createServerRun, type ServerRun } from '@/models/chat/server-run'
 import { type StoredMessages, toStoredMessages } from '@/models/chat/stored-messages'
-import { type DialogMessage, isOnServer } from './dialog-message'
+import { type DialogMessage, isOnServer, isUnread } from './dialog-message'
 import { errorOf } from './messages-error'
 
 /** What is held of the talk with one person. It's changed in place: with its length no change may become slower. */
@@ -33,6 +33,7 @@ const options = {
   isBefore: (one: DialogMessage, other: DialogMessage) =>
     isExact(one) && isExact(other) ? one.timestamp < other.timestamp : secondOf(one) < secondOf(other),
   isSettled: (message: DialogMessage) => !message._isUnsent && !errorOf(message),
+  isUnread,
 }
 
 type StoredMessage = Omit<DialogMessage, 'placeholder'> & Partial<DialogMessage>

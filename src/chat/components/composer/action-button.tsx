@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
-import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
+import Animated, { css } from 'react-native-reanimated'
 import { isPast } from '@/core/utilities/is-past'
 import { useStream } from '@/hooks'
 import { keepsFocus } from '@/platform/message-field'
@@ -8,6 +8,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { hitSlop, scaleSize } from '@/resources/theme'
 import type { Composition } from './composition'
+import { useIsEmpty } from './use-is-empty'
 
 const faces = {
   panel: { icon: images.gifIcon, label: strings['open-panel'] },
@@ -25,13 +26,13 @@ interface ActionButtonProps {
 
 /** Sends what is written, and as long as nothing is, changes between keyboard and panel. */
 export const ActionButton = ({ composition, onSend }: ActionButtonProps) => {
-  const isEmpty = useStream(composition.isEmpty$)
+  const isEmpty = useIsEmpty(composition)
   const isPanelOpen = useStream(composition.isPanelOpen$)
   const face = isEmpty ? (isPanelOpen ? faces.keyboard : faces.panel) : faces.send
   const sentAt = useRef(0)
 
   const press = () => {
-    if (!isEmpty) {
+    if (composition.now.text !== '') {
       sentAt.current = Date.now()
       onSend()
     } else if (isPast(sentAt.current, DOUBLE_PRESS)) composition.togglePanel()
@@ -53,10 +54,11 @@ export const ActionButton = ({ composition, onSend }: ActionButtonProps) => {
   )
 }
 
-const Icon = ({ icon, isShown }: { icon: typeof images.gifIcon; isShown: boolean }) => {
-  const fading = useAnimatedStyle(() => ({ opacity: withTiming(isShown ? 1 : 0, { duration: 150 }) }), [isShown])
-  return <Animated.Image source={icon} style={[styles.icon, fading]} />
-}
+const Icon = ({ icon, isShown }: { icon: typeof images.gifIcon; isShown: boolean }) => (
+  <Animated.Image source={icon} style={[styles.icon, fading.softly, { opacity: isShown ? 1 : 0 }]} />
+)
+
+const fading = css.create({ softly: { transitionDuration: 150, transitionProperty: 'opacity' } })
 
 const styles = StyleSheet.create({
   button: { height: scaleSize(34), width: scaleSize(34) },

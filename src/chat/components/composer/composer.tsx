@@ -9,6 +9,7 @@ import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
 import { ActionButton } from './action-button'
 import type { Composition } from './composition'
+import { useFieldText } from './use-field-text'
 
 /** The server takes no larger files. */
 const LARGEST_FILE = 32 * 1024 * 1024
@@ -60,9 +61,10 @@ export const Composer = ({ composition, onSend, onSendMedia, mediaType, children
 }
 
 const Field = ({ composition, onSend }: { composition: Composition; onSend: () => void }) => {
-  const text = useStream(composition.text$)
+  const text = useFieldText(composition)
   const keep: RefCallback<TextInputInstance> = (field) => {
     composition.field.current = field && {
+      view: field,
       isFocused: () => field.isFocused(),
       focus: () => focusField(field),
       blur: () => field.blur(),
@@ -74,8 +76,7 @@ const Field = ({ composition, onSend }: { composition: Composition; onSend: () =
       ref={keep}
       multiline
       rows={1}
-      value={text}
-      onChangeText={composition.write}
+      {...text}
       onFocus={composition.closePanel}
       onKeyPress={(event) => isSendKey(event) && onSend()}
       allowFontScaling={false}

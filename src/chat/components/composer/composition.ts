@@ -14,6 +14,7 @@ interface CompositionState {
 
 /** What the field of a chat can be told. */
 interface Field {
+  view?: unknown
   isFocused: () => boolean
   focus: () => void
   blur: () => void

@@ -1,13 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
-import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
+import Animated, { css } from 'react-native-reanimated'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { load, StorageKeys, store } from '@/core/storage'
-import { useIcebreakers, useIsChatIcebreakerEnabled, useStream } from '@/hooks'
+import { useIcebreakers, useIsChatIcebreakerEnabled } from '@/hooks'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, hitSlopLeft16, scaleSize } from '@/resources/theme'
 import type { Composition } from '../composer/composition'
+import { useIsEmpty } from '../composer/use-is-empty'
 import { IcebreakersStrip } from './icebreakers-strip'
 
 interface IcebreakerButtonProps {
@@ -21,17 +22,13 @@ interface IcebreakerButtonProps {
 export const IcebreakerButton = ({ composition, isPride = false, onSend }: IcebreakerButtonProps) => {
   const isEnabled = useIsChatIcebreakerEnabled() || isPride
   const icebreakers = useIcebreakers(isPride)
-  const isEmpty = useStream(composition.isEmpty$)
+  const isEmpty = useIsEmpty(composition)
   const [isOpen, setIsOpen] = useState(false)
   const isToBeChanged = useRef(false)
   useEffect(() => {
     if (!isOpen && isToBeChanged.current) composition.field.current?.focus() // once the strip has let go of it
     isToBeChanged.current = false
   }, [isOpen, composition])
-  const appearing = useAnimatedStyle(
-    () => ({ opacity: withTiming(isEmpty ? 1 : 0), transform: [{ scale: withTiming(isEmpty ? 1 : 0) }] }),
-    [isEmpty],
-  )
   if (!isEnabled || icebreakers.length === 0) return null
 
   const open = () => {
@@ -52,7 +49,7 @@ export const IcebreakerButton = ({ composition, isPride = false, onSend }: Icebr
   }
 
   return (
-    <Animated.View style={[styles.place, { pointerEvents: isEmpty ? 'auto' : 'none' }, appearing]}>
+    <Animated.View style={[styles.place, appearing.softly, isEmpty ? styles.shown : styles.gone]}>
       <Pressable
         role="button"
         aria-label={strings['open-icebreakers']}
@@ -90,8 +87,12 @@ const NewsDot = ({ isSeen }: { isSeen: boolean }) => {
   return isNews && <View testID="icebreakers-news" style={styles.dot} />
 }
 
+const appearing = css.create({ softly: { transitionDuration: 300, transitionProperty: ['opacity', 'transform'] } })
+
 const styles = StyleSheet.create({
   place: { bottom: 0, justifyContent: 'center', position: 'absolute', right: scaleSize(4), top: 0, zIndex: 1 },
+  shown: { opacity: 1, transform: [{ scale: 1 }] },
+  gone: { opacity: 0, pointerEvents: 'none', transform: [{ scale: 0 }] },
   icon: { height: scaleSize(30), width: scaleSize(30) },
   dot: {
     backgroundColor: colors.unread,

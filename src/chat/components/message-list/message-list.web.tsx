@@ -39,6 +39,7 @@ export const MessageList: typeof native.MessageList = (props) => {
   const list = useRef<HTMLDivElement>(null)
   const rows = useRef<HTMLDivElement>(null)
   const askedAt = useRef<string>(undefined)
+  const isAtEnd = useRef(true) // asked for as somebody writes, when the browser would have to measure all anew
   const [room, setRoom] = useState(0)
   const [inBlocks] = useState(createBlocks)
   const { from, to, show, showNewest } = useShownKeys(keys)
@@ -74,7 +75,9 @@ export const MessageList: typeof native.MessageList = (props) => {
   }
 
   const follow = () => {
-    if (distance) distance.value = from * 50 - (list.current?.scrollTop ?? 0) // roughly, when newer rows aren't drawn
+    const scrolled = -(list.current?.scrollTop ?? 0)
+    isAtEnd.current = scrolled === 0
+    if (distance) distance.value = from * 50 + scrolled // roughly, when newer rows aren't drawn
     drawMore()
     askForOlder()
   }
@@ -93,6 +96,7 @@ export const MessageList: typeof native.MessageList = (props) => {
 
   useImperativeHandle(ref, () => ({
     showNewest: () => {
+      if (from === 0 && isAtEnd.current) return
       if (from > 0) flushSync(showNewest)
       list.current?.scrollTo({ top: 0, behavior: from > 0 ? 'instant' : 'smooth' })
     },

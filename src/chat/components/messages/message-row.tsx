@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal'
 import { memo, useRef, useState } from 'react'
 import type { AnimationHandle } from '@/components/animation/animation'
 import { MessageReactionType } from '@/core/enums'
@@ -24,7 +25,7 @@ const viewerOf = ({ body, delivery }: ShownMessage) => {
   if (body.kind === 'video') return () => Navigator.navigate(RootRoutes.VideoMessageModal, body.viewer)
 }
 
-/** One message. It is drawn again only when something of it changes. */
+/** One message. It is drawn again only when something of it looks different. */
 export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowProps) => {
   const { key, body, delivery, isOwn, reaction } = message
   const { react, report, openSender } = actions
@@ -79,4 +80,4 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
       {isCopied && <Toast text={strings['text-copied']} onEnd={() => setIsCopied(false)} />}
     </>
   )
-})
+}, isEqual)

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { exhaustMap, filter, timer } from 'rxjs'
 import { context } from '@/core/context'
 import { useIsInFront } from '@/hooks'
+import { inTurn } from '@/platform/in-turn'
 import { whenIdle } from '@/platform/when-idle'
 
 /** Several messages are told as read together, when they have been drawn. */
@@ -21,8 +22,9 @@ export const useAttention = (userId: string) => {
       filter((_, time) => time === 0 || hasUnread(userId)), // the user's own ones are nothing to tell of
     )
     const reading = news$.subscribe(() => {
-      messages.actions.readAllUnreadMessages({ userId })
-      contacts.actions.markAsRead({ userId })
+      // Somebody may be typing, or looking through the chat.
+      inTurn(() => messages.actions.readAllUnreadMessages({ userId }))
+      inTurn(() => contacts.actions.markAsRead({ userId }))
     })
     return () => {
       stopWaiting()

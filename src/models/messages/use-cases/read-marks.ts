@@ -36,7 +36,8 @@ export const { action: readAllUnreadMessagesAction } = createUseCase(
     const { deps, label, request, hasFailed } = work
     const dialog = await request(() => deps.openDialog(userId))
     const { messages } = dialog
-    for (const message of messages.keys.map(messages.get).filter(isUnread)) {
+    const unread = [...messages.unread].flatMap((tag) => messages.get(tag) ?? [])
+    for (const message of unread.sort((one, other) => other.timestamp - one.timestamp)) {
       try {
         await mark(dialog, message, work)
       } catch (error) {
