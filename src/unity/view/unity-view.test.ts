@@ -31,7 +31,7 @@ const Screen = ({ isBarShown = true, isTotemOpen = false }: ScreenProps) => {
   const scene = useUnityPlace(UnityViewPosition.TotemScreen, isTotemOpen)
   useEffect(() => {
     Object.assign(bar, { current: { measure: (done: Done) => done(0, 0, 150, 120, 999, phone.pageY) } })
-    Object.assign(scene, { current: { measure: (done: Done) => done(0, 0, 390, 300, 0, 90) } })
+    Object.assign(scene, { current: { measure: (done: Done) => done(0, 0, 390, 300, -117, 90) } })
   }, [bar, scene])
   useUnityHide(!isBarShown)
   return null
@@ -65,7 +65,7 @@ it('puts the view into the bar once that can be measured, and back there after e
 
   draw({ isTotemOpen: true })
   await later(0)
-  expect(unityViewService.getValue()).toMatchObject({ position: 'TotemScreen', pageY: 90, width: 390 })
+  expect(unityViewService.getValue()).toMatchObject({ position: 'TotemScreen', pageX: 0, pageY: 90, width: 390 })
   draw()
   expect(unityViewService.getValue()).toMatchObject({ position: 'NavBar', pageY: 700 })
   draw({ isTotemOpen: true })

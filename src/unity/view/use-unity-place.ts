@@ -35,14 +35,13 @@ export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean, on
     if (!isWanted) return
     let isLeft = false
     const place = () =>
-      placeholder.current?.measure((_x, _y, width, height, pageX, pageY) => {
+      placeholder.current?.measure((x, _y, width, height, _pageX, pageY) => {
         if (isLeft || width === 0) return // something lies above it
-        const offset = phoneFrameOffset()
-        const left = position === NavBar ? (deviceWidth - width) / 2 : pageX - offset.x
+        const left = position === NavBar ? (deviceWidth - width) / 2 : x // its screen may still be sliding in
         isMeasuredIn.current = windowHeight
         const isScreenFaster = position === NavBar && service.getPosition() !== NavBar
         const tell = isScreenFaster ? service.keepTopBarCoordinates : places[position].set
-        tell({ pageX: left, pageY: pageY - offset.y, width, height })
+        tell({ pageX: left, pageY: pageY - phoneFrameOffset().y, width, height })
         tellPlaced()
         service.setSplashScreenTimeoutApplied()
       })
