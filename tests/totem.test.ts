@@ -65,6 +65,14 @@ test('explains its bars once, and again on demand', async ({ page, backEnd }) =>
   await expect(hint('fun')).toBeVisible()
 })
 
+test('breathes only while somebody looks at it', async ({ page, backEnd }) => {
+  await openTotem(page, backEnd)
+  const moving = () => page.evaluate(() => document.getAnimations().filter((a) => a.playState === 'running').length)
+  await expect.poll(moving).toBeGreaterThan(0)
+  await tab(page, 'Chats').click()
+  await expect.poll(moving).toBe(0)
+})
+
 test('shows what a friendship brings, level by level', async ({ page, backEnd }) => {
   await openTotem(page, backEnd)
   await button(page, 'Friendship level 0').click()

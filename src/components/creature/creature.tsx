@@ -11,6 +11,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
+import { useIsInFront } from '@/hooks'
 import { useReducedMotion } from '@/platform/reduced-motion'
 import { scaleSize } from '@/resources/theme'
 import type { Cheer } from './use-cheers'
@@ -49,6 +50,7 @@ const spring = { damping: 9, stiffness: 190, mass: 0.7 }
 /** The totem, alive: it breathes and blinks, and jumps for joy. */
 export const Creature = memo(({ image, happyImage, cheer, isPaused = false }: CreatureProps) => {
   const isCalm = useReducedMotion()
+  const isStill = !useIsInFront() || isPaused
   const joy = useSharedValue(0) // it crouches below 0, and is in the air above
   const shutEyes = useBlinking()
 
@@ -84,7 +86,7 @@ export const Creature = memo(({ image, happyImage, cheer, isPaused = false }: Cr
   return (
     <Animated.View style={[styles.creature, jump]}>
       <Animated.View
-        style={[styles.creature, !isCalm && { ...breathing, animationPlayState: isPaused ? 'paused' : 'running' }]}
+        style={[styles.creature, !isCalm && { ...breathing, animationPlayState: isStill ? 'paused' : 'running' }]}
       >
         {image && <PersistentImage source={image} contentFit="contain" style={styles.picture} />}
         {happyImage && (

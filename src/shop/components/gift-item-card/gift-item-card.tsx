@@ -8,6 +8,7 @@ import { Springy } from '@/components/springy/springy'
 import { GradientText } from '@/components/text/gradient-text'
 import { Text } from '@/components/text/text'
 import { DailyRewardStatus } from '@/core/enums'
+import { useIsInFront } from '@/hooks'
 import { useReducedMotion } from '@/platform/reduced-motion'
 import { strings } from '@/resources/strings'
 import {
@@ -39,6 +40,7 @@ interface GiftItemCardProps {
 export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCardProps) => {
   const { giftImage, ...flags } = useGiftImage(gift)
   const isCalm = useReducedMotion()
+  const isInFront = useIsInFront()
   if (!gift || !statuses.includes(gift.status)) return <View style={styles.cell} />
 
   const { status, name, description, day, alwaysVisible } = gift
@@ -77,6 +79,7 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
             getGiftImageStyles(isMissed, flags),
             isMissed && styles.faded,
             status === Grab && !isCalm && motion.waving,
+            !isInFront && motion.still,
           ]}
         >
           <PersistentImage source={giftImage} contentFit="contain" style={styles.fill} />
@@ -194,6 +197,8 @@ const styles = StyleSheet.create({
 
 /** Now and then it reminds of itself. */
 const motion = css.create({
+  /** Browsers draw frame after frame for what moves in a tab that nobody has opened yet. */
+  still: { animationPlayState: 'paused' },
   waving: {
     animationDuration: 3200,
     animationIterationCount: 'infinite',

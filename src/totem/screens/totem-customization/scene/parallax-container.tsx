@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { useIsInFront } from '@/hooks'
 import { useReducedMotion } from '@/platform/reduced-motion'
 import { scaleSize } from '@/resources/theme'
 
 /** What is in it lies nearer than the totem, and drifts a little. */
 export const ParallaxContainer = ({ isPaused, children }: { isPaused: boolean; children: ReactNode }) => {
-  const motion = { ...drifting, animationPlayState: isPaused ? 'paused' : 'running' } as const
+  const isStill = !useIsInFront() || isPaused
+  const motion = { ...drifting, animationPlayState: isStill ? 'paused' : 'running' } as const
   return <Animated.View style={[styles.layer, !useReducedMotion() && motion]}>{children}</Animated.View>
 }
 
