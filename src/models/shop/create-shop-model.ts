@@ -9,7 +9,9 @@ import {
   type AppliedCustomizationItem,
   applyItems,
   type BuyCustomizationModalParams,
+  forgetBoughtItems,
   initialShop,
+  keepBoughtItems,
   knownBalance,
   removeFromPersistence,
   removeItems,
@@ -59,6 +61,8 @@ export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partner
     setActiveOutfitsTab: createReducer('shop.set-active-outfits-tab', setActiveOutfitsTab, subject),
     applyItems: createReducer('shop.apply-customization-items', applyItems, subject),
     removeItems: createReducer('shop.remove-customization-items', removeItems, subject),
+    keepBoughtItems: createReducer('shop.keep-bought-customization-items', keepBoughtItems, subject),
+    forgetBoughtItems: createReducer('shop.forget-bought-customization-items', forgetBoughtItems, subject),
     resetItems: createReducer('shop.reset-customization-items', resetItems, subject),
     setModalParams: createReducer('shop.set-buy-customization-modal-params', setModalParams, subject),
     setError: createReducer('shop.set-error', setError, subject),
@@ -110,6 +114,7 @@ export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partner
       activeOutfitsTabName: ({ activeOutfitsTab }) => activeOutfitsTab.tabName,
       activeOutfitsTabItemIndex: ({ activeOutfitsTab }) => activeOutfitsTab.tabItemIndex,
       appliedCustomizationItems: ({ appliedCustomizationItems }) => appliedCustomizationItems,
+      boughtCustomizationItems: ({ boughtCustomizationItems }) => boughtCustomizationItems,
       buyCustomizationModalParams: ({ buyCustomizationModalParams }) => buyCustomizationModalParams,
     }),
     actions: {
@@ -124,6 +129,9 @@ export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partner
         reducers.applyItems('shop.apply-new-skin-customization-item', getItemsOfNewSkin(newSkinId)),
       removeCustomizationItems: ({ itemIds }: { itemIds: readonly string[] }) =>
         reducers.removeItems('shop.remove-customization-items', itemIds),
+      keepBoughtCustomizationItems: ({ itemIds }: { itemIds: readonly string[] }) =>
+        reducers.keepBoughtItems('shop.keep-bought-customization-items', itemIds),
+      forgetBoughtCustomizationItems: () => reducers.forgetBoughtItems('shop.forget-bought-customization-items'),
       resetCustomizationItems: () => reducers.resetItems('shop.reset-customization-items'),
       setBuyCustomizationModalParams: (params: BuyCustomizationModalParams | null) =>
         reducers.setModalParams('shop.set-buy-customization-modal-params', params),

@@ -27,6 +27,8 @@ export interface ShopState extends Balances {
   activeOutfitsTab: { tabName: TotemCustomizationTabs; tabItemIndex: number }
   /** What the totem tries on, one item of each category. */
   appliedCustomizationItems: AppliedCustomizationItem[]
+  /** Bought a moment ago. The totem keeps it on until it leaves the shop. */
+  boughtCustomizationItems: AppliedCustomizationItem[]
   /** Null while no modal is open. */
   buyCustomizationModalParams: BuyCustomizationModalParams | null
   error?: ShopError
@@ -39,6 +41,7 @@ export const initialShop: ShopState = {
   activeTab: TabTitle.All,
   activeOutfitsTab: { tabName: TotemCustomizationTabs.SkinTones, tabItemIndex: 0 },
   appliedCustomizationItems: [],
+  boughtCustomizationItems: [],
   buyCustomizationModalParams: null,
 }
 
@@ -82,6 +85,13 @@ export const removeItems = (state: ShopState, itemIds: readonly string[]): ShopS
   ...state,
   appliedCustomizationItems: state.appliedCustomizationItems.filter(({ id }) => !itemIds.includes(id)),
 })
+
+export const keepBoughtItems = (state: ShopState, itemIds: readonly string[]): ShopState => {
+  const bought = state.appliedCustomizationItems.filter(({ id }) => itemIds.includes(id))
+  return { ...removeItems(state, itemIds), boughtCustomizationItems: [...state.boughtCustomizationItems, ...bought] }
+}
+
+export const forgetBoughtItems = (state: ShopState): ShopState => ({ ...state, boughtCustomizationItems: [] })
 
 export const resetItems = (state: ShopState): ShopState => ({ ...state, appliedCustomizationItems: [] })
 

@@ -102,6 +102,21 @@ it('tries on together what belongs together, and forgets that on leaving the sho
   ])
 })
 
+it('keeps on what was bought, until it leaves the shop', async () => {
+  openShop(place)
+  tryOn('eyes-evil', 'skinTones-flames')
+  await heard()
+  context.shop.actions.keepBoughtCustomizationItems({ itemIds: ['eyes-evil', 'skinTones-flames'] })
+  expect(await heard()).toEqual([])
+  tryOn('eyes-neon')
+  expect(await heard()).toContain('SetEyes Neon totem1')
+  tryOn()
+  expect(await heard()).toEqual(['SetEyes Evil totem1'])
+  goElsewhere()
+  expect(await heard()).toContain('SetEyes Blue totem1')
+  context.shop.actions.forgetBoughtCustomizationItems()
+})
+
 it('doesn’t put on what has loaded too late', async () => {
   openShop(place)
   await heard()

@@ -21,9 +21,10 @@ const NOTHING = 'default'
 /** What the totem should wear of a category where it stands now: its own item, or in the shop the one that it tries on. */
 const wantedItem = (category: TotemCustomizationCategory) => {
   const isInShop = unityViewService.getPosition() === ShopTotemCustomization
-  const triedOn = isInShop ? context.shop.selectors.appliedCustomizationItems : []
+  const { appliedCustomizationItems: triedOn, boughtCustomizationItems: bought } = context.shop.selectors
   const own = context.currentUser.selectors.totem?.[TotemCustomizationCategoryToId[category]]
-  return triedOn.find((item) => item.category === category)?.id ?? (own || NOTHING)
+  const onlyThere = isInShop ? [...bought, ...triedOn] : []
+  return onlyThere.findLast((item) => item.category === category)?.id ?? (own || NOTHING)
 }
 
 /** What is too new for this version counts as nothing. */

@@ -24,7 +24,7 @@ export const useBuyCustomizationActions = (customization: Goods) => {
   const { isAvailable, price } = goods
 
   useEffect(() => {
-    if (isAvailable) context.shop.actions.removeCustomizationItems({ itemIds: missingAtFirst })
+    if (isAvailable) context.shop.actions.keepBoughtCustomizationItems({ itemIds: missingAtFirst })
   }, [isAvailable, missingAtFirst])
 
   const navigateToCustomizationScreen = () => {

@@ -36,7 +36,7 @@ export const usePurchaseItems = () => {
 
     logCart(messages[purchase.outcome])
     if (purchase.outcome !== Bought) return
-    context.shop.actions.removeCustomizationItems({ itemIds: triedOn.map(({ id }) => id) })
+    context.shop.actions.keepBoughtCustomizationItems({ itemIds: triedOn.map(({ id }) => id) })
     logCart(PurchaseFromCartMessages.PurchasedOutfitsShoppingBag)
     Annals.trackEvent(AnnalsEvents.PurchasedOutfitsShoppingBag, billOf(wanted, discount))
   }

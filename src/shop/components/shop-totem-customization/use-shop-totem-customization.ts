@@ -1,11 +1,11 @@
-import { useCallback, useMemo } from 'react'
+import { useCallback, useEffect, useMemo } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 import { itemsOf, type Outfit } from '@/components/totem-customization/outfit-change'
 import { useTabSwitch } from '@/components/totem-customization/use-tab-switch'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { TotemCustomizationCategory, TotemCustomizationTabs } from '@/core/enums'
-import { useCurrentUserTotem, useCustomizations, useNewSkinsToPurchase, useStream } from '@/hooks'
+import { useCurrentUserTotem, useCustomizations, useIsInFront, useNewSkinsToPurchase, useStream } from '@/hooks'
 import { getDefaultHorizontalTabItemIndex, lookInShop, triedOnIndex } from './tried-on'
 
 interface ShopTotemCustomizationOptions {
@@ -24,10 +24,14 @@ export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions)
   const activeTab = useStream(context.shop.selectors.activeOutfitsTabName$)
   const triedOn = useStream(context.shop.selectors.appliedCustomizationItems$)
   const totem = useCurrentUserTotem()
-  const look = useMemo(() => lookInShop(totem, triedOn), [totem, triedOn])
+  const bought = useStream(context.shop.selectors.boughtCustomizationItems$)
+  const look = useMemo(() => lookInShop(totem, [...bought, ...triedOn]), [totem, bought, triedOn])
+  const isInFront = useIsInFront()
   const { customizationsToBuy } = useCustomizations()
   const newSkins = useNewSkinsToPurchase()
   const switchTab = useTabSwitch({ activeTab, setActiveTab: openTab, ...fading })
+
+  useEffect(() => (isInFront ? context.shop.actions.forgetBoughtCustomizationItems : undefined), [isInFront])
 
   const goodsOf = useCallback(
     (tab: TotemCustomizationTabs): readonly Outfit[] =>
