@@ -25,14 +25,18 @@ const benches = {
   contacts: benchContacts,
 }
 
-/** Ratios measured in one run, so that they mean the same on any computer. Names choose some: `npm run bench feed chat`. */
+/**
+ * Ratios measured in one run, so that they mean the same on any computer. Names choose some: `npm run bench feed chat`. A
+ * number behind them makes a long one shorter: `npm run bench feed 60` swipes through so many people.
+ */
 const run = async () => {
-  const names = process.argv.slice(2)
+  const size = Number(process.argv.at(-1)) || undefined
+  const names = process.argv.slice(2, size ? -1 : undefined)
   const unknown = names.find((name) => !(name in benches))
   if (unknown) throw new Error(`No measure "${unknown}", but ${Object.keys(benches).join(', ')}`)
   for (const [name, bench] of Object.entries(benches)) {
     if (names.length > 0 && !names.includes(name)) continue
-    for (const line of await bench()) console.log(line)
+    for (const line of await bench(size)) console.log(line)
   }
   process.exit() // the event connection would go on
 }

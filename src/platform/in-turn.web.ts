@@ -1,20 +1,28 @@
 import type * as native from './in-turn'
 import { whenDrawn } from './when-drawn'
 
+/** Before each of them, for the answer to the last one. */
+const PAUSE = 50
+
 const waiting = new Set<() => void>()
+let isRunning = false
+
+const runLater = () => setTimeout(whenDrawn, PAUSE, next)
 
 const next = () => {
   const [act] = waiting
+  isRunning = act !== undefined
   if (!act) return
   waiting.delete(act)
-  if (waiting.size > 0) whenDrawn(next)
+  runLater()
   act()
 }
 
-/** One thing for each frame: two of them would make the next one late on a slow phone. */
+/** One thing at a time, each between two frames: more would make the next frame late on a slow phone. */
 export const inTurn: typeof native.inTurn = (act) => {
-  if (waiting.size === 0) whenDrawn(next)
   const turn = () => act()
   waiting.add(turn)
+  if (!isRunning) runLater()
+  isRunning = true
   return () => waiting.delete(turn)
 }

@@ -126,8 +126,21 @@ interface Canvas {
 }
 
 /** Making one costs more than a frame on a slow phone. */
-const unused: Canvas[] = []
+const unused = new Set<Canvas>()
 let canvases = 0
+
+/** It stays where it is if the next picture comes there. */
+const canvasFor = (frame: HTMLElement) => {
+  const free = [...unused]
+  const canvas =
+    free.find(({ view }) => view.parentElement === frame) ??
+    free.find(({ view }) => !view.isConnected) ??
+    free[0] ??
+    createCanvas()
+  unused.delete(canvas)
+  if (canvas.view.parentElement !== frame) frame.append(canvas.view)
+  return canvas
+}
 
 const createCanvas = () => {
   const created: Canvas = { id: canvases++, view: document.createElement('canvas') }
@@ -149,21 +162,19 @@ interface LargePicture extends PictureRequest {
  * time with every frame: many small ones are better loaded.
  */
 export const drawPicture = (frame: HTMLElement, picture: LargePicture, onEnd: (isDrawn: boolean) => void) => {
-  const canvas = unused.pop() ?? createCanvas()
+  const canvas = canvasFor(frame)
   const { id, view } = canvas
   view.style.opacity = '0' // it may still hold its last picture
-  frame.append(view)
   const height = Math.round(picture.height * devicePixelRatio)
   const end = request({ ...picture, height, canvas: id }, ({ isThere }) => {
     if (isThere) view.style.opacity = '1'
     onEnd(isThere)
   })
-  send()
+  queueMicrotask(send)
 
   return () => {
     end()
-    send()
-    view.remove()
-    unused.push(canvas)
+    queueMicrotask(send)
+    unused.add(canvas)
   }
 }

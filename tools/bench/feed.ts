@@ -14,12 +14,12 @@ import { ratio } from './measure'
 
 const SLOWED = 6
 const CARDS = 200
-const WARM = 50 // cards after which the browser has filled its caches
+const WARM = 0.25 // of the cards: after them the browser has filled its caches
 const PACE = 700 // ms for each card
 
 /** People to swipe. No new badge or level comes in between, and their photos are drawn: real servers do that elsewhere. */
-const prepare = async ({ domain, world }: BackEnd) => {
-  addPeople(world, CARDS + WARM)
+const prepare = async ({ domain, world }: BackEnd, cards: number) => {
+  addPeople(world, 1.25 * cards)
   const anna = world.users.get(ANNA)
   if (!anna) return
   anna.level = Number.POSITIVE_INFINITY
@@ -33,19 +33,20 @@ const prepare = async ({ domain, world }: BackEnd) => {
 }
 
 // What runs in the page is a text: a function would bring helpers along that aren't there.
-const startCounting = `
-  frames = 0
-  const start = performance.now()
-  const count = () => { frames += 1; requestAnimationFrame(count) }
-  requestAnimationFrame(count)
-  frameRate = () => Math.round(frames / (performance.now() - start) * 1000)`
 const isNextReady = `[...document.querySelectorAll('canvas')].some((photo) => {
   const { left, top } = photo.getBoundingClientRect()
   return left === 0 && Math.round(top) === innerHeight && photo.style.opacity === '1'
 })`
+const startCounting = `
+  frames = 0
+  late = 0
+  const count = () => { frames += 1; requestAnimationFrame(count) }
+  requestAnimationFrame(count)
+  addEventListener('wheel', () => { if (!${isNextReady}) late += 1 }, true)`
 
-/** Megabytes of all the browser's processes. */
-const memoryOf = async (browser: Browser) => {
+/** Megabytes of all the browser's processes, without what it would let go of next. */
+const memoryOf = async (browser: Browser, page: Page) => {
+  await page.requestGC()
   const session = await browser.newBrowserCDPSession()
   const { processInfo } = await session.send('SystemInfo.getProcessInfo')
   const sizes = execFileSync('ps', ['-o', 'rss=', '-p', processInfo.map(({ id }) => id).join()], { encoding: 'utf8' })
@@ -65,37 +66,44 @@ const openFeed = async (browser: Browser, backEnd: BackEnd) => {
   return page
 }
 
+/** Gives frames a second, and photos that came after their card. */
 const swipe = async (page: Page, cards: number) => {
-  let late = 0
+  const read = () =>
+    page.evaluate<Record<'frames' | 'late' | 'time', number>>('({ frames, late, time: performance.now() })')
+  const before = await read()
   for (let card = 0; card < cards; card += 1) {
-    if (!(await page.evaluate(isNextReady))) late += 1
     await page.mouse.wheel(0, 120)
     await page.waitForTimeout(PACE)
   }
-  return late
+  const after = await read()
+  return {
+    frameRate: (1000 * (after.frames - before.frames)) / (after.time - before.time),
+    late: after.late - before.late,
+  }
 }
 
 /** Whether the feed stays smooth on a slow phone, has the next photo in time, and lets go of the last ones. */
-export const benchFeed = async () => {
+export const benchFeed = async (cards = CARDS) => {
+  const warm = Math.round(WARM * cards)
   const folder = build('.')
   const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'fresh-start' })
-  await prepare(backEnd)
+  await prepare(backEnd, cards)
   const browser = await chromium.launch({ executablePath: findBrowser() })
   const page = await openFeed(browser, backEnd)
 
   await page.evaluate(startCounting)
-  const lateAtFirst = await swipe(page, WARM)
-  const before = await memoryOf(browser)
-  const late = lateAtFirst + (await swipe(page, CARDS - WARM))
-  const after = await memoryOf(browser)
-  const frameRate = await page.evaluate('frameRate()')
+  const first = await swipe(page, warm)
+  const before = await memoryOf(browser, page)
+  const rest = await swipe(page, cards - warm)
+  const after = await memoryOf(browser, page)
+  const frameRate = Math.round(WARM * first.frameRate + (1 - WARM) * rest.frameRate)
   const plain = await plainFrameRate(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 
   return [
-    `Swiping through ${CARDS} people, processor slowed ${SLOWED} times: ${frameRate} frames a second, ${plain},` +
-      ` ${late} photos that came after their card`,
-    `Memory after ${CARDS} people against ${WARM}: ${ratio(after, before)} times (${Math.round(after)} MB)`,
+    `Swiping through ${cards} people, processor slowed ${SLOWED} times: ${frameRate} frames a second, ${plain},` +
+      ` ${first.late + rest.late} photos that came after their card`,
+    `Memory after ${cards} people against ${warm}: ${ratio(after, before)} times (${Math.round(after)} MB)`,
   ]
 }

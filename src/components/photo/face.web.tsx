@@ -51,13 +51,25 @@ const LoadedPhoto = ({ source, ...events }: native.LoadEvents & { source: MediaS
     return () => {
       end()
       // In a list the view passes from one person to another. Browsers never let go of one that changes after it has gone.
-      if (photo.isConnected) photo.removeAttribute('src')
+      if (photo.isConnected) photo.src = NOTHING
     }
   }, [source])
 
   return (
-    <img ref={view} alt="" decoding="async" draggable={false} onLoad={events.onLoad} onError={fail} style={filling} />
+    <img
+      ref={view}
+      src={NOTHING}
+      alt=""
+      decoding="async"
+      draggable={false}
+      onLoad={({ currentTarget }) => currentTarget.src !== NOTHING && events.onLoad?.()}
+      onError={fail}
+      style={filling}
+    />
   )
 }
+
+/** Browsers build three elements into a picture without an address. */
+const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 
 const filling: CSSProperties = { height: '100%', inset: 0, objectFit: 'cover', position: 'absolute', width: '100%' }

@@ -20,6 +20,12 @@ vi.mock('@/platform/network', () => ({
     return () => {}
   },
 }))
+vi.mock('@/platform/in-turn', () => ({
+  inTurn: (act: () => void) => {
+    const turn = setTimeout(act)
+    return () => clearTimeout(turn)
+  },
+}))
 vi.mock('@/platform/preload-images', () => ({ preloadNextImages: vi.fn() }))
 
 const connect = (isConnected: boolean) =>
