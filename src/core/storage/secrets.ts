@@ -1,5 +1,6 @@
 import { secureStore } from '@/platform/secure-store'
 import { messageOf } from '../errors'
+import { persisted } from './persisted'
 import { initialLocalStorage, remember } from './storage'
 import { StorageKeys } from './storage-keys'
 
@@ -26,7 +27,9 @@ const list = (key: string) => {
 }
 const unlist = (key: string) => {
   const others = unremoved().filter((other) => other !== key)
-  if (others.length < unremoved().length) remember(StorageKeys.UnremovedSecrets, others)
+  if (others.length === unremoved().length) return
+  if (others.length > 0) remember(StorageKeys.UnremovedSecrets, others)
+  else persisted(StorageKeys.UnremovedSecrets).removeFromPersistence()
 }
 
 const removeNow = async (key: string) => {

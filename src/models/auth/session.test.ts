@@ -57,6 +57,24 @@ describe('the session', () => {
     await vi.waitFor(() => expect(phone.externalToken()).toBeNull())
   })
 
+  it('counts as gone from the sign-out on, however long the store takes to remove it', async () => {
+    phone.auth.actions.signInByEmail(anna)
+    await signedIn()
+    const { remove } = secureStore
+    let finish = () => {}
+    const held = new Promise<void>((end) => {
+      finish = end
+    })
+    const removing = vi.spyOn(secureStore, 'remove').mockImplementation((key) => held.then(() => remove(key)))
+    phone.auth.actions.logout()
+    try {
+      await vi.waitFor(() => expect(localStorage.getItem('unremoved-secrets')).toContain('credentials'))
+    } finally {
+      finish()
+      removing.mockRestore()
+    }
+  })
+
   it('of the next person stays when the last one signs out a moment before', async () => {
     phone.auth.actions.signInByEmail(anna)
     await signedIn()

@@ -69,6 +69,6 @@ export const signOut = (deps: AuthDeps, label: string) => {
   login.setLoggedIn(false)
   signedOut$.next({ userId, streamingJWT })
   api.clearCredentials()
-  void credentials.clearCredentials()
   void emptyWithoutHostsAndNotificationsRequest()
+  void credentials.clearCredentials() // last: it stores what is still to go, in case the application ends right now
 }
