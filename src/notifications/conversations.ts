@@ -13,7 +13,7 @@ const conversationRoutes: ReadonlySet<string | undefined> = new Set([
 ])
 const areChatsInFront = () => conversationRoutes.has(Navigator.currentStack.at(-1))
 
-/** What comes later than that comes after an outage. */
+/** What comes later than that comes after an outage, and what waits longer for its turn is old. */
 const LONGEST_WAY = 10_000
 
 /** Since when what the server has kept for the user may arrive. */
@@ -40,16 +40,21 @@ const timeOf = ({ type, payload }: LocalNotification) => {
 }
 
 /**
- * Decides what is worth a notice. Of what came while nobody looked or while there was no network only the newest of each
- * chat and kind is. No message is that came before the user opened a push: the push led to the chats.
+ * Decides what is worth a notice. Of what came while nobody looked or while there was no network, and of what had to wait,
+ * only the newest of each chat and kind is. No message is that came before the user looked at the chats, or opened a push
+ * which led there.
  */
 export const createConversations = () => {
   const newest = new Map<string, { at: number }>()
   let pushOpenedAt = Number.NEGATIVE_INFINITY
+  let chatsSeenAt = Number.NEGATIVE_INFINITY
 
   return {
     notePushOpening: () => {
       pushOpenedAt = Date.now()
+    },
+    noteRoute: (route?: string) => {
+      if (conversationRoutes.has(route)) chatsSeenAt = Date.now()
     },
 
     /** To be called when the notice is raised. */
@@ -58,10 +63,12 @@ export const createConversations = () => {
       const isOfChat = kindsOfChats.has(notification.type)
       const time = timeOf(notification)
       const isMissed = !Session.active || (time !== undefined && getServerDate() - time > LONGEST_WAY)
-      const missed = { at: Date.now() }
-      if (isMissed) newest.set(subject, missed)
-      const isNews = () => !isMissed || newest.get(subject) === missed
-      const isRead = () => isOfChat && (areChatsInFront() || (isMissed && missed.at <= pushOpenedAt))
+      const raised = { at: Date.now() }
+      newest.set(subject, raised)
+      const isOld = () => isMissed || Date.now() - raised.at > LONGEST_WAY
+      const isNews = () => newest.get(subject) === raised || !isOld()
+      const isRead = () =>
+        isOfChat && (areChatsInFront() || raised.at <= chatsSeenAt || (isMissed && raised.at <= pushOpenedAt))
       return {
         isWorthTelling: () => isNews() && !isRead(),
         settlingTime: isMissed && time !== undefined ? SETTLING_TIME : 0,

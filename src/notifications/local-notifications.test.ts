@@ -5,7 +5,7 @@ import { api } from '@/api/rest'
 import type { ChatMessage, UserEvent } from '@/api/rest/records'
 import { FeatureResolver } from '@/core/configuration'
 import { passwordChanged$ } from '@/models/auth/auth-news'
-import { navigator } from '@/navigation/navigator'
+import { navigationStateSubject, navigator } from '@/navigation/navigator'
 import { createStay } from './banner-stay'
 import { type LocalNotification, NotificationType } from './local-notification'
 import { LocalNotifications } from './local-notifications'
@@ -147,6 +147,23 @@ describe('a message', () => {
     expect(texts()).toEqual(['Hi'])
     vi.advanceTimersByTime(60_000)
     expect(texts()).toEqual(['Hi', 'How are you?'])
+  })
+
+  it('gives way to newer ones of its chat when there are too many', () => {
+    for (let number = 1; number <= 40; number += 1) hear('bob', `News ${number}`)
+    vi.advanceTimersByTime(60_000)
+    expect(texts()).toEqual(['News 1', 'News 2', 'News 40'])
+  })
+
+  it('isn’t told any more once the user has looked at the chats', () => {
+    hear('bob', 'Hi')
+    hear('eve', 'Hello')
+    lookAt('Contacts')
+    navigationStateSubject.next(navigator.getRootState?.())
+    lookAt('Swipes')
+    navigationStateSubject.next(navigator.getRootState?.())
+    vi.advanceTimersByTime(60_000)
+    expect(texts()).toEqual(['Hi'])
   })
 
   it('is told once for each chat after a time in which nobody looked', () => {

@@ -39,6 +39,7 @@ export const LocalNotifications = {
     const disposeBag = new Subscription()
     conversations = createConversations()
     disposeBag.add(queue.pipe(concatMap(release)).subscribe())
+    disposeBag.add(Navigator.currentRoute$.subscribe(conversations.noteRoute))
     disposeBag.add(noticesForAnybody$.subscribe(LocalNotifications.notify))
     disposeBag.add(() => shownNotification$.next(undefined))
     LocalNotifications.disposeBag = disposeBag
