@@ -1,8 +1,9 @@
 import { memo, useEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import Animated, { FadeIn } from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
 import { getInterestColor } from '@/core/utilities/user-colors'
+import { useFadeOut } from '@/hooks/screen/use-fade-out'
 import { platformName } from '@/platform/platform-name'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, deviceWidth, scaleSize } from '@/resources/theme'
@@ -29,13 +30,14 @@ interface UserInterestsProps {
   isPerfectMatch?: boolean
 }
 
-const fades = platformName() === 'ios' ? { entering: FadeIn, exiting: FadeOut } : {}
+const hasFades = platformName() === 'ios'
 
 /** What somebody likes, in rows that can be moved sideways. */
 export const UserInterests = memo((props: UserInterestsProps) => {
   const { attendeeId = '', interests, oneRow = false, autoScrollEnabled = true, isPerfectMatch = false } = props
   const strip = useRef<ScrollViewInstance>(null)
   const [maxWidth, setMaxWidth] = useState<number>()
+  const fadeOut = useFadeOut()
   const chips = isPerfectMatch ? [...interests, strings['perfect-match'].toLowerCase()] : interests
 
   /** They lie in one line at first, whose length says how wide the rows have to be. There is room for two. */
@@ -53,7 +55,7 @@ export const UserInterests = memo((props: UserInterestsProps) => {
   }, [autoScrollEnabled, maxWidth, oneRow])
 
   return (
-    <Animated.View {...fades}>
+    <Animated.View {...(hasFades && { entering: FadeIn, exiting: fadeOut })}>
       <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false}>
         <View onLayout={measure} style={[styles.rows, maxWidth ? { maxWidth } : styles.unmeasured]}>
           {chips.map((interest, index) => (

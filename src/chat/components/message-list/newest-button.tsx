@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { Image, Pressable, StyleSheet } from 'react-native'
-import Animated, { FadeIn, FadeOut, type SharedValue, useAnimatedReaction } from 'react-native-reanimated'
+import Animated, { FadeIn, type SharedValue, useAnimatedReaction } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { useFadeOut } from '@/hooks/screen/use-fade-out'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
@@ -17,6 +18,7 @@ interface NewestButtonProps {
 /** Leads back to the newest message. Lies over the list's lower end. */
 export const NewestButton = ({ distance, threshold, onPress }: NewestButtonProps) => {
   const [isFar, setIsFar] = useState(false)
+  const fadeOut = useFadeOut()
   useAnimatedReaction(
     () => distance.value > threshold,
     (isFarNow, wasFar) => {
@@ -27,7 +29,7 @@ export const NewestButton = ({ distance, threshold, onPress }: NewestButtonProps
 
   if (!isFar) return null
   return (
-    <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.place}>
+    <Animated.View entering={FadeIn} exiting={fadeOut} style={styles.place}>
       <Pressable role="button" aria-label={strings['newest-message']} onPress={onPress}>
         <Image source={images.scrollBottom} />
       </Pressable>
