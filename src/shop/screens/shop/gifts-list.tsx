@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { CategoryTitle } from '@/components/category-title/category-title'
 import { DailyRewardStatus } from '@/core/enums'
-import { useDailyRewards } from '@/hooks'
+import { useDailyRewards, useIsInFront } from '@/hooks'
 import { useReducedMotion } from '@/platform/reduced-motion'
 import { strings } from '@/resources/strings'
 import { palette, scaleSize } from '@/resources/theme'
@@ -13,21 +13,26 @@ import { useGrab } from './use-grab'
 const length = itemWidth + itemMarginRight
 const PAUSE = 350
 
-/** Brings the gift of today into sight, with the one before it. */
+/** Brings the gift of today into sight, with the one before it, once: a tab that nobody sees can't scroll. */
 const useScrollToGift = ({ dailyRewards, dailyRewardsIds }: ReturnType<typeof useDailyRewards>) => {
   const list = useRef<FlatList<string>>(null)
   const animated = !useReducedMotion()
   const index = dailyRewardsIds.findIndex((id) => dailyRewards[id]?.status === DailyRewardStatus.Grab)
   const isLast = index === dailyRewardsIds.length - 1
+  const isInFront = useIsInFront()
+  const broughtIndex = useRef(-1)
 
   useEffect(() => {
-    if (index < 0) return
+    if (index < 0 || index === broughtIndex.current || !isInFront) return
     const offset = Math.max(0, length * (index - 1) - itemWidth / 2 + itemMarginRight)
-    const scroll = () =>
-      isLast ? list.current?.scrollToEnd({ animated }) : list.current?.scrollToOffset({ animated, offset })
+    const scroll = () => {
+      broughtIndex.current = index
+      if (isLast) list.current?.scrollToEnd({ animated })
+      else list.current?.scrollToOffset({ animated, offset })
+    }
     const pause = setTimeout(scroll, PAUSE)
     return () => clearTimeout(pause)
-  }, [index, isLast, animated])
+  }, [index, isLast, isInFront, animated])
 
   return list
 }
