@@ -22,6 +22,7 @@ export enum StorageKeys {
   Constants = 'constants',
   Contacts = 'contacts',
   CurrentUser = 'current-user',
+  Drafts = 'drafts',
   ExperimentalTitles = 'experimental-titles',
   FriendsUpModalShown = 'friends-up-modal-shown',
   FriendshipHintsShown = 'friendship-hints-shown',

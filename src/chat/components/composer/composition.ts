@@ -10,6 +10,8 @@ interface CompositionState {
   isPanelOpen: boolean
   /** Was in the field before, and comes back to it afterwards. */
   waiting: string
+  /** Nobody knows yet whether these have arrived. */
+  leaving: readonly string[]
 }
 
 /** What the field of a chat can be told. */
@@ -24,18 +26,17 @@ export type Composition = ReturnType<typeof createComposition>
 
 const joined = (...parts: string[]) => parts.filter((part) => part.trim()).join('\n')
 
+/** What was begun and never sent: not what is only to be changed. */
+const unsentIn = ({ text, editKey, waiting }: CompositionState) => joined(waiting, editKey === undefined ? text : '')
+
 /** What somebody is writing in one chat. Only who shows a part of it draws again when that changes. */
-export const createComposition = () => {
-  const subject = new BehaviorSubject<CompositionState>({ text: '', isPanelOpen: false, waiting: '' })
+export const createComposition = (draft = '') => {
+  const subject = new BehaviorSubject<CompositionState>({ text: draft, isPanelOpen: false, waiting: '', leaving: [] })
   const follow = <Value>(read: (state: CompositionState) => Value) => subject.pipe(map(read), distinctUntilChanged())
   const change = (fields: Partial<CompositionState>) => subject.next({ ...subject.value, ...fields })
   const field: { current: Field | null } = { current: null }
 
-  /** What was begun and never sent: not what is only to be changed. */
-  const unsent = () => {
-    const { text, editKey, waiting } = subject.value
-    return joined(waiting, editKey === undefined ? text : '')
-  }
+  const unsent = () => unsentIn(subject.value)
 
   const movePanel = (isPanelOpen: boolean) => {
     if (isPanelOpen === subject.value.isPanelOpen) return
@@ -52,6 +53,8 @@ export const createComposition = () => {
     replyKey$: follow((state) => state.replyKey),
     editKey$: follow((state) => state.editKey),
     isPanelOpen$: follow((state) => state.isPanelOpen),
+    /** What would be lost if the application ended now. */
+    draft$: follow((state) => joined(...state.leaving, unsentIn(state))),
     /** The field on the screen. */
     field,
 
@@ -72,6 +75,13 @@ export const createComposition = () => {
     },
     /** It has been sent. */
     finish: () => change({ replyKey: undefined, editKey: undefined, text: subject.value.waiting, waiting: '' }),
+    /** For chats that don't store what is on its way. */
+    async keepWhile(sending: Promise<unknown>, text: string) {
+      change({ leaving: [...subject.value.leaving, text] })
+      await sending
+      const { leaving } = subject.value
+      change({ leaving: leaving.toSpliced(leaving.indexOf(text), 1) })
+    },
     /** It couldn't be sent after all, and stands in front of what was written since. */
     giveBack(lost: string, lostReplyKey?: string) {
       const { text, replyKey, editKey, waiting } = subject.value

@@ -1,4 +1,5 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { load, StorageKeys } from '@/core/storage'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { compositionFor } from './compositions'
 
@@ -11,4 +12,19 @@ it('keeps what was begun in a chat, and leaves nothing to the next person on thi
   signedOut$.next({ userId: 'anna', streamingJWT: '' })
   composition.rest()
   expect(compositionFor('ben').now.text).toBe('')
+})
+
+it('stores what was begun, and what may not have arrived', async () => {
+  const composition = compositionFor('ann')
+  const arrival = Promise.withResolvers<void>()
+  composition.write('One')
+  composition.keepWhile(arrival.promise, 'One')
+  composition.finish()
+  composition.write('Two')
+  await vi.waitFor(async () => expect(await load(StorageKeys.Drafts)).toEqual({ ann: 'One\nTwo' }))
+
+  arrival.resolve()
+  await vi.waitFor(async () => expect(await load(StorageKeys.Drafts)).toEqual({ ann: 'Two' }))
+  composition.finish()
+  await vi.waitFor(async () => expect(await load(StorageKeys.Drafts)).toEqual({}))
 })

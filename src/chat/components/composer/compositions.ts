@@ -1,12 +1,27 @@
 import { useEffect, useState } from 'react'
+import { skip } from 'rxjs'
+import { persisted, StorageKeys } from '@/core/storage'
 import { useIsInFront } from '@/hooks'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { type Composition, createComposition } from './composition'
 
+const { seed, storeToPersistence } = persisted<Record<string, string>>(StorageKeys.Drafts)
+
 let compositions = new Map<string, Composition>()
+let drafts: Record<string, string> | undefined
 signedOut$.subscribe(() => {
   compositions = new Map()
+  drafts = undefined
 })
+
+/** The next start finds what was in the field. */
+const storeDraft = (chatId: string, { draft$ }: Composition, owned: Record<string, string>) =>
+  draft$.pipe(skip(1)).subscribe((draft) => {
+    if (owned !== drafts) return // its writer has signed out
+    if (draft) owned[chatId] = draft
+    else delete owned[chatId]
+    storeToPersistence(owned)
+  })
 
 /**
  * What the user writes in a chat, by the person or group it is to go to. It waits there until the chat is opened again.
@@ -15,8 +30,10 @@ signedOut$.subscribe(() => {
 export const compositionFor = (chatId: string) => {
   const held = compositions.get(chatId)
   if (held) return held
-  const composition = createComposition()
+  drafts ??= { ...seed({}) }
+  const composition = createComposition(drafts[chatId])
   compositions.set(chatId, composition)
+  storeDraft(chatId, composition, drafts)
   return composition
 }
 

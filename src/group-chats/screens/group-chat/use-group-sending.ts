@@ -52,7 +52,9 @@ export const useGroupSending = ({ groupId, composition, showNewest }: Sending) =
       })
     } else {
       const meta = replyKey === undefined ? {} : { meta: { replyMessageId: replyKey } }
-      followNew(outcomeOf(sendMessage, { groupId, text, ...meta }), () => composition.giveBack(text, replyKey))
+      const sending = outcomeOf(sendMessage, { groupId, text, ...meta })
+      composition.keepWhile(sending, text)
+      followNew(sending, () => composition.giveBack(text, replyKey))
     }
     composition.finish()
   }
