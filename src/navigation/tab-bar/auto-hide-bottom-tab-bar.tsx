@@ -11,10 +11,10 @@ import { useQuickTabs } from './use-quick-tabs'
 export const AutoHideBottomTabBar = ({ state, navigation, ...props }: BottomTabBarProps) => {
   const isHidden = !isTabRoot(state.routes[state.index])
   useUnityHide(isHidden)
-  const { index, dispatch } = useQuickTabs(state.index, navigation)
+  const { bar, index, dispatch } = useQuickTabs(state.index, navigation)
 
   return (
-    <View pointerEvents="box-none" aria-hidden={isHidden} style={[styles.holder, isHidden && styles.hidden]}>
+    <View ref={bar} pointerEvents="box-none" aria-hidden={isHidden} style={[styles.holder, isHidden && styles.hidden]}>
       <View style={[tabBarStyles.tabBarPrimary, tabBarStyles.tabBarBackground]} />
       {config.paramWithPath('features.showXmasTheme') && (
         <View pointerEvents="none" style={styles.snow}>

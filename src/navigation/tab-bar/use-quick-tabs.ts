@@ -1,5 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
-import { startTransition, useCallback, useOptimistic } from 'react'
+import { startTransition, useCallback, useLayoutEffect, useOptimistic, useRef } from 'react'
+import type { ViewInstance } from 'react-native'
+import { leaveTabsToNavigator, showTabAhead } from '@/platform/tab-screens'
 import { whenDrawn } from '@/platform/when-drawn'
 
 type Navigation = Pick<BottomTabBarProps['navigation'], 'dispatch' | 'getState' | 'isFocused'>
@@ -12,20 +14,31 @@ const pressedTab = (navigation: Navigation, action: Parameters<Navigation['dispa
   return pressed < 0 ? index : pressed
 }
 
-/** Lights a pressed tab up in the very next frame, also on slow phones. Its screens take longer, and follow then. */
+/**
+ * Lights a pressed tab up in the very next frame, also on slow phones, and shows its screens if it can. All else that
+ * changes with the tab takes longer, and follows then.
+ */
 export const useQuickTabs = (currentIndex: number, navigation: Navigation) => {
   const [index, lightUp] = useOptimistic(currentIndex)
+  const bar = useRef<ViewInstance>(null)
+
+  useLayoutEffect(() => {
+    if (index === currentIndex) leaveTabsToNavigator(bar.current, index)
+  }, [index, currentIndex])
 
   const dispatch = useCallback<Navigation['dispatch']>(
-    (action) =>
+    (action) => {
+      const pressed = pressedTab(navigation, action)
+      if (pressed !== navigation.getState().index) showTabAhead(bar.current, pressed)
       startTransition(async () => {
-        lightUp(pressedTab(navigation, action))
+        lightUp(pressed)
         await new Promise<void>((drawn) => whenDrawn(drawn))
         // A screen that has opened above the tabs meanwhile stays: changing them beneath it would close it.
         if (navigation.isFocused()) navigation.dispatch(action)
-      }),
+      })
+    },
     [navigation, lightUp],
   )
 
-  return { index, dispatch }
+  return { bar, index, dispatch }
 }

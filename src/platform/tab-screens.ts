@@ -1,0 +1,7 @@
+import type { ViewInstance } from 'react-native'
+
+/** Shows another tab before its navigator does, if its screens are drawn already. */
+export const showTabAhead = (_bar: ViewInstance | null, _index: number) => {}
+
+/** From then on the navigator alone says what is shown. */
+export const leaveTabsToNavigator = (_bar: ViewInstance | null, _index: number) => {}
