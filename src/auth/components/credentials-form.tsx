@@ -83,7 +83,7 @@ export const CredentialsForm = ({ submitTitle, isNewPassword, onSubmit, refusals
         onSubmitEditing={submit}
       />
       {children}
-      <ActivityIndicator animating={isBusy} color={colors.onColor} size="large" style={styles.spinner} />
+      {isBusy && <ActivityIndicator color={colors.onColor} size="large" style={styles.spinner} />}
     </FormScreen>
   )
 }

@@ -34,7 +34,7 @@ export const CopiedLinkNote = ({ copiedLinkProgress, style }: CopiedLinkNoteProp
   })
 
   return (
-    <Animated.View style={[styles.place, style, fading]}>
+    <Animated.View aria-hidden style={[styles.place, style, fading]}>
       <Text style={styles.text}>{strings['link-copied']}</Text>
     </Animated.View>
   )

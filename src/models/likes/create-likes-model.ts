@@ -34,6 +34,12 @@ export const createLikesModel = (
       if (event.type === UserEventType.Match) likesActions.removeLike({ userId })
     }),
   )
+  running.add(
+    onEvent(WsEventType.UserEventsRemoved, (event) => {
+      if (event.type !== UserEventType.Like) return
+      likesActions.removeLike({ userId: peerOf(event, getCurrentUserId()) })
+    }),
+  )
   running.add(signedOut$.subscribe(() => likesActions.reset()))
 
   return {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
-import { like } from '../../../server/world/relations'
+import { block, like } from '../../../server/world/relations'
 import { restart } from '../testing/restart'
 import { session } from '../testing/session'
 import { createLikesModel } from './create-likes-model'
@@ -49,6 +49,12 @@ it('puts a new like first, and takes it out once it is a match', async () => {
   like(session.backEnd.world, anna, zoe)
   await vi.waitFor(() => expect(names()).not.toContain('Zoë'))
   expect(likes.selectors.unreadMessages).toBe(3)
+})
+
+it('lets a like go that has ended on the server, as by a block', async () => {
+  await fetchLikes()
+  block(session.backEnd.world, session.person('Anna'), session.person('Aiko'))
+  await vi.waitFor(() => expect(names()).not.toContain('Aiko'))
 })
 
 it('adds nobody who has become a match before their profile was read', async () => {

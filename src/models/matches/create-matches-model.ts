@@ -39,6 +39,12 @@ export const createMatchesModel = (partners: MatchesPartners, restApi = matchesA
       matchesActions.fetchMatchesSortedByStatus()
     }),
   )
+  running.add(
+    onEvent(WsEventType.UserEventsRemoved, (event) => {
+      if (event.type !== UserEventType.Match) return
+      matchesActions.removeMatch({ userId: peerOf(event, partners.getCurrentUserId()) })
+    }),
+  )
   running.add(signedOut$.subscribe(() => matchesActions.reset()))
 
   return {

@@ -3,7 +3,7 @@ import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
 import { daysUntil } from '@/core/utilities/duration'
 import { postMessage } from '../../../server/world/chat'
-import { like } from '../../../server/world/relations'
+import { block, like } from '../../../server/world/relations'
 import { createContactsModel } from '../contacts/create-contacts-model'
 import { restart } from '../testing/restart'
 import { session } from '../testing/session'
@@ -80,6 +80,12 @@ it('keeps a match in its list until the first message has brought the chat', asy
   await vi.waitFor(() => expect(chatNames()).toContain('Zoë'), { timeout: 5000 })
   expect(matchNames()).not.toContain('Zoë')
   expect(contacts.selectors.unreadMessages).toBeGreaterThan(0)
+})
+
+it('lets a match go that has ended on the server, as by a block', async () => {
+  await fetchMatches()
+  block(session.backEnd.world, session.person('Anna'), session.person('Noor'))
+  await vi.waitFor(() => expect(matchNames()).not.toContain('Noor'))
 })
 
 it('forgets a match altogether that has run out, or whose chat was deleted', async () => {

@@ -35,7 +35,7 @@ export const ResetPasswordScreen = () => {
       <View style={[styles.screen, isBusy && styles.untouchable]}>
         <SetNewPassword failure={failure} isBusy={isBusy} setNewPassword={setNewPassword} />
       </View>
-      <ActivityIndicator animating={isBusy} color={palette.orange} size="large" style={styles.spinner} />
+      {isBusy && <ActivityIndicator color={palette.orange} size="large" style={styles.spinner} />}
     </View>
   )
 }

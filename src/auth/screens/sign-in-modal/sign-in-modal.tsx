@@ -52,9 +52,7 @@ export const SignInModal = () => {
           onEmail={signInByEmail}
         />
       </SheetScreen>
-      <View style={styles.middle}>
-        <ActivityIndicator animating={isBusy} size="large" color={palette.orange} />
-      </View>
+      <View style={styles.middle}>{isBusy && <ActivityIndicator size="large" color={palette.orange} />}</View>
     </>
   )
 }

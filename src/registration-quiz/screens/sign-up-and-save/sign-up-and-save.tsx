@@ -57,9 +57,7 @@ export const SignUpAndSave = () => {
           onEmail={signUpByEmail}
         />
       </View>
-      <View style={styles.middle}>
-        <ActivityIndicator animating={isBusy} size="large" color={palette.orange} />
-      </View>
+      <View style={styles.middle}>{isBusy && <ActivityIndicator size="large" color={palette.orange} />}</View>
     </StepGround>
   )
 }

@@ -42,9 +42,10 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
     if (purchase?.outcome === Bought) context.unity.actions.preloadItem({ treatId: id })
   }
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only on the way back from the wallet, which may have brought more leaves
   useEffect(() => {
-    if (outcome === TooFewCoins && !isInFront) forget() // the wallet above may bring more leaves
-  })
+    if (isInFront && outcome === TooFewCoins) forget()
+  }, [isInFront])
 
   return (
     <BlurredModal label={name} stage={outcome} payment="leaves" onBackdropPress={close}>

@@ -35,7 +35,7 @@ export const MatchView = ({ userId, matchedUser, currentUser, isSuper = false }:
   const texts = isSuper ? superTexts : matchTexts
 
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.screen}>
+    <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={[styles.screen, styles.window]}>
       <UserPhoto user={matchedUser} size={fullScreenImageSize} style={StyleSheet.absoluteFill} />
       <BlurView tint="dark" intensity={32} style={StyleSheet.absoluteFill} />
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
@@ -74,6 +74,7 @@ const shareWhileTyping = deviceHeight < 736 ? 0.1 : deviceHeight < 812 ? 0.25 : 
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.transparent, flex: 1 },
+  window: { overflow: 'hidden' }, // else the photos wait beside the screen, where it's still sliding in
   shade: { backgroundColor: screenColors.black6, opacity: 0.5 },
   middle: { flexGrow: 0.8, justifyContent: 'center' },
   middleWhileTyping: { flexGrow: shareWhileTyping, marginBottom: 20 },

@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
+import { Animated, Platform, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
@@ -29,7 +29,7 @@ export const FriendshipHint = memo(({ type, isVisible }: FriendshipHintProps) =>
   const [main, next] = texts[type]
 
   useEffect(() => {
-    Animated.spring(scale, { toValue: isVisible ? 1 : 0, friction: 7, useNativeDriver: true }).start()
+    Animated.spring(scale, { toValue: isVisible ? 1 : 0, friction: 7, useNativeDriver: Platform.OS !== 'web' }).start()
   }, [isVisible, scale])
 
   return (
