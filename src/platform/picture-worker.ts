@@ -27,6 +27,7 @@ const draw = async (file, canvas, resizeHeight, signal) => {
   canvas.width = picture.width
   canvas.height = picture.height
   canvas.getContext('bitmaprenderer').transferFromImageBitmap(picture)
+  await new Promise(requestAnimationFrame) // until then the page still shows the canvas's last picture
 }
 const begin = async (id, order) => {
   const stop = new AbortController()
