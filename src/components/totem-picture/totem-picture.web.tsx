@@ -9,11 +9,11 @@ export { totemPictureSize }
 /** The view for pictures makes four elements and measures itself, which takes a frame from a feed that moves. */
 export const TotemPicture: typeof native.TotemPicture = (props) => {
   const { image, name = '', size = totemPictureSize, isHidden = false, onLoadEnd } = props
-  const { attempt, fail } = useAttempts(image)
+  const { attempt, hasFailed, fail } = useAttempts(image)
 
   return (
     <PlainView style={[place, { height: size, width: size }]}>
-      {image && (
+      {image && !hasFailed && (
         <img
           key={`${image} ${attempt}`}
           src={image}
