@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
   leaving: { inset: 0, pointerEvents: 'none', position: 'absolute' },
   place: {
     left: scaleSize(14),
+    pointerEvents: 'box-none',
     position: 'absolute',
     right: scaleSize(14),
     transformOrigin: `${scaleSize(28)}px 100%`,
@@ -121,6 +122,7 @@ const styles = StyleSheet.create({
     borderTopWidth: HINT_ARROW_HEIGHT,
     height: 0,
     left: scaleSize(18),
+    pointerEvents: 'none',
     width: 0,
   },
 })
