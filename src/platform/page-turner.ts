@@ -14,8 +14,8 @@ interface Way {
 /** A list seen along its own direction, page by page. */
 const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) => {
   const along = ({ x, y }: Way) => (isHorizontal ? x : y)
-  const size = () => pageSize ?? along({ x: view.clientWidth, y: view.clientHeight })
-  const offset = () => along({ x: view.scrollLeft, y: view.scrollTop })
+  const size = () => pageSize ?? (isHorizontal ? view.clientWidth : view.clientHeight)
+  const offset = () => (isHorizontal ? view.scrollLeft : view.scrollTop)
   const last = () => Math.round(along({ x: view.scrollWidth, y: view.scrollHeight }) / size()) - 1
   // `scrollTo` of this element is the list's own, with other arguments
   const put = (place: number, behavior: ScrollBehavior = 'instant') =>

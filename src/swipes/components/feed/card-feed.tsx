@@ -55,11 +55,11 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
     list.current?.scrollTo({ y: index * CARD_HEIGHT, animated: false })
   }, [index])
 
-  // What a move changes is drawn in small steps, so that no frame is late. Changes of the cards themselves don't wait, nor
-  // does who is two cards ahead.
-  const now = useMemo(() => ({ cards, index }), [cards, index])
+  // What a move changes is drawn in small steps, so that no frame is late. Changes of the card in front don't wait, nor does
+  // who is two cards ahead.
+  const now = useMemo(() => ({ card: cards[index], index }), [cards, index])
   const late = useAtRest(now)
-  const front = late.cards === cards && Math.abs(late.index - index) < 2 ? late.index : index
+  const front = late.card === cards[late.index] && Math.abs(late.index - index) < 2 ? late.index : index
 
   const drawn = useMemo(() => {
     const first = Math.max(0, front - BEHIND)
