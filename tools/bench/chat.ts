@@ -8,7 +8,17 @@ import type { User } from '../../server/world/user'
 import { ANNA, signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
-import { frameRateOf, plainFrameRate, repeat, TIMES } from './frames'
+import {
+  type Delay,
+  delayOf,
+  letters,
+  plainDelays,
+  receivedMessages,
+  send,
+  sentMessages,
+  tellOfSockets,
+} from './delays'
+import { frameRateOf, plainFrameRate, TIMES } from './frames'
 
 const SLOWED = 6
 const MESSAGES = 10_000
@@ -37,25 +47,27 @@ const stored = ({ friend, messages }: ReturnType<typeof findFriends>) => {
 const openChat = async (browser: Browser, backEnd: BackEnd, friends: ReturnType<typeof findFriends>) => {
   const page = await (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage()
   await signIn(page, backEnd)
+  await page.addInitScript(tellOfSockets)
   await page.addInitScript((messages) => localStorage.setItem('messages', messages), stored(friends))
   await page.goto(`http://${backEnd.domain}/dialogs/${friends.friend.id}`)
   await page.getByText(`Message ${MESSAGES}`, { exact: true }).waitFor()
   await page.getByTestId('loading-screen').waitFor({ state: 'hidden' })
   await page.waitForLoadState('networkidle') // what loads ahead
+  await page.waitForTimeout(3000) // and is made ready then
   return page
 }
 
 const parts = ['ScriptDuration', 'RecalcStyleDuration', 'LayoutDuration']
 
-/** Milliseconds that the page works for one of several acts. */
-const workOf = async (devTools: CDPSession, page: Page, act: (time: number) => unknown) => {
+/** How long one of several acts takes to be seen, and how long the page works for it in all. */
+const costOf = async (devTools: CDPSession, page: Page, delay: Delay, act: (time: number) => unknown) => {
   const worked = async () => {
     const { metrics } = await devTools.send('Performance.getMetrics')
     return metrics.reduce((sum, { name, value }) => sum + (parts.includes(name) ? 1000 * value : 0), 0)
   }
   const before = await worked()
-  await repeat(page, act)
-  return Math.round(((await worked()) - before) / TIMES)
+  const seen = await delayOf(page, delay, act)
+  return `is seen after ${seen} ms (${Math.round(((await worked()) - before) / TIMES)} ms of work)`
 }
 
 /** Whether one can write, read and look back in a chat that has gone on for years, on a slow phone. */
@@ -71,22 +83,24 @@ export const benchChat = async () => {
 
   const write = (from: User, to: User, text: string) =>
     postMessage(backEnd.world, from, to, { tag: `${from.id}_${text}`, text })
-  const field = page.getByLabel(strings['type-here'])
-  await field.focus()
-  const typing = await workOf(devTools, page, () => page.keyboard.press('a'))
-  const sending = await workOf(devTools, page, async () => {
-    await page.keyboard.press('a')
-    await page.keyboard.press('Enter')
-  })
-  const receiving = await workOf(devTools, page, (time) => write(friends.friend, friends.anna, `News ${time}`))
+  await page.getByLabel(strings['type-here']).focus()
+  const letter = await costOf(devTools, page, letters, () => page.keyboard.press('a'))
+  const sent = await costOf(devTools, page, sentMessages, () => send(page))
+  const come = await costOf(devTools, page, receivedMessages, (time) =>
+    write(friends.friend, friends.anna, `News ${time}`),
+  )
   await page.getByRole('log').hover()
   const scrolling = await frameRateOf(page, () => page.mouse.wheel(0, -400))
-  const plain = await plainFrameRate(browser, SLOWED)
+  const plainScrolling = await plainFrameRate(browser, SLOWED)
+  const plain = await plainDelays(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 
   return [
-    `A chat of ${MESSAGES} messages, processor slowed ${SLOWED} times: ${typing} ms of work for a letter,` +
-      ` ${sending} ms for a message sent, ${receiving} ms for one that comes, ${scrolling} frames a second while scrolling, ${plain}`,
+    `A chat of ${MESSAGES} messages, processor slowed ${SLOWED} times:`,
+    `  a letter ${letter}, on a plain page after ${plain.letter} ms`,
+    `  a message sent ${sent}, on a plain page after ${plain.message} ms`,
+    `  a message that comes ${come}`,
+    `  ${scrolling} frames a second while scrolling, ${plainScrolling}`,
   ]
 }

@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test'
 
 export const TIMES = 20
-const PACE = 150 // ms between two letters, messages or turns of the wheel
+export const PACE = 150 // ms between two letters, messages or turns of the wheel
 
 export const repeat = async (page: Page, act: (time: number) => unknown) => {
   for (let time = 0; time < TIMES; time += 1) {

@@ -1,0 +1,92 @@
+import type { Browser, Page } from '@playwright/test'
+import { PACE, repeat } from './frames'
+
+export interface Delay {
+  /** The event that begins it; of a key alone, when one is named. */
+  from: string
+  key?: string
+  /** Elements that come in here end it. Without one a text in a field does. */
+  within?: string
+}
+
+const SOCKET_EVENT = 'socket-message'
+
+/** Tells the page's window of each message from a server before the page hears of it. Has to run first. */
+export const tellOfSockets = `WebSocket = class extends WebSocket {
+  constructor(...options) {
+    super(...options)
+    this.addEventListener('message', () => dispatchEvent(new Event('${SOCKET_EVENT}')))
+  }
+}`
+
+/** A text, because a function would bring helpers along that the page doesn't have. */
+const probe = ({ from, key = '', within = '' }: Delay) => `{
+  globalThis.end?.abort()
+  end = new AbortController()
+  delays = []
+  let begun
+  const show = () => {
+    if (begun === undefined) return
+    const since = begun
+    begun = undefined
+    requestAnimationFrame(() => {
+      const { port1, port2 } = new MessageChannel()
+      port1.onmessage = () => delays.push(performance.now() - since) // comes when the frame has been drawn
+      port2.postMessage('')
+    })
+  }
+  const begin = (event) => {
+    if (!'${key}' || event.key === '${key}') begun = event.timeStamp
+  }
+  const options = { capture: true, signal: end.signal }
+  addEventListener('${from}', begin, options)
+  if ('${within}') {
+    const coming = new MutationObserver(show)
+    coming.observe(document.querySelector('${within}'), { childList: true, subtree: true })
+    end.signal.addEventListener('abort', () => coming.disconnect())
+  } else addEventListener('input', show, options)
+}`
+
+export const letters: Delay = { from: 'keydown' }
+export const sentMessages: Delay = { from: 'keydown', key: 'Enter', within: '[role=log]' }
+export const receivedMessages: Delay = { from: SOCKET_EVENT, within: '[role=log]' }
+
+export const send = async (page: Page) => {
+  await page.keyboard.press('a')
+  await page.waitForTimeout(PACE)
+  await page.keyboard.press('Enter')
+}
+
+/** How long it takes until one sees what comes of an act, in ms: half of the times it was less. */
+export const delayOf = async (page: Page, delay: Delay, act: (time: number) => unknown) => {
+  await page.evaluate(probe(delay))
+  await repeat(page, act)
+  const delays = (await page.evaluate('delays')) as number[]
+  return Math.round(delays.sort((one, other) => one - other)[Math.floor(delays.length / 2)] ?? Number.NaN)
+}
+
+/** Puts what is in the field below the lines. */
+const sendPlainly = `document.querySelector('textarea').addEventListener('keydown', (event) => {
+  if (event.key !== 'Enter') return
+  event.preventDefault()
+  const line = document.createElement('p')
+  line.textContent = event.target.value
+  document.querySelector('[role=log]').append(line)
+  event.target.value = ''
+})`
+
+/** On a page that is nothing but a field and lines of text: less can't be had of this computer now. */
+export const plainDelays = async (browser: Browser, slowed: number) => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
+  const page = await context.newPage()
+  const lines = Array.from({ length: 50 }, (_, line) => `<p>Message ${line}</p>`)
+  await page.setContent(`<div role="log">${lines.join('')}</div><textarea></textarea>`)
+  await page.evaluate(sendPlainly)
+  const devTools = await context.newCDPSession(page)
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowed })
+  await page.focus('textarea')
+  const letter = await delayOf(page, letters, () => page.keyboard.press('a'))
+  const message = await delayOf(page, sentMessages, () => send(page))
+  await context.close()
+  return { letter, message }
+}
