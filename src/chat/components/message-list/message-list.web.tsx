@@ -14,11 +14,13 @@ const READY = 2
 /** From where on older messages are asked for, in heights of the list. */
 const NEAR = 0.7
 /** More at once would be felt while scrolling. */
-const STEP = 2
+const STEP = 4
 /** The same when the reader was faster and looks at an empty place. */
 const LONG_STEP = 12
 /** In points. The rows' room grows by as much: each time a list changes its height the browser looks at all of it. */
-const ROOM = 4000
+const ROOM = 2000
+/** Nobody asks whether somebody is further from the newest message than this, in points. */
+const FURTHEST = 1000
 /** When the list rests, rows further than this many from those in sight go. */
 const KEPT = 40
 
@@ -40,6 +42,7 @@ export const MessageList: typeof native.MessageList = (props) => {
   const rows = useRef<HTMLDivElement>(null)
   const askedAt = useRef<string>(undefined)
   const isAtEnd = useRef(true) // asked for as somebody writes, when the browser would have to measure all anew
+  const isLaidOut = useRef(false)
   const [room, setRoom] = useState(0)
   const [inBlocks] = useState(createBlocks)
   const { from, to, show, showNewest } = useShownKeys(keys)
@@ -59,14 +62,20 @@ export const MessageList: typeof native.MessageList = (props) => {
     const isShort = { above: above < READY && to < keys.length, below: below < READY && from > 0 }
     if (!list.current || !(isShort.above || isShort.below)) return
     if (isShort.below && below === 0) list.current.scrollTop = -1 // at 0 the list would follow what comes in
+    if (!isShort.above) return startTransition(() => show(from - STEP, to))
     const height = (above + 1 + below) * list.current.clientHeight
     startTransition(() => {
-      setRoom(ROOM * Math.ceil(height / ROOM + 0.5))
-      if (isShort.above) show(from, to + (above < 0 ? LONG_STEP : STEP))
-      else show(from - STEP, to)
+      setRoom(ROOM * Math.ceil(height / ROOM + 0.25)) // never with newer rows: the browser wouldn't make up for them
+      show(from, to + (above < 0 ? LONG_STEP : STEP))
     })
   }
-  useEffect(() => afterFrame(drawMore))
+  useEffect(() => {
+    isLaidOut.current = false
+    return afterFrame(() => {
+      isLaidOut.current = true
+      drawMore()
+    })
+  })
 
   const askForOlder = () => {
     const isNear = to === keys.length && hidden().above < NEAR
@@ -77,8 +86,8 @@ export const MessageList: typeof native.MessageList = (props) => {
   const follow = () => {
     const scrolled = -(list.current?.scrollTop ?? 0)
     isAtEnd.current = scrolled === 0
-    if (distance) distance.value = from * 50 + scrolled // roughly, when newer rows aren't drawn
-    drawMore()
+    if (distance) distance.value = Math.min(from * 50 + scrolled, FURTHEST) // roughly, when newer rows aren't drawn
+    if (isLaidOut.current) drawMore()
     askForOlder()
   }
 
