@@ -83,7 +83,7 @@ const screens: ScreenTable<RootRoutes> = {
   },
   [RootRoutes.Badges]: {
     component: lazyScreen(() => import('@/account/screens/badges/badges-screen'), 'BadgesScreen'),
-    options: collectionOptions,
+    options: { ...collectionOptions, animationTypeForReplace: 'pop' }, // the popup before it goes down, and this stands there
   },
   [RootRoutes.FAQ]: {
     component: lazyScreen(

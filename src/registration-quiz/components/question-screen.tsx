@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
   /** In the middle of the room that the title leaves. */
   answers: { flexGrow: 1, flexShrink: 1, gap: 24, justifyContent: 'center' },
   aboveFooter: { paddingBottom: nextButtonRoom },
-  fade: { bottom: 0, height: questionBottom + 56, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
+  fade: { bottom: 0, height: nextButtonRoom, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
   footer: { bottom: questionBottom, left: 20, position: 'absolute', right: 20 },
 })
