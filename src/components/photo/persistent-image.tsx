@@ -7,13 +7,14 @@ import { useAttempts } from './use-attempts'
  * For pictures that a screen is about: it tries until they are there. Drawn only when something changes, because browsers
  * measure a picture each time.
  */
-export const PersistentImage = memo(({ onLoadEnd, ...props }: Omit<ImageProps, 'onError'>) => {
-  const { attempt, fail } = useAttempts(props.source)
+export const PersistentImage = memo(({ source, onLoadEnd, ...props }: Omit<ImageProps, 'onError'>) => {
+  const { attempt, hasFailed, fail } = useAttempts(source)
 
   return (
     <Picture
       {...props}
       key={attempt}
+      source={hasFailed ? undefined : source} // browsers put a frame around what is broken
       onError={fail}
       onLoadEnd={attempt === 1 ? onLoadEnd : undefined} // who waits for it goes on without the picture
     />

@@ -12,6 +12,6 @@ export const Picture = ({ source, ...props }: ImageProps) => (
     loading="eager"
     {...props}
     {...tintedStyle(props)}
-    source={usePictureSource(source, props.onError)}
+    source={usePictureSource(source || undefined, props.onError)} // an empty address would be drawn as a frame
   />
 )
