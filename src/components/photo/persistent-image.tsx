@@ -13,8 +13,8 @@ export const PersistentImage = memo(({ source, onLoadEnd, ...props }: Omit<Image
   return (
     <Picture
       {...props}
-      key={attempt}
-      source={hasFailed ? undefined : source} // browsers put a frame around what is broken
+      key={`${attempt} ${hasFailed}`} // an empty view in place of what is broken: browsers put a frame around that
+      source={hasFailed ? undefined : source}
       onError={fail}
       onLoadEnd={attempt === 1 ? onLoadEnd : undefined} // who waits for it goes on without the picture
     />
