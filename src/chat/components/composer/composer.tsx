@@ -2,7 +2,7 @@ import type { ReactNode, RefCallback } from 'react'
 import { Image, Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
 import { type PickMediaOptions, useImagePicker, useStream } from '@/hooks'
 import { focusField } from '@/platform/keyboard-focus'
-import { growing, isSendKey } from '@/platform/message-field'
+import { growing } from '@/platform/message-field'
 import type { PickedMedia } from '@/platform/picked-media'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -61,7 +61,7 @@ export const Composer = ({ composition, onSend, onSendMedia, mediaType, children
 }
 
 const Field = ({ composition, onSend }: { composition: Composition; onSend: () => void }) => {
-  const text = useFieldText(composition)
+  const text = useFieldText(composition, onSend)
   const keep: RefCallback<TextInputInstance> = (field) => {
     composition.field.current = field && {
       view: field,
@@ -78,7 +78,6 @@ const Field = ({ composition, onSend }: { composition: Composition; onSend: () =
       rows={1}
       {...text}
       onFocus={composition.closePanel}
-      onKeyPress={(event) => isSendKey(event) && onSend()}
       allowFontScaling={false}
       placeholder={strings['type-here']}
       placeholderTextColor={palette.mauve}

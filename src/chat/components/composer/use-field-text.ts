@@ -2,8 +2,8 @@ import type { TextInputProps } from 'react-native'
 import { useStream } from '@/hooks'
 import type { Composition } from './composition'
 
-/** Shows in the field what is written in a chat, and tells the chat what somebody types there. */
-export const useFieldText = (composition: Composition): TextInputProps => ({
+/** Shows in the field what is written in a chat, and tells the chat what somebody types there. In a browser Enter sends it. */
+export const useFieldText = (composition: Composition, _onSend: () => void): TextInputProps => ({
   value: useStream(composition.text$),
   onChangeText: composition.write,
 })

@@ -1,21 +1,33 @@
-import { useLayoutEffect } from 'react'
+import { useEffectEvent, useLayoutEffect } from 'react'
 import type * as native from './use-field-text'
 
-/** Letters stand in the browser's field by themselves. React would take the rest of their frame to put them there again. */
-export const useFieldText: typeof native.useFieldText = (composition) => {
+const hush = (event: Event) => event.stopPropagation()
+
+/**
+ * Letters stand in the browser's field by themselves. React hears of none: it would take the rest of the frame to look
+ * who listens.
+ */
+export const useFieldText: typeof native.useFieldText = (composition, onSend) => {
+  const send = useEffectEvent(onSend)
+
   useLayoutEffect(() => {
     const field = composition.field.current?.view
     if (!(field instanceof HTMLTextAreaElement)) return
-    const write = (event: Event) => {
-      event.stopPropagation()
-      composition.write(field.value)
+    const press = (event: KeyboardEvent) => {
+      if (event.key !== 'Enter' || event.shiftKey || event.isComposing) return // composed signs are confirmed with it, too
+      event.preventDefault()
+      send()
     }
-    field.addEventListener('input', write)
+    const end = new AbortController()
+    const { signal } = end
+    for (const type of ['keydown', 'keypress', 'input', 'keyup']) field.addEventListener(type, hush, { signal })
+    field.addEventListener('keydown', press, { signal })
+    field.addEventListener('input', () => composition.write(field.value), { signal })
     const following = composition.text$.subscribe((text) => {
       if (field.value !== text) field.value = text
     })
     return () => {
-      field.removeEventListener('input', write)
+      end.abort()
       following.unsubscribe()
     }
   }, [composition])
