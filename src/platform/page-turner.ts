@@ -81,6 +81,13 @@ const keysOf = ({ isTurning, turn }: Pages, [back, forth]: readonly [string, str
   }
 }
 
+/** Who has moved something didn't press it. */
+const swallowClick = (view: HTMLElement) => {
+  const end = new AbortController()
+  view.addEventListener('click', (event) => event.stopPropagation(), { capture: true, signal: end.signal })
+  setTimeout(() => end.abort())
+}
+
 /** The mouse holds the list as a finger would. */
 const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
   let start: (Way & { offset: number }) | undefined
@@ -111,6 +118,7 @@ const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
     start = undefined
     if (!isHeld || !from) return
     isHeld = false
+    swallowClick(view)
     const by = (pages.offset() - from.offset) / pages.size()
     pages.turn(Math.abs(by) > ENOUGH ? Math.sign(by) : 0, Math.round(from.offset / pages.size()))
   }

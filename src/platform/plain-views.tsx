@@ -14,6 +14,18 @@ interface PlainTextProps {
   children: string
 }
 
+/** Where a press began, or ended. */
+export interface PressPlace {
+  nativeEvent: { pageX: number; pageY: number }
+}
+
+interface PressAreaProps extends PlainViewProps {
+  onPress: (event: PressPlace) => void
+}
+
+/** Answers to a finger, but is no button: whoever can't see it has other ways. */
+export const PressArea = (props: PressAreaProps) => <Pressable accessible={false} tabIndex={-1} {...props} />
+
 /** One line, at the size designed. */
 export const PlainText = (props: PlainTextProps) => <Text {...props} allowFontScaling={false} numberOfLines={1} />
 

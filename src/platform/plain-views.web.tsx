@@ -23,6 +23,14 @@ export const PlainText: typeof native.PlainText = ({ style, children }) => (
   </div>
 )
 
+export const PressArea: typeof native.PressArea = ({ style, onPress, children }) => (
+  // biome-ignore lint/a11y/noStaticElementInteractions: it is no button
+  // biome-ignore lint/a11y/useKeyWithClickEvents: whoever has no mouse has other ways
+  <div onClick={onPress} {...looksOf([styles.view$raw, styles.button, style])}>
+    {children}
+  </div>
+)
+
 export const PlainButton: typeof native.PlainButton = (props) => {
   const { label, isDisabled, onPress, style, pressedStyle, children } = props
   const looks = looksOf([styles.view$raw, styles.button, style])

@@ -1,5 +1,5 @@
 import { memo, useDeferredValue } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { handleLike } from '@/components/likes/handle-like'
 import { titleOf, UserTitle } from '@/components/person/user-title'
 import type { MediaType } from '@/core/enums'
@@ -8,7 +8,7 @@ import type { UserDetails } from '@/models/people/user-details'
 import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
 import { Icon } from '@/platform/icon'
-import { PlainButton, PlainView } from '@/platform/plain-views'
+import { PlainButton, PlainView, PressArea } from '@/platform/plain-views'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { hitSlop, palette, scaleSize } from '@/resources/theme'
@@ -39,9 +39,9 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
 
   return (
     <PlainView style={styles.card}>
-      <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={StyleSheet.absoluteFill}>
+      <PressArea onPress={onPress} style={StyleSheet.absoluteFill}>
         <Gallery user={user} setDisplayedMediaType={setDisplayedMediaType} />
-      </Pressable>
+      </PressArea>
       {isComplete && (
         <>
           <Interests interests={user.interests} userId={user.id} />
