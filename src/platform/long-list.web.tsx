@@ -22,9 +22,7 @@ const READY = 1
 /** Enough for the first look at any list. */
 const FIRST = 16
 /** Rows between two drawings. More at once would be felt while scrolling, and each alone costs as much. */
-const STEP = 4
-/** The same while the list rests. */
-const RESTING_STEP = 12
+const STEP = 8
 
 interface Rows {
   from: number
@@ -34,12 +32,12 @@ interface Rows {
 const between = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value))
 
 /** A step from what is drawn to what should be. What is in sight comes at once. */
-const nextRows = (drawn: Rows, goal: Rows, seen: Rows, step: number): Rows => {
+const nextRows = (drawn: Rows, goal: Rows, seen: Rows): Rows => {
   const hasJumped = seen.from >= drawn.to || seen.to <= drawn.from
   if (hasJumped && seen.from < seen.to) return seen
   return {
-    from: Math.min(seen.from, between(goal.from, drawn.from - step, drawn.from + step)),
-    to: Math.max(seen.to, between(goal.to, drawn.to - step, drawn.to + step)),
+    from: Math.min(seen.from, between(goal.from, drawn.from - STEP, drawn.from + STEP)),
+    to: Math.max(seen.to, between(goal.to, drawn.to - STEP, drawn.to + STEP)),
   }
 }
 
@@ -76,13 +74,9 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
     })
     const near = around(READY * (to - from))
     const far = around(Math.max(READY * (to - from), props.rowsAhead ?? 0))
-    const needed: Rows = {
-      from: between(drawn.from, far.from, near.from),
-      to: between(drawn.to, near.to, far.to),
-    }
-    const next = isMoving.current
-      ? nextRows(drawn, needed, around(0), STEP)
-      : nextRows(drawn, far, around(0), RESTING_STEP)
+    // What has left stays until the list rests: taking it out costs time, too.
+    const needed = { from: Math.min(drawn.from, near.from), to: Math.max(drawn.to, near.to) }
+    const next = nextRows(drawn, isMoving.current ? needed : far, around(0))
     if (next.from !== drawn.from || next.to !== drawn.to) startTransition(() => setDrawn(next))
 
     const last = Math.min(data.length, Math.ceil(to) * columns) - 1
@@ -223,7 +217,7 @@ const scroller: CSSProperties = {
 }
 const sideways: CSSProperties = { overflowX: 'auto', overflowY: 'hidden', overscrollBehaviorY: 'auto' }
 const cell: CSSProperties = {
-  contain: 'layout size style',
+  contain: 'strict', // a browser then skips the rows out of sight when it paints
   display: 'flex',
   flexDirection: 'column',
   position: 'absolute',

@@ -82,11 +82,11 @@ const styles = {
   name: {
     color: colors.text,
     font: `${px(16)}/${px(22)} ${brandFontFamilySemibold}`,
-    overflow: 'hidden',
+    overflow: 'clip',
     textOverflow: 'ellipsis',
     whiteSpace: 'nowrap',
   },
-  verified: { height: scaleSize(16), marginLeft: -scaleSize(3), width: scaleSize(16) },
+  verified: { height: scaleSize(16), marginLeft: -scaleSize(3), position: 'static', width: scaleSize(16) },
   yourTurn: {
     backgroundColor: palette.blueChalk,
     borderRadius: px(10),
@@ -100,7 +100,7 @@ const styles = {
     color: colors.secondaryText,
     display: '-webkit-box',
     font: `${px(14)}/${px(18)} ${brandFontFamily}`,
-    overflow: 'hidden',
+    overflow: 'clip',
     overflowWrap: 'break-word',
     WebkitBoxOrient: 'vertical',
     WebkitLineClamp: 2,
