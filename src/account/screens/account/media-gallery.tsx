@@ -3,7 +3,7 @@ import { useUploadErrorAlert } from '@/components/add-media/upload-error'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { Button } from '@/components/button/button'
 import { config } from '@/core/configuration'
-import { useCurrentUser } from '@/hooks'
+import { useCurrentUser, useCurrentUserId } from '@/hooks'
 import { AccountRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -16,6 +16,7 @@ const ROW = 3
 /** The user's photos and videos, with room for more. */
 export const MediaGallery = () => {
   const { user, uploadProgress } = useCurrentUser()
+  const userId = useCurrentUserId() // the record may come after its media
   const { handleAddMedia } = useAddMedia()
   const addMedia = () => handleAddMedia(AccountRoutes.Account)
   useUploadErrorAlert()
@@ -31,7 +32,7 @@ export const MediaGallery = () => {
           <GalleryItem
             key={media.basename || media._filename}
             media={media}
-            userId={user.id}
+            userId={userId}
             progress={uploadProgress[media._filename ?? '']}
           />
         ))}
