@@ -14,5 +14,5 @@ export const messageTextOf = ({ payload }: Pick<UserEvent, 'payload'>) => {
   const { reference, attachments } = payload?.meta ?? {}
   const medium = reference || attachments?.[0]?.['media-type']
   const [, name] = kinds.find(([beginning]) => medium?.startsWith(beginning)) ?? []
-  return name ?? payload?.text ?? ''
+  return name ?? payload?.text?.trimStart() ?? ''
 }
