@@ -97,6 +97,13 @@ test('opens in a tunnel as the person who is signed in, and asks when the networ
   await expect(tabs(page)).toHaveCount(5)
 })
 
+test('opens soon as the person who is signed in, also when nothing answers', async ({ page, backEnd }) => {
+  await signInAsAnna(page)
+  backEnd.faults.silence({ host: 'api' })
+  await page.reload()
+  await expect(tabs(page)).toHaveCount(5, { timeout: 10_000 })
+})
+
 test('leaves nothing of somebody whose session is refused at the start', async ({ page, backEnd }) => {
   await signInAsAnna(page)
   backEnd.faults.fail({ path: '/identity' }, 401)

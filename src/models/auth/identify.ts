@@ -9,6 +9,8 @@ import { sessionIn } from './session'
 export interface StoredSession {
   token: string
   userId?: string
+  /** In milliseconds, for somebody whom the phone knows well enough to go on without an answer. */
+  patience?: number
 }
 
 /** A back end that never answers doesn't hold the first screen. */
@@ -18,7 +20,7 @@ export const logAuthByToken = (payload: { success: boolean; delay: number; userI
   Logger.log({ service: LoggerServices.RegistrationTracking, message: RegistrationMessages.AuthorizeByToken, payload })
 
 /** Asks the back end whose session this is. */
-export const identify = ({ authorizeByToken }: AuthDeps, { token, userId }: StoredSession) =>
+export const identify = ({ authorizeByToken }: AuthDeps, { token, userId, patience = LONGEST_WAIT }: StoredSession) =>
   defer(() => {
     const begin = Date.now()
     const failure = (kind: AuthErrors, message: TokenMessages, details: object) => {
@@ -28,7 +30,7 @@ export const identify = ({ authorizeByToken }: AuthDeps, { token, userId }: Stor
     }
 
     return authorizeByToken(token).pipe(
-      timeout(LONGEST_WAIT),
+      timeout(patience),
       catchError((error) => {
         const isWrongToken = statusOf(error) === 401
         const kind = isWrongToken ? AuthErrors.WrongToken : AuthErrors.Unknown

@@ -86,10 +86,10 @@ export const { action: checkSessionAction } = createUseCase(
 /** Goes on with the session of the last start, also where there is no network: only a refusal ends it. */
 export const { action: authByTokenAction } = createUseCase(
   'auth.authorize-by-token',
-  latest(async ({ token, userId }: StoredSession & ActionOptions, work: Work<AuthDeps>) => {
+  latest(async ({ token, userId, patience }: StoredSession & ActionOptions, work: Work<AuthDeps>) => {
     const { deps, label, request } = work
     try {
-      await settle(work, logAuthByTokenDelay(identify(deps, { token, userId })))
+      await settle(work, logAuthByTokenDelay(identify(deps, { token, userId, patience })))
     } catch (error) {
       if (!userId || !(error instanceof AuthFailure)) throw error
       if (error.log) Logger.log(error.log)
