@@ -7,7 +7,8 @@ import { build } from './build'
 import { frameRateOf, plainFrameRate } from './frames'
 
 const SLOWED = 6
-const ROUNDS = 5
+const ROUNDS = 3
+const SETTLING = 2000 // ms until the tabs behind the feed are drawn, too
 
 /** With the chats read, the feed in front and nothing left to load. */
 const openFeed = async (browser: Browser, backEnd: BackEnd) => {
@@ -17,50 +18,52 @@ const openFeed = async (browser: Browser, backEnd: BackEnd) => {
   await page.goto(`http://${backEnd.domain}`)
   await page.getByTestId('loading-screen').waitFor({ state: 'hidden' })
   await page.waitForLoadState('networkidle')
+  await page.waitForTimeout(SETTLING)
   const devTools = await context.newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
   return page
 }
 
-/** Frames from the press until a chat stands where the feed was. */
-const framesToOpen = (page: Page) =>
+/** In which frame after the press the first chat is painted, and after how many ms. */
+const openChats = (page: Page) =>
   // A text, because a function would bring helpers along that the page doesn't have.
-  page.evaluate<number>(`new Promise((opened) => {
-    let frames = 0
-    const look = () => {
-      const texts = [480, 520, 560].map((y) => document.elementFromPoint(150, y)?.textContent)
-      if (texts.some((text) => text?.includes('Message'))) return opened(frames)
-      frames += 1
-      requestAnimationFrame(look)
-    }
+  page.evaluate<{ frame: number; ms: number }>(`new Promise((opened) => {
+    const frames = []
+    const count = () => requestAnimationFrame(() => { frames.push(performance.now()); count() })
+    const row = [...document.querySelectorAll('button')].find(({ textContent }) => textContent.includes('Message 1'))
+    for (const part of row.querySelectorAll('*')) part.setAttribute('elementtiming', 'row')
+    new PerformanceObserver((painted) => {
+      const [{ renderTime }] = painted.getEntries()
+      opened({ frame: frames.filter((begun) => begun < renderTime).length, ms: Math.round(renderTime - start) })
+    }).observe({ type: 'element' })
+    const start = performance.now()
     document.querySelector('[role=tab][aria-label=Chats]').click()
-    look()
+    count()
   })`)
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
 /** Whether 2,000 chats open and scroll as quickly as a few, on a slow phone. */
 export const benchContacts = async () => {
   const folder = build('.')
   const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'long-data' })
   const browser = await chromium.launch({ executablePath: findBrowser() })
-  const frames: number[] = []
-  const scroll = (page: Page) => frameRateOf(page, () => page.mouse.wheel(0, 400))
-  let frameRate: unknown
-  let frameRateBeyond: unknown
+  const rounds: Record<'frame' | 'ms' | 'rate' | 'rateBeyond', number>[] = []
   for (let round = 0; round < ROUNDS; round += 1) {
     const page = await openFeed(browser, backEnd)
-    frames.push(await framesToOpen(page))
+    const opening = await openChats(page)
     await page.mouse.move(195, 500)
-    frameRate = await scroll(page)
-    frameRateBeyond = await scroll(page)
+    const scroll = async () => Number(await frameRateOf(page, () => page.mouse.wheel(0, 400)))
+    rounds.push({ ...opening, rate: await scroll(), rateBeyond: await scroll() })
     await page.context().close()
   }
   const plain = await plainFrameRate(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 
-  const median = frames.sort((a, b) => a - b)[Math.floor(ROUNDS / 2)]
+  const usual = (name: keyof (typeof rounds)[number]) => median(rounds.map((round) => round[name]))
   return [
-    `2,000 chats, processor slowed ${SLOWED} times: open ${median} frames after the press,` +
-      ` ${frameRate} frames a second while scrolling, ${frameRateBeyond} beyond the rows drawn ahead, ${plain}`,
+    `2,000 chats, processor slowed ${SLOWED} times: painted in frame ${usual('frame')} after the press (${usual('ms')} ms),` +
+      ` ${usual('rate')} frames a second while scrolling, ${usual('rateBeyond')} beyond the rows drawn ahead, ${plain}`,
   ]
 }
