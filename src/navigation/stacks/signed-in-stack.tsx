@@ -153,7 +153,14 @@ const screens: ScreenTable<RootRoutes> = {
     component: lazyScreen(() => import('@/swipes/screens/perfect-match/perfect-match-modal'), 'PerfectMatchModal'),
     options: defaultModalScreenOptions,
   },
-  [RootRoutes.Coins]: wallet,
+  [RootRoutes.Coins]: {
+    ...wallet,
+    options: (props) => ({
+      ...wallet.options(props),
+      presentation: 'transparentModal', // else the box beneath loses its dimming as long as this one is there
+      cardStyle: { backgroundColor: colors.background, flex: 1 },
+    }),
+  },
   [RootRoutes.BuyPower]: {
     component: lazyScreen(() => import('@/shop/screens/buy-power/buy-power-screen'), 'BuyPowerScreen'),
     options: darkModalScreenOptions,
