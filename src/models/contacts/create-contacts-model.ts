@@ -3,7 +3,7 @@ import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { peopleApi } from '../people/people-api'
-import { isUnknown } from '../people/people-state'
+import { isAwaited, isUnknown } from '../people/people-state'
 import { peerOf } from '../people/user-event'
 import { contactsActions } from './contacts-actions'
 import { type ContactsDeps, type ContactsPartners, createContactsReducers } from './contacts-reducers'
@@ -75,6 +75,7 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
       unreadMessages: ({ people }) => people.unread,
       error: ({ error }) => error,
       isUnknown,
+      isAwaited,
     }),
     actions: contactsActions,
     dispose: () => running.unsubscribe(),

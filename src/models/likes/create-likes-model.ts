@@ -3,7 +3,7 @@ import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { type PeopleApi, peopleApi } from '../people/people-api'
-import { isUnknown } from '../people/people-state'
+import { isAwaited, isUnknown } from '../people/people-state'
 import { isSuper, peerOf } from '../people/user-event'
 import { likesActions } from './likes-actions'
 import { createLikesReducers, type LikesDeps } from './likes-reducers'
@@ -51,6 +51,7 @@ export const createLikesModel = (
       unreadMessages: ({ people }) => people.unread,
       error: ({ error }) => error,
       isUnknown,
+      isAwaited,
     }),
     actions: likesActions,
     dispose: () => running.unsubscribe(),

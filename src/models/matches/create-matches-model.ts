@@ -5,7 +5,7 @@ import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { peopleApi } from '../people/people-api'
-import { isUnknown } from '../people/people-state'
+import { isAwaited, isUnknown } from '../people/people-state'
 import { peerOf } from '../people/user-event'
 import { matchesActions } from './matches-actions'
 import { createMatchesReducers, type MatchesDeps, type MatchesPartners } from './matches-reducers'
@@ -60,6 +60,7 @@ export const createMatchesModel = (partners: MatchesPartners, restApi = matchesA
         nextPerfectMatch: ({ nextPerfectMatch }) => nextPerfectMatch,
         error: ({ error }) => error,
         isUnknown,
+        isAwaited,
       },
       { isEqual },
     ),

@@ -35,6 +35,9 @@ export const markAsRead = changing((people, { userId }: Person) => {
 /** Nobody knows yet who is in the list: it couldn't be read. */
 export const isUnknown = ({ people, error }: PeopleState) => error !== undefined && !people.isAnswered
 
+/** The first answer is still on its way. */
+export const isAwaited = ({ people, error }: PeopleState) => error === undefined && !people.isAnswered
+
 /** What the shared use cases touch. */
 export interface PeopleDeps extends PeopleApi, WorkDeps {
   getState: () => PeopleState

@@ -8,24 +8,31 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceHeight, palette, scaleSize, screenHeight } from '@/resources/theme'
 import { headerHeight } from '../contacts-screen-header'
 
+export interface EmptyListText {
+  title: string
+  subtitle: string
+}
+
 /** Stands where cards will be, and leads to people to like. */
-export const EmptyListPlaceholder = ({ title, subtitle }: { title: string; subtitle: string }) => (
+export const EmptyListPlaceholder = ({ text }: { text: EmptyListText | undefined }) => (
   <View style={styles.grid}>
     {fadings.map((opacity, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they never change
       <View key={place} style={[styles.card, { opacity }]} />
     ))}
-    <View style={styles.block}>
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.subtitle}>{subtitle}</Text>
-      <BaseButton
-        title={strings['go-swipe']}
-        onPress={() => Navigator.navigate(AppRoutes.SwipesTab)}
-        style={styles.button}
-      />
-    </View>
+    {text && (
+      <View style={styles.block}>
+        <Text role="heading" style={styles.title}>
+          {text.title}
+        </Text>
+        <Text style={styles.subtitle}>{text.subtitle}</Text>
+        <BaseButton
+          title={strings['go-swipe']}
+          onPress={() => Navigator.navigate(AppRoutes.SwipesTab)}
+          style={styles.button}
+        />
+      </View>
+    )}
   </View>
 )
 

@@ -4,7 +4,7 @@ import { ListFade } from '@/components/list-fade/list-fade'
 import { LongList } from '@/platform/long-list'
 import { bottomInset, scaleSize } from '@/resources/theme'
 import { PerfectMatchBanner } from '../perfect-match/perfect-match-banner'
-import { EmptyListPlaceholder } from './empty-list-placeholder'
+import { EmptyListPlaceholder, type EmptyListText } from './empty-list-placeholder'
 import { containerMargin, itemHeight, itemMargin } from './grid-layout'
 import type { FetchAction } from './page-reading'
 import { useFetchUserActivityByPages } from './use-fetch-user-activity-by-pages'
@@ -15,8 +15,8 @@ interface PeopleGridProps {
   renderCard: (userId: string) => ReactElement
   /** What the cards depend on beside their people. */
   extraData?: unknown
-  /** What to say while there is nobody. */
-  placeholder: { title: string; subtitle: string }
+  /** What to say while there is nobody; nothing as long as that isn't known. */
+  placeholder: EmptyListText | undefined
 }
 
 /** Cards of people in two columns, read as far as somebody scrolls. */
@@ -31,7 +31,7 @@ export const PeopleGrid = ({ userIds, fetchAction, renderCard, extraData, placeh
       rowSize={itemHeight + 2 * itemMargin}
       keyExtractor={(userId) => userId}
       renderItem={({ item }) => renderCard(item)}
-      ListEmptyComponent={<EmptyListPlaceholder {...placeholder} />}
+      ListEmptyComponent={<EmptyListPlaceholder text={placeholder} />}
       bounces={false}
       scrollEnabled={userIds.length > 0}
       onEndReachedThreshold={0.7}

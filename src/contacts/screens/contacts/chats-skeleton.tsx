@@ -20,6 +20,7 @@ const nobodyYet = {
 
 const Nobody = () => {
   const totem = useTotemImageUri(useCurrentUserTotem())
+  const isAwaited = useStream(context.contacts.selectors.isAwaited$)
   const { title, subtitle } = useStream(context.contacts.selectors.isUnknown$) ? unreadList : nobodyYet
 
   return (
@@ -28,7 +29,7 @@ const Nobody = () => {
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
-      <Text style={styles.subtitle}>{subtitle}</Text>
+      {!isAwaited && <Text style={styles.subtitle}>{subtitle}</Text>}
     </View>
   )
 }

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { useLikes } from '@/hooks'
+import { context } from '@/core/context'
+import { useLikes, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes, ContactRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
@@ -10,8 +11,10 @@ import { cardMargin, cardWidth, photoHeight, stripInset } from './strip-layout'
 /** Leads to those who like the user, or else to people to like. */
 export const HorizontalListEmptyPlaceholder = () => {
   const hasLikes = useLikes().likesIds.length > 0
+  const isAwaited = useStream(context.matches.selectors.isAwaited$)
   const text = strings[hasLikes ? 'see-who-likes' : 'do-more-likes']
 
+  if (isAwaited) return <View style={styles.row}>{faintCards}</View>
   return (
     <Pressable
       role="button"
@@ -22,14 +25,10 @@ export const HorizontalListEmptyPlaceholder = () => {
       <View style={[styles.card, styles.first]}>
         <Text style={styles.text}>{text}</Text>
       </View>
-      {tints.map((backgroundColor) => (
-        <View key={backgroundColor} style={[styles.card, styles.faint, { backgroundColor }]} />
-      ))}
+      {faintCards}
     </Pressable>
   )
 }
-
-const tints = [palette.electricViolet, palette.neonPink, palette.softBlue]
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', overflow: 'hidden', paddingHorizontal: stripInset },
@@ -44,3 +43,8 @@ const styles = StyleSheet.create({
     lineHeight: scaleSize(23),
   },
 })
+
+const tints = [palette.electricViolet, palette.neonPink, palette.softBlue]
+const faintCards = tints.map((backgroundColor) => (
+  <View key={backgroundColor} style={[styles.card, styles.faint, { backgroundColor }]} />
+))

@@ -1,9 +1,9 @@
 import { Tabs } from '@/contacts/components/current-tab'
 import { PeopleGrid } from '@/contacts/components/grid/people-grid'
-import { unreadList } from '@/contacts/components/unread-list'
+import { useEmptyListText } from '@/contacts/components/unread-list'
 import { useCurrentTab } from '@/contacts/components/use-current-tab'
 import { context } from '@/core/context'
-import { useLikes, useStream } from '@/hooks'
+import { useLikes } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { LikesListItem } from './likes-list-item'
 
@@ -16,7 +16,7 @@ export const LikesScreen = () => {
       userIds={useLikes().likesIds}
       fetchAction={context.likes.actions.fetchLikesByPage}
       renderCard={renderCard}
-      placeholder={useStream(context.likes.selectors.isUnknown$) ? unreadList : placeholder}
+      placeholder={useEmptyListText(context.likes.selectors, placeholder)}
     />
   )
 }

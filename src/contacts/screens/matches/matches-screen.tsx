@@ -1,10 +1,10 @@
 import { Tabs } from '@/contacts/components/current-tab'
 import { PeopleGrid } from '@/contacts/components/grid/people-grid'
-import { unreadList } from '@/contacts/components/unread-list'
+import { useEmptyListText } from '@/contacts/components/unread-list'
 import { useCurrentTab } from '@/contacts/components/use-current-tab'
 import { withFirst } from '@/contacts/components/with-first'
 import { context } from '@/core/context'
-import { useMatches, usePerfectMatchTimer, useStream } from '@/hooks'
+import { useMatches, usePerfectMatchTimer } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { MatchesListItem } from './matches-list-item'
 
@@ -20,7 +20,7 @@ export const MatchesScreen = () => {
       fetchAction={context.matches.actions.fetchMatchesByPage}
       renderCard={(userId) => <MatchesListItem userId={userId} isPerfectMatch={userId === matchId} />}
       extraData={matchId}
-      placeholder={useStream(context.matches.selectors.isUnknown$) ? unreadList : placeholder}
+      placeholder={useEmptyListText(context.matches.selectors, placeholder)}
     />
   )
 }
