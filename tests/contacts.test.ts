@@ -51,6 +51,12 @@ test('the header goes back to a list that is open, and a press on a row opens on
   await expect(tab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
 })
 
+test('a match stands above the chats, and leads to the first words', async ({ page, backEnd }) => {
+  await openChats(page, backEnd)
+  await button(page, `Noor, ${strings.new}`).click()
+  await expect(page.getByText(strings['match-congratulations-title'])).toBeVisible()
+})
+
 test('a group is joined from its row, which then tells what is said there', async ({ page, backEnd }) => {
   await openChats(page, backEnd)
   const kitchen = row(page, 'KITCHEN STORIES')

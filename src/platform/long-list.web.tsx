@@ -193,7 +193,7 @@ const Cell = memo(
     <div
       style={
         isAcross
-          ? { ...cell, left: start, width: size }
+          ? { ...cell, contain: 'layout size style', left: start, width: size } // as high as what is in it
           : { ...cell, height: size, left: `${100 * column}%`, top: start, width: `${100 * width}%` }
       }
     >
