@@ -37,6 +37,19 @@ test('a new message brings its chat to the top, and draws no other row', async (
   expect(await changes.jsonValue()).toEqual([])
 })
 
+test('the list stands there as soon as its tab is pressed', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await page.goto('/')
+  const chat = page.locator('button', { hasText: 'Are you hungry?' })
+  const height = () => chat.evaluate((element) => element.clientHeight)
+  await expect.poll(height).toBeGreaterThan(0) // drawn ahead, behind the feed
+  const isShown = await chat.evaluate((element) => {
+    document.querySelector<HTMLElement>('[role=tab][aria-label=Chats]')?.click()
+    return getComputedStyle(element).display !== 'none' && element.checkVisibility()
+  })
+  expect(isShown).toBe(true)
+})
+
 test('the header goes back to a list that is open, and a press on a row opens one chat', async ({ page, backEnd }) => {
   await openChats(page, backEnd)
   for (let round = 0; round < 3; round += 1) {
