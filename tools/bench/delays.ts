@@ -29,11 +29,8 @@ const probe = ({ from, key = '', within = '' }: Delay) => `{
     if (begun === undefined) return
     const since = begun
     begun = undefined
-    requestAnimationFrame(() => {
-      const { port1, port2 } = new MessageChannel()
-      port1.onmessage = () => delays.push(performance.now() - since) // comes when the frame has been drawn
-      port2.postMessage('')
-    })
+    const drawn = () => delays.push(performance.now() - since)
+    requestAnimationFrame(() => scheduler.postTask(drawn, { priority: 'user-blocking' })) // before all that waits, too
   }
   const begin = (event) => {
     if (!'${key}' || event.key === '${key}') begun = event.timeStamp

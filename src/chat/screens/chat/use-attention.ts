@@ -18,8 +18,8 @@ export const useAttention = (userId: string) => {
     const stopWaiting = whenIdle(() => messages.actions.reloadMessages({ userId }))
     const { messagesIds$, hasUnread } = messages.selectors
     const news$ = messagesIds$(userId).pipe(
-      exhaustMap(() => timer(PAUSE)),
       filter((_, time) => time === 0 || hasUnread(userId)), // the user's own ones are nothing to tell of
+      exhaustMap(() => timer(PAUSE)),
     )
     const reading = news$.subscribe(() => {
       // Somebody may be typing, or looking through the chat.
