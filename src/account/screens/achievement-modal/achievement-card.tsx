@@ -3,6 +3,8 @@ import type { ReactNode } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Arrival, Confetti } from '@/components/celebration/celebration'
+import { useModalLayer } from '@/components/layers/use-modal-layer'
+import { onKey } from '@/components/text/on-key'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -24,9 +26,18 @@ export const AchievementCard = (props: AchievementCardProps) => {
   const { emblem, praise, title, buttonTitle, onPress, children } = props
   const navigation = useNavigation()
   const close = () => navigation.goBack()
+  const dialog = useModalLayer({ isOpen: true, onBack: close })
 
   return (
-    <View style={styles.screen}>
+    <View
+      ref={dialog}
+      role="dialog"
+      aria-modal
+      aria-label={title ?? praise}
+      tabIndex={-1}
+      onKeyDown={onKey('Escape', close)}
+      style={styles.screen}
+    >
       <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={close} />
       <View style={styles.card}>
         <Image source={images.pinkX} style={[styles.toy, styles.pinkX]} />
@@ -48,7 +59,7 @@ export const AchievementCard = (props: AchievementCardProps) => {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', paddingHorizontal: 45 },
+  screen: { flex: 1, justifyContent: 'center', outlineStyle: 'solid', outlineWidth: 0, paddingHorizontal: 45 },
   card: {
     alignItems: 'center',
     backgroundColor: colors.brandGround,
