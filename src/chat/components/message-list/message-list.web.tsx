@@ -167,7 +167,12 @@ const listStyle: CSSProperties = {
   overscrollBehavior: 'contain',
   scrollbarWidth: 'none',
 }
-const rowsStyle: CSSProperties = { alignContent: 'end', flexShrink: 0 }
+const rowsStyle: CSSProperties = {
+  display: 'flex',
+  flexDirection: 'column',
+  flexShrink: 0,
+  justifyContent: 'flex-end',
+}
 /** Contained, so that the browser draws nothing in it again because others come. */
-const blockStyle: CSSProperties = { contain: 'layout style' }
+const blockStyle: CSSProperties = { contain: 'layout style', flexShrink: 0 }
 const rowStyle: CSSProperties = { display: 'flex', flexDirection: 'column' }
