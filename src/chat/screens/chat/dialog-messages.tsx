@@ -5,6 +5,7 @@ import { useMessages } from '@/hooks'
 import type { MessageListHandle } from '../../components/message-list/listed-messages'
 import { MessageList } from '../../components/message-list/message-list'
 import { MessagesPlaceholder } from '../../components/message-list/messages-placeholder'
+import { OlderMessagesMark } from '../../components/message-list/older-messages-mark'
 import type { MessageActions } from '../../components/message-row-props'
 import { Beginning } from './beginning'
 import { DialogMessageRow } from './dialog-message-row'
@@ -36,6 +37,7 @@ export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessage
       renderMessage={renderMessage}
       onNeedOlder={askForOlder}
       distance={distance}
+      oldestEnd={<OlderMessagesMark isReading={isLoading && !allMessagesLoaded} />}
     />
   )
 }

@@ -1,9 +1,10 @@
 import { type Ref, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import type { MessageListHandle } from '@/chat/components/message-list/listed-messages'
 import { MessageList } from '@/chat/components/message-list/message-list'
 import { MessagesPlaceholder } from '@/chat/components/message-list/messages-placeholder'
+import { OlderMessagesMark } from '@/chat/components/message-list/older-messages-mark'
 import type { MessageActions } from '@/chat/components/message-row-props'
 import { LateSpinner } from '@/components/loading-view/late-spinner'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
@@ -50,7 +51,7 @@ export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: Grou
         onNeedOlder={askForOlder}
         distance={distance}
         newestEnd={<GroupChatMutedBanner groupId={groupId} />}
-        oldestEnd={<GroupChatListFooter enabled={isReadingOlder} />}
+        oldestEnd={<OlderMessagesMark isReading={isReadingOlder} />}
         refresh={{ isRefreshing, onRefresh: refresh }}
       />
       {keys.length === 1 && isOpening && (
@@ -62,11 +63,6 @@ export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: Grou
   )
 }
 
-/** Older messages are on their way. */
-const GroupChatListFooter = ({ enabled }: { enabled: boolean }) => (
-  <View style={styles.footer}>{enabled && <ActivityIndicator color={palette.electricViolet} />}</View>
-)
-
 const styles = StyleSheet.create({
   beginning: { flex: 1, justifyContent: 'flex-end', padding: scaleSize(39), width: deviceWidth },
   overMessages: {
@@ -76,6 +72,4 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     width: deviceWidth,
   },
-  /** It has its room from the start, or the messages would move. */
-  footer: { height: scaleSize(30), justifyContent: 'center', width: deviceWidth },
 })
