@@ -3,16 +3,26 @@ import { Image, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
-import { useStream } from '@/hooks'
+import { useNewStarsTimer, useStream } from '@/hooks'
 import { tabBarBottomOffset } from '@/navigation/screen-options/tab-bar-styles'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamily, brandFontFamilyBold, colors, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
+import {
+  brandFontFamily,
+  brandFontFamilyBold,
+  colors,
+  scaleSize,
+  scaleSizeByHeight,
+  screenColors,
+  smallCapitals,
+} from '@/resources/theme'
+import { BANNER_HEIGHT, NewStarsBanner } from './new-stars-banner'
 
 /** Thanks whoever has seen everybody. */
 export const FeedEnd = () => {
   const isAtEnd = useStream(context.swipes.selectors.isAtEnd$)
   const { name } = context.currentUser.store.currentUser.state.user
+  const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
 
   useEffect(() => {
     if (!isAtEnd) return // it is drawn ahead
@@ -21,7 +31,7 @@ export const FeedEnd = () => {
   }, [isAtEnd])
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, bannerEnable && styles.aboveBanner]}>
       <View>
         <Image source={images.pinkX} style={styles.upperX} />
         {name ? <Text style={[styles.text, styles.greeting]}>{name},</Text> : null}
@@ -41,9 +51,12 @@ export const FeedEnd = () => {
       </View>
       <Image source={images.whiteRing} style={styles.ring} />
       <Image source={images.pinkX} style={styles.lowerX} />
+      <NewStarsBanner bottom={bannerBottom} />
     </View>
   )
 }
+
+const bannerBottom = tabBarBottomOffset + scaleSizeByHeight(10)
 
 const styles = StyleSheet.create({
   page: {
@@ -53,6 +66,7 @@ const styles = StyleSheet.create({
     paddingBottom: tabBarBottomOffset,
     paddingHorizontal: scaleSize(40),
   },
+  aboveBanner: { paddingBottom: bannerBottom + BANNER_HEIGHT },
   text: { color: colors.onColor, fontFamily: brandFontFamily },
   greeting: { fontFamily: brandFontFamilyBold, ...smallCapitals(28), lineHeight: 33 },
   title: { fontFamily: brandFontFamilyBold, ...smallCapitals(54), lineHeight: 46 },

@@ -26,7 +26,7 @@ export const useBannerReport = () => {
  * Tells that there are people suggested for this day, until the user has looked at them. Each card has it, so that a
  * finger on it moves the feed, too.
  */
-export const NewStarsBanner = memo(() => {
+export const NewStarsBanner = memo(({ bottom = aboveTitle }: { bottom?: number }) => {
   const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
   if (!bannerEnable) return null
 
@@ -35,7 +35,7 @@ export const NewStarsBanner = memo(() => {
       role="button"
       aria-label={`${strings['here-is-your']} ${strings['five-start']}`}
       onPress={goToNewStars}
-      style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.place, { bottom }, pressed && styles.pressed]}
     >
       <ImageBackground source={images.newStarsBannerBackground} resizeMode="contain" style={styles.banner}>
         <Text style={[styles.text, styles.upper]}>{strings['here-is-your']}</Text>
@@ -45,10 +45,12 @@ export const NewStarsBanner = memo(() => {
   )
 })
 
+export const BANNER_HEIGHT = 78
+
 const styles = StyleSheet.create({
-  place: { bottom: aboveTitle, position: 'absolute', right: '26%', zIndex: 1 },
+  place: { position: 'absolute', right: '26%', zIndex: 1 },
   pressed: { opacity: 0.8 },
-  banner: { alignItems: 'center', height: 78, justifyContent: 'center', width: 192 },
+  banner: { alignItems: 'center', height: BANNER_HEIGHT, justifyContent: 'center', width: 192 },
   text: { color: colors.onColor, fontFamily: brandFontFamilyHeavy },
   upper: { fontSize: 19, lineHeight: 22 },
   lower: { fontSize: 38, lineHeight: 40 },

@@ -39,12 +39,7 @@ const createSwiping = () => {
   }
 }
 
-const end = (
-  <>
-    <LoadingItem />
-    <NewStarsBanner />
-  </>
-)
+const end = <LoadingItem />
 
 /** People to meet, card by card. Who is passed without a like is disliked. */
 export const SwipesScreen = () => {
