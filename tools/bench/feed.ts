@@ -90,6 +90,7 @@ export const benchFeed = async (cards = CARDS) => {
   await prepare(backEnd, cards)
   const browser = await chromium.launch({ executablePath: findBrowser() })
   const page = await openFeed(browser, backEnd)
+  const known = backEnd.world.users.get(ANNA)?.opinions.size ?? 0
 
   await page.evaluate(startCounting)
   const first = await swipe(page, warm)
@@ -97,12 +98,13 @@ export const benchFeed = async (cards = CARDS) => {
   const rest = await swipe(page, cards - warm)
   const after = await memoryOf(browser, page)
   const frameRate = Math.round(WARM * first.frameRate + (1 - WARM) * rest.frameRate)
+  const passed = backEnd.world.users.get(ANNA)?.opinions.size ?? 0
   const plain = await plainFrameRate(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 
   return [
-    `Swiping through ${cards} people, processor slowed ${SLOWED} times: ${frameRate} frames a second, ${plain},` +
+    `Swiping through ${passed - known} people, processor slowed ${SLOWED} times: ${frameRate} frames a second, ${plain},` +
       ` ${first.late + rest.late} photos that came after their card`,
     `Memory after ${cards} people against ${warm}: ${ratio(after, before)} times (${Math.round(after)} MB)`,
   ]
