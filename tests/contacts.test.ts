@@ -50,6 +50,28 @@ test('the list stands there as soon as its tab is pressed', async ({ page, backE
   expect(isShown).toBe(true)
 })
 
+test('a slow press on a row counts, whether the list has just moved or still moves', async ({ page, backEnd }) => {
+  await openChats(page, backEnd)
+  const chat = row(page, 'Are you hungry?')
+  await chat.hover()
+  const move = async () => {
+    await page.mouse.wheel(0, 10)
+    await page.waitForTimeout(50)
+  }
+
+  for (const acts of [
+    [move, () => page.mouse.down()],
+    [() => page.mouse.down(), move],
+  ]) {
+    for (const act of acts) await act()
+    await page.waitForTimeout(300)
+    await page.mouse.up()
+    await expect(page.getByPlaceholder(strings['type-here'])).toBeVisible()
+    await page.goBack()
+    await expect(page.getByPlaceholder(strings['type-here'])).toBeHidden()
+  }
+})
+
 test('the header goes back to a list that is open, and a press on a row opens one chat', async ({ page, backEnd }) => {
   await openChats(page, backEnd)
   for (let round = 0; round < 3; round += 1) {

@@ -8,14 +8,20 @@ const REST = 200
 export const followMotion = (list: HTMLElement, cover: HTMLElement, tell: (moves: boolean) => void) => {
   let resting: ReturnType<typeof setTimeout> | undefined
   const uncover = () => cover.style.setProperty('pointer-events', 'none')
+  /** To browsers it's a press only if the same element lies beneath it from its beginning to its end. */
+  const isPressed = () => list.matches(':active')
+  const awaitRest = () => {
+    clearTimeout(resting)
+    resting = setTimeout(rest, REST)
+  }
   const rest = () => {
+    if (isPressed()) return awaitRest()
     uncover()
     tell(false)
   }
   const move = () => {
-    clearTimeout(resting)
-    resting = setTimeout(rest, REST)
-    cover.style.setProperty('pointer-events', 'auto')
+    awaitRest()
+    if (!isPressed()) cover.style.setProperty('pointer-events', 'auto')
     tell(true)
   }
   /** Somebody was quicker than the rest: their row gets it. */
