@@ -52,10 +52,10 @@ test('the list stands there as soon as its tab is pressed', async ({ page, backE
 
 test('a slow press on a row counts, whether the list has just moved or still moves', async ({ page, backEnd }) => {
   await openChats(page, backEnd)
-  const chat = row(page, 'Are you hungry?')
-  await chat.hover()
+  await row(page, 'TOVRA SUPPORT').hover() // at the end of the list
+  await row(page, 'Are you hungry?').hover()
   const move = async () => {
-    await page.mouse.wheel(0, 10)
+    await page.mouse.wheel(0, -10)
     await page.waitForTimeout(50)
   }
 
