@@ -54,7 +54,8 @@ export const benchContacts = async () => {
     const opening = await openChats(page)
     await page.mouse.move(195, 500)
     const scroll = async () => Number(await frameRateOf(page, () => page.mouse.wheel(0, 400)))
-    rounds.push({ ...opening, rate: await scroll(), rateBeyond: await scroll() })
+    const rate = ((await scroll()) + (await scroll())) / 2
+    rounds.push({ ...opening, rate, rateBeyond: await scroll() })
     await page.context().close()
   }
   const plain = await plainFrameRate(browser, SLOWED)

@@ -15,7 +15,7 @@ import { PerfectMatchListItem } from './perfect-match-list-item'
 import { ITEM_HEIGHT } from './row-layout'
 
 /** As many as somebody scrolls through without a pause. */
-const ROWS_AHEAD = 120
+const ROWS_AHEAD = 240
 
 /** Everybody to talk to. */
 export const ContactsScreen = () => {
