@@ -44,22 +44,16 @@ const startCounting = `
   requestAnimationFrame(count)
   addEventListener('wheel', () => { if (!${isNextReady}) late += 1 }, true)`
 
-/** Megabytes of all the browser's processes. */
-const sizeOf = async (browser: Browser) => {
+/** Megabytes of all the browser's processes when it needs room: until then it keeps the pictures that it has drawn. */
+const memoryOf = async (browser: Browser, page: Page) => {
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Memory.simulatePressureNotification', { level: 'critical' })
+  await page.requestGC()
+  await page.waitForTimeout(PACE)
   const session = await browser.newBrowserCDPSession()
   const { processInfo } = await session.send('SystemInfo.getProcessInfo')
   const sizes = execFileSync('ps', ['-o', 'rss=', '-p', processInfo.map(({ id }) => id).join()], { encoding: 'utf8' })
   return sizes.split('\n').reduce((sum, size) => sum + Number(size) / 1024, 0)
-}
-
-/** All of it, and what stays when the browser needs room: until then it keeps the pictures that it has drawn. */
-const memoryOf = async (browser: Browser, page: Page) => {
-  await page.requestGC()
-  const all = await sizeOf(browser)
-  const devTools = await page.context().newCDPSession(page)
-  await devTools.send('Memory.simulatePressureNotification', { level: 'critical' })
-  await page.waitForTimeout(PACE)
-  return { all, held: await sizeOf(browser) }
 }
 
 const openFeed = async (browser: Browser, backEnd: BackEnd) => {
@@ -115,7 +109,7 @@ export const benchFeed = async (cards = CARDS) => {
   return [
     `Swiping through ${passed - known} people, processor slowed ${SLOWED} times: ${frameRate} frames a second, ${plain},` +
       ` ${first.late + rest.late} photos that came after their card`,
-    `Memory after ${cards} people against ${warm}: ${ratio(after.all, before.all)} times (${Math.round(after.all)} MB),` +
-      ` ${ratio(after.held, before.held)} of what stays when the browser needs room`,
+    `Memory that stays when the browser needs room, after ${cards} people against ${warm}:` +
+      ` ${ratio(after, before)} times (${Math.round(after)} MB)`,
   ]
 }
