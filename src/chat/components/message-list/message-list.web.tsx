@@ -157,14 +157,16 @@ const RowsBlock = memo(
   isEqual,
 )
 
+/** Its size comes from outside and never from what is in it, so that a new row lays out nothing but the list. */
 const listStyle: CSSProperties = {
+  contain: 'strict',
   display: 'flex',
-  flex: 1,
   flexDirection: 'column-reverse',
-  minHeight: 0,
+  inset: 0,
   overflowX: 'hidden',
   overflowY: 'auto',
   overscrollBehavior: 'contain',
+  position: 'absolute',
   scrollbarWidth: 'none',
 }
 const rowsStyle: CSSProperties = {
