@@ -11,7 +11,10 @@ type Shopper = Awaited<ReturnType<typeof aShopper>>
 const phone = vi.hoisted(() => ({}) as Pick<Shopper, 'shop' | 'benefits'>)
 vi.mock('@/core/context', () => ({ context: phone }))
 vi.mock('@/hooks', async () => ({ ...(await import('@/hooks/use-stream')), useIsCharityOn: () => false }))
-vi.mock('@react-navigation/native', async () => ({ useFocusEffect: (await import('react')).useEffect }))
+vi.mock('@react-navigation/native', async () => {
+  const { createContext, useEffect } = await import('react')
+  return { NavigationContext: createContext(undefined), useFocusEffect: useEffect }
+})
 
 const window = new Window()
 Object.assign(globalThis, { document: window.document, window })

@@ -13,7 +13,8 @@ const withoutFocus = () => {}
 vi.mock('react-native', () => ({ useWindowDimensions: () => ({ height: phone.height }) }))
 vi.mock('@/platform/phone-frame', () => ({ phoneFrameOffset: () => ({ x: 0, y: 0 }) }))
 vi.mock('@/resources/theme/metrics', () => ({ deviceWidth: 390 }))
-vi.mock('@react-navigation/native', () => ({
+vi.mock('@react-navigation/native', async () => ({
+  NavigationContext: (await import('react')).createContext(undefined),
   useFocusEffect: (effect: () => () => void) => {
     const effectNow = phone.hasFocus ? effect : withoutFocus
     useEffect(() => effectNow(), [effectNow])
