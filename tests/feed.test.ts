@@ -92,11 +92,14 @@ test('nothing of somebody’s card is left on those that come after it', async (
 
   for (const next of [second, ...others].slice(0, 4)) {
     await page.keyboard.press('ArrowDown')
-    await expect(page.getByRole('button', { name: new RegExp(`^${next?.name}(,|$)`) })).toBeInViewport({ ratio: 1 })
+    const title = page.getByRole('button', { name: new RegExp(`^${next?.name}(,|$)`) })
+    await expect(title).toBeInViewport({ ratio: 1 })
     expect(await turned()).toBe(0)
+    await page.keyboard.press('Enter')
+    await expect(button(page, strings.like)).toBeEnabled()
+    await page.keyboard.press('Tab')
+    await expect(title).toBeFocused()
   }
-  await page.keyboard.press('Enter')
-  await expect(button(page, strings.like)).toBeEnabled()
 })
 
 test('only the video of the card in front plays, and goes on where it stopped', async ({ page, backEnd }) => {

@@ -128,7 +128,10 @@ const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
 /** The keyboard would go on pressing a button that has moved out of sight. */
 const dropFocus = (view: HTMLElement) => {
   const { activeElement } = document
-  if (activeElement instanceof HTMLElement && view.contains(activeElement)) activeElement.blur()
+  if (!activeElement || !view.contains(activeElement)) return
+  view.tabIndex = -1
+  view.focus({ preventScroll: true }) // from here on the Tab key looks for the next button, wherever the new page stands
+  view.blur()
 }
 
 /**
