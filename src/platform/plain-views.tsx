@@ -9,6 +9,9 @@ interface PlainViewProps {
 /** For what each card of a feed has many of: it neither measures itself nor answers to a finger. */
 export const PlainView = (props: PlainViewProps) => <View {...props} />
 
+/** The same for long lists. Nothing is placed over it, so browsers draw it together with its neighbours. */
+export const FlowView = (props: PlainViewProps) => <View {...props} />
+
 interface PlainTextProps {
   style: StyleProp<TextStyle>
   children: string
@@ -28,6 +31,9 @@ export const PressArea = (props: PressAreaProps) => <Pressable accessible={false
 
 /** One line, at the size designed. */
 export const PlainText = (props: PlainTextProps) => <Text {...props} allowFontScaling={false} numberOfLines={1} />
+
+/** As many lines as it needs. It brings its own font, and no other text stands in it. */
+export const FlowText = (props: PlainTextProps) => <Text {...props} allowFontScaling={false} />
 
 interface PlainButtonProps extends PlainViewProps {
   label?: string

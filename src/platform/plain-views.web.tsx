@@ -1,24 +1,25 @@
-import type { CSSProperties, PointerEvent } from 'react'
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
+import type { PointerEvent } from 'react'
+import { StyleSheet, type ViewStyle } from 'react-native'
+import { looksOf } from './looks-of'
 import type * as native from './plain-views'
-
-type Resolved = readonly [className: string, style: CSSProperties | undefined]
-
-/** In a browser the sheet gives the classes of a style. */
-const resolve = StyleSheet as unknown as (style: StyleProp<ViewStyle | TextStyle>) => Resolved
-
-const looksOf = (style: StyleProp<ViewStyle | TextStyle>) => {
-  const [className, inline] = resolve(style)
-  return { className, style: inline }
-}
 
 /** The views for phones follow gestures, sizes and languages, which takes ten times as long as making the element. */
 export const PlainView: typeof native.PlainView = ({ style, children }) => (
   <div {...looksOf([styles.view$raw, style])}>{children}</div>
 )
 
+export const FlowView: typeof native.FlowView = ({ style, children }) => (
+  <div {...looksOf([styles.flow$raw, style])}>{children}</div>
+)
+
 export const PlainText: typeof native.PlainText = ({ style, children }) => (
   <div dir="auto" {...looksOf([styles.text$raw, style])}>
+    {children}
+  </div>
+)
+
+export const FlowText: typeof native.FlowText = ({ style, children }) => (
+  <div dir="auto" {...looksOf([styles.lines$raw, style])}>
     {children}
   </div>
 )
@@ -62,19 +63,18 @@ export const PlainButton: typeof native.PlainButton = (props) => {
 
 const NO_COLOR = 'transparent'
 
+const box = { boxSizing: 'border-box', flexShrink: 0, minHeight: 0, minWidth: 0 } as const
+const flow = { ...box, display: 'flex', flexDirection: 'column' } as const
+
 // With this ending the sheet makes one class of them all.
 const styles = StyleSheet.create({
+  flow$raw: flow,
   view$raw: {
+    ...flow,
     alignItems: 'stretch',
     backgroundColor: NO_COLOR,
     border: 0,
-    boxSizing: 'border-box',
-    display: 'flex',
-    flexDirection: 'column',
-    flexShrink: 0,
     margin: 0,
-    minHeight: 0,
-    minWidth: 0,
     padding: 0,
     position: 'relative',
     zIndex: 0,
@@ -88,5 +88,6 @@ const styles = StyleSheet.create({
     textOverflow: 'ellipsis',
     whiteSpace: 'nowrap',
   },
+  lines$raw: { ...box, overflowWrap: 'break-word', whiteSpace: 'pre-wrap' },
   button: { cursor: 'pointer', touchAction: 'manipulation', userSelect: 'none' },
-} as Record<'view$raw' | 'text$raw' | 'button', ViewStyle>)
+} as Record<'flow$raw' | 'view$raw' | 'lines$raw' | 'text$raw' | 'button', ViewStyle>)

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { clockTime, dayAndTime, isSameDay } from '@/core/utilities/clock'
-import { LightText, LightView } from '@/platform/light-view'
+import { FlowText, FlowView } from '@/platform/plain-views'
 import { brandFontFamily, colors, deviceWidth, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from './message-row-props'
 
@@ -33,7 +33,7 @@ export const MessageItem = (props: MessageItemProps) => {
   return (
     <>
       {beginsDay && (
-        <LightText
+        <FlowText
           style={[
             styles.time,
             styles.day,
@@ -42,18 +42,18 @@ export const MessageItem = (props: MessageItemProps) => {
           ]}
         >
           {dayAndTime(timestamp)}
-        </LightText>
+        </FlowText>
       )}
-      <LightView style={[styles.row, { marginBottom: gap }]}>
-        <LightView
+      <FlowView style={[styles.row, { marginBottom: gap }]}>
+        <FlowView
           style={[styles.message, { marginHorizontal: edge }, isOwn && styles.own, isInMiddle && styles.middle]}
         >
           {children}
-        </LightView>
-        <LightText style={[styles.time, styles.clock, isIcebreaker(message) && styles.raised]}>
+        </FlowView>
+        <FlowText style={[styles.time, styles.clock, isIcebreaker(message) && styles.raised]}>
           {clockTime(timestamp)}
-        </LightText>
-      </LightView>
+        </FlowText>
+      </FlowView>
     </>
   )
 }

@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import type { AnimationHandle } from '@/components/animation/animation'
-import { LightView } from '@/platform/light-view'
+import { FlowView } from '@/platform/plain-views'
 import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { CustomerSupportMessage } from './customer-support-message'
@@ -50,7 +50,7 @@ export const Bubble = (props: BubbleProps) => {
   const hasWords = 'text' in body
   const hasPicture = !hasWords || body.kind === 'support' || linkPreview !== undefined
   const bubble = (
-    <LightView
+    <FlowView
       style={[
         styles.bubble,
         hasWords && (isOwn ? styles.own : sender ? styles.inGroup : styles.incoming),
@@ -60,18 +60,18 @@ export const Bubble = (props: BubbleProps) => {
     >
       {ground && body.kind === 'text' && <Ground colors={ground} />}
       <Body {...props} />
-    </LightView>
+    </FlowView>
   )
   if (isOwn || !sender) return bubble
   return (
-    <LightView style={[styles.beside, !isLastOfRun && styles.withoutFace]}>
+    <FlowView style={[styles.beside, !isLastOfRun && styles.withoutFace]}>
       {isLastOfRun && (
         <Pressable role="button" aria-label={sender.name} onPress={openSender}>
           <SenderFace picture={sender.picture} />
         </Pressable>
       )}
       {bubble}
-    </LightView>
+    </FlowView>
   )
 }
 

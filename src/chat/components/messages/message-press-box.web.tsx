@@ -1,5 +1,6 @@
 import { type KeyboardEvent, type PointerEvent, useImperativeHandle, useRef } from 'react'
-import { lightClass } from '@/platform/light-class'
+import { StyleSheet, type ViewStyle } from 'react-native'
+import { looksOf } from '@/platform/looks-of'
 import { keepsFocus } from '@/platform/message-field'
 import { followFinger } from './follow-finger'
 import type * as native from './message-press-box'
@@ -37,7 +38,7 @@ export const MessagePressBox: typeof native.MessagePressBox = (props) => {
       {...(keepsFocus as object)}
       onPointerDownCapture={begin}
       onContextMenu={(event) => event.preventDefault()}
-      className={lightClass([base, style, isAside && aside])}
+      {...looksOf([styles.box$raw, style, isAside && styles.aside])}
     >
       {children}
       {beside}
@@ -45,11 +46,19 @@ export const MessagePressBox: typeof native.MessagePressBox = (props) => {
   )
 }
 
-const base = {
-  borderRadius: 10, // of the ring around what has the focus
-  position: 'relative',
-  touchAction: 'pan-y',
-  transition: 'opacity 300ms, transform 300ms',
-  userSelect: 'none',
-}
-const aside = { transform: `translateX(${ASIDE}px)` }
+const styles = StyleSheet.create({
+  box$raw: {
+    borderRadius: 10, // of the ring around what has the focus
+    boxSizing: 'border-box',
+    display: 'flex',
+    flexDirection: 'column',
+    flexShrink: 0,
+    minHeight: 0,
+    minWidth: 0,
+    position: 'relative',
+    touchAction: 'pan-y',
+    transition: 'opacity 300ms, transform 300ms',
+    userSelect: 'none',
+  },
+  aside: { transform: `translateX(${ASIDE}px)` },
+} as object as Record<'box$raw' | 'aside', ViewStyle>)

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TextLink } from '@/components/text/text-link'
-import { LightText } from '@/platform/light-view'
+import { FlowText } from '@/platform/plain-views'
 import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'
@@ -21,7 +21,7 @@ const Words = ({ text, isOwn }: { text: string; isOwn: boolean }) => {
   const style = [styles.text, isOwn && styles.ownText]
   const end = isOwn ? EM_SPACE : ''
   const parts = textParts(text)
-  if (parts.length === 1) return <LightText style={style}>{text + end}</LightText>
+  if (parts.length === 1) return <FlowText style={style}>{text + end}</FlowText>
 
   const withLinks = parts.map((part, place) =>
     place % 2 === 0 ? (
