@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button } from './page'
+import { button, whileAway } from './page'
 import { signIn } from './sign-in'
 
-const [ZOE, LEILA, NOBODY] = ['20000000110', '20000000112', '20000000999']
+const [MATEO, ZOE, LEILA, NOBODY] = ['20000000109', '20000000110', '20000000112', '20000000999']
 
 const open = async (page: Page, backEnd: BackEnd, path: string) => {
   await signIn(page, backEnd)
@@ -87,9 +87,10 @@ test('a profile that can’t be read is tried again, and only the back end says 
   page,
   backEnd,
 }) => {
-  backEnd.faults.fail({ path: `/users/${LEILA}` }, 500, 2)
-  await open(page, backEnd, `/people/${LEILA}`)
+  const recover = backEnd.faults.fail({ path: `/users/${MATEO}` }, 500)
+  await open(page, backEnd, `/people/${MATEO}`)
   await expect(page.getByText(strings['read-profile-error'])).toBeVisible()
+  await whileAway(page, async () => recover())
   await expect(title(page)).toBeVisible()
 
   await open(page, backEnd, `/people/${NOBODY}`)
