@@ -1,4 +1,4 @@
-import { whenIdle } from '@/platform/when-idle'
+import { whenIdle } from '@/platform/timing/when-idle'
 
 /** Whoever has a slow network gets the rest of the application all the same. */
 const LONGEST_START = 5000

@@ -1,12 +1,12 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import type { ConnectionState } from '@/platform/network'
+import type { ConnectionState } from '@/platform/network/network'
 import { NetInfo } from './net-info'
 
 const phone = vi.hoisted(() => ({
   answer: (_state: ConnectionState) => {},
   tell: (_state: ConnectionState) => {},
 }))
-vi.mock('@/platform/network', () => ({
+vi.mock('@/platform/network/network', () => ({
   fetchConnectionState: () => new Promise((answer) => Object.assign(phone, { answer })),
   onConnectionChange: (tell: typeof phone.tell) => {
     phone.tell = tell

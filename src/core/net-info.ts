@@ -1,5 +1,5 @@
 import { BehaviorSubject, map, Subscription } from 'rxjs'
-import { type ConnectionState, fetchConnectionState, onConnectionChange } from '@/platform/network'
+import { type ConnectionState, fetchConnectionState, onConnectionChange } from '@/platform/network/network'
 
 const unknownConnection: ConnectionState = {
   type: 'unknown',

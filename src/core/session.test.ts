@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import type { ApplicationState } from '@/platform/app-state'
+import type { ApplicationState } from '@/platform/device/app-state'
 
 const phone = vi.hoisted(() => ({ listeners: new Set<(state: ApplicationState) => void>() }))
-vi.mock('@/platform/app-state', () => ({
+vi.mock('@/platform/device/app-state', () => ({
   applicationState: () => 'active',
   onApplicationStateChange: (listener: (state: ApplicationState) => void) => {
     phone.listeners.add(listener)

@@ -1,6 +1,6 @@
 import { BehaviorSubject, concatMap, distinctUntilChanged, map, Observable, Subscription, skip, tap } from 'rxjs'
-import { type ApplicationState, applicationState, onApplicationStateChange } from '@/platform/app-state'
-import { randomUUID } from '@/platform/random-uuid'
+import { type ApplicationState, applicationState, onApplicationStateChange } from '@/platform/device/app-state'
+import { randomUUID } from '@/platform/device/random-uuid'
 import { load, StorageKeys, store } from './storage'
 
 const LONGEST_BREAK = 30 * 60_000

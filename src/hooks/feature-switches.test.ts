@@ -3,8 +3,8 @@ import { act } from 'react'
 import { BehaviorSubject } from 'rxjs'
 import { afterEach, expect, it, vi } from 'vitest'
 import { config, FeatureResolver } from '@/core/configuration'
-import { platformName } from '@/platform/platform-name'
-import { has3dView } from '@/platform/three-d-view'
+import { platformName } from '@/platform/device/platform-name'
+import { has3dView } from '@/platform/three-d-view/three-d-view'
 import {
   useIsNewStarsEnabled,
   useIsPerfectMatchEnabled,
@@ -13,8 +13,8 @@ import {
 } from './feature-switches'
 import { aScreen } from './testing/a-screen'
 
-vi.mock('@/platform/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
-vi.mock('@/platform/three-d-view', () => ({ has3dView: vi.fn() }))
+vi.mock('@/platform/device/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
+vi.mock('@/platform/three-d-view/three-d-view', () => ({ has3dView: vi.fn() }))
 
 const signIn = (experimentTags: string[]) =>
   act(async () => {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { FeatureResolver } from '@/core/configuration'
 import { ExperimentTags } from '@/core/enums'
-import { platformName } from '@/platform/platform-name'
-import { has3dView } from '@/platform/three-d-view'
+import { platformName } from '@/platform/device/platform-name'
+import { has3dView } from '@/platform/three-d-view/three-d-view'
 import { useStream } from './use-stream'
 
 interface Switch<Answer> {

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react'
 import { throttleTime } from 'rxjs'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { useStream } from './use-stream'
 

@@ -10,7 +10,7 @@ import { UnityManager } from '@/unity/engine/unity-manager'
 import { aScreen } from './testing/a-screen'
 import * as hooks from './unity-loading'
 
-vi.mock('@/platform/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
 vi.spyOn(Logger, 'log').mockReturnValue()
 UnityManager.start()
 

@@ -1,4 +1,4 @@
-import { showActionSheet } from '@/platform/action-sheet'
+import { showActionSheet } from '@/platform/dialogs/action-sheet'
 import { strings } from '@/resources/strings'
 
 /** Asks before signing out. */

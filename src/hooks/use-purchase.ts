@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import type { Counted } from '@/api/rest/records'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
-import { randomUUID } from '@/platform/random-uuid'
+import { randomUUID } from '@/platform/device/random-uuid'
 import { useStream } from './use-stream'
 
 const purchaseOf = (id: string) => context.benefits.selectors.purchaseById(id)

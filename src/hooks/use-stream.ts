@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useMemo, useSyncExternalStore } from 'react'
 import type { Observable } from 'rxjs'
-import { whenDrawn } from '@/platform/when-drawn'
+import { whenDrawn } from '@/platform/timing/when-drawn'
 
 const neverTold = () => () => {}
 

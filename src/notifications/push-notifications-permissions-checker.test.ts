@@ -7,8 +7,8 @@ const { phone, events, showPopup } = vi.hoisted(() => ({
   events: [] as unknown[],
   showPopup: vi.fn(),
 }))
-vi.mock('@/platform/platform-name', () => ({ platformName: () => phone.name }))
-vi.mock('@/platform/notification-permission', () => ({
+vi.mock('@/platform/device/platform-name', () => ({ platformName: () => phone.name }))
+vi.mock('@/platform/pushes/notification-permission', () => ({
   hasNotificationsPermission: async () => phone.isGranted,
   requestNotificationsPermission: async () => phone.willGrant,
 }))

@@ -6,8 +6,8 @@ import { loadNotificationsRequest, updateNotificationsRequest } from '@/models/n
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
-import { hasNotificationsPermission, requestNotificationsPermission } from '@/platform/notification-permission'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
+import { hasNotificationsPermission, requestNotificationsPermission } from '@/platform/pushes/notification-permission'
 
 const showTurnOnNotifications = () => showScreenAsPopup(RootRoutes.TurnOnNotifications)
 export const showTurnOnNotificationsScreen = () => PopupProvider.showPopup(showTurnOnNotifications)

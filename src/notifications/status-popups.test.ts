@@ -7,7 +7,7 @@ import { showMatchCongratulationsModal } from './status-popups'
 
 const { showScreen, loadImage } = vi.hoisted(() => ({ showScreen: vi.fn(), loadImage: vi.fn() }))
 vi.mock('@/navigation/popups/show-screen-as-popup', () => ({ showScreenAsPopup: showScreen }))
-vi.mock('@/platform/load-image', () => ({ loadImage }))
+vi.mock('@/platform/pictures/load-image', () => ({ loadImage }))
 
 const tellInBanner = vi.fn()
 const onEnd = vi.fn()

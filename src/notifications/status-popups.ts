@@ -23,7 +23,7 @@ import { peerOf } from '@/models/people/user-event'
 import type { PopupRecipe } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes, SwipesRoutes } from '@/navigation/routes'
-import { imagesLoaded } from '@/platform/preload-images'
+import { imagesLoaded } from '@/platform/pictures/preload-images'
 import { chatHeaderAvatarSize, fullScreenImageSize } from '@/resources/theme/photo-sizes'
 
 const LONGEST_TURN = 60_000

@@ -2,7 +2,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import { Navigator } from '@/navigation/navigator'
 import type { ScreenProps } from '@/navigation/route-params'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 

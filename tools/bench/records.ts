@@ -1,6 +1,6 @@
 import '../../tests/browser-globals'
 import { persistedRecords, StorageKeys } from '@/core/storage'
-import { keyValueStore } from '@/platform/key-value-store'
+import { keyValueStore } from '@/platform/storage/key-value-store'
 import { rate, ratio } from './measure'
 
 const CHANGES = 5_000

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { Fading } from '@/platform/fading'
+import { Fading } from '@/platform/views/fading'
 import { colors, screenColors } from '@/resources/theme'
 
 /** Lets what scrolls beneath a header fade out, so that the way back can be seen. */

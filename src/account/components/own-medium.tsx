@@ -7,7 +7,7 @@ import { Picture } from '@/components/photo/picture'
 import { Text } from '@/components/text/text'
 import { formatBytes } from '@/core/utilities/numbers'
 import type { MediaFile } from '@/models/current-user/current-user-state'
-import { VideoThumbnail } from '@/platform/video-thumbnail'
+import { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import { brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
 export interface OwnMediumProps {

@@ -3,7 +3,7 @@ import { serverEvents$, WsEventType, wsEvents } from '.'
 import { accept, close, frame, newLines, open, openRequests, request, say, send } from './testing/fake-server'
 
 vi.mock('@/api/rest', async () => (await import('./testing/fake-server')).rest)
-vi.mock('@/platform/web-socket', async () => (await import('./testing/fake-server')).platform)
+vi.mock('@/platform/network/web-socket', async () => (await import('./testing/fake-server')).platform)
 vi.mock('@/core/net-info', async () => (await import('./testing/fake-server')).network)
 
 const delivered: unknown[] = []

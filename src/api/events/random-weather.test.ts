@@ -51,7 +51,7 @@ vi.mock('@/api/rest', () => ({
   },
 }))
 
-vi.mock('@/platform/web-socket', () => ({
+vi.mock('@/platform/network/web-socket', () => ({
   createWebSocket: (address: string) => {
     const { lines, replays } = server.state
     const way = server.random() * 100

@@ -3,7 +3,7 @@ import { wsEvents } from '.'
 import { accept, active$, connectionType$, newLines, openRequests } from './testing/fake-server'
 
 vi.mock('@/api/rest', async () => (await import('./testing/fake-server')).rest)
-vi.mock('@/platform/web-socket', async () => (await import('./testing/fake-server')).platform)
+vi.mock('@/platform/network/web-socket', async () => (await import('./testing/fake-server')).platform)
 vi.mock('@/core/net-info', async () => (await import('./testing/fake-server')).network)
 vi.mock('@/core/session', async () => (await import('./testing/fake-server')).session)
 

@@ -3,7 +3,7 @@ import { hostInUse } from '@/core/configuration'
 import { webSocketScheme } from '@/core/hosts'
 import { inFront$ } from '@/core/in-front'
 import { isRecord } from '@/core/utilities/is-record'
-import { randomUUID } from '@/platform/random-uuid'
+import { randomUUID } from '@/platform/device/random-uuid'
 import { type GCEventFrame, JSONRPCClient, type JSONRPCMethods } from './json-rpc'
 import { reconnectingWebSocket } from './reconnecting-web-socket'
 

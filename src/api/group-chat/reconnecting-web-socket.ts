@@ -1,7 +1,7 @@
 import { catchError, EMPTY, merge, Observable, repeat, Subject, timer } from 'rxjs'
 import { networkChanged$ } from '@/core/network-changed'
-import { createWebSocket } from '@/platform/web-socket'
-import { followWebSocket, type WebSocketListener } from '@/platform/web-socket-listener'
+import { createWebSocket } from '@/platform/network/web-socket'
+import { followWebSocket, type WebSocketListener } from '@/platform/network/web-socket-listener'
 
 const SHORTEST_PAUSE = 1000
 const LONGEST_PAUSE = 10_000

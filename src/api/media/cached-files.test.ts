@@ -1,13 +1,13 @@
 import { firstValueFrom } from 'rxjs'
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { connectToBackEnd, signIn } from '@/api/testing/back-end'
-import { downloadToCache } from '@/platform/cached-file'
+import { downloadToCache } from '@/platform/storage/cached-file'
 import type { BackEnd } from '../../../server/back-end'
 import { startRecordingServer } from '../../../tests/recording-server'
 import { api } from '../rest'
 import { cachedAddress, cacheVideo, cardVideo, fetchToCache } from '.'
 
-vi.mock(import('@/platform/cached-file'), async (original) => {
+vi.mock(import('@/platform/storage/cached-file'), async (original) => {
   const platform = await original()
   return { ...platform, downloadToCache: vi.fn(platform.downloadToCache) }
 })

@@ -13,14 +13,14 @@ import {
   timer,
 } from 'rxjs'
 import { errorForLog } from '@/core/errors'
+import { sendableHeaders } from '@/platform/network/sendable-headers'
 import {
   addressInCache,
   type CachedFile,
   downloadToCache,
   type Progress,
   removeFromCache,
-} from '@/platform/cached-file'
-import { sendableHeaders } from '@/platform/sendable-headers'
+} from '@/platform/storage/cached-file'
 import { path } from '../rest/path'
 import { RestError, TIME_LIMIT } from '../rest/send'
 import { sourceOfAddress } from './media-source'

@@ -2,11 +2,11 @@ import { firstValueFrom } from 'rxjs'
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { connectToBackEnd, signIn } from '@/api/testing/back-end'
 import { MediaTag } from '@/core/enums'
-import { preloadNextImages } from '@/platform/preload-images'
+import { preloadNextImages } from '@/platform/pictures/preload-images'
 import type { BackEnd } from '../../../server/back-end'
 import { cachedAddress, cardPhoto, cardVideo, cardVideoStill, preloadUserMedia } from '.'
 
-vi.mock(import('@/platform/preload-images'), () => ({ preloadNextImages: vi.fn() }))
+vi.mock(import('@/platform/pictures/preload-images'), () => ({ preloadNextImages: vi.fn() }))
 
 let backEnd: BackEnd
 beforeAll(async () => {

@@ -1,6 +1,6 @@
 import { catchError, concat, defer, endWith, ignoreElements, type Observable, of } from 'rxjs'
 import { MediaTag } from '@/core/enums'
-import { imagesLoaded, preloadNextImages } from '@/platform/preload-images'
+import { imagesLoaded, preloadNextImages } from '@/platform/pictures/preload-images'
 import { cacheVideo, cardPhoto, cardVideoStill } from './card-media'
 
 interface Person {

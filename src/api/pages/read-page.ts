@@ -1,5 +1,5 @@
 import { SECOND } from '@/core/utilities/duration'
-import { fetchPage } from '@/platform/fetch-page'
+import { fetchPage } from '@/platform/network/fetch-page'
 import { openAddress } from '../media/media-source'
 import { describePage, type PageDescription } from './page-description'
 

@@ -5,7 +5,7 @@ import { type RecordedRequest, startRecordingServer } from '../../../tests/recor
 import { api } from '.'
 
 // As on a phone, which may send every header.
-vi.mock('@/platform/forbidden-headers', () => ({ forbiddenHeaders: [] }))
+vi.mock('@/platform/network/forbidden-headers', () => ({ forbiddenHeaders: [] }))
 
 let server: Awaited<ReturnType<typeof startRecordingServer>>
 

@@ -8,7 +8,7 @@ import { PERFECT_MATCH_EXPIRATION_TIME } from '@/models/matches/perfect-match'
 import type { PopupRecipe } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
-import { imagesLoaded } from '@/platform/preload-images'
+import { imagesLoaded } from '@/platform/pictures/preload-images'
 import { PERFECT_MATCH_USER_IMAGE_SIZE } from '@/resources/theme/photo-sizes'
 
 const LONGEST_PREPARATION = 3000

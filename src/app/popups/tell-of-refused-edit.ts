@@ -1,5 +1,5 @@
 import { answeredText, statusOf } from '@/core/errors'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { formatString, strings } from '@/resources/strings'
 
 const titles: Partial<Record<string, string>> = {

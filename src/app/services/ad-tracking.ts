@@ -3,8 +3,8 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { createService } from '@/core/create-service'
 import { startContext } from '@/core/start-context'
-import { applicationState } from '@/platform/app-state'
-import { trackingPermission } from '@/platform/tracking-permission'
+import { applicationState } from '@/platform/device/app-state'
+import { trackingPermission } from '@/platform/kits/tracking-permission'
 
 /** Earlier systems don't know the question. */
 const FIRST_SYSTEM = 14.5

@@ -1,4 +1,4 @@
-import type { AdvertisingEvent, AdvertisingParameters } from '@/platform/advertising'
+import type { AdvertisingEvent, AdvertisingParameters } from '@/platform/kits/advertising'
 
 /** The events that the advertising kit gets, by the attribution service's names. */
 export const snapAdapter: Partial<Record<string, AdvertisingEvent>> = {

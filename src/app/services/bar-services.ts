@@ -2,8 +2,8 @@ import { BehaviorSubject } from 'rxjs'
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { Navigator } from '@/navigation/navigator'
-import { navigationBar } from '@/platform/navigation-bar'
-import { statusBar } from '@/platform/status-bar'
+import { navigationBar } from '@/platform/screen/navigation-bar'
+import { statusBar } from '@/platform/screen/status-bar'
 import { lightStatusBarRoutes, whiteNavigationBarRoutes } from './bar-routes'
 
 /** Keeps time and battery readable on every screen. */

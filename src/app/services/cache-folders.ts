@@ -1,4 +1,4 @@
-import { type CacheFolder, createCacheFolder, emptyCacheFolder } from '@/platform/cache-folders'
+import { type CacheFolder, createCacheFolder, emptyCacheFolder } from '@/platform/storage/cache-folders'
 
 const folders: CacheFolder[] = ['swipes', 'videos', 'stickers']
 

@@ -9,7 +9,7 @@ type Permission = 'undecided' | 'granted' | 'refused'
 const aStart = async (permission: Permission, userId = '') => {
   vi.resetModules()
   globalThis.tovraCalls = []
-  const { trackingPermission } = await import('@/platform/tracking-permission')
+  const { trackingPermission } = await import('@/platform/kits/tracking-permission')
   vi.spyOn(trackingPermission, 'check').mockResolvedValue(permission)
   const { api } = await import('@/api/rest')
   api.setCredentials({ userId, token: 'secret' })
@@ -85,7 +85,7 @@ it.each([
   ['fails', 'none', () => Promise.reject(new Error('no kit')), 0],
 ])('of the events before a start that %s, %s reach the advertising kit', async (_, __, start, reached) => {
   const { MarketingTracker } = await aStart('granted')
-  const { advertising } = await import('@/platform/advertising')
+  const { advertising } = await import('@/platform/kits/advertising')
   vi.spyOn(advertising, 'start').mockImplementation(start)
   for (let level = 1; level <= 150; level += 1) MarketingTracker.trackEvent('af_level_achieved', { level })
   await vi.advanceTimersByTimeAsync(30_000)

@@ -13,8 +13,8 @@ import { getActionsOnAppInit } from './start-up-fetches/actions-on-app-init'
 import { ThreeDViewService } from './three-d-view'
 
 const phone = vi.hoisted(() => ({ become: (_state: string) => {} }))
-vi.mock('@/platform/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
-vi.mock('@/platform/app-state', () => ({
+vi.mock('@/platform/three-d-view/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
+vi.mock('@/platform/device/app-state', () => ({
   applicationState: () => 'active',
   onApplicationStateChange: (listener: typeof phone.become) => {
     phone.become = listener

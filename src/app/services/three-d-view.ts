@@ -3,7 +3,7 @@ import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { Session } from '@/core/session'
 import { loadCode } from '@/core/utilities/load-code'
-import { has3dView } from '@/platform/three-d-view'
+import { has3dView } from '@/platform/three-d-view/three-d-view'
 import { UnityManager } from '@/unity/engine/unity-manager'
 import { UnityLogger } from '@/unity/life/unity-logger'
 

@@ -1,9 +1,9 @@
 import { exceptionForLog, Logger, LoggerServices } from '@/core/logger'
 import { Navigator } from '@/navigation/navigator'
-import { showAlert } from '@/platform/alert'
-import { crashReporter } from '@/platform/crash-reporter'
-import { restartApplication } from '@/platform/restart'
-import { onUncaughtError } from '@/platform/uncaught-errors'
+import { restartApplication } from '@/platform/device/restart'
+import { onUncaughtError } from '@/platform/device/uncaught-errors'
+import { showAlert } from '@/platform/dialogs/alert'
+import { crashReporter } from '@/platform/kits/crash-reporter'
 import { common } from '@/resources/strings/en/common'
 
 let isRestartOffered = false

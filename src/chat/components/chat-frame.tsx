@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
-import { onTap } from '@/platform/on-tap'
+import { onTap } from '@/platform/touch/on-tap'
 import { bottomInset, colors } from '@/resources/theme'
 import type { Composition } from './composer/composition'
 import { headerHeightWithPadding } from './header-sizes'

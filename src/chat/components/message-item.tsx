@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { clockTime, dayAndTime, isSameDay } from '@/core/utilities/clock'
-import { FlowText, FlowView } from '@/platform/plain-views'
+import { FlowText, FlowView } from '@/platform/views/plain-views'
 import { brandFontFamily, colors, deviceWidth, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from './message-row-props'
 

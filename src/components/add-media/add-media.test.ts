@@ -7,7 +7,7 @@ import { Logger } from '@/core/logger'
 import { aScreen } from '@/hooks/testing/a-screen'
 import { failure, phone, settle } from '@/models/current-user/testing/phone'
 import { Navigator } from '@/navigation/navigator'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { areHintsKnown, countShowing } from './add-content-showings'
 import { useAddMedia } from './use-add-media'
 import { useContentUpload } from './use-content-upload'
@@ -23,8 +23,8 @@ vi.mock('@/core/context', () => ({
   },
 }))
 vi.mock('@/hooks', () => ({ useImagePicker: () => ({ pickMedia }) }))
-vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
-vi.mock('@/platform/upload-form', () => ({ uploadForm: async () => new FormData() }))
+vi.mock('@/platform/dialogs/alert', () => ({ showAlert: vi.fn() }))
+vi.mock('@/platform/network/upload-form', () => ({ uploadForm: async () => new FormData() }))
 vi.spyOn(Logger, 'log').mockReturnValue()
 const navigate = vi.spyOn(Navigator, 'navigate').mockReturnValue()
 

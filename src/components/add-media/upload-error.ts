@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { context } from '@/core/context'
 import { useStream } from '@/hooks'
 import { CurrentUserErrors } from '@/models/current-user/current-user-state'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
 /** Says that a photo or video got lost on the way: once, whoever is the first to notice. */

@@ -4,7 +4,7 @@ import { outcomeOf } from '@/core/framework'
 import { type PickMediaOptions, useImagePicker } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
-import type { PickedMedia } from '@/platform/picked-media'
+import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { areHintsKnown } from './add-content-showings'
 
 /**

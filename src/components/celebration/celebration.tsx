@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 import { Animation } from '@/components/animation/animation'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { animations } from '@/resources/animations'
 
 /** Rains once over the screen. */

@@ -1,7 +1,7 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { getUserProfileLink } from '@/navigation/links/profile-link'
-import { showAlert } from '@/platform/alert'
-import { copyText } from '@/platform/clipboard'
+import { showAlert } from '@/platform/dialogs/alert'
+import { copyText } from '@/platform/sharing/clipboard'
 import { strings } from '@/resources/strings'
 
 /** Copies what shows somebody's profile to a friend. Resolves with whether the clipboard took it; if not, the user is told. */

@@ -12,7 +12,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { useIsInFront } from '@/hooks'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { scaleSize } from '@/resources/theme'
 import type { Cheer } from './use-cheers'
 

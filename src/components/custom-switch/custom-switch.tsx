@@ -11,7 +11,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { onKey } from '@/components/text/on-key'
-import { withTouchAction } from '@/platform/with-touch-action'
+import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { palette } from '@/resources/theme'
 import { CIRCLE_WIDTH, TRACK_CIRCLE_END, TRACK_CIRCLE_START, TRACK_HEIGHT, TRACK_WIDTH } from './sizes'
 import { snapPoint } from './snap-point'

@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { swallowPress } from '@/platform/swallow-press'
-import { withTouchAction } from '@/platform/with-touch-action'
+import { swallowPress } from '@/platform/touch/swallow-press'
+import { withTouchAction } from '@/platform/touch/with-touch-action'
 
 interface CarouselOptions {
   count: number

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import type { ViewInstance } from 'react-native'
-import { onBackKey } from '@/platform/back-key'
-import { moveFocusInto } from '@/platform/keyboard-focus'
+import { onBackKey } from '@/platform/touch/back-key'
+import { moveFocusInto } from '@/platform/touch/keyboard-focus'
 import { coverBelow, type Layer } from './open-layers'
 
 interface ModalLayer {

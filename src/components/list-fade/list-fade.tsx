@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
-import { Fading } from '@/platform/fading'
+import { Fading } from '@/platform/views/fading'
 import { palette, scaleSize } from '@/resources/theme'
 
 /** Lets a list fade out behind the tab bar. */

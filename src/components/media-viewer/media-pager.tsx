@@ -12,7 +12,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } fro
 import { Text } from '@/components/text/text'
 import { useIsInFront } from '@/hooks'
 import type { UserMedium } from '@/models/people/user-details'
-import { pageStop, pagesAcross, usePageTurner } from '@/platform/paging'
+import { pageStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
 import { brandFontFamilyBold, colors, deviceWidth, palette, styleVariables, topInset } from '@/resources/theme'
 import { PhotoMediaView } from './photo-media'
 import { VideoMediaView } from './video-media'

@@ -4,7 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
 import { getInterestColor } from '@/core/utilities/user-colors'
 import { useFadeOut } from '@/hooks/screen/use-fade-out'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, deviceWidth, scaleSize } from '@/resources/theme'
 

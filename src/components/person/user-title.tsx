@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { getYearsFromDate } from '@/core/utilities/birthday'
 import type { UserDetails } from '@/models/people/user-details'
-import { Icon } from '@/platform/icon'
-import { PlainText, PlainView } from '@/platform/plain-views'
+import { Icon } from '@/platform/views/icon'
+import { PlainText, PlainView } from '@/platform/views/plain-views'
 import { images } from '@/resources/images'
 import { brandFontFamily, colors, scaleSize } from '@/resources/theme'
 

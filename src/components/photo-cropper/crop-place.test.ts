@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { pixelsOf } from '@/platform/photo-cut'
+import { pixelsOf } from '@/platform/pictures/photo-cut'
 import { cutAt, fillingSize, middle, moved, zoomed } from './crop-place'
 
 const frame = { width: 90, height: 160 }

@@ -1,4 +1,4 @@
-import type { Cut, Size } from '@/platform/photo-cut'
+import type { Cut, Size } from '@/platform/pictures/photo-cut'
 
 /** Where the photo's middle lies, seen from the middle of the frame, and how far it is zoomed in. */
 export type CropPlace = { x: number; y: number; zoom: number }

@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
 import { loadCode } from '@/core/utilities/load-code'
-import { type CropRequest, cropRequests } from '@/platform/photo-cropper'
+import { type CropRequest, cropRequests } from '@/platform/pictures/photo-cropper'
 import { media } from '@/resources/strings/en/media'
 import { Overlay } from '../layers/overlay'
 

@@ -1,6 +1,6 @@
 import { usePanGesture, usePinchGesture, useSimultaneousGestures, useTapGesture } from 'react-native-gesture-handler'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import type { Size } from '@/platform/photo-cut'
+import type { Size } from '@/platform/pictures/photo-cut'
 import { middle, moved, zoomed } from './crop-place'
 
 const DOUBLE_TAP_ZOOM = 2

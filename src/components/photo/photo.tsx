@@ -1,5 +1,5 @@
 import { Image, type ImageProps } from 'react-native'
-import { usePictureSource } from '@/platform/picture-source'
+import { usePictureSource } from '@/platform/pictures/picture-source'
 import { images } from '@/resources/images'
 
 /** The platform's plain picture view, with an avatar where there is nothing to show. */

@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from 'expo-image'
-import { usePictureSource } from '@/platform/picture-source'
-import { tintedStyle } from '@/platform/tinted-style'
+import { usePictureSource } from '@/platform/pictures/picture-source'
+import { tintedStyle } from '@/platform/views/tinted-style'
 
 /**
  * The view beneath all pictures that are loaded. It lets go of them, and of a mouse that drags what they lie on. They load

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 
 interface PopInProps {
   /** In milliseconds, so that things come one after the other. */

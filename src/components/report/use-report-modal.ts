@@ -2,7 +2,7 @@ import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
 interface ReportModalOptions {

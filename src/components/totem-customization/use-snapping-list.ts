@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import type Animated from 'react-native-reanimated'
 import { scrollTo, useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
-import { onScrollRest } from '@/platform/scroll-rest'
+import { onScrollRest } from '@/platform/lists/scroll-rest'
 
 interface SnappingList {
   /** How far the list rises over the totem. */

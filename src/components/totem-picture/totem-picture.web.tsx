@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
 import { useAttempts } from '@/components/photo/use-attempts'
-import { PlainView } from '@/platform/plain-views'
+import { PlainView } from '@/platform/views/plain-views'
 import type * as native from './totem-picture'
 import { place, totemPictureSize } from './totem-place'
 

@@ -1,4 +1,4 @@
-import { buildConstants } from '@/platform/build-constants'
+import { buildConstants } from '@/platform/device/build-constants'
 import { ExperimentTags } from '../enums'
 import { domain, hosts, webSocketScheme, withHttpScheme } from '../hosts'
 import { HOUR } from '../utilities/duration'

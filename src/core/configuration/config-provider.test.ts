@@ -1,9 +1,9 @@
 import { BehaviorSubject } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { ApplicationState } from '@/platform/app-state'
+import type { ApplicationState } from '@/platform/device/app-state'
 
 const phone = vi.hoisted(() => ({ tell: (_state: ApplicationState) => {} }))
-vi.mock('@/platform/app-state', () => ({
+vi.mock('@/platform/device/app-state', () => ({
   onApplicationStateChange: (listener: typeof phone.tell) => {
     phone.tell = listener
     return () => {}

@@ -1,6 +1,6 @@
 import { combineLatest, Subscription } from 'rxjs'
-import { type ApplicationState, onApplicationStateChange } from '@/platform/app-state'
-import { remoteConfiguration } from '@/platform/remote-configuration'
+import { type ApplicationState, onApplicationStateChange } from '@/platform/device/app-state'
+import { remoteConfiguration } from '@/platform/kits/remote-configuration'
 import { errorForLog } from '../errors'
 import { withHttpScheme } from '../hosts'
 import { load, remove, StorageKeys, store } from '../storage'

@@ -1,5 +1,5 @@
 import { BehaviorSubject, distinctUntilChanged, map, type Observable, of } from 'rxjs'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { isRecord } from '../utilities/is-record'
 import { builtInConfig } from './built-in-config'
 import { getValuesFromCondition, processConfig } from './conditional-values'

@@ -1,4 +1,4 @@
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { config } from '../configuration'
 import { errorForLog } from '../errors'
 import { NetInfo } from '../net-info'

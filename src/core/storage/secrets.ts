@@ -1,4 +1,4 @@
-import { secureStore } from '@/platform/secure-store'
+import { secureStore } from '@/platform/storage/secure-store'
 import { messageOf } from '../errors'
 import { persisted } from './persisted'
 import { initialLocalStorage, remember } from './storage'

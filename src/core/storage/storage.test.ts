@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import type { ApplicationState } from '@/platform/app-state'
-import { keyValueStore } from '@/platform/key-value-store'
+import type { ApplicationState } from '@/platform/device/app-state'
+import { keyValueStore } from '@/platform/storage/key-value-store'
 import {
   emptyWithoutHostsAndNotificationsRequest,
   getStorage,
@@ -13,7 +13,7 @@ import {
 } from '.'
 
 const phone = vi.hoisted(() => ({ become: (_state: ApplicationState) => {} }))
-vi.mock('@/platform/app-state', () => ({
+vi.mock('@/platform/device/app-state', () => ({
   onApplicationStateChange: (listener: typeof phone.become) => {
     phone.become = listener
   },

@@ -1,5 +1,5 @@
-import { onApplicationStateChange } from '@/platform/app-state'
-import { keyValueStore } from '@/platform/key-value-store'
+import { onApplicationStateChange } from '@/platform/device/app-state'
+import { keyValueStore } from '@/platform/storage/key-value-store'
 import { isKeptAtSignOut, isReadOnDemand, keysHoldingText, type StorageKeys } from './storage-keys'
 import { createWriteQueue } from './write-queue'
 

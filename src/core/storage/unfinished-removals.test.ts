@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 /** A start of the application, with a store that can be made to fail until the next one. */
 const aStart = async () => {
   vi.resetModules()
-  const { keyValueStore } = await import('@/platform/key-value-store')
+  const { keyValueStore } = await import('@/platform/storage/key-value-store')
   const storage = await import('.')
   await storage.getStorage()
   return { ...storage, keyValueStore }
@@ -45,7 +45,7 @@ it('hides from the models what can’t be removed at the next start either', asy
   await vi.waitFor(() => expect(first.keyValueStore.removeMany).toHaveBeenCalled())
 
   vi.resetModules()
-  const { keyValueStore } = await import('@/platform/key-value-store')
+  const { keyValueStore } = await import('@/platform/storage/key-value-store')
   vi.spyOn(keyValueStore, 'removeMany').mockImplementationOnce(fails)
   const { getStorage, load } = await import('.')
   expect(await getStorage()).toEqual({})
@@ -63,7 +63,7 @@ it('tries a single removal again, too', async () => {
 
 it('forgets a secret at the next start that couldn’t be removed, unless there is a new one', async () => {
   const { emptyWithoutHostsAndNotificationsRequest, loadSecret, removeSecret, storeSecret } = await aStart()
-  const { secureStore } = await import('@/platform/secure-store')
+  const { secureStore } = await import('@/platform/storage/secure-store')
   vi.spyOn(secureStore, 'remove').mockImplementation(fails)
   for (const key of ['session', 'other']) await storeSecret(key, 'of the last person')
   const removed = ['session', 'other'].map(removeSecret)

@@ -1,4 +1,4 @@
-import type { keyValueStore } from '@/platform/key-value-store'
+import type { keyValueStore } from '@/platform/storage/key-value-store'
 import { parseIfJson } from '../utilities/parse-if-json'
 
 type Change = { value: unknown } | 'removed'

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { pageAddress, readPage } from '@/api/pages/read-page'
 import { context } from '@/core/context'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
-import { whenIdle } from '@/platform/when-idle'
+import { whenIdle } from '@/platform/timing/when-idle'
 import { heldGroupMessage } from './held-group-message'
 import { getTextMessageLink } from './text-message-link'
 

@@ -1,23 +1,23 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { Logger } from '@/core/logger'
-import { type ActionSheetQuestion, actionSheetQuestions } from '@/platform/action-sheet'
-import type { AlertButton } from '@/platform/alert'
-import { mediaPicker } from '@/platform/media-picker'
-import { cropRequests } from '@/platform/photo-cropper'
-import { type ChosenFile, PickerError } from '@/platform/picked-media'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
+import { type ActionSheetQuestion, actionSheetQuestions } from '@/platform/dialogs/action-sheet'
+import type { AlertButton } from '@/platform/dialogs/alert'
+import { mediaPicker } from '@/platform/pictures/media-picker'
+import { cropRequests } from '@/platform/pictures/photo-cropper'
+import { type ChosenFile, PickerError } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'
 import { aScreen } from '../testing/a-screen'
 import { useImagePicker } from './use-image-picker'
 
 const alerts = vi.hoisted(() => [] as { title: string; message?: string; buttons?: AlertButton[] }[])
 
-vi.mock('@/platform/alert', () => ({
+vi.mock('@/platform/dialogs/alert', () => ({
   showAlert: (title: string, message?: string, buttons?: AlertButton[]) => alerts.push({ title, message, buttons }),
 }))
-vi.mock('@/platform/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
-vi.mock('@/platform/media-picker', () => ({
+vi.mock('@/platform/device/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
+vi.mock('@/platform/pictures/media-picker', () => ({
   mediaPicker: { requestCamera: vi.fn(), openCamera: vi.fn(), openLibrary: vi.fn() },
 }))
 

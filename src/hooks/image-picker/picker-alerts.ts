@@ -1,7 +1,7 @@
 import { formatBytes } from '@/core/utilities/numbers'
-import { showAlert } from '@/platform/alert'
-import { openAppSettings } from '@/platform/links'
-import { PickerError } from '@/platform/picked-media'
+import { showAlert } from '@/platform/dialogs/alert'
+import { PickerError } from '@/platform/pictures/picked-media'
+import { openAppSettings } from '@/platform/sharing/links'
 import { formatString, strings } from '@/resources/strings'
 
 const leadToSettings = (title: string) =>

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { messageOf } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import type { PickedMedia } from '@/platform/picked-media'
+import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { capture, type PickMediaOptions, pickMedia } from './pick-media'
 import { showPickingError } from './picker-alerts'
 

@@ -15,7 +15,7 @@ const phone = vi.hoisted(() => ({ backListeners: new Set<() => boolean>(), hasFo
 const withoutFocus = () => {}
 const navigation = { isFocused: () => phone.hasFocus }
 
-vi.mock('@/platform/back-key', () => ({
+vi.mock('@/platform/touch/back-key', () => ({
   onBackKey: (listener: () => boolean) => {
     phone.backListeners.add(listener)
     return () => phone.backListeners.delete(listener)

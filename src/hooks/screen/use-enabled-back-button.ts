@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
-import { onBackKey } from '@/platform/back-key'
+import { onBackKey } from '@/platform/touch/back-key'
 
 const QUIET_TIME = 300
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { onKeyboardHeight } from '@/platform/keyboard'
+import { onKeyboardHeight } from '@/platform/touch/keyboard'
 
 /** The height of the on-screen keyboard, 0 while it is hidden. */
 export const useKeyboard = () => {

@@ -5,7 +5,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { UserBadge } from '@/api/rest/records'
 import { Annals } from '@/core/analytics'
 import { failure, ok, phone, settle } from '@/models/current-user/testing/phone'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { aScreen } from '../testing/a-screen'
 import { useWornBadges } from './use-worn-badges'
 
@@ -16,7 +16,7 @@ vi.mock('@/core/context', () => ({
     },
   },
 }))
-vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }))
+vi.mock('@/platform/dialogs/alert', () => ({ showAlert: vi.fn() }))
 vi.spyOn(Annals, 'trackEvent').mockReturnValue()
 
 const spark = 'get1match-firstSpark'

@@ -2,7 +2,7 @@ import { filter, firstValueFrom, skip, timeout } from 'rxjs'
 import { api } from '@/api/rest'
 import { config } from '@/core/configuration'
 import { NetInfo } from '@/core/net-info'
-import { deviceId } from '@/platform/device-id'
+import { deviceId } from '@/platform/device/device-id'
 
 /** A new phone isn't kept waiting for a session that it most likely never had. */
 const LONGEST_LOOK = 4000

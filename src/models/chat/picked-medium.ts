@@ -1,8 +1,8 @@
 import { from, type Observable, of, timeout } from 'rxjs'
 import { roundToDecimals } from '@/core/utilities/numbers'
-import type { PickedMedia } from '@/platform/picked-media'
-import { platformName } from '@/platform/platform-name'
-import type { Thumbnail, VideoThumbnail } from '@/platform/video-thumbnail'
+import { platformName } from '@/platform/device/platform-name'
+import type { PickedMedia } from '@/platform/pictures/picked-media'
+import type { Thumbnail, VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import { isRatio } from './is-ratio'
 
 /** A video goes on its way also without a still. */

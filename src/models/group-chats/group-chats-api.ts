@@ -15,7 +15,7 @@ import type { Upload } from '@/api/rest/send'
 import { config, hostInUse } from '@/core/configuration'
 import { withHttpScheme } from '@/core/hosts'
 import { SECOND } from '@/core/utilities/duration'
-import { randomUUID } from '@/platform/random-uuid'
+import { randomUUID } from '@/platform/device/random-uuid'
 import { GroupChatsError, GroupChatsFailure } from './group-chats-error'
 import type { GroupMessageReference } from './group-message'
 

@@ -1,5 +1,5 @@
 import { getServerDate } from '@/core/server-time'
-import { randomUUID } from '@/platform/random-uuid'
+import { randomUUID } from '@/platform/device/random-uuid'
 import type { GroupChatsDeps } from './group-chats-deps'
 import { type GroupChatMessage, GroupMessageType } from './group-message'
 

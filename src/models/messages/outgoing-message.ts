@@ -1,7 +1,7 @@
 import type { NewChatMessage } from '@/api/rest/records'
 import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
 import { getServerDate } from '@/core/server-time'
-import { randomUUID } from '@/platform/random-uuid'
+import { randomUUID } from '@/platform/device/random-uuid'
 import type { DialogMessage } from './dialog-message'
 
 /** A message as it stands from the moment it is written. */

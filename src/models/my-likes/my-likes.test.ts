@@ -5,14 +5,14 @@ import { UserTagType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
-import type { ConnectionState } from '@/platform/network'
+import type { ConnectionState } from '@/platform/network/network'
 import { restart } from '../testing/restart'
 import { session } from '../testing/session'
 import { createMyLikesModel } from './create-my-likes-model'
 import { createDislikes } from './dislikes'
 
 const phone = vi.hoisted(() => ({ tell: (_: ConnectionState) => {} }))
-vi.mock('@/platform/network', () => ({
+vi.mock('@/platform/network/network', () => ({
   fetchConnectionState: () => new Promise(() => {}),
   onConnectionChange: (tell: typeof phone.tell) => {
     phone.tell = tell

@@ -7,26 +7,26 @@ import { outcomeOf } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
 import { getStorage, load, StorageKeys } from '@/core/storage'
 import { session } from '@/models/testing/session'
-import type { ConnectionState } from '@/platform/network'
-import { preloadNextImages } from '@/platform/preload-images'
+import type { ConnectionState } from '@/platform/network/network'
+import { preloadNextImages } from '@/platform/pictures/preload-images'
 import { createSwipesModel } from './create-swipes-model'
 import { SwipesErrors } from './swipes-state'
 
 const phone = vi.hoisted(() => ({ tell: (_: ConnectionState) => {} }))
-vi.mock('@/platform/network', () => ({
+vi.mock('@/platform/network/network', () => ({
   fetchConnectionState: () => new Promise(() => {}),
   onConnectionChange: (tell: typeof phone.tell) => {
     phone.tell = tell
     return () => {}
   },
 }))
-vi.mock('@/platform/in-turn', () => ({
+vi.mock('@/platform/timing/in-turn', () => ({
   inTurn: (act: () => void) => {
     const turn = setTimeout(act)
     return () => clearTimeout(turn)
   },
 }))
-vi.mock('@/platform/preload-images', () => ({ preloadNextImages: vi.fn() }))
+vi.mock('@/platform/pictures/preload-images', () => ({ preloadNextImages: vi.fn() }))
 
 const connect = (isConnected: boolean) =>
   phone.tell({ type: isConnected ? 'wifi' : 'none', isConnected, isInternetReachable: isConnected, details: null })

@@ -7,7 +7,7 @@ import { createSelectors, createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
 import { createCatalogue, readOnce, readPart } from '@/models/catalogue/create-catalogue'
 import { inTime } from '@/models/catalogue/in-time'
-import { preloadImages } from '@/platform/preload-images'
+import { preloadImages } from '@/platform/pictures/preload-images'
 import { totemsConfig } from '@/resources/catalogues/totems-config'
 import { catalogueOf, type Totems } from './totems-config'
 

@@ -1,5 +1,5 @@
 import { createSelectors, createState, startActions, useCaseFailures$ } from '@/core/framework'
-import { has3dView } from '@/platform/three-d-view'
+import { has3dView } from '@/platform/three-d-view/three-d-view'
 import { dailyRewardTaken$ } from '../benefits/benefits-news'
 import { followPeople, type People } from './follow-people'
 import { createUnityReducers, type UnityDeps } from './unity-reducers'

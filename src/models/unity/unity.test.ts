@@ -19,7 +19,7 @@ import { restoredQuiz } from '../quiz/quiz-state'
 import { restart } from '../testing/restart'
 import { createUnityModel } from './create-unity-model'
 
-vi.mock('@/platform/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
 const log = vi.spyOn(Logger, 'log').mockReturnValue()
 
 UnityManager.start()

@@ -1,6 +1,6 @@
 import { PurchaseType } from '@/core/enums'
 import { hosts, withHttpScheme } from '@/core/hosts'
-import { pageOrigin } from '@/platform/links'
+import { pageOrigin } from '@/platform/sharing/links'
 import type { Destination } from '../route-params'
 import { AppRoutes, ContactRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from '../routes'
 import type { LinkName } from './link-names'

@@ -2,13 +2,13 @@
 import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { login } from '@/models/auth/login'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'
 import { Navigator, navigator } from '../navigator'
 import { mountScreens } from '../testing/mount-screens'
 import { openLink, openPush } from './open-link'
 
-vi.mock('@/platform/alert')
+vi.mock('@/platform/dialogs/alert')
 
 let screens: ReturnType<typeof mountScreens>
 

@@ -1,7 +1,7 @@
 import { filter, firstValueFrom } from 'rxjs'
 import { startContext } from '@/core/start-context'
 import { login } from '@/models/auth/login'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'
 import { Navigator } from '../navigator'
 import { AuthRoutes } from '../routes'

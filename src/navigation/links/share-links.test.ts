@@ -18,7 +18,7 @@ const phone = await vi.hoisted(async () => {
 })
 vi.mock('@/core/start-context', () => ({ startContext: { auth: { selectors: { userId$: phone.userId$ } } } }))
 vi.mock('./open-group', () => ({ openGroup: (groupId: string) => phone.groups.push(groupId) }))
-vi.mock('@/platform/links', () => ({
+vi.mock('@/platform/sharing/links', () => ({
   launchUrl: async () => null,
   pageOrigin: () => undefined,
   onUrl: (listener: (url: string) => void) => {

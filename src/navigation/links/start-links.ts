@@ -1,5 +1,5 @@
 import { firstValueFrom, map, race, timer } from 'rxjs'
-import { launchUrl, onUrl } from '@/platform/links'
+import { launchUrl, onUrl } from '@/platform/sharing/links'
 import { once } from './once'
 import { openLink } from './open-link'
 

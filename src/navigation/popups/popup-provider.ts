@@ -2,7 +2,7 @@ import { catchError, concatMap, EMPTY, Observable, Subject, startWith, switchMap
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { whenNotTyping } from '@/platform/typing'
+import { whenNotTyping } from '@/platform/touch/typing'
 
 /** Opens a popup when called; the stream completes when the popup is over. Its values don't matter. */
 export type PopupRecipe = () => Observable<unknown>

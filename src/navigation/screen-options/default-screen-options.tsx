@@ -1,6 +1,6 @@
 import { HeaderTitle } from '@react-navigation/elements'
 import type { StackNavigationOptions } from '@react-navigation/stack'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { androidMedia, brandFontFamily, colors } from '@/resources/theme'
 import { HeaderBackButton } from './header-back-button'
 

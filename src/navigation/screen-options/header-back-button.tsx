@@ -1,5 +1,5 @@
 import { type ColorValue, Image, Pressable, StyleSheet } from 'react-native'
-import { testId } from '@/platform/test-id'
+import { testId } from '@/platform/views/test-id'
 import { shell } from '@/resources/images/shell.generated'
 import { common } from '@/resources/strings/en/common'
 import { colors, hitSlopLeft16 } from '@/resources/theme'

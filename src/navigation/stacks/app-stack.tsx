@@ -2,7 +2,7 @@ import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@reac
 import { CommonActions, type NavigationState } from '@react-navigation/native'
 import type { ComponentType, ReactNode } from 'react'
 import { useIsUnityEnabled } from '@/hooks'
-import { outOfSight } from '@/platform/out-of-sight'
+import { outOfSight } from '@/platform/screen/out-of-sight'
 import { strings } from '@/resources/strings'
 import { TotemNavigationBlocker } from '@/totem/components/totem-navigation-blocker'
 import { nestedRoutes } from '../navigator-tree'

@@ -1,5 +1,5 @@
 import { contactsScreenOptions } from '@/contacts/screen-options'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { nestedRoutes } from '../navigator-tree'
 import { AppRoutes } from '../routes'
 import { contactsScreens } from './contacts-screens'

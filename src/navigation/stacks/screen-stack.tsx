@@ -3,7 +3,7 @@ import { createStackNavigator, type StackNavigationOptions, type StackNavigation
 import { type ComponentType, useEffect, useRef } from 'react'
 import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-screen'
 import { loadAhead } from '@/core/utilities/load-code'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import type { RouteName, RouteParams } from '../route-params'
 import { announceCode } from '../screen-code'
 import { defaultScreenOptions } from '../screen-options/default-screen-options'

@@ -1,8 +1,8 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { startTransition, useCallback, useLayoutEffect, useOptimistic, useRef } from 'react'
 import type { ViewInstance } from 'react-native'
-import { leaveTabsToNavigator, showTabAhead } from '@/platform/tab-screens'
-import { whenDrawn } from '@/platform/when-drawn'
+import { leaveTabsToNavigator, showTabAhead } from '@/platform/screen/tab-screens'
+import { whenDrawn } from '@/platform/timing/when-drawn'
 
 type Navigation = Pick<BottomTabBarProps['navigation'], 'dispatch' | 'getState' | 'isFocused'>
 

@@ -1,9 +1,9 @@
 import { api } from '@/api/rest'
 import { errorText } from '@/core/errors'
 import { DeviceTokenApiMessages, Logger, LoggerServices } from '@/core/logger'
-import { platformName } from '@/platform/platform-name'
-import type { PushNotificationData } from '@/platform/push-data'
-import { randomUUID } from '@/platform/random-uuid'
+import { platformName } from '@/platform/device/platform-name'
+import { randomUUID } from '@/platform/device/random-uuid'
+import type { PushNotificationData } from '@/platform/pushes/push-data'
 import type { PushCredentials } from './push-credentials'
 
 const call$ = ({ userId, jwt }: PushCredentials, method: string, params: object) =>

@@ -1,7 +1,7 @@
 import { type Observable, retry, throwError } from 'rxjs'
 import { statusOf } from '@/core/errors'
 import { nextChance } from '@/core/second-chances'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 
 /** As the REST back end knows this phone. */
 export const addressOf = (token: string) =>

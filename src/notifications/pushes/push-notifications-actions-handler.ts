@@ -4,8 +4,8 @@ import { context } from '@/core/context'
 import { MessageType } from '@/core/enums'
 import { login } from '@/models/auth/login'
 import { isUserId } from '@/navigation/links/link-paths'
-import type { PushNotification } from '@/platform/push-data'
-import { pushes } from '@/platform/pushes'
+import type { PushNotification } from '@/platform/pushes/push-data'
+import { pushes } from '@/platform/pushes/pushes'
 import { REPLY } from './reply-action'
 
 /** Sends what the user has typed into a notification. When that has launched the application, the sign-in comes first. */

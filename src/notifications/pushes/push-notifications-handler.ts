@@ -1,7 +1,7 @@
 import { BehaviorSubject } from 'rxjs'
 import { errorForLog } from '@/core/errors'
 import { loadCode } from '@/core/utilities/load-code'
-import type { PushListeners, PushNotification } from '@/platform/push-data'
+import type { PushListeners, PushNotification } from '@/platform/pushes/push-data'
 
 const lastOpened$ = new BehaviorSubject<PushNotification | undefined>(undefined)
 const token$ = new BehaviorSubject('')

@@ -2,7 +2,7 @@ import { filter } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createService } from '@/core/create-service'
 import { openPush } from '@/navigation/links/open-link'
-import type { PushNotification } from '@/platform/push-data'
+import type { PushNotification } from '@/platform/pushes/push-data'
 import { PushNotificationsHandler } from './push-notifications-handler'
 import { StreamingPushLogger } from './streaming-push-logger'
 

@@ -3,7 +3,7 @@ import { api } from '@/api/rest'
 import { createService } from '@/core/create-service'
 import { Session } from '@/core/session'
 import { StorageKeys, store } from '@/core/storage'
-import { pushes } from '@/platform/pushes'
+import { pushes } from '@/platform/pushes/pushes'
 import { DeviceTokenApi } from './device-token-api'
 import { type PushCredentials, pushCredentials$ } from './push-credentials'
 

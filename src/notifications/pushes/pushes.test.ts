@@ -24,8 +24,8 @@ vi.mock('@/core/start-context', () => ({
 }))
 vi.mock('@/core/context', () => ({ context: { messages: { actions: { sendMessage } } } }))
 vi.mock('@/navigation/links/open-link', () => ({ openPush }))
-vi.mock('@/platform/platform-name', () => ({ platformName: () => 'android' }))
-vi.mock('@/platform/pushes', () => ({
+vi.mock('@/platform/device/platform-name', () => ({ platformName: () => 'android' }))
+vi.mock('@/platform/pushes/pushes', () => ({
   pushes: {
     show: async (notification: object) => void phone.shown.push(notification),
     getBadge: async () => phone.badge,

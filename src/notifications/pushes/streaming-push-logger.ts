@@ -1,7 +1,7 @@
 import { EMPTY, first, switchMap, takeUntil } from 'rxjs'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { login } from '@/models/auth/login'
-import type { PushNotificationData } from '@/platform/push-data'
+import type { PushNotificationData } from '@/platform/pushes/push-data'
 import { DeviceTokenApi } from './device-token-api'
 import { pushCredentials$ } from './push-credentials'
 

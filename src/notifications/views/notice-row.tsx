@@ -9,7 +9,7 @@ import {
   View,
 } from 'react-native'
 import { Text } from '@/components/text/text'
-import { whenIdle } from '@/platform/when-idle'
+import { whenIdle } from '@/platform/timing/when-idle'
 import { brandFontFamily, brandFontFamilyBold, colors, screenColors } from '@/resources/theme'
 import type { NotificationType, PayloadOf } from '../local-notification'
 

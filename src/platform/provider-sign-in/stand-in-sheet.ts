@@ -1,4 +1,4 @@
-import { element } from '../html-element'
+import { element } from '@/platform/dialogs/html-element'
 
 const people = ['Mia', 'Noah', 'Zoe']
 

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { sourceOfAddress } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { brandFontFamilySemibold, colors, palette } from '@/resources/theme'
 
 interface CheckboxItemProps {

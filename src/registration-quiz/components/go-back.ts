@@ -3,8 +3,8 @@ import { useEffect } from 'react'
 import { context } from '@/core/context'
 import { navigator } from '@/navigation/navigator'
 import { AuthRoutes, RegistrationQuizRoutes } from '@/navigation/routes'
-import { onBackKey } from '@/platform/back-key'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
+import { onBackKey } from '@/platform/touch/back-key'
 import { onGoBackHandler } from '../flow/on-complete'
 
 /** The arrow belongs to no screen, so its steps go through the navigator in front. */

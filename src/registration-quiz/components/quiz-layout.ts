@@ -1,4 +1,4 @@
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { bottomInset, deviceWidth, scaleSizeByHeight, topInset } from '@/resources/theme'
 
 export const progressBarWidth = deviceWidth - 125 - 20

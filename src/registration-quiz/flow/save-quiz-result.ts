@@ -2,7 +2,7 @@ import { context } from '@/core/context'
 import { loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import { RootRoutes } from '@/navigation/routes'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 
 /** Gives a signed-in person's account the outcome of the quiz. Tells whether the back end took it. */
 export const saveQuizResult = async (userId: string) => {

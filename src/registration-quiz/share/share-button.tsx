@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, palette } from '@/resources/theme'

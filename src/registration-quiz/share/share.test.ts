@@ -4,14 +4,14 @@ import { createRoot } from 'react-dom/client'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
 import { Annals } from '@/core/analytics'
-import type { ShareOutcome } from '@/platform/share'
-import { sharePageOf } from '@/platform/share-pages'
+import type { ShareOutcome } from '@/platform/sharing/share'
+import { sharePageOf } from '@/platform/sharing/share-pages'
 import { useShareActions } from './use-share-actions'
 
 const phone = vi.hoisted(() => ({ userId: '', outcome: 'shared' as ShareOutcome }))
 
 vi.mock('@/hooks/current-user', () => ({ useCurrentUserId: () => phone.userId }))
-vi.mock('@/platform/share', () => ({
+vi.mock('@/platform/sharing/share', () => ({
   shareLink: async () => phone.outcome,
   shareLinkWith: async () => phone.outcome,
 }))

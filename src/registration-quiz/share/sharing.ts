@@ -1,6 +1,6 @@
 import { config } from '@/core/configuration'
-import { platformName } from '@/platform/platform-name'
-import type { SharedLink } from '@/platform/share'
+import { platformName } from '@/platform/device/platform-name'
+import type { SharedLink } from '@/platform/sharing/share'
 import { strings } from '@/resources/strings'
 
 /** What a share button does; its label stands under the same name in the texts. */

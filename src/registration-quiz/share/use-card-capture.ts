@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { HostInstance } from 'react-native'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
-import { capturePicture } from '@/platform/share-picture'
+import { capturePicture } from '@/platform/sharing/share-picture'
 
 const PICTURES = 4
 

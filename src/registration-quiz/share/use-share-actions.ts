@@ -2,8 +2,8 @@ import { api } from '@/api/rest'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { errorForLog } from '@/core/errors'
 import { useCurrentUserId } from '@/hooks'
-import { type ShareOutcome, shareLink, shareLinkWith } from '@/platform/share'
-import { sharePicture } from '@/platform/share-picture'
+import { type ShareOutcome, shareLink, shareLinkWith } from '@/platform/sharing/share'
+import { sharePicture } from '@/platform/sharing/share-picture'
 import { SHARE_OPTIONS, SharingMethod } from './sharing'
 
 /** Only what was shared counts. A visitor has no account yet that could be told. */

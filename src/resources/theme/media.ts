@@ -1,5 +1,5 @@
 import type { ImageStyle, TextStyle } from 'react-native'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { deviceHeight, deviceWidth } from './metrics'
 import { type ScreenClass, screenClassOf } from './screen-class'
 

@@ -1,7 +1,7 @@
 import { Dimensions, Platform } from 'react-native'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
-import { phoneFrame } from '@/platform/phone-frame'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
+import { phoneFrame } from '@/platform/screen/phone-frame'
 
 const DESIGN_WIDTH = 375
 const DESIGN_HEIGHT = 812

@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { Portal } from 'react-native-teleport'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useIsInFront } from '@/hooks'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { deviceHeight, palette } from '@/resources/theme'
 import { BlurredModal } from './blurred-modal'
 

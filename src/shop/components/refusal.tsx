@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 
 interface RefusalProps {
   isRefused: boolean

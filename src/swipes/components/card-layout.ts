@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native'
 import { tabBarBottomOffset, tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { brandFontFamilySemibold, deviceHeight, scaleSize, screenHeight, topInset } from '@/resources/theme'
 
 // Where things stand on a card, and on what lies over one in the same way.

@@ -5,7 +5,7 @@ import { Header, UnityCommands } from './messages'
 import { engine, unityModule } from './testing/fake-engine'
 import { UnityManager } from './unity-manager'
 
-vi.mock('@/platform/three-d-view', () => import('./testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('./testing/fake-engine'))
 
 beforeEach(() => {
   vi.useFakeTimers()

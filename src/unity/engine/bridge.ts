@@ -2,7 +2,7 @@ import { filter, interval, map, Subject, skip, take } from 'rxjs'
 import { Session } from '@/core/session'
 import { SECOND } from '@/core/utilities/duration'
 import { isRecord } from '@/core/utilities/is-record'
-import { unityModule } from '@/platform/three-d-view'
+import { unityModule } from '@/platform/three-d-view/three-d-view'
 import { Header, LoadingFinished, UnityCommands } from './messages'
 
 export interface UnityRequest {

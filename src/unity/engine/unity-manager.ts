@@ -1,6 +1,6 @@
 import { BehaviorSubject, filter, map, take } from 'rxjs'
 import { LoadState } from '@/core/framework/load-state'
-import { unityModule } from '@/platform/three-d-view'
+import { unityModule } from '@/platform/three-d-view/three-d-view'
 import { characterFinished$, listenToEngine, makeRequest, removeMessageListener, type UnityRequest } from './bridge'
 import { AnimationStates, UnityCommands as Commands } from './messages'
 

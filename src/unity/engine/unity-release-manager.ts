@@ -1,5 +1,5 @@
 import { TotemCustomizationTabs as Tabs } from '@/core/enums'
-import { whenIdle } from '@/platform/when-idle'
+import { whenIdle } from '@/platform/timing/when-idle'
 import { UnityManager } from './unity-manager'
 
 const { releaseAccessories, releaseEyes, releaseLeathers } = UnityManager

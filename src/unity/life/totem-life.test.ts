@@ -7,7 +7,7 @@ import { UnityManager } from '../engine/unity-manager'
 import { unityViewService } from '../view/unity-view-service'
 import { TotemLife } from './totem-life'
 
-vi.mock('@/platform/three-d-view', () => import('../engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('../engine/testing/fake-engine'))
 
 const fulfilled = { loadState: 'Fulfilled' }
 const { phone, state$, needs$, animations } = await vi.hoisted(async () => {

@@ -11,7 +11,7 @@ import { unityViewService } from '../view/unity-view-service'
 import { UnityCustomization } from './unity-customization'
 import { UnitySkin } from './unity-skin'
 
-vi.mock('@/platform/three-d-view', () => import('../engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('../engine/testing/fake-engine'))
 
 const place = { pageX: 0, pageY: 0, width: 390, height: 300 }
 const {

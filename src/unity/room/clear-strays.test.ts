@@ -6,7 +6,7 @@ import { UnityManager } from '../engine/unity-manager'
 import { clearStrays } from './clear-strays'
 import { UnityPositionController } from './unity-position-controller'
 
-vi.mock('@/platform/three-d-view', () => import('../engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('../engine/testing/fake-engine'))
 vi.useFakeTimers()
 const log = vi.spyOn(Logger, 'log').mockReturnValue()
 

@@ -1,4 +1,4 @@
-import { whenIdle } from '@/platform/when-idle'
+import { whenIdle } from '@/platform/timing/when-idle'
 import { Rooms } from '../engine/looks'
 import { Header } from '../engine/messages'
 import { RoomItemEffect, RoomItems } from '../engine/room-items'

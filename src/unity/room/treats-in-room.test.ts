@@ -10,7 +10,7 @@ import { UnityCameraManager } from '../life/unity-camera-manager'
 import { unityViewService } from '../view/unity-view-service'
 import { TreatsInRoom } from './treats-in-room'
 
-vi.mock('@/platform/three-d-view', () => import('../engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('../engine/testing/fake-engine'))
 
 const place = { pageX: 0, pageY: 0, width: 390, height: 300 }
 const { setTotemCustomizationScreenCoordinates: openTab, applyTopBarCoordinates: leaveTab } = unityViewService

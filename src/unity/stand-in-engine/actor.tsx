@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { moods, motions } from './motions'
 import { characterPicture } from './pictures'
 import type { Character, Scene } from './scene'

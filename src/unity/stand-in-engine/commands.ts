@@ -1,5 +1,5 @@
-import { loadImage } from '@/platform/load-image'
-import { tellApplication } from '@/platform/stand-in-module'
+import { loadImage } from '@/platform/pictures/load-image'
+import { tellApplication } from '@/platform/three-d-view/stand-in-module'
 import { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '../engine/looks'
 import {
   AnimationStates,

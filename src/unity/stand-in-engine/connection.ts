@@ -1,5 +1,5 @@
 import { first, firstValueFrom, switchMap, timer } from 'rxjs'
-import { isRunning$, tellApplication } from '@/platform/stand-in-module'
+import { isRunning$, tellApplication } from '@/platform/three-d-view/stand-in-module'
 import { UnityCommands as Commands, type LoadingFinished } from '../engine/messages'
 
 /** While the application is in the background the engine rests, and ends nothing. */

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { standInModule } from '@/platform/stand-in-module'
+import { standInModule } from '@/platform/three-d-view/stand-in-module'
 import { UnityCommands as Commands } from '../engine/messages'
 import { startStandInEngine } from './engine'
 
-vi.mock('@/platform/load-image', () => ({ loadImage: async () => {} }))
+vi.mock('@/platform/pictures/load-image', () => ({ loadImage: async () => {} }))
 
 const said: string[] = []
 let lastRequest = 0

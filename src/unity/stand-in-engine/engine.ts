@@ -1,4 +1,4 @@
-import { takeMessages, tellApplication } from '@/platform/stand-in-module'
+import { takeMessages, tellApplication } from '@/platform/three-d-view/stand-in-module'
 import { Header } from '../engine/messages'
 import { commands, type Request } from './commands'
 import { after } from './connection'

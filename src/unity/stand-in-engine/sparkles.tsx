@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { palette } from '@/resources/theme'
 
 /** Twinkle around a totem that could not be happier. */

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import type { ViewProps } from 'react-native'
-import { standInModule } from '@/platform/stand-in-module'
-import { unityModule } from '@/platform/three-d-view'
+import { standInModule } from '@/platform/three-d-view/stand-in-module'
+import { unityModule } from '@/platform/three-d-view/three-d-view'
 import { startStandInEngine } from '../stand-in-engine/engine'
 import { Stage } from '../stand-in-engine/stage'
 

@@ -1,6 +1,6 @@
 import { lazy, Suspense } from 'react'
 import { loadCode } from '@/core/utilities/load-code'
-import { has3dView } from '@/platform/three-d-view'
+import { has3dView } from '@/platform/three-d-view/three-d-view'
 
 const FloatingView = lazy(async () => ({
   default: (await loadCode(() => import('./floating-view'))).FloatingView,

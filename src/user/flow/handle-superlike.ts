@@ -5,7 +5,7 @@ import { PurchaseType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
 const sendSuperlike = async (attendeeId: string) => {

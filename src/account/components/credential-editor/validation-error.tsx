@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/text/text'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, styleVariables } from '@/resources/theme'
 

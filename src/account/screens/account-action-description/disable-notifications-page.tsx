@@ -1,6 +1,6 @@
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
-import { openAppSettings } from '@/platform/links'
+import { openAppSettings } from '@/platform/sharing/links'
 import { strings } from '@/resources/strings'
 import { ActionPage } from './action-page'
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { context } from '@/core/context'
 import { UserTagType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
 /** Hides the account or shows it again. Nobody is told that it is hidden before the back end has said so. */

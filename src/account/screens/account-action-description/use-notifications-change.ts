@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { cameBack$ } from '@/core/in-front'
 import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
-import { hasNotificationsPermission } from '@/platform/notification-permission'
+import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 
 /** Notices when somebody comes back having turned the notifications off or on, as in the phone's settings. */
 export const useNotificationsChange = () => {

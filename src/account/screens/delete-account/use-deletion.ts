@@ -3,7 +3,7 @@ import { useRef, useState } from 'react'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
 /** Deletes the account. That signs the user out, which takes all these screens away; a failure leaves them as they are. */

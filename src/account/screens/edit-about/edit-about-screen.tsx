@@ -6,7 +6,7 @@ import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
 import { checkIfTextContainsStopwords } from '@/core/utilities/stop-words'
 import { useKeyboard, useStopwords, useStream } from '@/hooks'
-import { growing } from '@/platform/message-field'
+import { growing } from '@/platform/views/message-field'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamily, colors, palette } from '@/resources/theme'
 

@@ -5,7 +5,7 @@ import { triesOf } from '@/core/tries'
 import { toggled } from '@/core/utilities/lists'
 import { useStream } from '@/hooks'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
-import { onApplicationStateChange } from '@/platform/app-state'
+import { onApplicationStateChange } from '@/platform/device/app-state'
 
 /** Whatever was picked on top of a list that hasn't been read would replace it. */
 const useIsKnown = () => {

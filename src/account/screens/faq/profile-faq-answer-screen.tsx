@@ -10,7 +10,7 @@ import { UserTagType } from '@/core/enums'
 import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { useParams } from '@/navigation/use-params'
-import { Fading } from '@/platform/fading'
+import { Fading } from '@/platform/views/fading'
 import { bottomInset, colors, palette } from '@/resources/theme'
 import { Unread } from './unread'
 

@@ -23,7 +23,7 @@ const feed = vi.hoisted(() => ({
   isLoading$: undefined as unknown as BehaviorSubject<boolean>,
 }))
 const photo = vi.hoisted(() => ({ come: () => {} }))
-vi.mock('@/platform/load-image', () => ({
+vi.mock('@/platform/pictures/load-image', () => ({
   loadImage: () =>
     new Promise<void>((come) => {
       photo.come = come

@@ -7,7 +7,7 @@ import { useField } from '@/auth/components/use-field'
 import { reasonOf, requestResetLink } from '@/auth/flow/request-reset-link'
 import { TextField } from '@/components/text-field/text-field'
 import { isEmailValid } from '@/core/utilities/credentials-rules'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
 /** Only the newest press is answered, and nobody who has left. */

@@ -8,7 +8,7 @@ import { context } from '@/core/context'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { Navigator } from '@/navigation/navigator'
 import { AuthRoutes } from '@/navigation/routes'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { colors, palette } from '@/resources/theme'
 

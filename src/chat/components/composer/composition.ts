@@ -1,5 +1,5 @@
 import { BehaviorSubject, distinctUntilChanged, map } from 'rxjs'
-import { easeNextLayout } from '@/platform/ease-next-layout'
+import { easeNextLayout } from '@/platform/lists/ease-next-layout'
 
 interface CompositionState {
   text: string

@@ -4,7 +4,7 @@ import Animated, { FadeInDown, FadeOutDown, useAnimatedScrollHandler, useSharedV
 import { Overlay } from '@/components/layers/overlay'
 import { inRandomOrder } from '@/core/utilities/lists'
 import type { Icebreaker } from '@/models/constants/constants-api'
-import { centredStop, pagesAcross, usePageTurner } from '@/platform/paging'
+import { centredStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
 import { strings } from '@/resources/strings'
 import { bottomInset, deviceWidth, scaleSize } from '@/resources/theme'
 import { CARD_HEIGHT, CARD_WIDTH, IcebreakerCard } from './icebreaker-card'

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import Animated, { clamp, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import { withTouchAction } from '@/platform/with-touch-action'
+import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { deviceWidth } from '@/resources/theme'
 import { messageTimeWidth } from '../message-item'
 

@@ -1,7 +1,7 @@
 import { BlurView } from 'expo-blur'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { palette } from '@/resources/theme'
 import { fadeIn } from './fade-in'
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
-import { copyText } from '@/platform/clipboard'
+import { copyText } from '@/platform/sharing/clipboard'
 import { strings } from '@/resources/strings'
 import {
   bottomInset,

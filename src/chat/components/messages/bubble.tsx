@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import type { AnimationHandle } from '@/components/animation/animation'
-import { FlowView } from '@/platform/plain-views'
+import { FlowView } from '@/platform/views/plain-views'
 import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { CustomerSupportMessage } from './customer-support-message'

@@ -1,4 +1,4 @@
-import { swallowPress } from '@/platform/swallow-press'
+import { swallowPress } from '@/platform/touch/swallow-press'
 import { ENOUGH, FURTHEST } from './sizes'
 import type { MessageGestures } from './use-message-gesture'
 

@@ -1,7 +1,7 @@
 import { type CSSProperties, useMemo } from 'react'
 import { sourceOfAddress } from '@/api/media'
 import { useAttempts } from '@/components/photo/use-attempts'
-import { usePictureSource } from '@/platform/picture-source'
+import { usePictureSource } from '@/platform/pictures/picture-source'
 import { images } from '@/resources/images'
 import { palette } from '@/resources/theme'
 import type * as native from './sender-face'

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TextLink } from '@/components/text/text-link'
-import { FlowText } from '@/platform/plain-views'
+import { FlowText } from '@/platform/views/plain-views'
 import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'

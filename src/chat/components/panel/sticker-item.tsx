@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import type { AnimationHandle } from '@/components/animation/animation'
-import { tick } from '@/platform/haptics'
+import { tick } from '@/platform/touch/haptics'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
 import { Sticker } from '../stickers/sticker'

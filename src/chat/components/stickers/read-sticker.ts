@@ -1,6 +1,6 @@
 import { defer, EMPTY, retry, switchMap, timer } from 'rxjs'
 import { cachedAddress, fetchToCache, forgetCached, isAnimatedSticker, stickerFile } from '@/api/media'
-import { readCachedText } from '@/platform/cached-file'
+import { readCachedText } from '@/platform/storage/cached-file'
 import type { AnimationDocument } from '@/resources/animations'
 
 /** The address of a picture on this phone, or an animation. */

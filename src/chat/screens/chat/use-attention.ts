@@ -2,8 +2,8 @@ import { useEffect } from 'react'
 import { exhaustMap, filter, timer } from 'rxjs'
 import { context } from '@/core/context'
 import { useIsInFront } from '@/hooks'
-import { inTurn } from '@/platform/in-turn'
-import { whenIdle } from '@/platform/when-idle'
+import { inTurn } from '@/platform/timing/in-turn'
+import { whenIdle } from '@/platform/timing/when-idle'
 
 /** Several messages are told as read together, when they have been drawn. */
 const PAUSE = 500

@@ -3,7 +3,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { useEffectOnce, useIsInFront, useKnownTotems, usePrevious, useStream } from '@/hooks'
 import { MessagesError } from '@/models/messages/messages-error'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import type { Exchange } from './use-exchange'
 

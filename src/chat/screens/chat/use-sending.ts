@@ -4,7 +4,7 @@ import { MessageType } from '@/core/enums'
 import { STICKERS_TEXT } from '@/models/messages/reply-message'
 import type { User } from '@/models/users/users-api'
 import { useParams } from '@/navigation/use-params'
-import type { PickedMedia } from '@/platform/picked-media'
+import type { PickedMedia } from '@/platform/pictures/picked-media'
 import type { Composition } from '../../components/composer/composition'
 
 interface Sending {

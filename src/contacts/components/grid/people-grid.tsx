@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ListFade } from '@/components/list-fade/list-fade'
-import { LongList } from '@/platform/long-list'
+import { LongList } from '@/platform/lists/long-list'
 import { bottomInset, scaleSize } from '@/resources/theme'
 import { PerfectMatchBanner } from '../perfect-match/perfect-match-banner'
 import { EmptyListPlaceholder, type EmptyListText } from './empty-list-placeholder'

@@ -1,7 +1,7 @@
 import type { CSSProperties, PointerEvent } from 'react'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { UnreadBadge } from '@/contacts/components/unread-badge'
-import { Icon } from '@/platform/icon'
+import { Icon } from '@/platform/views/icon'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'

@@ -1,8 +1,8 @@
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
-import { showActionSheet } from '@/platform/action-sheet'
-import { showAlert } from '@/platform/alert'
+import { showActionSheet } from '@/platform/dialogs/action-sheet'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
 /** As the back end knows them, in the order in which they are offered. */

@@ -7,8 +7,8 @@ import { outcomeOf } from '@/core/framework'
 import { withHttpScheme } from '@/core/hosts'
 import { GroupChatsError } from '@/models/group-chats/group-chats-error'
 import { RootRoutes } from '@/navigation/routes'
-import { showAlert } from '@/platform/alert'
-import type { PickedMedia } from '@/platform/picked-media'
+import { showAlert } from '@/platform/dialogs/alert'
+import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'
 
 interface Sending {

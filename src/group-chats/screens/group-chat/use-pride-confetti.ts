@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
 import { useIsInFront } from '@/hooks'
-import { whenIdle } from '@/platform/when-idle'
+import { whenIdle } from '@/platform/timing/when-idle'
 
 /** Whether it rains confetti: for whoever sees the pride group from inside for the first time. */
 export const usePrideConfetti = (isPride: boolean) => {

@@ -4,7 +4,7 @@ import { context } from '@/core/context'
 import { triesOf } from '@/core/tries'
 import { useCurrentUserId, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
-import { LongList } from '@/platform/long-list'
+import { LongList } from '@/platform/lists/long-list'
 import { palette, scaleSize } from '@/resources/theme'
 import { cardGap, cardHeight, cardWidth, MembersHorizontalListItem, photoStyle } from './members-horizontal-list-item'
 

@@ -10,8 +10,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
-import { platformName } from '@/platform/platform-name'
-import { whenIdle } from '@/platform/when-idle'
+import { platformName } from '@/platform/device/platform-name'
+import { whenIdle } from '@/platform/timing/when-idle'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize, smallCapitals } from '@/resources/theme'
 

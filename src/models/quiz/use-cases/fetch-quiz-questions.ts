@@ -1,6 +1,6 @@
 import { createUseCase, LoadState } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
-import { preloadNextImages } from '@/platform/preload-images'
+import { preloadNextImages } from '@/platform/pictures/preload-images'
 import type { QuizDeps } from '../quiz-reducers'
 
 /** Loads the questions, once in a session. Their pictures begin to load before any question is shown. */

@@ -4,7 +4,7 @@ import { MediaType } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
 import { inOrder, sideBySide, type Work } from '@/core/work'
-import { inTurn } from '@/platform/in-turn'
+import { inTurn } from '@/platform/timing/in-turn'
 
 import type { SwipesDeps } from '../swipes-reducers'
 import type { Swipe } from '../swipes-state'

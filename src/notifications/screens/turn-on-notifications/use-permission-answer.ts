@@ -5,8 +5,8 @@ import { cameBack$ } from '@/core/in-front'
 import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
-import { askForNotifications } from '@/platform/ask-for-notifications'
-import { hasNotificationsPermission } from '@/platform/notification-permission'
+import { askForNotifications } from '@/platform/pushes/ask-for-notifications'
+import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 
 /** Lets the user turn notifications on, and ends the screen when that is decided. */
 export const usePermissionAnswer = () => {

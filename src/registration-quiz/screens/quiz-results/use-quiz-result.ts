@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { context } from '@/core/context'
 import { useStream, useTotem } from '@/hooks'
-import { imagesLoaded } from '@/platform/preload-images'
+import { imagesLoaded } from '@/platform/pictures/preload-images'
 
 /** What the quiz found out: the level, and the totem that goes with the answers. */
 export const useQuizResult = () => {

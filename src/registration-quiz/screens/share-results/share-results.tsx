@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import {

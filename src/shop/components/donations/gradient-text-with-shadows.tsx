@@ -1,5 +1,5 @@
 import { Defs, RadialGradient, Stop, Svg, Text, type TextProps } from 'react-native-svg'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { brandFontFamilyItalicHeavy, palette, screenColors, styleVariables } from '@/resources/theme'
 
 const face: TextProps = {

@@ -9,7 +9,7 @@ import { GradientText } from '@/components/text/gradient-text'
 import { Text } from '@/components/text/text'
 import { DailyRewardStatus } from '@/core/enums'
 import { useIsInFront } from '@/hooks'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { strings } from '@/resources/strings'
 import {
   brandFontFamilyBold,

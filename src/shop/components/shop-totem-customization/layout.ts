@@ -1,7 +1,7 @@
 import { shopTotemCustomizationLimitValue } from '@/components/totem-customization/scene-layout'
 import { tabsCarouselHeight } from '@/components/totem-customization/strip-layout'
 import { tabBarBottomOffset, tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
 const aboveTabBar = platformName() === 'ios' ? tabBarBottomOffset : tabBarBottomOffsetWithInset

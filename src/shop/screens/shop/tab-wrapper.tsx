@@ -6,8 +6,8 @@ import { HorizontalTabBar } from '@/components/horizontal-tab-bar/horizontal-tab
 import { context } from '@/core/context'
 import { TabTitle } from '@/core/enums'
 import { useIsCharityOn, useStream } from '@/hooks'
-import { outOfSight } from '@/platform/out-of-sight'
-import { whenIdle } from '@/platform/when-idle'
+import { outOfSight } from '@/platform/screen/out-of-sight'
+import { whenIdle } from '@/platform/timing/when-idle'
 import { palette, scaleSize } from '@/resources/theme'
 import { DonationsProgress } from '../../components/donations/donations-progress'
 

@@ -4,7 +4,7 @@ import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
 import { Navigator } from '@/navigation/navigator'
 import { ShopRoutes } from '@/navigation/routes'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import type { Gift } from '../../components/gift-item-card/gift-item-card'
 

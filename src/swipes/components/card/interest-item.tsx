@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { getInterestColor } from '@/core/utilities/user-colors'
-import { PlainText, PlainView } from '@/platform/plain-views'
+import { PlainText, PlainView } from '@/platform/views/plain-views'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 import { overlayTop } from '../card-layout'
 

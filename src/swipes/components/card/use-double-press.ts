@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import type { PressPlace } from '@/platform/plain-views'
+import type { PressPlace } from '@/platform/views/plain-views'
 
 const LONGEST_PAUSE = 300
 const LONGEST_WAY = 40

@@ -7,9 +7,9 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
-import { pageStop, pagesDown, usePageTurner } from '@/platform/paging'
-import { useReusedViews } from '@/platform/reused-views'
-import { useAtRest } from '@/platform/use-at-rest'
+import { pageStop, pagesDown, usePageTurner } from '@/platform/lists/paging'
+import { useReusedViews } from '@/platform/lists/reused-views'
+import { useAtRest } from '@/platform/timing/use-at-rest'
 import { screenColors } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 import { IsInFront } from './is-in-front'

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { Fading } from '@/platform/fading'
+import { Fading } from '@/platform/views/fading'
 
 const SHADE = [
   'rgba(0, 0, 0, 0.23)',

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { LateSpinner } from '@/components/loading-view/late-spinner'
-import { PlainView } from '@/platform/plain-views'
+import { PlainView } from '@/platform/views/plain-views'
 import { colors, deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { PlainView } from '@/platform/plain-views'
+import { PlainView } from '@/platform/views/plain-views'
 import { colors, scaleSize } from '@/resources/theme'
 import { overlayBottom } from '../card-layout'
 

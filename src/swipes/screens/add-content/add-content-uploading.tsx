@@ -5,7 +5,7 @@ import { Text } from '@/components/text/text'
 import { Video } from '@/components/video/video'
 import { context } from '@/core/context'
 import { useStream } from '@/hooks'
-import type { PickedMedia } from '@/platform/picked-media'
+import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, deviceHeight, deviceWidth, palette, scaleSize } from '@/resources/theme'
 

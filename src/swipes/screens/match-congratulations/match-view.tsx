@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { Text } from '@/components/text/text'
 import { useKeyboard } from '@/hooks'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { strings } from '@/resources/strings'
 import {
   brandFontFamilyBold,

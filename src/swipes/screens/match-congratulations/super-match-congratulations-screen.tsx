@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Animation, type AnimationHandle } from '@/components/animation/animation'
 import { useParams } from '@/navigation/use-params'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { animations } from '@/resources/animations'
 import { MatchView } from './match-view'
 

@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { images } from '@/resources/images'
 import { scaleSize } from '@/resources/theme'
 

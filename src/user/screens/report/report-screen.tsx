@@ -5,7 +5,7 @@ import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { useKeyboard } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import {
   bottomInset,

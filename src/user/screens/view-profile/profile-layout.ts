@@ -1,4 +1,4 @@
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { hasNotch, scaleSize, topInset } from '@/resources/theme'
 
 const isIos = platformName() === 'ios'

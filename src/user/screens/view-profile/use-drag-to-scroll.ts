@@ -9,7 +9,7 @@ import {
   useSharedValue,
   withDecay,
 } from 'react-native-reanimated'
-import { withTouchAction } from '@/platform/with-touch-action'
+import { withTouchAction } from '@/platform/touch/with-touch-action'
 
 /** How far a flick may run ahead of the list. */
 const LEAD = 150

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import { platformName } from '@/platform/platform-name'
+import { platformName } from '@/platform/device/platform-name'
 import { deviceWidth } from '@/resources/theme'
 
 const duration = platformName() === 'ios' ? 300 : 0

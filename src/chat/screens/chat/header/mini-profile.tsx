@@ -5,7 +5,7 @@ import { AboutBox } from '@/components/person/about-box'
 import { UserInterests } from '@/components/person/user-interests'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { User } from '@/models/users/users-api'
-import { whenIdle } from '@/platform/when-idle'
+import { whenIdle } from '@/platform/timing/when-idle'
 import { palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
 /** More is in the profile. */

@@ -3,8 +3,8 @@ import type { LayoutChangeEvent } from 'react-native'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { clamp, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { swallowPress } from '@/platform/swallow-press'
-import { withTouchAction } from '@/platform/with-touch-action'
+import { swallowPress } from '@/platform/touch/swallow-press'
+import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { headerHeightWithoutPadding, headerHeightWithPadding } from '../../../components/header-sizes'
 
 const spring = { damping: 15 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useIsInFront } from '@/hooks'
-import { useReducedMotion } from '@/platform/reduced-motion'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { scaleSize } from '@/resources/theme'
 
 /** What is in it lies nearer than the totem, and drifts a little. */

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
-import { tick } from '@/platform/haptics'
+import { tick } from '@/platform/touch/haptics'
 import { FLIGHT } from '../layout'
 
 /** In the window. */

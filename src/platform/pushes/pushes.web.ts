@@ -1,11 +1,11 @@
-import { applicationState } from './app-state'
-import { platformName } from './platform-name'
+import { applicationState } from '@/platform/device/app-state'
+import { platformName } from '@/platform/device/platform-name'
+import { randomUUID } from '@/platform/device/random-uuid'
+import { record } from '@/platform/kits/recorded-calls'
+import { secureStore } from '@/platform/storage/secure-store'
+import { whenIdle } from '@/platform/timing/when-idle'
 import type { PushListeners, PushNotification, PushNotificationData } from './push-data'
 import type * as native from './pushes'
-import { randomUUID } from './random-uuid'
-import { record } from './recorded-calls'
-import { secureStore } from './secure-store'
-import { whenIdle } from './when-idle'
 
 /** What "push" events carry. With the data alone a push has arrived; the rest says what the user did with it. */
 interface PushDetail extends PushNotification {

@@ -1,5 +1,5 @@
+import { onBackKey } from '@/platform/touch/back-key'
 import type * as native from './alert'
-import { onBackKey } from './back-key'
 import { element } from './html-element'
 
 export type { AlertButton } from './alert'

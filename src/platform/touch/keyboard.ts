@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native'
-import { platformName } from './platform-name'
+import { platformName } from '@/platform/device/platform-name'
 
 const [shown, hidden] =
   platformName() === 'ios'

@@ -3,9 +3,9 @@ import { isDevice } from 'expo-device'
 import { File, Paths } from 'expo-file-system'
 import * as Notifications from 'expo-notifications'
 import { defineTask } from 'expo-task-manager'
-import { applicationState } from './app-state'
+import { applicationState } from '@/platform/device/app-state'
+import { platformName } from '@/platform/device/platform-name'
 import { requestNotificationsPermission } from './notification-permission'
-import { platformName } from './platform-name'
 import type { PushListeners, PushNotification, PushNotificationData, ShownPush } from './push-data'
 
 const CHANNEL = { id: 'tovra-channel', name: 'Tovra channel' }

@@ -1,5 +1,5 @@
+import { record } from '@/platform/kits/recorded-calls'
 import type * as native from './navigation-bar'
-import { record } from './recorded-calls'
 
 export const navigationBar: typeof native.navigationBar = {
   setButtons: async (buttons) => record('navigation-bar', 'setButtons', buttons),

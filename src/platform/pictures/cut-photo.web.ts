@@ -1,5 +1,5 @@
+import { element } from '@/platform/dialogs/html-element'
 import type * as native from './cut-photo'
-import { element } from './html-element'
 import { pixelsOf } from './photo-cut'
 
 export const cutPhoto: typeof native.cutPhoto = async (uri, cut, largest) => {

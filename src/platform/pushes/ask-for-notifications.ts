@@ -1,4 +1,4 @@
-import { openAppSettings } from './links'
+import { openAppSettings } from '@/platform/sharing/links'
 import { canRequestNotificationsPermission, requestNotificationsPermission } from './notification-permission'
 
 /**

@@ -1,6 +1,6 @@
+import { secureStore } from '@/platform/storage/secure-store'
 import type * as native from './device-id'
 import { randomUUID } from './random-uuid'
-import { secureStore } from './secure-store'
 
 const KEY = 'device-id'
 let known: Promise<string> | undefined

@@ -9,8 +9,8 @@ import {
   switchMap,
   timeout,
 } from 'rxjs'
+import { networkIsFree$, waitedFor } from '@/platform/network/network-use'
 import { loadImage } from './load-image'
-import { networkIsFree$, waitedFor } from './network-use'
 
 export type PreloadSource = string | { uri: string; headers?: Record<string, string> }
 

@@ -1,4 +1,4 @@
-import { whenIdle } from './when-idle'
+import { whenIdle } from '@/platform/timing/when-idle'
 
 interface PictureRequest {
   uri: string

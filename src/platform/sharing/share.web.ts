@@ -1,5 +1,5 @@
+import { element } from '@/platform/dialogs/html-element'
 import { copyText } from './clipboard'
-import { element } from './html-element'
 import type * as native from './share'
 import { sharePageOf } from './share-pages'
 

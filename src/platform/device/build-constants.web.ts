@@ -1,4 +1,4 @@
-import { version } from '../../package.json'
+import { version } from '../../../package.json'
 import type * as native from './build-constants'
 
 export const buildConstants: typeof native.buildConstants = {

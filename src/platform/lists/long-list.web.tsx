@@ -13,9 +13,9 @@ import {
   useState,
 } from 'react'
 import { View } from 'react-native'
+import { whenIdle } from '@/platform/timing/when-idle'
 import { followMotion } from './list-motion'
 import type * as native from './long-list'
-import { whenIdle } from './when-idle'
 
 /** How far beyond what is in sight rows are drawn while the list moves, in lengths of the list. */
 const READY = 1

@@ -1,4 +1,4 @@
-import { showAlert } from './alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import type * as native from './tracking-permission'
 
 export type { TrackingPermission } from './tracking-permission'

@@ -1,5 +1,5 @@
 import { Linking } from 'react-native'
-import { platformName } from './platform-name'
+import { platformName } from '@/platform/device/platform-name'
 
 /** Opens the user's mail application. Fails where there is none. */
 export const openMailApp = async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
+import { sendableHeaders } from '@/platform/network/sendable-headers'
 import type * as native from './picture-source'
-import { sendableHeaders } from './sendable-headers'
 
 interface GuardedSource {
   uri: string
