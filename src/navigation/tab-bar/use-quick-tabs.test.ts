@@ -5,6 +5,14 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { aScreen } from '@/hooks/testing/a-screen'
 import { useQuickTabs } from './use-quick-tabs'
 
+const backKey = vi.hoisted(() => ({ press: () => {} }))
+vi.mock('@/platform/touch/back-key', () => ({
+  onBackKey: (listener: () => void) => {
+    backKey.press = listener
+    return () => {}
+  },
+}))
+
 const routeNames = ['Shop', 'Friends']
 const tabs = {
   dispatch: vi.fn(),
@@ -46,4 +54,14 @@ it('keeps a screen that opens above the tabs between the press and the next fram
   await nextFrame()
   expect(tabs.dispatch).not.toHaveBeenCalled()
   expect(bar.now.index).toBe(0)
+})
+
+it('takes a press back with the back key, also before the tab has opened', async () => {
+  const bar = aBar()
+  await act(async () => bar.now.dispatch(CommonActions.navigate('Friends')))
+  await act(async () => backKey.press())
+  expect(bar.now.index).toBe(0)
+
+  await nextFrame()
+  expect(tabs.dispatch).not.toHaveBeenCalled()
 })

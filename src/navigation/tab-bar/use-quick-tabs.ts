@@ -1,13 +1,15 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
-import { startTransition, useCallback, useLayoutEffect, useOptimistic, useRef } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { ViewInstance } from 'react-native'
 import { leaveTabsToNavigator, showTabAhead } from '@/platform/screen/tab-screens'
 import { whenDrawn } from '@/platform/timing/when-drawn'
+import { onBackKey } from '@/platform/touch/back-key'
 
 type Navigation = Pick<BottomTabBarProps['navigation'], 'dispatch' | 'getState' | 'isFocused'>
+type Action = Parameters<Navigation['dispatch']>[0]
 
 /** The tab that the bar asks for when it is pressed. */
-const pressedTab = (navigation: Navigation, action: Parameters<Navigation['dispatch']>[0]) => {
+const pressedTab = (navigation: Navigation, action: Action) => {
   const name = typeof action === 'object' && action.payload && 'name' in action.payload && action.payload.name
   const { routes, index } = navigation.getState()
   const pressed = routes.findIndex((route) => route.name === name)
@@ -19,25 +21,38 @@ const pressedTab = (navigation: Navigation, action: Parameters<Navigation['dispa
  * changes with the tab takes longer, and follows then.
  */
 export const useQuickTabs = (currentIndex: number, navigation: Navigation) => {
-  const [index, lightUp] = useOptimistic(currentIndex)
+  const [press, setPress] = useState<{ index: number; action: Action }>()
+  const index = press?.index ?? currentIndex
   const bar = useRef<ViewInstance>(null)
 
   useLayoutEffect(() => {
     if (index === currentIndex) leaveTabsToNavigator(bar.current, index)
   }, [index, currentIndex])
 
+  useEffect(() => {
+    if (!press) return
+    const stopWaiting = whenDrawn(() => {
+      // A screen that has opened above the tabs meanwhile stays: changing them beneath it would close it.
+      if (navigation.isFocused()) navigation.dispatch(press.action)
+      setPress(undefined)
+    })
+    const stopBackKey = onBackKey(() => {
+      setPress(undefined)
+      return true
+    })
+    return () => {
+      stopWaiting()
+      stopBackKey()
+    }
+  }, [press, navigation])
+
   const dispatch = useCallback<Navigation['dispatch']>(
     (action) => {
       const pressed = pressedTab(navigation, action)
       if (pressed !== navigation.getState().index) showTabAhead(bar.current, pressed)
-      startTransition(async () => {
-        lightUp(pressed)
-        await new Promise<void>((drawn) => whenDrawn(drawn))
-        // A screen that has opened above the tabs meanwhile stays: changing them beneath it would close it.
-        if (navigation.isFocused()) navigation.dispatch(action)
-      })
+      setPress({ index: pressed, action })
     },
-    [navigation, lightUp],
+    [navigation],
   )
 
   return { bar, index, dispatch }
