@@ -83,6 +83,21 @@ it('announces also a perfect match without a photo, but nobody with whom the use
   await lastValueFrom(popup?.() ?? NEVER, { defaultValue: 'over' }) // one that opens would wait for a screen
 })
 
+it.each([
+  ['nobody waits', [], 1],
+  ['one waits', ['Tomás'], 0],
+])('tells once how many days are left until the next perfect match if %s', async (_, waiting, times) => {
+  if (waiting.length === 0) write('Tomás')
+  await outcomeOf(context.contacts.actions.fetchContacts, undefined)
+  await outcomeOf(context.matches.actions.fetchMatches, undefined)
+  expect(context.matches.selectors.perfectMatchesIds).toEqual(waiting.map((name) => person(name).id))
+  await outcomeOf(context.currentUser.actions.fetchUser, undefined)
+  PerfectMatchTracker.start()
+
+  await vi.waitFor(() => expect(context.matches.selectors.nextPerfectMatch).toBeGreaterThan(0))
+  expect(showPopup).toHaveBeenCalledTimes(waiting.length + times)
+})
+
 it('gives a perfect match up when its time is over, and goes on with the next one', async () => {
   age('match', 12 * HOUR - 1500)
   await outcomeOf(context.matches.actions.fetchMatches, undefined)

@@ -118,15 +118,25 @@ const countDown = (userId?: string) => {
 const follow = (followed: string | undefined, userIds: readonly string[]) =>
   userIds.find((userId) => userId === followed) ?? userIds.find(isWaiting)
 
-/** Tells once how many days are left until the first perfect match, but not on the day of the registration. */
+/**
+ * Tells once how many days are left until the next perfect match, but neither on the day of the registration nor while
+ * there is one to write to.
+ */
 const announceNext$ = () => {
   const { matches, currentUser } = context
   return triesOf(matches.actions.fetchPerfectMatchTimeLeft, undefined).pipe(
     filter((outcome) => outcome === 'done'),
-    switchMap(() => combineLatest([currentUser.selectors.registrationDate$, matches.selectors.nextPerfectMatch$])),
-    first(([registrationDate, next]) => registrationDate !== '' && daysUntil(next) > 0),
+    switchMap(() =>
+      combineLatest([
+        currentUser.selectors.registrationDate$,
+        matches.selectors.nextPerfectMatch$,
+        matches.selectors.isAwaited$,
+      ]),
+    ),
+    first(([registrationDate, next, isAwaited]) => registrationDate !== '' && daysUntil(next) > 0 && !isAwaited),
     tap(([registrationDate, next]) => {
       if (shown().isSwipesModalShown || daysUntil(Date.parse(registrationDate)) >= 0) return
+      if (matches.selectors.perfectMatchesIds.some(isWaiting)) return
       PopupProvider.showPopup(showPerfectMatchSwipesModal(String(daysUntil(next))))
       remember(StorageKeys.PerfectMatches, { ...shown(), isSwipesModalShown: true })
     }),
