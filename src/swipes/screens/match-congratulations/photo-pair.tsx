@@ -2,11 +2,13 @@ import { BlurView } from 'expo-blur'
 import { Image, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { UserPhoto } from '@/components/photo/user-photo'
+import { useStream } from '@/hooks'
 import type { UserDetails } from '@/models/people/user-details'
 import { platformName } from '@/platform/device/platform-name'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { images } from '@/resources/images'
 import { chatHeaderAvatarSize, deviceWidth } from '@/resources/theme'
+import { UnityManager } from '@/unity/engine/unity-manager'
 import { GradientBorder } from './gradient-border'
 
 export type MatchedUser = Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
@@ -34,23 +36,24 @@ interface PhotoPairProps {
   isSuper: boolean
 }
 
-/** The two fly in from both sides, and a heart joins them. */
+/** The two fly in from both sides, and a heart joins them: once the loading screen has gone, where a link has led here. */
 export const PhotoPair = ({ currentUser, matchedUser, isSuper }: PhotoPairProps) => {
   const isCalm = useReducedMotion()
+  const animationPlayState = useStream(UnityManager.canShowUnityScene$) ? 'running' : 'paused'
 
   return (
     <View style={styles.row}>
-      <Animated.View style={!isCalm && flightFrom(-1)}>
+      <Animated.View style={!isCalm && { ...flightFrom(-1), animationPlayState }}>
         <View style={styles.left}>
           <Frame user={currentUser} isSuper={isSuper} />
         </View>
       </Animated.View>
-      <Animated.View style={!isCalm && flightFrom(1)}>
+      <Animated.View style={!isCalm && { ...flightFrom(1), animationPlayState }}>
         <View style={styles.right}>
           <Frame user={matchedUser} isSuper={isSuper} />
         </View>
       </Animated.View>
-      <Animated.View style={[styles.heart, !isCalm && growth]}>
+      <Animated.View style={[styles.heart, !isCalm && { ...growth, animationPlayState }]}>
         <Image source={isSuper ? images.superHeartIcon : images.pinkHeartIcon} style={styles.picture} />
       </Animated.View>
     </View>
