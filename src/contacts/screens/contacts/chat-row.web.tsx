@@ -82,6 +82,7 @@ const styles = {
   name: {
     color: colors.text,
     font: `${px(16)}/${px(22)} ${brandFontFamilySemibold}`,
+    minWidth: 0, // else a long one pushes what follows it out of the row
     overflow: 'clip',
     textOverflow: 'ellipsis',
     whiteSpace: 'nowrap',

@@ -9,10 +9,10 @@ const kinds = [
   ['video', strings['chat-message-video-content-placeholder']],
 ] as const
 
-/** The last message of a chat as its row shows it. */
+/** The last message of a chat as its row shows it: in two lines, so without lines of its own. */
 export const messageTextOf = ({ payload }: Pick<UserEvent, 'payload'>) => {
   const { reference, attachments } = payload?.meta ?? {}
   const medium = reference || attachments?.[0]?.['media-type']
   const [, name] = kinds.find(([beginning]) => medium?.startsWith(beginning)) ?? []
-  return name ?? payload?.text?.trimStart() ?? ''
+  return name ?? payload?.text?.trim().replace(/\s+/g, ' ') ?? ''
 }
