@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ListFade } from '@/components/list-fade/list-fade'
+import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
 import { LongList } from '@/platform/lists/long-list'
-import { bottomInset, scaleSize } from '@/resources/theme'
+import { scaleSize } from '@/resources/theme'
 import { PerfectMatchBanner } from '../perfect-match/perfect-match-banner'
 import { EmptyListPlaceholder, type EmptyListText } from './empty-list-placeholder'
 import { containerMargin, itemHeight, itemMargin } from './grid-layout'
@@ -44,7 +45,7 @@ export const PeopleGrid = ({ userIds, fetchAction, renderCard, extraData, placeh
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: scaleSize(20) },
   content: {
-    paddingBottom: bottomInset + scaleSize(70),
+    paddingBottom: tabBarBottomOffsetWithInset + scaleSize(16), // above where the list fades out
     paddingHorizontal: containerMargin,
     paddingTop: scaleSize(10),
   },
