@@ -6,15 +6,16 @@ import { Navigator } from '@/navigation/navigator'
 import { AppRoutes, ContactRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
-import { cardMargin, cardWidth, photoHeight, stripInset } from './strip-layout'
+import { cardMargin, cardWidth, photoHeight, stripHeight, stripInset } from './strip-layout'
 
-/** Leads to those who like the user, or else to people to like. */
+/** Leads to those who like the user, or else to people to like, once it is known that there are no matches. */
 export const HorizontalListEmptyPlaceholder = () => {
   const hasLikes = useLikes().likesIds.length > 0
   const isAwaited = useStream(context.matches.selectors.isAwaited$)
+  const isUnknown = useStream(context.matches.selectors.isUnknown$)
   const text = strings[hasLikes ? 'see-who-likes' : 'do-more-likes']
 
-  if (isAwaited) return <View style={styles.row}>{faintCards}</View>
+  if (isAwaited || isUnknown) return <View style={styles.row}>{faintCards}</View>
   return (
     <Pressable
       role="button"
@@ -31,7 +32,7 @@ export const HorizontalListEmptyPlaceholder = () => {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', overflow: 'hidden', paddingHorizontal: stripInset },
+  row: { flexDirection: 'row', height: stripHeight, overflow: 'hidden', paddingHorizontal: stripInset },
   pressed: { opacity: 0.7 },
   card: { borderRadius: scaleSize(5), height: photoHeight, margin: cardMargin, width: cardWidth },
   first: { backgroundColor: palette.electricViolet, justifyContent: 'flex-end', padding: scaleSize(8) },

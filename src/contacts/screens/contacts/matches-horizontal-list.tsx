@@ -9,7 +9,7 @@ import { scaleSize } from '@/resources/theme'
 import { HorizontalListEmptyPlaceholder } from './horizontal-list-empty-placeholder'
 import { MatchesHorizontalListItem } from './matches-horizontal-list-item'
 import { sectionTitle } from './section-title'
-import { cardHeight, cardMargin, cardWidth, stripInset } from './strip-layout'
+import { cardMargin, cardWidth, stripHeight, stripInset } from './strip-layout'
 
 /** All matches, to be written to: the perfect one first, then those who are new or online. */
 export const MatchesHorizontalList = () => {
@@ -48,6 +48,6 @@ export const MatchesHorizontalList = () => {
 const styles = StyleSheet.create({
   title: { alignItems: 'center', flexDirection: 'row', marginBottom: scaleSize(6) },
   badge: { marginLeft: scaleSize(6) },
-  strip: { height: cardHeight + 2 * cardMargin },
+  strip: { height: stripHeight },
   content: { paddingHorizontal: stripInset },
 })

@@ -6,5 +6,6 @@ export const cardWidth = scaleSize(100)
 export const photoHeight = scaleSize(130)
 export const cardMargin = scaleSize(5)
 /** With the name beneath the photo. */
-export const cardHeight = scaleSize(160)
+const cardHeight = scaleSize(160)
+export const stripHeight = cardHeight + 2 * cardMargin
 export const stripInset = scaleSize(8)
