@@ -73,6 +73,23 @@ describe('signed in', () => {
     expect(Navigator.currentRoute).toBe('Swipes')
   })
 
+  it('comes back to the chat that a tab has closed', () => {
+    go('ContactsTab')
+    go('Chat', { userId: '7' })
+    go('TotemGifts', { rewards: {} })
+    go('Shop')
+    expect(Navigator.currentRoute).toBe('Shop')
+
+    go('Chat', { userId: '8' })
+    go('Shop')
+    const wayBack = [...Array(5)].map(() => {
+      back()
+      return openScreens()
+    })
+    const [contacts, shop] = ['App > ContactsTab > Contacts', 'App > ShopTab > Shop']
+    expect(wayBack).toEqual([[shop, 'Chat'], [shop], [contacts, 'Chat'], [contacts], ['App > SwipesTab > Swipes']])
+  })
+
   it('opens the likes where one is, and leads back there', () => {
     go('Chat', { userId: '7' })
     go('Likes')

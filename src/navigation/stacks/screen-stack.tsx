@@ -7,7 +7,7 @@ import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import type { RouteName, RouteParams } from '../route-params'
 import { announceCode } from '../screen-code'
 import { defaultScreenOptions } from '../screen-options/default-screen-options'
-import { identifyScreen, startOver } from '../stack-behaviour'
+import { identifyScreen, stackBehaviour } from '../stack-behaviour'
 
 type WaysBack = Pick<StackNavigationProp<ParamListBase>, 'goBack' | 'pop'>
 
@@ -61,7 +61,7 @@ export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) =
     <Stack.Navigator
       initialRouteName={props.initialRouteName}
       screenOptions={{ ...defaultScreenOptions, ...props.screenOptions, ...(useReducedMotion() && calm) }}
-      UNSTABLE_router={startOver}
+      UNSTABLE_router={stackBehaviour}
     >
       {props.routes.map((name) => {
         const { component = PlaceholderScreen, options, initialParams }: ScreenDefinition = props.screens[name] ?? {}

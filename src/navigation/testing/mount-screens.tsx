@@ -10,7 +10,7 @@ import { createRoot } from 'react-dom/client'
 import { type AnyNavigationState, navigationStateSubject, navigator, navigatorReadySubject } from '../navigator'
 import { nestedRoutes, signedInRoutes, signedOutRoutes } from '../navigator-tree'
 import { RootRoutes } from '../routes'
-import { identifyScreen, startOver, tabsBehaviour } from '../stack-behaviour'
+import { identifyScreen, stackBehaviour, tabsBehaviour } from '../stack-behaviour'
 
 interface NavigatorProps {
   children: ReactNode
@@ -18,7 +18,7 @@ interface NavigatorProps {
 }
 
 const StackView = (props: NavigatorProps) => {
-  const options = { ...props, UNSTABLE_router: startOver }
+  const options = { ...props, UNSTABLE_router: stackBehaviour }
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, options)
   const screens = state.routes.map(({ key }) => <Fragment key={key}>{descriptors[key]?.render()}</Fragment>)
   return <NavigationContent>{screens}</NavigationContent>
