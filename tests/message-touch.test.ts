@@ -71,7 +71,7 @@ test('a video that got lost comes at the next press of play, and stays on the ph
   await video.click()
   await button(page, strings.play).click()
   await expect(page.getByRole('slider')).toHaveAttribute('aria-valuemax', '3')
-  await button(page, strings.close).click()
+  await page.keyboard.press('Escape')
   await video.click()
   await expect(page.getByRole('slider')).toHaveAttribute('aria-valuemax', '3')
   expect(backEnd.requests.find(download).map(({ status }) => status)).toEqual([500, 206])

@@ -115,4 +115,8 @@ test('the viewer fetches a video when somebody wants to see it, and makes way fo
   await page.keyboard.press('ArrowLeft')
   await expect(page.getByText('3 / 4')).toBeVisible()
   await expect(like).toBeInViewport()
+
+  await page.keyboard.press('Escape')
+  await expect(page.getByText('3 / 4')).toHaveCount(0)
+  await expect(button(page, strings.video)).toBeVisible()
 })

@@ -16,6 +16,7 @@ export type Layer = (typeof layers)[number]
 const open = new BehaviorSubject<readonly Layer[]>([])
 
 export const openLayers$ = open.asObservable()
+export const hasOpenLayer = () => open.value.length > 0
 
 /** Takes what lies below a layer from the Tab key and from screen readers; the returned function gives it back. */
 export const coverBelow = (layer: Layer) => {

@@ -9,9 +9,11 @@ import {
   View,
 } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { useIsInFront } from '@/hooks'
 import type { UserMedium } from '@/models/people/user-details'
+import { useCloseScreen } from '@/navigation/use-close-screen'
 import { pageStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
 import { brandFontFamilyBold, colors, deviceWidth, palette, styleVariables, topInset } from '@/resources/theme'
 import { PhotoMediaView } from './photo-media'
@@ -60,6 +62,7 @@ export const MediaPager = <Medium extends UserMedium>(props: MediaPagerProps<Med
   const { sliding, slideBack, followPlayback } = useSlidingButtons()
   const list = useRef<ScrollViewInstance>(null)
   const isInFront = useIsInFront()
+  useEscapeKey(useCloseScreen())
   const front = media[currentPage]
   usePageTurner(list, { isHorizontal: true, isActive: isInFront, onlyPages: true })
 

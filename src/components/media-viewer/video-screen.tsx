@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { ActivityIndicator, type ColorValue, Image, Pressable, StyleSheet, View } from 'react-native'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { VideoPlayer } from '@/components/video/video-player'
 import { useIsInFront } from '@/hooks'
 import { useCloseScreen } from '@/navigation/use-close-screen'
@@ -20,6 +21,7 @@ interface VideoScreenProps {
 export const VideoScreen = ({ address, poster, fit, closeTint }: VideoScreenProps) => {
   const isInFront = useIsInFront()
   const close = useCloseScreen()
+  useEscapeKey(close)
   const [isPlaying, setIsPlaying] = useState(true)
   const [isBuffering, setIsBuffering] = useState(false)
   const [isCloseShown, setIsCloseShown] = useState(false)

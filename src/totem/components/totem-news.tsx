@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import { Button } from '@/components/button/button'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { images } from '@/resources/images'
@@ -18,6 +19,7 @@ interface TotemNewsProps {
 /** Good news over the whole screen. They are put away upwards, where they came from. */
 export const TotemNews = ({ buttonTitle, onPress, children }: TotemNewsProps) => {
   const { goBack } = useNavigation()
+  useEscapeKey(goBack)
   const swipeUp = usePanGesture(
     withTouchAction('pan-x', { runOnJS: true, activeOffsetY: -40, failOffsetX: [-30, 30], onActivate: () => goBack() }),
   )

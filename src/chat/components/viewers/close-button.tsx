@@ -1,21 +1,21 @@
 import { Image, Pressable, StyleSheet } from 'react-native'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, hitSlop, palette, topInset } from '@/resources/theme'
 
 /** At the upper left of a photo or video, readable on any. */
-export const CloseButton = () => (
-  <Pressable
-    role="button"
-    aria-label={strings.close}
-    hitSlop={hitSlop}
-    onPress={useCloseScreen()}
-    style={styles.button}
-  >
-    <Image source={images.backIcon} style={styles.icon} />
-  </Pressable>
-)
+export const CloseButton = () => {
+  const close = useCloseScreen()
+  useEscapeKey(close)
+
+  return (
+    <Pressable role="button" aria-label={strings.close} hitSlop={hitSlop} onPress={close} style={styles.button}>
+      <Image source={images.backIcon} style={styles.icon} />
+    </Pressable>
+  )
+}
 
 const styles = StyleSheet.create({
   button: {

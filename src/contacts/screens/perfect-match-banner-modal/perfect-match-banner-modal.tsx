@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { gradientEnds } from '@/core/utilities/gradient-ends'
 import { useParams } from '@/navigation/use-params'
@@ -20,17 +21,13 @@ import {
 /** Presents what a perfect match is, and says how many days are left until the next one. */
 export const PerfectMatchBannerModal = () => {
   const { daysLeft = '0' } = useParams<'PerfectMatchBannerModal'>()
-  const navigation = useNavigation()
+  const { goBack } = useNavigation()
+  useEscapeKey(goBack)
 
   return (
     <View style={styles.screen}>
       <Image source={images.plusIconWhite} style={styles.cross} />
-      <Pressable
-        role="button"
-        aria-label={strings.close}
-        style={StyleSheet.absoluteFill}
-        onPress={() => navigation.goBack()}
-      />
+      <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={goBack} />
       <Text role="heading" numberOfLines={2} style={styles.title}>
         {formatString(strings['days-until-perfect-match-title'], daysLeft)}
       </Text>

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { groupPicture } from '@/components/photo/group-picture'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
@@ -21,6 +22,7 @@ export const ReshuffleModal = () => {
   const groupNow = useStream(context.groupChats.selectors.groupDetails$(groupId))
   const { name = '', thumbnail = '' } = groupBefore ?? groupNow ?? {}
   const close = useCloseScreen()
+  useEscapeKey(close)
 
   useFocusEffect(useCallback(() => onComplete, [onComplete]))
 

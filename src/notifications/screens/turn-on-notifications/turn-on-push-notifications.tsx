@@ -2,6 +2,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { Button } from '@/components/button/button'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { useDisabledBackButton, useTotem, useTotemId } from '@/hooks'
@@ -22,6 +23,7 @@ export const TurnOnPushNotifications = () => {
   const { dismiss, turnOn } = usePermissionAnswer()
   const { image } = useTotem(useTotemId())
   useDisabledBackButton()
+  useEscapeKey(dismiss)
 
   const swipeUp = usePanGesture(
     withTouchAction('pan-x', {

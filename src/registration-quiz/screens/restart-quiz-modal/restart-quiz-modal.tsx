@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { Image, Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import { Button } from '@/components/button/button'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -14,6 +15,7 @@ const SWIPE = 60
 /** Asks before the answers are thrown away. */
 export const RestartQuizModal = () => {
   const { cancel, restart } = useRestartSheet()
+  useEscapeKey(cancel)
   const sheet = useRef<ViewInstance>(null)
   useEffect(() => sheet.current?.focus(), []) // else the keyboard stays with the results beneath
   const swipe = usePanGesture({

@@ -2,6 +2,7 @@ import { BlurView } from 'expo-blur'
 import { useState } from 'react'
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { Text } from '@/components/text/text'
 import { useKeyboard } from '@/hooks'
@@ -32,6 +33,7 @@ export const MatchView = ({ userId, matchedUser, currentUser, isSuper = false }:
   const [text, setText] = useState('')
   const isTyping = useKeyboard() > 0
   const { onMessageSelected, onClose } = useMatchScreenHandlers(userId)
+  useEscapeKey(() => text === '' && onClose())
   const texts = isSuper ? superTexts : matchTexts
 
   return (

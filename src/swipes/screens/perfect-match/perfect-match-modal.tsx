@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
@@ -25,6 +26,7 @@ export const PerfectMatchModal = () => {
   const { user: me } = useCurrentUser()
   const { user: matchedUser } = useUser(attendeeId)
   const close = useCloseScreen()
+  useEscapeKey(close)
 
   const isShared = (interest: string) => me.interests?.includes(interest)
   const commonInterests = [...new Set(matchedUser.interests)].filter(isShared).slice(0, MOST_INTERESTS)
