@@ -2,8 +2,10 @@ import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, {
   Easing,
+  type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withDelay,
   withTiming,
@@ -27,63 +29,15 @@ const UNCOVERING_TIME = 250
 const isSamePlace = (one: UnityViewProps, other: UnityViewProps) =>
   (['position', 'pageX', 'pageY', 'width', 'height'] as const).every((side) => one[side] === other[side])
 
-/** Goes to where the screens have room for the 3D view: as it is drawn there, but from the size and place before. */
-const usePlace = () => {
-  const isCalm = useReducedMotion()
-  const place = useSharedValue<UnityViewProps>(unityViewService.getValue())
-  const progress = useSharedValue(1)
-  const presence = useSharedValue(0)
-
-  useEffect(() => {
-    const following = unityViewService
-      .onGetNewCoordinates()
-      .pipe(switchMap((next) => (next.isVisible ? of(next) : of(next).pipe(delay(FADING_TIME)))))
-      .subscribe((next) => {
-        if (isSamePlace(place.value, next)) return
-        const isSeenMoving = presence.value > 0 && !isCalm && next.oldState && isOnScreen(next.oldState)
-        progress.value = isSeenMoving ? 0 : 1
-        if (isSeenMoving) progress.value = withTiming(1, way)
-        place.value = next
-      })
-    return () => following.unsubscribe()
-  }, [place, progress, presence, isCalm])
-
-  useEffect(() => {
-    const showing = unityViewService
-      .onGetNewCoordinates()
-      .pipe(
-        map(({ isVisible }) => isVisible),
-        distinctUntilChanged(),
-      )
-      .subscribe((isVisible) => {
-        const fading = withTiming(isVisible ? 1 : 0, { duration: FADING_TIME })
-        presence.value = isVisible ? withDelay(UNCOVERING_TIME, fading) : fading
-      })
-    return () => showing.unsubscribe()
-  }, [presence])
-
-  const style = useAnimatedStyle(() => {
-    const { oldState, ...to } = place.value
-    const from = oldState ?? to
-    const between = (before: number, after: number) => before + progress.value * (after - before)
-    return {
-      height: to.height,
-      opacity: presence.value,
-      transform: [
-        { translateX: between(from.pageX, to.pageX) },
-        { translateY: between(from.pageY + from.height, to.pageY + to.height) - to.height },
-        { scale: between(from.width / to.width, 1) },
-      ],
-      width: to.width,
-    }
-  })
-  return { place, style }
+/** The totem stands in the middle of the view, and is as large as that is high. */
+interface Stand {
+  middle: number
+  bottom: number
+  height: number
 }
 
-const tellListOverScene = (isOver: boolean) => isListOverScene$.next(isOver)
-
-export const FloatingView = () => {
-  const { place, style } = usePlace()
+/** Where the 3D view stands in the place that a screen has for it: it makes room there for a list. */
+const useScene = (place: SharedValue<UnityViewProps>) => {
   const {
     totemCustomizationScrollYOffset: totemScroll,
     isTotemCustomizationOutfitsActive: isOutfits,
@@ -95,17 +49,6 @@ export const FloatingView = () => {
   useEffect(() => {
     outfitsProgress.value = withTiming(isOutfits ? 1 : 0, totemCustomizationOutfitsAnimationConfig)
   }, [isOutfits, outfitsProgress])
-
-  const makingRoom = useAnimatedStyle(() => {
-    const { position, height } = place.value
-    if (position === UnityViewPosition.TotemScreen) {
-      const scale = scaleOnTotemScreen(totemScroll?.value ?? 0, outfitsProgress.value)
-      return { transform: [{ translateY: outfitsProgress.value * outfitsShift }, { scale }] }
-    }
-    const offset = position === UnityViewPosition.ShopTotemCustomization ? (shopScroll?.value ?? 0) : 0
-    const scale = scaleInShop(offset)
-    return { transform: [{ translateY: offset + (1 - scale) * height }, { scale }] } // it stands on what rises
-  })
 
   useAnimatedReaction(
     () => {
@@ -121,14 +64,79 @@ export const FloatingView = () => {
     },
   )
 
-  return (
-    <Animated.View style={[styles.place, style]}>
-      <Animated.View style={[styles.scene, makingRoom]}>
-        <EngineView style={styles.scene} />
-      </Animated.View>
-    </Animated.View>
-  )
+  return useDerivedValue((): Stand => {
+    const { position, pageX, pageY, width, height } = place.value
+    const middle = pageX + width / 2
+    if (position === UnityViewPosition.TotemScreen) {
+      const seenHeight = height * scaleOnTotemScreen(totemScroll?.value ?? 0, outfitsProgress.value)
+      return { middle, bottom: pageY + outfitsProgress.value * outfitsShift + seenHeight, height: seenHeight }
+    }
+    const offset = position === UnityViewPosition.ShopTotemCustomization ? (shopScroll?.value ?? 0) : 0
+    return { middle, bottom: pageY + height + offset, height: height * scaleInShop(offset) } // on what rises
+  })
 }
+
+const tellListOverScene = (isOver: boolean) => isListOverScene$.next(isOver)
+
+/** Takes the 3D view to where the screens have room for it, from wherever it is then. */
+const useFlight = () => {
+  const isCalm = useReducedMotion()
+  const place = useSharedValue<UnityViewProps>(unityViewService.getValue())
+  const scene = useScene(place)
+  const start = useSharedValue<Stand>({ middle: 0, bottom: 0, height: 0 })
+  const progress = useSharedValue(1)
+  const presence = useSharedValue(0)
+  const stand = useDerivedValue((): Stand => {
+    const between = (side: keyof Stand) => start.value[side] + progress.value * (scene.value[side] - start.value[side])
+    return { middle: between('middle'), bottom: between('bottom'), height: between('height') }
+  })
+
+  useEffect(() => {
+    const following = unityViewService
+      .onGetNewCoordinates()
+      .pipe(switchMap((next) => (next.isVisible ? of(next) : of(next).pipe(delay(FADING_TIME)))))
+      .subscribe((next) => {
+        if (isSamePlace(place.value, next)) return
+        const isSeenMoving = presence.value > 0 && !isCalm && isOnScreen(place.value)
+        start.value = stand.value
+        progress.value = isSeenMoving ? 0 : 1
+        if (isSeenMoving) progress.value = withTiming(1, way)
+        place.value = next
+      })
+    return () => following.unsubscribe()
+  }, [place, start, stand, progress, presence, isCalm])
+
+  useEffect(() => {
+    const showing = unityViewService
+      .onGetNewCoordinates()
+      .pipe(
+        map(({ isVisible }) => isVisible),
+        distinctUntilChanged(),
+      )
+      .subscribe((isVisible) => {
+        const fading = withTiming(isVisible ? 1 : 0, { duration: FADING_TIME })
+        presence.value = isVisible ? withDelay(UNCOVERING_TIME, fading) : fading
+      })
+    return () => showing.unsubscribe()
+  }, [presence])
+
+  return useAnimatedStyle(() => {
+    const { width, height } = place.value
+    const { middle, bottom, height: seenHeight } = stand.value
+    return {
+      height,
+      opacity: presence.value,
+      transform: [{ translateX: middle - width / 2 }, { translateY: bottom - height }, { scale: seenHeight / height }],
+      width,
+    }
+  })
+}
+
+export const FloatingView = () => (
+  <Animated.View style={[styles.place, useFlight()]}>
+    <EngineView style={StyleSheet.absoluteFill} />
+  </Animated.View>
+)
 
 const styles = StyleSheet.create({
   place: {
@@ -136,8 +144,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     position: 'absolute',
     top: 0,
-    transformOrigin: 'left bottom',
+    transformOrigin: 'bottom',
     zIndex: zIndex.unityContainer,
   },
-  scene: { ...StyleSheet.absoluteFill, transformOrigin: 'top' },
 })
