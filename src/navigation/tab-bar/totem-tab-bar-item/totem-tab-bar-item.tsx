@@ -25,6 +25,8 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   const hasRoom = useAreTabsInFront() && isBarShown && isNotUnityScreen
   const placeholder = useUnityPlace(UnityViewPosition.NavBar, isUnityEnabled && hasRoom)
 
+  const isOpen = button['aria-selected'] // as soon as it is pressed
+
   const { friendship, ...look } = useCurrentUserTotem()
   const picture = useTotemImageUri(look)
 
@@ -33,10 +35,10 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
       <View style={styles.outerRing} />
       {friendship?.level ? <NeedsRing /> : null}
       <View style={styles.disc}>
-        <Image source={images.pawFilled} style={[styles.paw, !isNotUnityScreen && styles.active]} />
+        <Image source={images.pawFilled} style={[styles.paw, isOpen && styles.active]} />
       </View>
       <View ref={placeholder} pointerEvents="none" collapsable={false} style={styles.unityPlaceholder} />
-      {picture && isNotUnityScreen && !isUnityEnabled && (
+      {picture && !isOpen && !isUnityEnabled && (
         <PersistentImage source={picture} contentFit="contain" style={styles.picture} />
       )}
     </Pressable>
