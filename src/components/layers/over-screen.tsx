@@ -3,20 +3,26 @@ import { StyleSheet, View } from 'react-native'
 import { Portal } from 'react-native-teleport'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { useIsRunning } from '@/hooks/screen/use-is-running'
+import { useStream } from '@/hooks/use-stream'
+import { isTabShownAhead$ } from '@/platform/screen/tab-screens'
 import type { Layer } from './open-layers'
 
 /** Draws controls of a screen above all screens, while theirs is in front. Touches beside them reach what lies below. */
 export const OverScreen = ({ layer, children }: { layer: Layer; children: ReactNode }) => {
   const isInFront = useIsInFront()
   const isRunning = useIsRunning()
+  const isTabLeft = useStream(isTabShownAhead$)
 
   return isInFront && isRunning ? (
     <Portal hostName={layer} style={area}>
-      <View style={styles.area}>{children}</View>
+      <View style={[styles.area, isTabLeft && styles.gone]}>{children}</View>
     </Portal>
   ) : null
 }
 
 const area = { position: 'absolute', inset: 0, pointerEvents: 'box-none' } as const
 
-const styles = StyleSheet.create({ area: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } })
+const styles = StyleSheet.create({
+  area: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  gone: { display: 'none' },
+})

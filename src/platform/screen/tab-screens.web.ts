@@ -1,3 +1,4 @@
+import { BehaviorSubject } from 'rxjs'
 import type * as native from './tab-screens'
 
 /** Beside their bar the tabs lie above each other, each with its screens in a frame. */
@@ -14,6 +15,9 @@ const bringForward = (tabs: ReturnType<typeof tabsBeside>, index: number) => {
   for (const [place, { frame }] of tabs.entries()) frame.style.zIndex = place === index ? '0' : '-1'
 }
 
+const isShownAhead = new BehaviorSubject(false)
+export const isTabShownAhead$: typeof native.isTabShownAhead$ = isShownAhead
+
 /** All that changes with the tab takes a slow browser many frames, what stands there already takes one. */
 export const showTabAhead: typeof native.showTabAhead = (bar, index) => {
   const tabs = tabsBeside(bar)
@@ -24,10 +28,12 @@ export const showTabAhead: typeof native.showTabAhead = (bar, index) => {
   for (const [place, { screens }] of tabs.entries()) {
     screens?.style.setProperty('content-visibility', place === index ? 'visible' : 'hidden')
   }
+  isShownAhead.next(true)
 }
 
 export const leaveTabsToNavigator: typeof native.leaveTabsToNavigator = (bar, index) => {
   const tabs = tabsBeside(bar)
   bringForward(tabs, index)
   for (const { screens } of tabs) screens?.style.removeProperty('content-visibility')
+  isShownAhead.next(false)
 }
