@@ -1,10 +1,15 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs'
+import { useContext } from 'react'
 import { StyleSheet } from 'react-native'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
 import { Fading } from '@/platform/views/fading'
 import { palette, scaleSize } from '@/resources/theme'
 
-/** Lets a list fade out behind the tab bar. */
-export const ListFade = () => <Fading colors={colors} locations={[0, 0.4]} style={styles.fade} />
+/** Lets a list fade out behind the tab bar. Where there is none, as above the tabs, it doesn't. */
+export const ListFade = () => {
+  const hasTabBar = useContext(BottomTabBarHeightContext) !== undefined
+  return hasTabBar && <Fading colors={colors} locations={[0, 0.4]} style={styles.fade} />
+}
 
 const colors = [`${palette.athensGray}00`, palette.athensGray] as const
 
