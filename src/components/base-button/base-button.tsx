@@ -49,17 +49,17 @@ export const BaseButton = ({
   accessibilityLabel,
 }: BaseButtonProps) => {
   const containerStyle = [styles.container, disabled && styles.disabled, style]
-  const content = busy ? (
-    <ActivityIndicator color={colors.onColor} />
-  ) : (
+  const hidden = busy && styles.hidden // but the button keeps its width
+  const content = (
     <>
-      {icon && <Image source={icon} style={[styles.icon, iconStyle]} />}
+      {icon && <Image source={icon} style={[styles.icon, iconStyle, hidden]} />}
       {title ? (
-        <Text {...textProps} style={[styles.title, disabled && styles.disabledTitle, titleStyle]}>
+        <Text {...textProps} style={[styles.title, disabled && styles.disabledTitle, titleStyle, hidden]}>
           {title}
         </Text>
       ) : null}
-      {iconRight && <Image source={iconRight} style={[styles.iconRight, iconStyle]} />}
+      {iconRight && <Image source={iconRight} style={[styles.iconRight, iconStyle, hidden]} />}
+      {busy && <ActivityIndicator color={colors.onColor} style={StyleSheet.absoluteFill} />}
     </>
   )
 
@@ -113,6 +113,7 @@ const styles = StyleSheet.create({
     textShadowOffset: { height: 0, width: 0 },
     textShadowRadius: 4,
   },
+  hidden: { opacity: 0 },
   icon: { height: 24, marginRight: 8, width: 24 },
   iconRight: { height: 24, marginLeft: 5, width: 24 },
 })
