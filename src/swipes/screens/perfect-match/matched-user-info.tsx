@@ -62,7 +62,8 @@ const styles = StyleSheet.create({
   photo: { borderRadius: 25, height: photoHeight, overflow: 'hidden' },
   tallPhoto: { height: tallPhotoHeight },
   bar: { left: scaleSize(22), position: 'absolute', right: scaleSize(22), top: scaleSizeByHeight(26) },
-  title: { bottom: scaleSizeByHeight(12), left: scaleSize(15), position: 'absolute', right: scaleSize(15) },
+  /** Ends where the totem stands. */
+  title: { bottom: scaleSizeByHeight(12), left: scaleSize(15), position: 'absolute', right: scaleSize(70) },
   highTitle: { bottom: scaleSizeByHeight(76) },
   text: {
     color: colors.onColor,
