@@ -112,7 +112,7 @@ test('a like is answered in its card, and leaves the grid once it is a match', a
   await page.getByRole('button', { name: /^Likes/ }).click()
   const card = button(page, `Robin, ${strings.new}`)
   await expect(card).toBeVisible()
-  await card.locator('..').getByRole('button', { name: strings.like }).click()
+  await button(page, `${strings.like} Robin`).click()
   await expect(card).toHaveCount(0)
   expect(person(backEnd, 'Anna').opinions.get(robin.id)).toBe('like')
 

@@ -24,7 +24,7 @@ export const GridCard = ({ user, service, label, labelStyle, ringColor, onPress,
   <View renderToHardwareTextureAndroid style={styles.card}>
     <Pressable
       role="button"
-      aria-label={label ? `${user.name}, ${label}` : user.name}
+      aria-label={[user.name, label].filter(Boolean).join(', ')}
       onPress={onPress}
       style={({ pressed }) => [styles.photo, pressed && styles.pressed]}
     >

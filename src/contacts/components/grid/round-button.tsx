@@ -3,16 +3,18 @@ import { colors, palette, scaleSize } from '@/resources/theme'
 
 interface RoundButtonProps {
   label: string
+  /** Of the person, for screen readers: each card has such a button. */
+  name: string | undefined
   icon: ImageSourcePropType
   disabled?: boolean
   onPress: () => void
 }
 
 /** In the upper corner of a card. */
-export const RoundButton = ({ label, icon, disabled = false, onPress }: RoundButtonProps) => (
+export const RoundButton = ({ label, name = '', icon, disabled = false, onPress }: RoundButtonProps) => (
   <Pressable
     role="button"
-    aria-label={label}
+    aria-label={`${label} ${name}`.trim()}
     aria-disabled={disabled}
     disabled={disabled}
     onPress={onPress}

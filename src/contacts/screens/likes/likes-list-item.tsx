@@ -28,6 +28,7 @@ export const LikesListItem = memo(({ userId }: { userId: string }) => {
     >
       <RoundButton
         label={strings.like}
+        name={user.name}
         icon={isLiked ? images.pinkHeartFilled : images.heartOutline}
         disabled={isLiked}
         onPress={() => likeBack(user)}

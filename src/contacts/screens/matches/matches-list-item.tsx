@@ -39,6 +39,7 @@ export const MatchesListItem = memo(({ userId, isPerfectMatch }: MatchesListItem
     >
       <RoundButton
         label={strings.chat}
+        name={user.name}
         icon={images.chatOutline}
         onPress={() => {
           markAsRead()

@@ -32,7 +32,7 @@ export const NewStarsCard = memo(({ user, hasMessages }: NewStarsCardProps) => {
       {hasMessages ? (
         <RoundMark icon={images.checkIconRounded} />
       ) : (
-        <RoundButton label={strings.chat} icon={images.chatOutline} onPress={write} />
+        <RoundButton label={strings.chat} name={user.name} icon={images.chatOutline} onPress={write} />
       )}
     </GridCard>
   )
