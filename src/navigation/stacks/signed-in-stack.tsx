@@ -1,8 +1,12 @@
+import { useEffect } from 'react'
 import { collectionOptions, helpOptions, verifyPhotoOptions } from '@/account/screen-options'
 import { eighteenPlusOptions } from '@/auth/screen-options'
 import { likesOptions, matchesOptions } from '@/contacts/screen-options'
+import { whenStarted } from '@/core/first-screen'
 import { useInitialRoute } from '@/hooks'
 import { turnOnNotificationsOptions } from '@/notifications/screen-options'
+import { keepAtHand } from '@/platform/pictures/keep-at-hand'
+import { shownByPress } from '@/resources/images/shown-by-press'
 import { colors } from '@/resources/theme'
 import { totemNewsOptions } from '@/totem/screen-options'
 import { profileOptions, reportOptions, viewMediaOptions } from '@/user/screen-options'
@@ -189,6 +193,7 @@ const screens: ScreenTable<RootRoutes> = {
 /** The outermost screens of somebody who is signed in. */
 export const SignedInStack = () => {
   const [initialRoute, quizStep] = useInitialRoute()
+  useEffect(() => whenStarted(() => keepAtHand(shownByPress)), [])
 
   return (
     <ScreenStack
