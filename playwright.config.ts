@@ -13,6 +13,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     launchOptions: { executablePath: findBrowser() },
     permissions: ['notifications'], // whoever has them off is asked to turn them on
-    trace: 'retain-on-failure',
+    trace: { mode: 'retain-on-failure', screenshots: false }, // which take a third of the processor's time
+    screenshot: 'only-on-failure',
   },
 })

@@ -72,11 +72,11 @@ test('lets on whose account was shown again on another phone', async ({ page, ba
   await openAs(page, backEnd, { tags: ['hidden'] })
   await expect(activate(page)).toBeVisible()
   Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: [] })
-  const speak = backEnd.faults.silence({ method: 'GET', path: /\/tags$/ })
+  const speak = backEnd.faults.hold({ method: 'GET', path: /\/tags$/ })
   await page.reload()
   await expect(activate(page)).toBeVisible() // as this phone remembers it
   speak()
-  await expect(activate(page)).toBeHidden({ timeout: 20_000 })
+  await expect(activate(page)).toBeHidden()
   await expect(tab(page, 'Friends')).toBeVisible()
 })
 

@@ -31,7 +31,7 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
 
   await choosePhoto(page)
   await button(page, strings.cancel).click() // another one, then
-  const resume = backEnd.faults.delay(uploading, 3000)
+  const letGo = backEnd.faults.hold(uploading)
   await choosePhoto(page)
   await button(page, strings['crop-photo-done']).click()
   await expect(page.getByText(strings['uploading-your-content'])).toBeVisible()
@@ -41,9 +41,9 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
   Object.assign(anna ?? {}, { gifts: rewards })
   backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
   await expect(gifts).toBeVisible()
+  letGo()
   await expect(page.getByText(strings['uploading-your-content'])).toBeHidden()
   await expect(gifts).toBeVisible()
-  resume()
 
   const [photo] = anna?.media ?? []
   const file = world.files.get(`/users/${ANNA}/photos/${photo?.baseName}`)

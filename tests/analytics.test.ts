@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button, tab } from './page'
-import { ANNA, signIn, signInByForm } from './sign-in'
+import { ANNA, hearsNews, signIn, signInByForm } from './sign-in'
 
 /** What the application told a platform's kit; phones would have passed it on. */
 const callsOf = async (page: Page, ...ports: string[]) =>
@@ -77,6 +77,7 @@ test('holds somebody under age until the back end lifts the block', async ({ pag
   const notice = page.getByRole('heading', { name: strings['eighteen-plus-screen-title'] })
   await expect(notice).toBeVisible()
 
+  await hearsNews(backEnd)
   backEnd.send(ANNA, { label: 'event.users.tags.unset', payload: { 'holder-id': ANNA, 'user-id': ANNA, tag: 'scam' } })
   await expect(notice).toBeHidden()
   await expect(tab(page, 'Chats')).toBeVisible()

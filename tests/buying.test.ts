@@ -7,13 +7,14 @@ const purchases = { method: 'POST', path: /packages\/purchase/ }
 
 test('sells treats for leaves, and leads to more leaves', async ({ page, backEnd }) => {
   const me = backEnd.world.users.get(ANNA)
-  backEnd.faults.delay(purchases, 300)
+  const letGo = backEnd.faults.hold(purchases)
   await signIn(page, backEnd)
   await page.goto('/shop')
 
   await button(page, 'Noodles, 20 leaves').click()
   await button(page, strings['one-more']).click()
   await button(page, '40 leaves').dblclick()
+  letGo()
   await expect(heading(page, strings['new-treats-congrats-title'])).toBeVisible()
   expect([me?.leaves, me?.treats.noodles, backEnd.requests.find(purchases).length]).toEqual([140, 4, 1])
   await button(page, strings.nice).click()
@@ -93,9 +94,10 @@ test('sells what is tried on together, and shows single items on the way', async
   await expect(heading(page, 'Crush')).toBeVisible()
   await page.keyboard.press('Escape')
 
-  backEnd.faults.delay(purchases, 1500)
+  const letGo = backEnd.faults.hold(purchases)
   await button(page, '2 items, 170 coins').click()
   await openPopup() // which covers how it ends
+  letGo()
   await expect.poll(() => me?.coins).toBe(280)
   await closePopup()
   await expect(heading(page, strings['new-customizations-congrats-title'])).toBeVisible()

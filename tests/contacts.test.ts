@@ -6,7 +6,7 @@ import { addGroupMessage } from '../server/world/groups'
 import { expect, test } from './fixtures'
 import { button, tab, whileAway } from './page'
 import { person } from './person'
-import { signIn } from './sign-in'
+import { hearsNews, signIn } from './sign-in'
 
 const openChats = async (page: Page, backEnd: BackEnd) => {
   await signIn(page, backEnd)
@@ -29,6 +29,7 @@ test('a new message brings its chat to the top, and draws no other row', async (
     return seen
   })
 
+  await hearsNews(backEnd)
   postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_new`, text: 'Starving' })
   const news = row(page, 'Starving')
   await expect(news).toContainText(strings['your-turn'])

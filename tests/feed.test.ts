@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA, hearsNews, signIn } from './sign-in'
 
 const opinions = ({ requests }: BackEnd) =>
   requests.find({ method: 'POST', path: /targeted\/\d+\/\d+\/tags$/ }).map(({ path, body }) => {
@@ -164,6 +164,7 @@ test('whoever comes while everybody has been seen takes the place of the end', a
   await expect(page.getByText(strings['no-users-text-2'])).toBeInViewport({ ratio: 1 })
   await expect.poll(() => opinions(backEnd).length).toBe(2)
 
+  await hearsNews(backEnd)
   for (const { id } of others) anna?.opinions.delete(id)
   backEnd.send(ANNA, { label: 'event.users.preferences.search.updated', payload: {} })
   await expect(page.getByRole('button', { name: new RegExp(`^${others[0]?.name}`) })).toBeInViewport({ ratio: 1 })

@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { addGroupMessage, endGroup, type Group } from '../server/world/groups'
 import { expect, test } from './fixtures'
-import { button } from './page'
+import { button, drawAside } from './page'
 import { person } from './person'
 import { signIn } from './sign-in'
 
@@ -51,11 +51,7 @@ test('what a member writes, answers, changes and removes shows in all windows', 
   await send(page, 'Who brings cake?')
   for (const other of [bens, mayas]) await expect(message(other, 'Who brings cake?')).toContainText('Anna')
 
-  const question = (await message(bens, 'Who brings cake?').boundingBox()) ?? { x: 0, y: 0 }
-  await bens.mouse.move(question.x + 100, question.y + 20)
-  await bens.mouse.down()
-  await bens.mouse.move(question.x + 40, question.y + 20, { steps: 5 })
-  await bens.mouse.up()
+  await drawAside(bens, message(bens, 'Who brings cake?'))
   await expect(bens.getByText('Reply to Anna')).toBeVisible()
   await send(bens, 'I do')
   for (const other of [page, mayas]) await expect(message(other, 'I do')).toContainText('Reply to AnnaWho brings cake?')
@@ -114,11 +110,12 @@ test('what can’t be sent is in the field again, what was refused isn’t', asy
   await expect(field(page)).toBeEmpty()
 
   backEnd.faults.clear()
-  backEnd.faults.delay(post, 3000) // the alert would take the focus
+  const refuse = backEnd.faults.hold(post) // the alert would take the focus
   backEnd.faults.fail(post, 500)
   await send(page, 'Lost')
   await field(page).fill('And more')
-  await expect(page.getByText(strings['default-error-message'])).toBeVisible({ timeout: 20_000 })
+  refuse()
+  await expect(page.getByText(strings['default-error-message'])).toBeVisible()
   await button(page, 'OK').click()
   await expect(field(page)).toHaveValue('Lost\nAnd more')
   await expect(message(page, 'Lost')).toHaveCount(0)

@@ -6,7 +6,7 @@ import type { Group } from '../server/world/groups'
 import { newUser } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA, hearsNews, signIn } from './sign-in'
 
 const groupOf = ({ world }: BackEnd, name: string): Group => {
   const group = [...world.groups.values()].find((one) => one.name === name)
@@ -89,6 +89,7 @@ test('a shared link leads into a group, and so does the news of other members th
   await expect(page.getByLabel(strings['type-here'])).toBeVisible()
   expect(groupOf(backEnd, 'Kitchen stories').members).toContain(ANNA)
 
+  await hearsNews(backEnd)
   send(backEnd.world, ANNA, 'event.groupmessages.shuffled', { groupId: groupOf(backEnd, 'Weekend plans')._id })
   await button(page, strings['check-it-out']).click()
   await expect(button(page, 'Weekend plans')).toBeVisible()

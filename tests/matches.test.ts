@@ -4,7 +4,7 @@ import { match } from '../server/world/relations'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
 import { person } from './person'
-import { ANNA, signIn } from './sign-in'
+import { ANNA, hearsNews, signIn } from './sign-in'
 
 test('a perfect match is announced over a chat, whose draft stays, and leads to its own chat', async ({
   page,
@@ -16,6 +16,7 @@ test('a perfect match is announced over a chat, whose draft stays, and leads to 
   const draft = page.getByPlaceholder(strings['type-here'])
   await draft.fill('About the cat')
 
+  await hearsNews(backEnd)
   match(backEnd.world, anna, zoe, { type: 'friends', percent: 87.5 })
   const news = heading(page, strings['perfect-match'])
   await expect(news).toBeVisible()

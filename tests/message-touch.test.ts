@@ -6,7 +6,7 @@ import { BEN } from '../server/testing/client'
 import { postMessage } from '../server/world/chat'
 import { storeFile } from '../server/world/media'
 import { expect, test } from './fixtures'
-import { button } from './page'
+import { button, drawAside } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const openChat = async (page: Page, backEnd: BackEnd) => {
@@ -35,11 +35,7 @@ test('a finger laughs at messages, answers to them, and takes back what was writ
   await message(page, 'A woman of culture').getByRole('button', { name: 'fire' }).click()
   await expect.poll(reactions).toEqual([['redHeart'], ['fire'], []])
 
-  const { x = 0, y = 0 } = (await message(page, 'Depends').boundingBox()) ?? {}
-  await page.mouse.move(x + 100, y + 10)
-  await page.mouse.down()
-  await page.mouse.move(x + 40, y + 10, { steps: 5 })
-  await page.mouse.up()
+  await drawAside(page, message(page, 'Depends'))
   await expect(page.getByText('Reply to Ben')).toBeVisible()
 
   await hold(page, 'What are you cooking')

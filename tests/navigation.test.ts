@@ -77,7 +77,7 @@ test('shows nobody the totem or face of the person before, however late the answ
   if (nina) nina.totem = { id: TotemType.Woffy, ...look }
   const aboutAnna: Request[] = []
   page.on('request', (request) => void (anna.test(request.url()) && aboutAnna.push(request)))
-  backEnd.faults.delay({ path: anna }, 7000)
+  const answer = backEnd.faults.hold({ path: anna })
 
   await signIn(page, backEnd)
   await page.goto('/')
@@ -88,6 +88,7 @@ test('shows nobody the totem or face of the person before, however late the answ
   const pictures = page.getByRole('tablist').locator('img[src^="http"]')
   await expect(pictures).toHaveAttribute('src', /wolf/)
   expect(aboutAnna).not.toHaveLength(0)
+  answer()
   await Promise.all(aboutAnna.map((request) => request.response()))
   await expect(pictures).toHaveAttribute('src', /wolf/)
 })

@@ -6,13 +6,14 @@ import { postMessage } from '../server/world/chat'
 import { feedOf, like } from '../server/world/relations'
 import { expect, test } from './fixtures'
 import { button, heading, push, tab, tabs } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA, hearsNews, signIn } from './sign-in'
 
 const start = async (page: Page, backEnd: BackEnd, address = '/') => {
   await signIn(page, backEnd)
   await page.goto(address)
   await expect(tabs(page)).toHaveCount(5)
   await expect(page.getByTestId('loading-screen')).toBeHidden()
+  await hearsNews(backEnd)
 }
 
 /** What others do to Anna. */

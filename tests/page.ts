@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -11,6 +11,27 @@ export const tabs = (page: Page) => page.locator('[role=tab][aria-label]')
 export const fillIn = async (page: Page, email: string, password = 'secret1') => {
   await page.getByLabel('EMAIL', { exact: true }).fill(email)
   await page.getByLabel('PASSWORD', { exact: true }).fill(password)
+}
+
+/** A finger draws it to the left, in one go: on a slow machine a pause between two steps would be a long press. */
+export const drawAside = async (page: Page, place: Locator) => {
+  const { x = 0, y = 0 } = (await place.boundingBox()) ?? {}
+  const browser = await page.context().newCDPSession(page)
+  const touch = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', offset: number) =>
+    browser.send('Input.dispatchMouseEvent', {
+      type,
+      x: x + offset,
+      y: y + 10,
+      button: 'left',
+      buttons: 1,
+      clickCount: 1,
+    })
+  const moves = [90, 75, 60, 40]
+  await Promise.all([
+    touch('mousePressed', 100),
+    ...moves.map((offset) => touch('mouseMoved', offset)),
+    touch('mouseReleased', 40),
+  ])
 }
 
 /** The application is in the background meanwhile. */

@@ -1,7 +1,7 @@
 import { like } from '../server/world/relations'
 import { expect, test } from './fixtures'
 import { tab } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA, hearsNews, signIn } from './sign-in'
 
 test('marks the chats’ tab once somebody waits to be seen', async ({ page, backEnd }) => {
   const { users } = backEnd.world
@@ -15,6 +15,7 @@ test('marks the chats’ tab once somebody waits to be seen', async ({ page, bac
   await expect.poll(() => backEnd.requests.find({ path: `/users/${ANNA}/events` }).length).toBeGreaterThan(3)
   await expect(dot).toHaveCount(0)
 
+  await hearsNews(backEnd)
   like(backEnd.world, admirer, anna)
   await expect(dot).toBeVisible()
 })

@@ -1,7 +1,7 @@
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { button, tab } from './page'
-import { ANNA, openSettings, signIn } from './sign-in'
+import { ANNA, hearsNews, openSettings, signIn } from './sign-in'
 
 const history = { method: 'GET', path: /rewards\/history/ }
 
@@ -14,6 +14,7 @@ test('shows what the totem has brought once, however often it is heard of', asyn
   await signIn(page, backEnd)
   await page.goto('/')
   await expect(gifts).toBeVisible()
+  await hearsNews(backEnd)
   const before = reads()
   backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
   await page.getByRole('button', { name: strings.close }).click({ position: { x: 5, y: 5 } })

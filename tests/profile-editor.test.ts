@@ -84,8 +84,9 @@ test('two presses send one mail, which the profile then asks to look for', async
   await verify.click()
   await expect(page.getByRole('alert').filter({ hasText: /\w/ })).toBeVisible()
 
-  backEnd.faults.delay(reminders, 300)
+  const letGo = backEnd.faults.hold(reminders)
   await verify.dblclick()
+  letGo()
   await expect(heading(page, "We've sent an email to\nanna@example.org")).toBeVisible()
   expect(backEnd.requests.find(reminders)).toHaveLength(2)
   await back(page).click()

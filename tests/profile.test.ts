@@ -29,7 +29,7 @@ test('a card opens the profile with what it knows, and a refused superlike is to
   await expect(title(page)).toBeVisible()
 
   const [superlike, like] = [button(page, strings.superlike), button(page, strings.like).last()]
-  backEnd.faults.fail({ path: /personal/ }, 400, 1)
+  backEnd.faults.fail({ method: 'PUT', path: /personal$/ }, 400, 1)
   await superlike.click()
   await closeAlert(page, strings['superlike-error'])
   await expect(like).toBeEnabled()

@@ -57,8 +57,9 @@ test('lets somebody signed in go on when their account has the totem, and not be
   listenAgain()
   backEnd.requests.clear()
 
-  backEnd.faults.delay(sending, 1000)
+  const letGo = backEnd.faults.hold(sending)
   await goOn.dblclick()
+  letGo()
   await expect(tabs(page)).toHaveCount(5)
   expect(backEnd.requests.find(sending)).toHaveLength(1)
   expect(backEnd.world.users.get(NEWCOMER)?.totem?.id).toBe(TotemType.Duchu)

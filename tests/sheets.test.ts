@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button, heading } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA, hearsNews, signIn } from './sign-in'
 
 const drag = async (page: Page) => {
   const { x, y } = (await page.getByRole('dialog').boundingBox()) ?? { x: 0, y: 0 }
@@ -56,6 +56,7 @@ test('a sheet closes in every way, and holds the keyboard as long as it is open'
 test('a notice lies above a sheet, and leads on from there', async ({ page, backEnd }) => {
   const sheet = await openQuestion(page, backEnd)
   const payload = { 'holder-id': '', 'user-id': ANNA, tag: 'boost' }
+  await hearsNews(backEnd)
   backEnd.send(ANNA, { label: 'event.users.tags.unset', payload })
   await page.getByRole('alert').getByRole('button').click()
   await expect(heading(page, strings['my-boosts'])).toBeVisible()

@@ -16,7 +16,6 @@ test('announces a gift once it has been granted, to whoever left meanwhile when 
   const anna = person(backEnd, 'Anna')
   const invites = anna.invites
   backEnd.faults.fail(claims, 500, 1)
-  backEnd.faults.delay(claims, 3000)
   await signIn(page, backEnd)
   await page.goto('/shop')
 
@@ -26,8 +25,10 @@ test('announces a gift once it has been granted, to whoever left meanwhile when 
   await expect(grab).toBeEnabled()
   expect(anna.invites).toBe(invites)
 
+  const grant = backEnd.faults.hold(claims)
   await grab.click()
   await tab(page, 'Chats').click()
+  grant()
   await expect.poll(() => anna.invites).toBe(invites + 1)
   await page.waitForTimeout(500)
   await expect(heading(page, gift)).toBeHidden()

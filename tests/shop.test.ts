@@ -8,12 +8,13 @@ const purchases = { method: 'POST', path: /packages\/purchase/ }
 test('sells spotlights with one payment, and leaves above them', async ({ page, backEnd }) => {
   const me = backEnd.world.users.get(ANNA)
   backEnd.world.offers.set('boost-android-quentra', { price: 110 })
-  backEnd.faults.delay(purchases, 300)
+  const letGo = backEnd.faults.hold(purchases)
   await signIn(page, backEnd)
   await page.goto('/boost_ended')
 
   await button(page, strings['one-more']).click()
   await button(page, '220 coins').dblclick()
+  letGo()
   await expect(page.getByRole('heading', { name: strings['superpowers-added'] })).toBeVisible()
   expect([me?.coins, me?.boosts, backEnd.requests.find(purchases).length]).toEqual([230, 3, 1])
 

@@ -178,10 +178,11 @@ test('tells in its place why somebody cannot sign in', async ({ page, backEnd })
   await expect(error(strings['default-error-message'])).toBeVisible()
 
   await page.context().setOffline(false)
-  backEnd.faults.delay({ path: '/identity' }, 2000)
+  const letIn = backEnd.faults.hold({ path: '/identity' })
   await submit.click()
   await expect(error(strings['default-error-message'])).toHaveCount(0)
   await expect(submit).toBeDisabled()
+  letIn()
   await expect(tabs(page)).toHaveCount(5)
 })
 
@@ -198,9 +199,10 @@ test('makes an account for the totem that was won, and stays signed in', async (
   await submit.click()
   await expect(page.getByRole('alert').first()).toHaveText(strings['sign-up-error-email-already-taken'])
 
-  backEnd.faults.delay({ method: 'PUT', path: '/identity' }, 300)
+  const letGo = backEnd.faults.hold({ method: 'PUT', path: '/identity' })
   await fillIn(page, 'ann@example.org')
   await submit.dblclick()
+  letGo()
   await expect(tabs(page)).toHaveCount(5)
   expect(backEnd.requests.find({ method: 'PUT', path: '/identity' })).toHaveLength(2)
 

@@ -13,11 +13,11 @@ const expectFirstScreen = async (page: Page) => {
 }
 
 test('the loading screen covers the start for four seconds, then a visitor sees the first screen', async ({ page }) => {
+  const start = Date.now()
   await page.goto('/')
   await expect(loadingScreen(page)).toBeVisible()
-  await page.waitForTimeout(3000)
-  await expect(loadingScreen(page)).toBeVisible()
   await expectFirstScreen(page)
+  expect(Date.now() - start).toBeGreaterThan(4000)
 })
 
 test('the application opens with a back end that answers 500', async ({ page, backEnd }) => {

@@ -138,10 +138,12 @@ test('shows in the 3D view what the totem is given, wears and tries on', async (
   await tab(page, 'Outfits').click()
   await expectNext('DeleteRoomItem SushiBox')
   const changes = { method: 'PUT', path: /totems/ }
-  backEnd.faults.delay(changes, 1000)
+  const refuse = backEnd.faults.hold(changes)
   backEnd.faults.fail(changes, 400)
   await item('Rainbowy').click()
-  await expectNext('SetLeather Gradient totem1', 'SetLeather Default totem1')
+  await expectNext('SetLeather Gradient totem1')
+  refuse()
+  await expectNext('SetLeather Default totem1')
 
   await tab(page, strings.rooms).click()
   await button(page, strings.shop).click()

@@ -24,13 +24,14 @@ const inTheRoom = (page: Page, treat: string) => page.getByRole('img', { name: t
 const appetite = (page: Page) => page.getByRole('progressbar', { name: 'food' })
 
 test('takes a treat at once, and has it in its room as soon as it is accepted', async ({ page, backEnd }) => {
-  backEnd.faults.delay(feeding, 2000)
+  const accept = backEnd.faults.hold(feeding)
   await openTotem(page, backEnd)
   await expect(appetite(page)).toHaveAttribute('aria-valuenow', '45')
 
   await noodles(page, 2).dblclick()
-  await expect(noodles(page, 1)).toBeVisible({ timeout: 500 })
+  await expect(noodles(page, 1)).toBeVisible()
   await expect(inTheRoom(page, 'Noodles')).toBeHidden()
+  accept()
   await expect(inTheRoom(page, 'Noodles')).toBeVisible()
   await expect(appetite(page)).toHaveAttribute('aria-valuenow', '65')
   expect(backEnd.requests.find(feeding)).toHaveLength(1)
@@ -67,7 +68,12 @@ test('explains its bars once, and again on demand', async ({ page, backEnd }) =>
 
 test('breathes only while somebody looks at it', async ({ page, backEnd }) => {
   await openTotem(page, backEnd)
-  const moving = () => page.evaluate(() => document.getAnimations().filter((a) => a.playState === 'running').length)
+  /** By the styles, because browsers leave the animations of a hidden tab as they were. */
+  const moving = () =>
+    page.evaluate(() => {
+      const views = document.getAnimations().map(({ effect }) => (effect as KeyframeEffect).target)
+      return views.filter((view) => view && getComputedStyle(view).animationPlayState === 'running').length
+    })
   await expect.poll(moving).toBeGreaterThan(0)
   await tab(page, 'Chats').click()
   await expect.poll(moving).toBe(0)

@@ -25,7 +25,7 @@ const item = (page: Page, name: string) => page.getByRole('checkbox', { name, ex
 
 test('dresses the totem at once, keeps the last choice, and takes off what is refused', async ({ page, backEnd }) => {
   const me = await startAsAnna(page, backEnd)
-  backEnd.faults.delay(changes, 2000)
+  const accept = backEnd.faults.hold(changes)
   await tab(page, 'Totem').click()
   await tab(page, 'Outfits').click()
   await tab(page, strings.eyes).click()
@@ -36,11 +36,14 @@ test('dresses the totem at once, keeps the last choice, and takes off what is re
   await item(page, 'Grey').click()
   await tab(page, strings['skin-tones']).click()
   await item(page, 'Rainbowy').click()
+  accept()
   await expect.poll(() => me?.totem).toMatchObject({ eyeId: 'eyes-grey', skinToneId: 'skinTones-rainbowy' })
 
+  const refuse = backEnd.faults.hold(changes)
   const heal = backEnd.faults.fail(changes, 400)
   await item(page, 'Cosmo').click()
   await expect(item(page, 'Cosmo')).toBeChecked()
+  refuse()
   await expect(item(page, 'Rainbowy')).toBeChecked()
   heal()
   await item(page, 'Rainbowy').click()

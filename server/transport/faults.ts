@@ -3,6 +3,8 @@ import { type LoggedRequest, matches, type RequestMatch } from './request-log'
 
 export interface Faults {
   delay(match: RequestMatch, milliseconds: number): () => void
+  /** Lets requests wait until it is ended; they go on then. */
+  hold(match: RequestMatch): () => void
   /** Answers with this status n times, or until it is ended. */
   fail(match: RequestMatch, status: number, times?: number): () => void
   /** Never answers, and does nothing. */
@@ -32,6 +34,14 @@ export const createFaults = () => {
 
   const faults: Faults = {
     delay: (match, milliseconds) => begin(match, () => wait(milliseconds, undefined)),
+    hold: (match) => {
+      const { promise, resolve } = Promise.withResolvers<undefined>()
+      const end = begin(match, () => promise)
+      return () => {
+        end()
+        resolve(undefined)
+      }
+    },
     fail: (match, status, times = Number.POSITIVE_INFINITY) => {
       let left = times
       const end = begin(match, async () => {
