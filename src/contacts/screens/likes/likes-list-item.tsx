@@ -11,9 +11,15 @@ import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
+import type { Aim } from './aim'
+
+interface LikesListItemProps {
+  userId: string
+  aim: Aim
+}
 
 /** Somebody who likes the user, to be liked back. */
-export const LikesListItem = memo(({ userId }: { userId: string }) => {
+export const LikesListItem = memo(({ userId, aim }: LikesListItemProps) => {
   const like = useLike(userId)
   const isLiked = useIsLikedByMe(userId)
   const user = like?.['user-details']
@@ -31,7 +37,7 @@ export const LikesListItem = memo(({ userId }: { userId: string }) => {
         name={user.name}
         icon={isLiked ? images.pinkHeartFilled : images.heartOutline}
         disabled={isLiked}
-        onPress={() => likeBack(user)}
+        onPress={() => aim.isSure() && likeBack(user)}
       />
     </GridCard>
   )

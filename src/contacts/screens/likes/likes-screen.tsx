@@ -1,3 +1,4 @@
+import { useLayoutEffect, useState } from 'react'
 import { Tabs } from '@/contacts/components/current-tab'
 import { PeopleGrid } from '@/contacts/components/grid/people-grid'
 import { useEmptyListText } from '@/contacts/components/unread-list'
@@ -5,23 +6,25 @@ import { useCurrentTab } from '@/contacts/components/use-current-tab'
 import { context } from '@/core/context'
 import { useLikes } from '@/hooks'
 import { strings } from '@/resources/strings'
+import { createAim } from './aim'
 import { LikesListItem } from './likes-list-item'
 
 /** Who likes the user, the newest first. */
 export const LikesScreen = () => {
+  const { likesIds } = useLikes()
+  const [aim] = useState(createAim)
+  useLayoutEffect(() => aim.follow(likesIds), [aim, likesIds])
   useCurrentTab(Tabs.Likes)
 
   return (
     <PeopleGrid
-      userIds={useLikes().likesIds}
+      userIds={likesIds}
       fetchAction={context.likes.actions.fetchLikesByPage}
-      renderCard={renderCard}
+      renderCard={(userId) => <LikesListItem userId={userId} aim={aim} />}
       placeholder={useEmptyListText(context.likes.selectors, placeholder)}
     />
   )
 }
-
-const renderCard = (userId: string) => <LikesListItem userId={userId} />
 
 const placeholder = {
   title: strings['likes-list-placeholder-title'],
