@@ -16,7 +16,6 @@ import {
   activeContentWidth,
   borderWidth,
   carouselCellWidth,
-  tabItemSize,
   tabItemSizeActive,
   tabsCarouselHeight,
 } from './strip-layout'
@@ -160,7 +159,7 @@ const styles = StyleSheet.create({
   pill: {
     height: tabItemSizeActive,
     paddingLeft: tabItemSizeActive + borderWidth,
-    width: activeContentWidth + tabItemSize / 2,
+    width: activeContentWidth + borderWidth, // ends before the next item in sight
   },
   pressed: { opacity: 0.7 },
 })

@@ -16,4 +16,5 @@ export const shownByPress = [
   images.pauseIcon,
   images.checkboxEmpty,
   images.checkboxFilled,
+  ...Object.values(images.TotemCustomizationTabsIcon),
 ]
