@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { type KeyDownEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { useCloseScreen } from '@/navigation/use-close-screen'
@@ -10,9 +10,17 @@ interface OverFeedProps {
   children: ReactNode
 }
 
-/** A screen through which the feed can be seen, but not reached. */
+/** As long as somebody takes for a double press, in ms. */
+const DOUBLE_PRESS = 300
+
+/** A screen through which the feed can be seen, but not reached. The press that opened it may be a double one. */
 export const OverFeed = ({ label, style, children }: OverFeedProps) => {
   const close = useCloseScreen()
+  const [isPressable, setIsPressable] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(setIsPressable, DOUBLE_PRESS, true)
+    return () => clearTimeout(timer)
+  }, [])
   const closeByEscape = (event: KeyDownEvent) => event.nativeEvent.key === 'Escape' && close()
 
   return (
@@ -26,8 +34,12 @@ export const OverFeed = ({ label, style, children }: OverFeedProps) => {
       style={[styles.screen, style]}
     >
       {children}
+      {!isPressable && <View style={styles.shield} />}
     </View>
   )
 }
 
-const styles = StyleSheet.create({ screen: { outlineWidth: 0 } })
+const styles = StyleSheet.create({
+  screen: { outlineWidth: 0 },
+  shield: { ...StyleSheet.absoluteFill, zIndex: 1 },
+})
