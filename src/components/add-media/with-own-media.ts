@@ -15,9 +15,8 @@ const readOwnMedia = async () => {
 }
 
 /**
- * Who wants to reach others shows something of themselves first. Runs `act` at once for a user who is known to have a photo
- * or video. For everybody else these are read again before: who has none is asked to add one, and `act` follows when they
- * have. Tells whether it ran at once.
+ * Who wants to reach others shows something of themselves first. Runs `act` at once for a user who has a photo or video, and
+ * tells so. Who has none is asked to add one, and `act` follows when they have. Where that isn't known yet it is read before.
  */
 export const withOwnMedia = (act: () => void, onAsked?: () => void) => {
   const { selectors } = context.currentUser
@@ -25,14 +24,17 @@ export const withOwnMedia = (act: () => void, onAsked?: () => void) => {
     act()
     return true
   }
+  const ask = () => {
+    onAsked?.()
+    Navigator.navigate(RootRoutes.AddContent, { onComplete: act })
+    return false
+  }
+  if (selectors.areMediaKnown) return ask()
+
   reading ??= readOwnMedia()
   const found$ = selectors.media$.pipe(filter((media) => media.length > 0))
   merge(reading, found$)
     .pipe(take(1), takeUntil(ownerChanged$))
-    .subscribe(() => {
-      if (selectors.media.length > 0) return act()
-      onAsked?.()
-      Navigator.navigate(RootRoutes.AddContent, { onComplete: act })
-    })
+    .subscribe(() => (selectors.media.length > 0 ? act() : ask()))
   return false
 }

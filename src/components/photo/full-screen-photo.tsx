@@ -16,7 +16,8 @@ interface FullScreenPhotoProps {
   height: number
   /** Who tells developers of slow photos. */
   service: LoggerServices
-  spinnerColor: string
+  /** Without one the screen has its own spinner. */
+  spinnerColor?: string
   /** Fills the place until the photo has come. */
   preview?: ReactNode
 }
@@ -47,7 +48,7 @@ export const FullScreenPhoto = ({ source, height, service, spinnerColor, preview
         onLoad={onLoadEnd(source.uri)}
         onError={onError}
       />
-      {isFirstLoad && <LateSpinner color={spinnerColor} />}
+      {isFirstLoad && spinnerColor && <LateSpinner color={spinnerColor} />}
     </>
   )
 }

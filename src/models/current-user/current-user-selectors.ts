@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal'
 import type { BehaviorSubject } from 'rxjs'
 import { createSelectors } from '@/core/framework'
-import type { CurrentUserState, CurrentUserTotem } from './current-user-state'
+import { type CurrentUserState, type CurrentUserTotem, initialCurrentUser } from './current-user-state'
 
 const defaults = {
   name: '',
@@ -34,6 +34,8 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       experience: ({ user }) => user.experience ?? 0,
       level: ({ user }) => user.level ?? 0,
       media: ({ user }) => user.media,
+      /** Whether an empty list means that there are none. */
+      areMediaKnown: ({ user }) => user.media !== initialCurrentUser.user.media,
       thumbnailWithType: ({ user: { thumbnail, thumbnailType } }) => ({ thumbnail, thumbnailType }),
       uploadProgress: ({ uploadProgress }) => uploadProgress,
       verificationExample: ({ verificationExample }) => verificationExample,

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { type KeyDownEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 
@@ -21,7 +22,7 @@ export const OverFeed = ({ label, style, children }: OverFeedProps) => {
     const timer = setTimeout(setIsPressable, DOUBLE_PRESS, true)
     return () => clearTimeout(timer)
   }, [])
-  const closeByEscape = (event: KeyDownEvent) => event.nativeEvent.key === 'Escape' && close()
+  useEscapeKey(close)
 
   return (
     <View
@@ -30,7 +31,6 @@ export const OverFeed = ({ label, style, children }: OverFeedProps) => {
       aria-modal
       aria-label={label}
       tabIndex={-1}
-      onKeyDown={closeByEscape}
       style={[styles.screen, style]}
     >
       {children}

@@ -1,12 +1,20 @@
 import { StyleSheet } from 'react-native'
 import { PlainView } from '@/platform/views/plain-views'
-import { colors, scaleSize } from '@/resources/theme'
-import { overlayBottom } from '../card-layout'
+import { colors, deviceWidth, scaleSize } from '@/resources/theme'
+import { overlayBottom, titlePlace } from '../card-layout'
+
+const DOT = scaleSize(6)
+const LEFT = scaleSize(21)
+/** It ends where the name beneath does: further on stand the buttons. */
+const room = deviceWidth - LEFT - Number(titlePlace.right)
+
+/** Those of many photos stand closer. */
+const gapOf = (total: number) => Math.max(0, Math.min(scaleSize(8), room / total - DOT))
 
 /** Which of a person's photos and videos is shown. */
 export const Pagination = ({ index, total }: { index: number; total: number }) =>
   total === 1 ? null : (
-    <PlainView style={styles.row}>
+    <PlainView style={[styles.row, { gap: gapOf(total) }]}>
       {Array.from({ length: total }, (_, page) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
         <PlainView key={page} style={[styles.dot, page === index && styles.current]} />
@@ -18,17 +26,16 @@ const styles = StyleSheet.create({
   row: {
     bottom: overlayBottom + scaleSize(75),
     flexDirection: 'row',
-    left: scaleSize(17),
+    left: LEFT,
     pointerEvents: 'none',
     position: 'absolute',
   },
   dot: {
     backgroundColor: colors.onColor,
-    borderRadius: scaleSize(3),
-    height: scaleSize(6),
-    marginHorizontal: scaleSize(4),
+    borderRadius: DOT / 2,
+    height: DOT,
     opacity: 0.2,
-    width: scaleSize(6),
+    width: DOT,
   },
   current: { opacity: 1 },
 })

@@ -1,8 +1,9 @@
 import { memo, useMemo } from 'react'
 import { cardVideo, cardVideoStill } from '@/api/media'
-import { LargePhoto } from '@/components/photo/large-photo'
+import { FullScreenPhoto } from '@/components/photo/full-screen-photo'
 import { useCachedVideo } from '@/components/video/use-cached-video'
 import { Video } from '@/components/video/video'
+import { LoggerServices } from '@/core/logger'
 import { CARD_HEIGHT } from '../card-layout'
 import { PageFrame } from './page-frame'
 
@@ -20,7 +21,7 @@ export const VideoGalleryItem = memo(({ userId, basename, focused }: VideoGaller
 
   return (
     <PageFrame isLoading={isLoading}>
-      <LargePhoto source={still} height={CARD_HEIGHT} />
+      <FullScreenPhoto source={still} height={CARD_HEIGHT} service={LoggerServices.Swipes} />
       {address && <Video address={address} isPlaying={focused} />}
     </PageFrame>
   )
