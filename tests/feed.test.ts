@@ -25,12 +25,14 @@ const openFeed = async (page: Page, backEnd: BackEnd) => {
 test.use({ hasTouch: true })
 
 /** As strong as a finger can. */
-const flickUp = async (page: Page) => {
+const flick = async (page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) => {
   const browser = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    browser.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 190, y }] })
-  await touch('touchStart', 700)
-  for (const y of [550, 400, 250, 100]) await touch('touchMove', y)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: (typeof from)[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await touch('touchStart', from)
+  for (const part of [0.25, 0.5, 0.75, 1]) {
+    await touch('touchMove', { x: from.x + part * (by.x ?? 0), y: from.y + part * (by.y ?? 0) })
+  }
   await touch('touchEnd')
 }
 
@@ -63,8 +65,9 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
   await page.mouse.move(190, 400, { steps: 5 })
   await page.mouse.up()
   await comesToRest(fourth)
-  await flickUp(page)
+  await flick(page, { x: 190, y: 700 }, { y: -600 })
   await comesToRest(fifth)
+  await flick(page, { x: 60, y: 300 }, { x: 300 }) // there is no photo before the first one
   await page.keyboard.press('ArrowUp')
   await comesToRest(fourth)
 

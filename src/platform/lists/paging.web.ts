@@ -3,7 +3,8 @@ import { StyleSheet, type ViewStyle } from 'react-native'
 import { turnPages } from './page-turner'
 import type * as native from './paging'
 
-const list = { overflowAnchor: 'none', userSelect: 'none' } as const // a drag with the mouse would mark texts
+/** A drag with the mouse would mark texts. Where the list ends the page hears of the finger, and refuses to be left. */
+const list = { overflowAnchor: 'none', userSelect: 'none' } as const
 
 const stop = {
   contain: 'strict', // a page that comes or goes changes nothing around it
@@ -13,8 +14,8 @@ const stop = {
 
 /** Made beforehand: what stands in the element itself belongs to the page turner. */
 const styles = StyleSheet.create({
-  across: { ...list, overscrollBehaviorX: 'contain', scrollSnapType: 'x mandatory' },
-  down: { ...list, overscrollBehaviorY: 'contain', scrollSnapType: 'y mandatory' },
+  across: { ...list, scrollSnapType: 'x mandatory' },
+  down: { ...list, scrollSnapType: 'y mandatory' },
   stop,
   centred: { ...stop, scrollSnapAlign: 'center' },
 } as Record<'across' | 'down' | 'stop' | 'centred', ViewStyle>)

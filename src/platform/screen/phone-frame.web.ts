@@ -6,8 +6,9 @@ const LARGEST = { width: 430, height: 932 }
 // With containment, what is fixed to the window is fixed to the frame. Only dialogs stand above it, so they need a line.
 // What screen readers skip, such as a tab or a screen further back, the Tab key skips too. What has a tabindex sees to
 // that itself, and takes touches. In browsers that can't do it, the clipped page at least doesn't scroll there.
+// A finger that finds nothing left to scroll would lead back to the page before. Only one that may scroll can refuse that.
 const css = `
-html { align-items: center; background: #e7e1f4; display: flex; justify-content: center }
+html { align-items: center; background: #e7e1f4; display: flex; justify-content: center; overflow: auto; overscroll-behavior: none }
 body { contain: layout paint; height: min(100%, ${LARGEST.height}px); overflow: clip; width: min(100%, ${LARGEST.width}px) }
 [aria-hidden=true]:not([tabindex]) { interactivity: inert }
 dialog { inset-block: max(0px, (100vh - ${LARGEST.height}px) / 2) }
