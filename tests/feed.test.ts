@@ -81,6 +81,22 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
     ])
 })
 
+test('a heart can be pressed while its card still comes', async ({ page, backEnd }) => {
+  const [first, second] = offered(backEnd)
+  second?.opinions.clear()
+  await openFeed(page, backEnd)
+  const place = await button(page, strings.like).boundingBox()
+  await page.keyboard.press('ArrowDown')
+  await expect(page.getByText(second?.name ?? '').first()).toBeInViewport()
+  await page.mouse.click((place?.x ?? 0) + 20, (place?.y ?? 0) + 20)
+
+  const told = [
+    [first?.id, 'dislike'],
+    [second?.id, 'like'],
+  ]
+  await expect.poll(() => opinions(backEnd).sort()).toEqual(told.sort())
+})
+
 test('nothing of somebody’s card is left on those that come after it', async ({ page, backEnd }) => {
   const [first, second, ...others] = offered(backEnd)
   first?.media.push(...(second?.media ?? []))

@@ -50,8 +50,11 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
     goal = undefined
     settling = setTimeout(settle, REST) // each change takes a frame, and the next turn would take it back
   }
+  const arrive = () => {
+    if (goal !== undefined) put(goal * size())
+  }
   const isAlong = ({ x, y }: Way) => Math.abs(x) > Math.abs(y) === isHorizontal
-  return { along, isAlong, size, offset, put, loosen, settle, rest, turn, isTurning: () => goal !== undefined }
+  return { along, isAlong, size, offset, put, loosen, settle, rest, turn, arrive, isTurning: () => goal !== undefined }
 }
 
 type Pages = ReturnType<typeof pagesOf>
@@ -125,6 +128,24 @@ const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
   return { down, move, up, isHeld: () => isHeld }
 }
 
+/** Also finds one on a page that is hidden until it has been drawn as the one in front. */
+const buttonAt = (view: HTMLElement, { x, y }: Way) => {
+  const pages = [...(view.firstElementChild?.children ?? [])].filter((page) => page instanceof HTMLElement)
+  for (const { style } of pages) style.setProperty('interactivity', 'auto')
+  const button = document.elementFromPoint(x, y)?.closest('button')
+  for (const { style } of pages) style.removeProperty('interactivity')
+  return view.contains(button ?? null) ? button : undefined
+}
+
+/** Somebody was quicker than the pages: the button that comes to rest beneath their press gets it. */
+const pressAhead =
+  (view: HTMLElement, { arrive }: Pages) =>
+  (event: MouseEvent) => {
+    if (event.target !== view.firstElementChild) return
+    arrive()
+    buttonAt(view, event)?.click()
+  }
+
 /** The keyboard would go on pressing a button that has moved out of sight. */
 const dropFocus = (view: HTMLElement) => {
   const { activeElement } = document
@@ -175,6 +196,7 @@ export const turnPages = (view: HTMLElement, { isHorizontal, pageSize, onlyPages
   view.addEventListener('pointermove', mouse.move, { signal })
   view.addEventListener('pointerup', mouse.up, { signal })
   view.addEventListener('pointercancel', mouse.up, { signal })
+  view.addEventListener('click', pressAhead(view, pages), { signal })
   view.addEventListener('scrollend', () => mouse.isHeld() || pages.rest(), { signal })
   const keys = isHorizontal ? (['ArrowLeft', 'ArrowRight'] as const) : (['ArrowUp', 'ArrowDown'] as const)
   window.addEventListener('keydown', keysOf(pages, keys), { signal })
