@@ -1,12 +1,11 @@
 import type { ImageProps } from 'expo-image'
 import { useEffect, useState } from 'react'
-
-const FIRST_PAUSE = 2000
+import { nextChance } from '@/core/second-chances'
 
 const addressOf = (source: ImageProps['source']) =>
   typeof source === 'object' && source && 'uri' in source ? source.uri : source
 
-/** A picture that got lost on the way is worth another attempt, after ever longer pauses. */
+/** A picture that got lost on the way is worth another attempt, after ever longer pauses, and once there is a network again. */
 export const useAttempts = (source: ImageProps['source']) => {
   const address = addressOf(source)
   const fresh = { address, attempt: 1, hasFailed: false }
@@ -16,8 +15,8 @@ export const useAttempts = (source: ImageProps['source']) => {
   useEffect(() => {
     if (!hasFailed) return
     const next = { address, attempt: attempt + 1, hasFailed: false }
-    const pause = setTimeout(setLast, FIRST_PAUSE * 2 ** (attempt - 1), next)
-    return () => clearTimeout(pause)
+    const waiting = nextChance(attempt).subscribe(() => setLast(next))
+    return () => waiting.unsubscribe()
   }, [address, attempt, hasFailed])
 
   return { attempt, hasFailed, fail: () => setLast({ address, attempt, hasFailed: true }) }

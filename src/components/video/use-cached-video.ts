@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { retry, tap, timer } from 'rxjs'
+import { retry, tap } from 'rxjs'
 import { cachedAddress, fetchToCache, type RemoteFile } from '@/api/media'
+import { nextChance } from '@/core/second-chances'
 
-const FIRST_PAUSE = 2000
-const untilItCame = retry<string>({ delay: (_, attempt) => timer(FIRST_PAUSE * 2 ** (attempt - 1)) })
+const untilItCame = retry<string>({ delay: (_, attempt) => nextChance(attempt) })
 
 /**
  * The address of a video on this phone, as soon as it is there. Videos are never streamed: one that the cache doesn't

@@ -1,12 +1,11 @@
-import { defer, EMPTY, retry, switchMap, timer } from 'rxjs'
+import { defer, EMPTY, retry, switchMap } from 'rxjs'
 import { cachedAddress, fetchToCache, forgetCached, isAnimatedSticker, stickerFile } from '@/api/media'
+import { nextChance } from '@/core/second-chances'
 import { readCachedText } from '@/platform/storage/cached-file'
 import type { AnimationDocument } from '@/resources/animations'
 
 /** The address of a picture on this phone, or an animation. */
 export type StickerSource = string | AnimationDocument
-
-const FIRST_PAUSE = 2000
 
 /** Read once, a sticker is there at once wherever it is shown next. */
 const animations = new Map<string, AnimationDocument>()
@@ -41,6 +40,6 @@ export const readSticker = (sticker: string) => {
         throw error
       })
     }),
-    retry({ delay: (_, attempt) => timer(FIRST_PAUSE * 2 ** (attempt - 1)) }),
+    retry({ delay: (_, attempt) => nextChance(attempt) }),
   )
 }
