@@ -83,7 +83,7 @@ it.each([
 })
 
 it.each([
-  ['signed in by e-mail', () => (context.auth.selectors.authMethod = AuthMethods.SignInPassword)],
+  ['has just signed up', () => (context.auth.selectors.authMethod = AuthMethods.SignUpPassword)],
   ['has finished the registration', () => (context.registrationStep.store.registrationStep = 'App')],
   [
     'has a result on its way',

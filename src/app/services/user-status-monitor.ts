@@ -38,6 +38,7 @@ const liftBlock = () => {
 /** Sign-ins that can open an account whose owner never finished the quiz. */
 const withoutQuiz: unknown[] = [
   AuthMethods.SignInToken,
+  AuthMethods.SignInPassword,
   AuthMethods.SignInApple,
   AuthMethods.SignInSnapchat,
   AuthMethods.SignInGoogle,

@@ -114,6 +114,7 @@ it('a signed-in person’s account gets the result before the application opens'
 
   const account = backEnd.world.users.get(context.auth.selectors.userId)
   expect(account?.totem?.id).toBe(context.quiz.selectors.processedResult?.totemId)
+  expect(context.currentUser.selectors.mentalAge).toBe(account?.mentalAge)
   expect(navigation.replace).toHaveBeenCalledWith('App', { screen: 'SwipesTab' })
   expect(useInitialRoute()).toEqual(['App'])
 })

@@ -13,7 +13,8 @@ export const saveQuizResult = async (userId: string) => {
   const pronouns = await loadPronouns()
   if (!isAccepted || auth.selectors.userId !== userId) return false
 
-  const { totemId } = result
+  const { totemId, mentalAge, level } = result
+  currentUser.actions.actualizeUser({ user: { mentalAge, mentalLevel: level } }) // the feed waits for it
   if (platformName() === 'android') currentUser.actions.setUserTotem({ totemId })
   currentUser.actions.fetchUserTotem()
   if (pronouns.length > 0) currentUser.actions.updateUser({ user: { pronouns } })
