@@ -7,7 +7,22 @@ export const useIsInFront = () => useIsFocused(useContext(NavigationContext))
 /** The same for what a tab bar holds: whether the screen around all its tabs is in front. */
 export const useAreTabsInFront = () => useIsFocused(useContext(NavigationContext)?.getParent())
 
-const useIsFocused = (navigation: ContextType<typeof NavigationContext>) => {
+type Navigation = ContextType<typeof NavigationContext>
+
+/** Whether a tab is the open one, also while something lies above all tabs. */
+const isOpenTab = (tab: Navigation, inner: Navigation) => {
+  const { routes, index } = tab?.getState() ?? { routes: [], index: 0 }
+  return routes[index]?.state?.key === inner?.getState().key
+}
+
+/** Whether something lies above the open tab, around which the calling screen of that tab can still be seen. */
+export const useIsCovered = () => {
+  const navigation = useContext(NavigationContext)
+  const tab = navigation?.getParent()
+  return !useIsFocused(tab) && isOpenTab(tab, navigation)
+}
+
+const useIsFocused = (navigation: Navigation) => {
   const follow = useCallback(
     (redraw: () => void) => {
       const stops = (['focus', 'blur'] as const).map((event) => navigation?.addListener(event, redraw))

@@ -10,6 +10,7 @@ import { useAreTabsInFront, useCurrentUserTotem, useIsUnityEnabled, useTotemImag
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
 import { UnityViewPosition } from '@/unity/view/unity-view-service'
+import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
 import { useUnityPlace } from '@/unity/view/use-unity-place'
 import { AppRoutes } from '../../routes'
 import { tabBarHeight } from '../../screen-options/tab-bar-styles'
@@ -22,7 +23,9 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   const isUnityEnabled = useIsUnityEnabled() ?? false
   const isNotUnityScreen = useNavigationState(({ routes, index }) => routes[index]?.name !== AppRoutes.TotemTab)
   const isBarShown = useNavigationState(({ routes, index }) => isTabRoot(routes[index]))
-  const hasRoom = useAreTabsInFront() && isBarShown && isNotUnityScreen
+  const areTabsInFront = useAreTabsInFront()
+  const isIn3dView = useIsIn3dView(!areTabsInFront)
+  const hasRoom = areTabsInFront && isBarShown && isNotUnityScreen
   const placeholder = useUnityPlace(UnityViewPosition.NavBar, isUnityEnabled && hasRoom)
 
   const isOpen = button['aria-selected'] // as soon as it is pressed
@@ -38,7 +41,7 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
         <Image source={images.pawFilled} style={[styles.paw, isOpen && styles.active]} />
       </View>
       <View ref={placeholder} pointerEvents="none" collapsable={false} style={styles.unityPlaceholder} />
-      {picture && !isOpen && !isUnityEnabled && (
+      {picture && !isOpen && !isIn3dView && (
         <PersistentImage source={picture} contentFit="contain" style={styles.picture} />
       )}
     </Pressable>

@@ -10,6 +10,7 @@ import { UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN } from '@/compone
 import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
 import {
   useHappyTotemImageUri,
+  useIsCovered,
   useIsInFront,
   useIsUnityEnabled,
   useRoomImageUri,
@@ -20,6 +21,7 @@ import { images } from '@/resources/images'
 import { deviceWidth, palette } from '@/resources/theme'
 import { unityShopTotemCustomizationAnimationController as motion } from '@/unity/view/scene-motion'
 import { UnityViewPosition } from '@/unity/view/unity-view-service'
+import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
 import { useUnityPlace } from '@/unity/view/use-unity-place'
 import { sheetHeight, sheetRadius } from './layout'
 import type { lookInShop } from './tried-on'
@@ -40,6 +42,7 @@ export const ShopTotemScene = memo(({ look, scrollYOffset, scene, room, sheet }:
   const { cheer, makeHappy } = useCheers()
   const isPaused = useIsMoving(scrollYOffset)
   const isUnityEnabled = useIsUnityEnabled() ?? false
+  const isIn3dView = useIsIn3dView(useIsCovered())
   const isInFront = useIsInFront()
   const placeholder = useUnityPlace(UnityViewPosition.ShopTotemCustomization, isUnityEnabled && isInFront)
 
@@ -49,12 +52,12 @@ export const ShopTotemScene = memo(({ look, scrollYOffset, scene, room, sheet }:
     <View style={styles.window}>
       <Animated.View style={[styles.room, room]}>
         <Image source={images.totemRoom} style={styles.picture} />
-        {roomImage && !isUnityEnabled && <PersistentImage source={roomImage} transition={200} style={styles.picture} />}
+        {roomImage && !isIn3dView && <PersistentImage source={roomImage} transition={200} style={styles.picture} />}
       </Animated.View>
       <View ref={placeholder} collapsable={false} style={styles.totem} />
       <Animated.View style={[styles.totem, scene]}>
         <Pressable role="button" aria-label={name} onPress={() => makeHappy()} style={StyleSheet.absoluteFill}>
-          {!isUnityEnabled && <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />}
+          {!isIn3dView && <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />}
         </Pressable>
         {cheer.count > 0 && <Hearts key={cheer.count} />}
       </Animated.View>

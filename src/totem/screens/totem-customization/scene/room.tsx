@@ -2,9 +2,10 @@ import { memo } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
-import { useCurrentUserTotem, useIsUnityEnabled, useRoomImageUri } from '@/hooks'
+import { useCurrentUserTotem, useIsCovered, useRoomImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth } from '@/resources/theme'
+import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
 import { sheetRadius, sheetTop, sheetTopAtOutfits } from '../layout'
 import { Backdrop } from './backdrop'
 
@@ -21,7 +22,7 @@ const OUTFITS_HEIGHT = sheetTopAtOutfits + sheetRadius
 export const Room = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: RoomProps) => {
   const { roomId } = useCurrentUserTotem()
   const image = useRoomImageUri(roomId)
-  const isUnityEnabled = useIsUnityEnabled() ?? false // then the room stands in the 3D view
+  const isIn3dView = useIsIn3dView(useIsCovered()) // then the room stands in the 3D view
 
   const motion = useAnimatedStyle(() => ({
     transform: [
@@ -34,7 +35,7 @@ export const Room = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsPro
     <Backdrop>
       <Animated.View style={[styles.room, motion]}>
         <Image source={images.totemRoom} style={styles.picture} />
-        {image && !isUnityEnabled && <PersistentImage source={image} transition={200} style={styles.picture} />}
+        {image && !isIn3dView && <PersistentImage source={image} transition={200} style={styles.picture} />}
       </Animated.View>
     </Backdrop>
   )

@@ -8,8 +8,9 @@ import { useIsMoving } from '@/components/creature/use-is-moving'
 import { UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
 import { scaleOnTotemScreen } from '@/components/totem-customization/scene-scale'
 import { TabTitle } from '@/core/enums'
-import { useCurrentUserTotem, useHappyTotemImageUri, useIsUnityEnabled, useTotem, useTotemImageUri } from '@/hooks'
+import { useCurrentUserTotem, useHappyTotemImageUri, useIsCovered, useTotem, useTotemImageUri } from '@/hooks'
 import { deviceWidth } from '@/resources/theme'
+import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
 import { sceneTop } from '../layout'
 import { TotemSceneItems } from './totem-scene-items'
 import { useAppliedTreats } from './use-applied-treats'
@@ -32,7 +33,7 @@ export const TotemScene = memo(({ activeTab, cheer, makeHappy, ...motion }: Tote
   const { name } = useTotem(look.totemId)
   const appliedTreats = useAppliedTreats(look.skinId)
   const isPaused = useIsMoving(scrollY)
-  const isUnityEnabled = useIsUnityEnabled() ?? false
+  const isIn3dView = useIsIn3dView(useIsCovered())
 
   const shrinking = useAnimatedStyle(() => ({
     transform: [{ scale: scaleOnTotemScreen(scrollY.value, outfitsProgress.value) }],
@@ -42,9 +43,9 @@ export const TotemScene = memo(({ activeTab, cheer, makeHappy, ...motion }: Tote
   return (
     <Animated.View style={[styles.scene, shrinking]}>
       <Pressable role="button" aria-label={name} onPress={stroke} style={StyleSheet.absoluteFill}>
-        {!isUnityEnabled && <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />}
+        {!isIn3dView && <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />}
       </Pressable>
-      {activeTab === TabTitle.Treats && !isUnityEnabled && (
+      {activeTab === TabTitle.Treats && !isIn3dView && (
         <TotemSceneItems appliedTreats={appliedTreats} isPaused={isPaused} />
       )}
       {cheer.count > 0 && <Hearts key={cheer.count} />}
