@@ -5,10 +5,9 @@ import { fieldsIn, recordsIn, sent, textIn, textOrNullIn, textsIn } from '../tra
 import { answerRpc, RpcError, type RpcMethods } from '../transport/json-rpc'
 import { Refusal } from '../transport/refusal'
 import { fileIn, type Routes, signedIn } from '../transport/routes'
+import type { Group, GroupMessage } from '../world/contents'
 import {
   addGroupMessage,
-  type Group,
-  type GroupMessage,
   joinGroup,
   leaveGroup,
   memberRecord,

@@ -1,9 +1,10 @@
 import { Refusal } from '../transport/refusal'
 import { type OwnCall, type Routes, signedIn } from '../transport/routes'
 import { deleteChat } from '../world/chat'
+import type { UserEvent, UserEventType } from '../world/contents'
 import { publicRecord } from '../world/records'
 import type { User } from '../world/user'
-import { eventsOf, otherIdOf, removeEvent, staleEvent, type UserEvent, type UserEventType } from '../world/user-events'
+import { eventsOf, otherIdOf, removeEvent, staleEvent } from '../world/user-events'
 
 const types: readonly UserEventType[] = ['message', 'like.user', 'my.like.user', 'match', 'star']
 

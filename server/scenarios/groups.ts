@@ -1,5 +1,6 @@
 import { DAY } from '@/core/utilities/duration'
-import { addGroupMessage, endGroup, type Group, newGroupChatId } from '../world/groups'
+import type { Group } from '../world/contents'
+import { addGroupMessage, endGroup, newGroupChatId } from '../world/groups'
 import type { User } from '../world/user'
 import { addressOf, type World } from '../world/world'
 

@@ -1,6 +1,7 @@
 import type { WebSocket } from 'ws'
 import { HOUR } from '@/core/utilities/duration'
-import { type Frame, framesAfter, streamOf } from '../world/frames'
+import type { Frame } from '../world/contents'
+import { framesAfter, streamOf } from '../world/frames'
 import type { Session, World } from '../world/world'
 
 const LONGEST_CONNECTION = HOUR

@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws'
-import { chatIdOf, chatPerson, type Group, groupRecord, messageRecord, userIdOf, visibleInGroup } from '../world/groups'
+import type { Group } from '../world/contents'
+import { chatIdOf, chatPerson, groupRecord, messageRecord, userIdOf, visibleInGroup } from '../world/groups'
 import { userOfServiceToken } from '../world/service-tokens'
 import type { World } from '../world/world'
 import { numberIn, textIn } from './input'

@@ -1,5 +1,5 @@
 import type { WebSocket } from 'ws'
-import type { PushData } from '../world/pushes'
+import type { PushData } from '../world/contents'
 import type { World } from '../world/world'
 
 /** In place of the services that bring pushes to phones: a page hears of all that are sent to its address. */

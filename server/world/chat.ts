@@ -1,11 +1,10 @@
+import type { Dialog, Message } from './contents'
 import {
   DELIVERED,
-  type Dialog,
   dialogOf,
   FAILED,
   hideMessages,
   listChat,
-  type Message,
   pairOf,
   refreshChat,
   UNPAID,

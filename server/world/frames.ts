@@ -1,18 +1,6 @@
 import { MINUTE } from '@/core/utilities/duration'
+import type { EventStream, Frame } from './contents'
 import type { World } from './world'
-
-export interface Frame {
-  label?: string
-  payload?: unknown
-  sync: string
-}
-
-/** What happened to one user, kept for a while and passed on to the open sockets. */
-export interface EventStream {
-  frames: Frame[]
-  lastSync: number
-  listeners: Set<(frame: Frame) => void>
-}
 
 const KEPT_FOR = 15 * MINUTE
 

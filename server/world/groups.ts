@@ -1,39 +1,10 @@
 import { randomBytes } from 'node:crypto'
 import { DAY } from '@/core/utilities/duration'
+import type { Group, GroupMessage } from './contents'
 import { send } from './frames'
 import { pushTo } from './pushes'
 import type { User } from './user'
 import { addressOf, type World } from './world'
-
-export interface GroupMessage {
-  _id: string
-  groupId: string
-  number: number
-  createdAt: string
-  type: 'default' | 'system' | 'system-personal'
-  text: string
-  /** User ids, or null. */
-  senderId: string | null
-  recipientId: string | null
-  quotingMessageId: string | null
-  references: { mimeType: string; reference: string }[]
-  meta: Record<string, unknown>
-  /** User ids of those who removed it for themselves. */
-  hiddenFor: string[]
-}
-
-export interface Group {
-  _id: string
-  name: string
-  thumbnail: string
-  meta: { type: 'pride' | 'blogger' | 'common'; expirationAt?: string }
-  /** User ids. */
-  members: string[]
-  messages: GroupMessage[]
-  nextNumber: number
-  /** Last message number seen, by user id. */
-  seen: Map<string, number>
-}
 
 /** 24 hexadecimal digits, as all ids of this service. */
 export const newGroupChatId = () => randomBytes(12).toString('hex')

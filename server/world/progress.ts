@@ -1,28 +1,10 @@
 import { badges } from '@/resources/catalogues/badges'
-import { levelTasks, type TaskGoal } from '../catalogues/level-tasks'
+import { levelTasks } from '../catalogues/level-tasks'
+import type { Deed } from './contents'
 import { send } from './frames'
 import type { User } from './user'
 import { changeCoins } from './wallet'
 import type { World } from './world'
-
-/** What is counted for level tasks and badges. */
-export type Deed =
-  | TaskGoal
-  | 'add-medium'
-  | 'change-totem'
-  | 'complete-task'
-  | 'earn-badge'
-  | 'earn-coins'
-  | 'earn-experience'
-  | 'get-like'
-  | 'get-superlike'
-  | 'know-totem'
-  | 'send-emoji'
-  | 'use-power'
-  | 'verify'
-  | 'visit-in-pride-week'
-  | 'wear-pride-badge'
-  | 'wear-pride-outfit'
 
 /** Which deed a badge counts, by the beginning of its id. */
 const badgeDeeds: [RegExp, Deed][] = [

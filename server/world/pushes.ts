@@ -1,6 +1,5 @@
+import type { PushData } from './contents'
 import type { World } from './world'
-
-export type PushData = Record<string, string>
 
 /** Reaches the user's phones. An open page can be one, too: see `followPushes`. */
 export const pushTo = (world: World, userId: string, data: PushData) => {

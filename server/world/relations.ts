@@ -1,10 +1,11 @@
 import { DAY, HOUR } from '@/core/utilities/duration'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
+import type { UserEvent } from './contents'
 import { send } from './frames'
 import { countDeed } from './progress'
 import { pushTo } from './pushes'
 import { bothWays, type Opinion, type User } from './user'
-import { addEvent, eventWith, keepEvent, removeEvent, type UserEvent } from './user-events'
+import { addEvent, eventWith, keepEvent, removeEvent } from './user-events'
 import { changeSuperlikes } from './wallet'
 import type { World } from './world'
 

@@ -1,6 +1,5 @@
 import type { TotemType } from '@/core/enums'
-import type { Deed } from './progress'
-import type { UserEvent } from './user-events'
+import type { Deed, UserEvent } from './contents'
 
 export interface Medium {
   baseName: string

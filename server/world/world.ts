@@ -1,9 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { BenefitPackage } from '../catalogues/shop'
-import type { Dialog } from './dialogs'
-import type { EventStream } from './frames'
-import type { Group } from './groups'
-import type { PushData } from './pushes'
+import type { Dialog, EventStream, Group, PushData } from './contents'
 import type { User } from './user'
 
 export interface Session {

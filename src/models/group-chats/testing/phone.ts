@@ -3,13 +3,8 @@ import { GCConnection, JSONRPCMethods } from '@/api/group-chat'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { restart } from '@/models/testing/restart'
 import { session } from '@/models/testing/session'
-import {
-  addGroupMessage,
-  type Group,
-  type GroupMessage,
-  tellMembers,
-  visibleInGroup,
-} from '../../../../server/world/groups'
+import type { Group, GroupMessage } from '../../../../server/world/contents'
+import { addGroupMessage, tellMembers, visibleInGroup } from '../../../../server/world/groups'
 import { createGroupChatsModel } from '../create-group-chats-model'
 
 const partners = { getCurrentUserId: session.getCurrentUserId, fetchGroupChatNotificationStatus: () => {} }
