@@ -136,6 +136,8 @@ describe('signed in', () => {
 
 it('starts over when somebody signs in or out', () => {
   screens.draw(false)
+  go('Auth', { screen: 'Initial' })
+  back()
   go('EighteenPlus')
 
   screens.draw(true)

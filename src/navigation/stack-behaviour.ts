@@ -40,7 +40,11 @@ const people = new Set<string>([RootRoutes.Chat, RootRoutes.GroupChat, RootRoute
 /** The feed and the list of chats are where somebody goes who has done with a person. */
 const sideways = new Set<unknown>([AppRoutes.ShopTab, AppRoutes.TotemTab, AppRoutes.AccountTab])
 
-const tabsOf = (state: OutermostState) => state.routes.at(-1)?.state as TabNavigationState<ParamListBase> | undefined
+/** Nothing while another kind of navigator is in front, such as that of visitors. */
+const tabsOf = (state: OutermostState) => {
+  const inner = state.routes.at(-1)?.state
+  return inner?.stale === false && inner.type === 'tab' ? (inner as TabNavigationState<ParamListBase>) : undefined
+}
 
 /** Tabs can't open beneath a chat, so it closes for them; what was there is kept for the way back. */
 const keepWayBack = (state: OutermostState, next: OutermostState): OutermostState => {
