@@ -53,11 +53,12 @@ const keepWayBack = (state: OutermostState, next: OutermostState): OutermostStat
   if (!app || !tabs || above.length === 0 || !sideways.has(isRecord(app.params) && app.params.screen)) return next
 
   const beneath = state.routes.slice(0, next.routes.length)
+  const isOnSuchWay = tabs.history.some(({ key }) => key === ABOVE_TABS)
   const history = [...tabs.history, { type: 'route' as const, key: ABOVE_TABS }]
   return {
     ...next,
     routes: [...next.routes.slice(0, -1), { ...app, state: { ...tabs, history } }],
-    closed: { routes: [...beneath, ...above], closed: state.closed },
+    closed: { routes: [...beneath, ...above], closed: isOnSuchWay ? state.closed : undefined },
   }
 }
 
