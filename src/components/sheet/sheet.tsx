@@ -1,13 +1,14 @@
-import { lazy, type Ref, Suspense, useEffect, useImperativeHandle, useState } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Portal } from 'react-native-teleport'
 import { whenStarted } from '@/core/first-screen'
-import { loadCode } from '@/core/utilities/load-code'
+import { laterCode } from '@/core/utilities/load-code'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { usePrevious } from '@/hooks/screen/use-previous'
+import { useStream } from '@/hooks/use-stream'
 import type { SheetLook } from './sheet-panel'
 
-const loadPanel = () => loadCode(() => import('./sheet-panel'))
-const SheetPanel = lazy(async () => ({ default: (await loadPanel()).SheetPanel }))
+/** Without `lazy`: React would show the first sheet 300 ms late, also when its code is there. */
+const panel = laterCode(async () => (await import('./sheet-panel')).SheetPanel)
 
 export interface SheetHandle {
   present: () => void
@@ -25,14 +26,25 @@ interface SheetProps extends SheetLook {
  * touch beside it, by the back key and by `dismiss`. While another screen is in front it waits out of sight.
  */
 export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
+  const SheetPanel = useStream(panel.code$)
   const [isWanted, setIsWanted] = useState(false)
   const [isVisible, setIsVisible] = useState(false)
   const isOpen = useIsInFront() && isWanted
   const isPresent = isWanted || isVisible
   const wasPresent = usePrevious(isPresent)
 
-  useImperativeHandle(ref, () => ({ present: () => setIsWanted(true), dismiss: () => setIsWanted(false) }), [])
-  useEffect(() => whenStarted(loadPanel), []) // so that the first press finds it there
+  useImperativeHandle(
+    ref,
+    () => ({
+      present: () => {
+        panel.load()
+        setIsWanted(true)
+      },
+      dismiss: () => setIsWanted(false),
+    }),
+    [],
+  )
+  useEffect(() => whenStarted(panel.load), []) // so that the first press finds it there
   useEffect(() => {
     if (wasPresent && !isPresent) onDismiss?.()
   })
@@ -40,9 +52,9 @@ export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
   if (!isPresent) return null
   return (
     <Portal hostName="sheets" style={isOpen && isVisible ? open : closing}>
-      <Suspense fallback={null}>
+      {SheetPanel && (
         <SheetPanel {...look} isOpen={isOpen} onClose={() => setIsWanted(false)} onVisible={setIsVisible} />
-      </Suspense>
+      )}
     </Portal>
   )
 }
