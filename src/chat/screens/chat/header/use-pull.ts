@@ -7,7 +7,8 @@ import { swallowPress } from '@/platform/touch/swallow-press'
 import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { headerHeightWithoutPadding, headerHeightWithPadding } from '../../../components/header-sizes'
 
-const spring = { damping: 15 }
+/** Barely swings: the library's own mass would, for seconds. */
+const spring = { damping: 15, mass: 0.6, stiffness: 150 }
 
 /** A header that follows the finger down, and then rests open or closed. */
 export const usePull = (onOpened: () => void) => {
