@@ -1,36 +1,64 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { useCurrentUserTotem, useMatch, useTotemImageUri } from '@/hooks'
+import { idealMatchOf } from '@/models/people/user-event'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+
+const TOTEM = scaleSizeByHeight(220)
+const SMALLEST = scaleSizeByHeight(80)
+/** Beneath the time that a perfect match has left. */
+const BELOW_TIMER = scaleSize(82)
 
 /** Stands where two people's messages will be. Theirs stays a secret until then, so it's the user's own totem. */
 export const Beginning = ({ userId }: { userId: string }) => {
   const ownTotem = useTotemImageUri(useCurrentUserTotem())
-  const hasMatch = useMatch(userId) !== undefined
+  const match = useMatch(userId)
+  const isPerfectMatch = match !== undefined && idealMatchOf(match) !== undefined
+  const [size, setSize] = useState(TOTEM)
 
   return (
-    <View style={styles.area}>
-      <View style={styles.middle}>
-        <TotemPicture image={ownTotem} size={scaleSizeByHeight(220)} />
-        {hasMatch && (
-          <>
-            <Text role="heading" style={styles.title}>
-              {strings['match-congratulations-title']}
-            </Text>
-            <Text style={styles.subtitle}>{strings['match-congratulations-screen-subtitle']}</Text>
-          </>
-        )}
+    <View style={[styles.area, isPerfectMatch && styles.belowTimer]}>
+      <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout.height)} style={styles.totem}>
+        {size >= SMALLEST && <TotemPicture image={ownTotem} size={size} />}
       </View>
+      {match && (
+        <>
+          <Text role="heading" style={styles.title}>
+            {strings['match-congratulations-title']}
+          </Text>
+          <Text style={styles.subtitle}>{strings['match-congratulations-screen-subtitle']}</Text>
+        </>
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  /** When the keyboard leaves too little room, the words stay. */
-  area: { flex: 1, justifyContent: 'flex-end', width: deviceWidth },
-  middle: { alignItems: 'center', flexShrink: 0, marginVertical: 'auto', paddingBottom: scaleSize(16) },
-  title: { fontFamily: brandFontFamilyBold, fontSize: scaleSize(24), marginTop: scaleSize(24), textAlign: 'center' },
-  subtitle: { color: colors.secondaryText, fontSize: scaleSize(14), marginTop: scaleSize(8), textAlign: 'center' },
+  area: {
+    alignItems: 'center',
+    flex: 1,
+    justifyContent: 'center',
+    paddingBottom: scaleSize(16),
+    width: deviceWidth,
+  },
+  belowTimer: { paddingTop: BELOW_TIMER },
+  /** Gets smaller when the keyboard leaves little room: the words stay. */
+  totem: { flexShrink: 1, height: TOTEM },
+  title: {
+    flexShrink: 0,
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(24),
+    marginTop: scaleSize(24),
+    textAlign: 'center',
+  },
+  subtitle: {
+    color: colors.secondaryText,
+    flexShrink: 0,
+    fontSize: scaleSize(14),
+    marginTop: scaleSize(8),
+    textAlign: 'center',
+  },
 })
