@@ -25,13 +25,14 @@ interface ActionBarProps {
 export const ActionBar = ({ composition, quote, isGone }: ActionBarProps) => {
   const replyKey = useStream(composition.replyKey$)
   const editKey = useStream(composition.editKey$)
-  const isOpen = (editKey ?? replyKey) !== undefined
+  const key = editKey ?? replyKey
+  const isOpen = key !== undefined
   const isEdit = editKey !== undefined
   const height = useSharedValue(0)
 
   useEffect(() => {
-    height.value = isOpen ? withTiming(actionContainerHeight) : 0
-  }, [isOpen, height])
+    height.value = key === undefined ? 0 : withTiming(actionContainerHeight) // also when it was just closing
+  }, [key, height])
 
   const close = () => {
     height.value = withTiming(0, undefined, (hasFinished) => {

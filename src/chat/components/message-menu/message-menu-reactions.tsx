@@ -23,7 +23,7 @@ export const MessageMenuReactions = ({ message, frame, actions, onClose }: Messa
     onClose()
   }
   const place = {
-    left: Math.min(frame.x + frame.width + scaleSize(20), deviceWidth - WIDTH),
+    left: Math.min(frame.x + frame.width + scaleSize(20), deviceWidth - WIDTH - EDGE),
     top: topOfReactions(
       frame,
       { height: HEIGHT, padding: PADDING },
@@ -54,6 +54,7 @@ const PICTURE = scaleSizeByHeight(33)
 const PADDING = scaleSizeByHeight(10)
 const HEIGHT = kinds.length * (PICTURE + 2 * PADDING)
 const WIDTH = scaleSizeByHeight(54)
+const EDGE = scaleSize(6)
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: palette.white, borderRadius: 115, position: 'absolute', width: WIDTH },

@@ -64,12 +64,11 @@ const useChoices = ({ message, actions, onCopy }: MessageMenuProps): Choice[] =>
 
 /** What one can do with a message of one's own. */
 export const MessageMenu = (props: MessageMenuProps) => {
-  const { message, frame, onClose } = props
+  const { frame, onClose } = props
   const choices = useChoices(props)
   const [height] = useState(choices.length * ROW + 2 * PADDING)
   const place = placeOfMenu(frame, height, { top: topInset, bottom: deviceHeight - bottomInset - PADDING })
-  const rightEdge = frame.x + frame.width - (message.delivery === 'failed' ? scaleSize(31) : 0)
-  const right = Math.min(deviceWidth - rightEdge, deviceWidth - WIDTH - EDGE)
+  const right = Math.min(deviceWidth - frame.x - frame.width, deviceWidth - WIDTH - EDGE)
 
   return (
     <Animated.View role="menu" style={[styles.menu, { ...place, right }, appear]}>
