@@ -1,9 +1,8 @@
 import { BlurView } from 'expo-blur'
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
-import { platformName } from '@/platform/device/platform-name'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, brandFontFamilyBold, colors, screenColors, smallCapitals, topInset } from '@/resources/theme'
@@ -17,11 +16,7 @@ export const LevelDescriptionModal = () => {
 
   return (
     <OverFeed label={strings['your-level']} style={styles.screen}>
-      {platformName() === 'ios' ? (
-        <BlurView tint="dark" intensity={32} style={StyleSheet.absoluteFill} />
-      ) : (
-        <View style={[StyleSheet.absoluteFill, styles.dark]} />
-      )}
+      {ground}
       <ScrollView showsVerticalScrollIndicator={false}>
         <Pressable role="button" onPress={close} style={styles.column}>
           <View style={styles.head}>
@@ -78,3 +73,11 @@ const styles = StyleSheet.create({
   level: { fontFamily: brandFontFamilyBold, ...smallCapitals(29), lineHeight: 35, marginBottom: 18 },
   hint: { color: colors.onColor, fontSize: 16, lineHeight: 19, marginTop: 55, textAlign: 'center' },
 })
+
+/** Browsers would begin to blur it only when the texts are scrolled. */
+const ground =
+  Platform.OS === 'ios' ? (
+    <BlurView tint="dark" intensity={32} style={StyleSheet.absoluteFill} />
+  ) : (
+    <View style={[StyleSheet.absoluteFill, styles.dark]} />
+  )
