@@ -195,9 +195,10 @@ test('makes an account for the totem that was won, and stays signed in', async (
   await button(page, strings['let-s-go']).click()
   await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
 
-  await fillIn(page, 'anna@example.org')
+  await fillIn(page, 'anna@example.org', 'another')
   await submit.click()
   await expect(page.getByRole('alert').first()).toHaveText(strings['sign-up-error-email-already-taken'])
+  await expect(page.getByRole('link', { name: strings['sign-in-forgot-password'] })).toBeVisible()
 
   const letGo = backEnd.faults.hold({ method: 'PUT', path: '/identity' })
   await fillIn(page, 'ann@example.org')

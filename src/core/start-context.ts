@@ -37,7 +37,6 @@ export const startContext: StartContext = createRegistry<StartContext>({
       updateKnownTotems: startContext.currentUser.actions.updateKnownTotems,
       setRegistrationStep: startContext.registrationStep.actions.setRegistrationStep,
       resetRegistrationStep: startContext.registrationStep.actions.reset,
-      getRegistrationStep: () => startContext.registrationStep.store.registrationStep,
       getTotemsConfig: async () => (await firstValueFrom(laterModels)).totems.selectors.totems,
       getQuizResult: () => startContext.quiz.selectors.processedResult,
       getStreamingJWT: () => startContext.streaming.selectors.jwt,

@@ -5,7 +5,6 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TotemType, UserTagType, VerificationTag } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
-import { AuthMethods } from '@/models/auth/auth-state'
 import { login } from '@/models/auth/login'
 import { type CurrentUserRecord, initialCurrentUser } from '@/models/current-user/current-user-state'
 import { applyUserTagAction } from '@/models/current-user/use-cases/tags'
@@ -15,7 +14,7 @@ import { mountScreens, openScreens } from '@/navigation/testing/mount-screens'
 
 const { context } = vi.hoisted(() => ({
   context: {
-    auth: { selectors: { authMethod: '' } },
+    auth: { selectors: { userId: '42' } },
     currentUser: { selectors: {}, actions: {} },
     quiz: { selectors: { processedResult: null as object | null }, actions: { fetchQuizQuestions: vi.fn() } },
     registrationStep: { store: { registrationStep: '' } },
@@ -26,6 +25,8 @@ const { checkAndRequestPermissions } = vi.hoisted(() => ({ checkAndRequestPermis
 vi.mock('@/notifications/push-notifications-permissions-checker', () => ({
   PushNotificationsPermissionsChecker: { checkAndRequestPermissions },
 }))
+const { saveQuizResult } = vi.hoisted(() => ({ saveQuizResult: vi.fn(async () => true) }))
+vi.mock('@/registration-quiz/flow/save-quiz-result', () => ({ saveQuizResult }))
 const { UserStatusMonitor } = await import('./user-status-monitor')
 
 const { Scam, Hidden } = UserTagType
@@ -51,7 +52,6 @@ const start = (user: Partial<CurrentUserRecord> = {}) => {
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about callbacks in parameters
   vi.clearAllMocks()
-  context.auth.selectors.authMethod = AuthMethods.SignInToken
   context.registrationStep.store.registrationStep = ''
   context.quiz.selectors.processedResult = null
   initialLocalStorage[StorageKeys.BlockedByAge] = false
@@ -82,19 +82,21 @@ it.each([
   expect(openScreens().at(-1)).toBe(place)
 })
 
-it.each([
-  ['has just signed up', () => (context.auth.selectors.authMethod = AuthMethods.SignUpPassword)],
-  ['has finished the registration', () => (context.registrationStep.store.registrationStep = 'App')],
-  [
-    'has a result on its way',
-    () => {
-      context.registrationStep.store.registrationStep = 'SignUpAndSave'
-      context.quiz.selectors.processedResult = {}
-    },
-  ],
-])('spares somebody without a totem the quiz who %s', (_, arrange) => {
-  arrange()
+it('spares somebody without a totem the quiz who has just finished it', () => {
+  context.registrationStep.store.registrationStep = 'App'
   start({ totem: null })
+  expect(openScreens()).toEqual([feed])
+})
+
+it('brings an account the totem that was won on this phone, as often as it takes', async () => {
+  vi.useFakeTimers()
+  context.quiz.selectors.processedResult = {}
+  saveQuizResult.mockResolvedValueOnce(false)
+  start({ totem: null })
+  change({ experience: 1 })
+  await vi.advanceTimersByTimeAsync(60_000)
+  vi.useRealTimers()
+  expect(saveQuizResult).toHaveBeenCalledTimes(2)
   expect(openScreens()).toEqual([feed])
 })
 

@@ -1,8 +1,8 @@
-import { combineLatest, filter, map } from 'rxjs'
+import { combineLatest, defer, exhaustMap, filter, first, map, repeat, Subject } from 'rxjs'
 import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
-import { AuthMethods } from '@/models/auth/auth-state'
+import { nextChance } from '@/core/second-chances'
 import { isBlockedByAge, liftAgeBlock, markUnderAge } from '@/models/current-user/age-block'
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
 import { Navigator, navigator } from '@/navigation/navigator'
@@ -11,6 +11,7 @@ import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import type { Destination } from '@/navigation/route-params'
 import { AccountRoutes, AppRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 import { PushNotificationsPermissionsChecker } from '@/notifications/push-notifications-permissions-checker'
+import { saveQuizResult } from '@/registration-quiz/flow/save-quiz-result'
 
 type KnownUser = CurrentUserRecord & Required<Pick<CurrentUserRecord, 'tags' | 'totem' | 'verification'>>
 
@@ -35,29 +36,22 @@ const liftBlock = () => {
   Navigator.navigate(AppRoutes.SwipesTab)
 }
 
-/** Sign-ins that can open an account whose owner never finished the quiz. */
-const withoutQuiz: unknown[] = [
-  AuthMethods.SignInToken,
-  AuthMethods.SignInPassword,
-  AuthMethods.SignInApple,
-  AuthMethods.SignInSnapchat,
-  AuthMethods.SignInGoogle,
-]
-
-/** A result that is still on its way to the back end makes the quiz unnecessary. */
-const isResultOnItsWay = () =>
-  context.registrationStep.store.registrationStep === RegistrationQuizRoutes.SignUpAndSave &&
-  context.quiz.selectors.processedResult !== null
-
-const hasQuizAhead = ({ totem }: KnownUser) =>
-  totem === null && withoutQuiz.includes(context.auth.selectors.authMethod) && !isResultOnItsWay()
-
 const leadToQuiz = () => {
-  if (isAt(RootRoutes.RegistationQuiz)) return
   context.quiz.actions.fetchQuizQuestions()
   if (context.registrationStep.store.registrationStep === RootRoutes.App) return
   Navigator.navigate(RegistrationQuizRoutes.WelcomeApp)
 }
+
+/** Whether the account waits for the totem that was won on this phone, as when the network was gone at the sign-up. */
+const isTotemOnItsWay = () =>
+  context.currentUser.selectors.user.totem === null &&
+  context.quiz.selectors.processedResult !== null &&
+  context.registrationStep.store.registrationStep !== RootRoutes.App
+
+const bringTotem = defer(async () => !isTotemOnItsWay() || saveQuizResult(context.auth.selectors.userId)).pipe(
+  repeat({ delay: nextChance }),
+  first(Boolean),
+)
 
 const showActivateAccount = () =>
   showScreenAsPopup(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.ActivateAccount })
@@ -69,10 +63,13 @@ export const UserStatusMonitor = createService(() => {
   let isBlockConfirmed = false
   let isActivateScreenAddedToPopup = false
   let isNotificationsScreenAddedToPopup = false
+  const totemMissed$ = new Subject<void>()
 
   const followKnown = (user: KnownUser) => {
-    if (hasQuizAhead(user)) {
-      leadToQuiz()
+    if (user.totem === null) {
+      if (isAt(RootRoutes.RegistationQuiz)) return
+      if (isTotemOnItsWay()) totemMissed$.next()
+      else leadToQuiz()
     } else if (user.verification === VerificationTag.Required) {
       leadTo(RootRoutes.VerifyPhoto, { preventNavigate: true })
     } else {
@@ -105,6 +102,7 @@ export const UserStatusMonitor = createService(() => {
   const running = tags$.subscribe((tags = []) => {
     if (isBlockedByAge() && tags.includes(UserTagType.Scam)) isBlockConfirmed = true
   })
+  running.add(totemMissed$.pipe(exhaustMap(() => bringTotem)).subscribe())
   running.add(
     combineLatest([user$, Navigator.navigatorReady$])
       .pipe(

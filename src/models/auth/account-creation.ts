@@ -13,8 +13,5 @@ export const whileCreating = <T>(answer$: Observable<T>): Observable<T> =>
     }),
   )
 
-/** Whether the back end may have made the account although the request failed. */
-export const isUndecided = (status = 500) => status >= 500
-
 /** A second press would find the account that the first one is making, and take it for somebody else's. */
 export const unlessCreating = <T>(): MonoTypeOperatorFunction<T> => filter(() => !isRunning)

@@ -23,7 +23,6 @@ export interface AuthPartners {
   updateKnownTotems: (payload: { userId: string; totemId: string }) => void
   setRegistrationStep: (step: string) => void
   resetRegistrationStep: () => void
-  getRegistrationStep: () => string
   getTotemsConfig: () => Promise<Partial<Record<string, { preferredTotemId?: string }>>>
   getQuizResult: () => QuizResult | null
   getStreamingJWT: () => string

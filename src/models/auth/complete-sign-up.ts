@@ -4,7 +4,7 @@ import { promisifyAction } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { loadName, loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
-import { RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
+import { RootRoutes } from '@/navigation/routes'
 import type { AuthPartners } from './auth-reducers'
 import { login } from './login'
 
@@ -42,7 +42,7 @@ const sendResult = async (result: QuizResult | null, { userId, sendQuizResult }:
   return deliverQuizResult(sendQuizResult, { userId, result: { ...result, userId }, onError })
 }
 
-/** Only now the registration is complete. Until then it stays open, and the next start tries again. */
+/** Only now the registration is complete. Until then it stays open, and who leads people through the application tries again. */
 const finishRegistration = async (result: QuizResult, signUp: SignUp) => {
   const { userId, getTotemsConfig, updateKnownTotems, setRegistrationStep } = signUp
   const { [result.totemId]: totem } = await getTotemsConfig()
@@ -59,12 +59,4 @@ export const completeSignUpAnGoToApp = async (signUp: SignUp) => {
   if (!isStillSignedIn(signUp)) return
   login.setLoggedIn(true)
   if (result && isAccepted) await finishRegistration(result, signUp)
-}
-
-/** Sends the quiz result again that the back end hadn't taken when the person signed up. */
-export const resumeSignUp = async (signUp: SignUp) => {
-  const result = signUp.getQuizResult()
-  if (signUp.getRegistrationStep() !== RegistrationQuizRoutes.SignUpAndSave || !result) return
-  const isAccepted = await sendResult(result, signUp)
-  if (isAccepted) await finishRegistration(result, signUp)
 }

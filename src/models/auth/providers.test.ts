@@ -1,7 +1,6 @@
-import { concat, ignoreElements, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { providerSignIn } from '@/platform/provider-sign-in'
-import { authApi } from './auth-api'
+import type { authApi } from './auth-api'
 import { AuthErrors } from './auth-state'
 import { login } from './login'
 import { accept, aMoment, anna, failedWith, phone, signedIn } from './testing/phone'
@@ -28,23 +27,8 @@ describe('signing in through a provider', () => {
     phone.auth.actions.signUpByApple()
     await signedIn()
     expect(phone.auth.selectors.userId).toBe(userId)
-    expect(phone.registrationStep).toBe('App')
+    expect(phone.registrationStep, 'open, in case it has no totem').toBe('')
     expect(sent).not.toHaveBeenCalled()
-  })
-
-  it('leaves the quiz open for an account that a lost answer had made', async () => {
-    const lost = { logIn: async () => ({ user: 'zoe', identityToken: 'zoes-token' }) }
-    const noAnswer$ = throwError(() => new Error('No answer'))
-    const signUpByEmailV2 = (identifier: string) =>
-      concat(authApi.signUpByEmailV2(identifier).pipe(ignoreElements()), noAnswer$)
-    startWithApple(lost, { signUpByEmailV2 })
-    phone.auth.actions.signUpByApple()
-    await failedWith(AuthErrors.ProviderSessionFailed)
-
-    startWithApple(lost)
-    phone.auth.actions.signUpByApple()
-    await signedIn()
-    expect(phone.registrationStep).toBe('')
   })
 
   it.each<[string, Partial<typeof providerSignIn.apple>, AuthErrors]>([

@@ -119,7 +119,6 @@ describe('the session', () => {
     const { token } = phone.auth.selectors
     phone.restart()
     login.setLoggedIn(false)
-    phone.registrationStep = 'SignUpAndSave'
     phone.backEnd.requests.clear()
 
     phone.backEnd.faults.fail({ path: '/identity' }, 503, 1)
@@ -130,8 +129,7 @@ describe('the session', () => {
     expect(phone.auth.store.auth.state).toMatchObject({ id: anna.id, email: anna.email, token, authMethod })
 
     if (fault) await failedWith(AuthErrors.WrongToken)
-    else await vi.waitFor(() => expect(phone.registrationStep, 'what was left to do').toBe('App'))
-    expect(phone.requests('GET', '/identity')).toHaveLength(2)
+    await vi.waitFor(() => expect(phone.requests('GET', '/identity')).toHaveLength(2))
     expect(login.isLoggedIn).toBe(!fault)
     expect(phone.auth.selectors.userId).toBe(fault ? '' : anna.id)
     expect((await getCredentials()).token).toBe(fault ? undefined : token)

@@ -61,6 +61,16 @@ export const openExistingAccount = (deps: AuthDeps, label: string, session: Auth
   openSession(deps, label, session)
 }
 
+/**
+ * Somebody who signs up may have an account already, and not only from long ago: the answer to the last attempt may have
+ * got lost. It stands open with what was won in the quiz at hand, in case it has no totem.
+ */
+export const openFoundAccount = (deps: AuthDeps, label: string, session: AuthState) => {
+  deps.resetRegistrationStep()
+  openSession(deps, label, session)
+  login.setLoggedIn(true)
+}
+
 /** Leaves nothing of the person behind. What the next one stores from now on stays. */
 export const signOut = (deps: AuthDeps, label: string) => {
   const { id: userId } = deps.getState()

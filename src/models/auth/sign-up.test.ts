@@ -1,10 +1,9 @@
 import { concat, ignoreElements, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
-import { promisifyAction } from '@/core/framework'
 import { authApi } from './auth-api'
 import { AuthErrors } from './auth-state'
 import { login } from './login'
-import { accept, aMoment, anna, failedWith, phone, quizResult, signedIn } from './testing/phone'
+import { accept, aMoment, anna, failedWith, phone, signedIn } from './testing/phone'
 
 describe('signing up', () => {
   const aNewcomer = () => ({ email: `${crypto.randomUUID()}@example.org`, password: 'secret1' })
@@ -35,12 +34,22 @@ describe('signing up', () => {
     expect(phone.auth.store.auth.state.email).toBe(newcomer.email)
   })
 
+  it('opens an account that is there already, and leaves it as it is', async () => {
+    const sent = vi.fn(accept)
+    phone.sendQuizResult = sent
+    phone.auth.actions.signUpByEmail(anna)
+    await signedIn()
+    expect(phone.auth.selectors.userId).toBe(anna.id)
+    expect(phone.registrationStep).toBe('')
+    expect(sent).not.toHaveBeenCalled()
+  })
+
   it('says when somebody else has the address', async () => {
     phone.auth.actions.signUpByEmail({ ...anna, password: 'other' })
     await failedWith(AuthErrors.EmailSignUpAlreadyTaken)
   })
 
-  it('lets people in whose quiz result was refused, and sends it again at the next start', async () => {
+  it('lets people in whose quiz result was refused, and leaves their registration open', async () => {
     phone.sendQuizResult = ({ onError, options }) => {
       onError?.('refused')
       options?.finalize?.()
@@ -48,15 +57,6 @@ describe('signing up', () => {
     phone.auth.actions.signUpByEmail(aNewcomer())
     await signedIn()
     expect(phone.registrationStep).toBe('SignUpAndSave')
-
-    const { token, userId } = phone.auth.selectors
-    const sent = vi.fn(accept)
-    phone.sendQuizResult = sent
-    phone.restart()
-    await promisifyAction(phone.auth.actions.signInByToken, { token })
-
-    await vi.waitFor(() => expect(phone.registrationStep).toBe('App'))
-    expect(sent.mock.lastCall?.[0].result).toEqual({ ...quizResult, userId })
   })
 
   it('keeps nobody waiting for an answer to the name', async () => {

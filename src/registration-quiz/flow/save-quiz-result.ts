@@ -6,7 +6,7 @@ import { platformName } from '@/platform/device/platform-name'
 
 /** Gives a signed-in person's account the outcome of the quiz. Tells whether the back end took it. */
 export const saveQuizResult = async (userId: string) => {
-  const { auth, currentUser, quiz, registrationStep, totems } = context
+  const { auth, currentUser, quiz, registrationStep, swipes, totems } = context
   const result = quiz.selectors.processedResult
   if (!result) return false
   const isAccepted = await deliverQuizResult(quiz.actions.sendQuizResult, { userId, result: { ...result, userId } })
@@ -15,6 +15,7 @@ export const saveQuizResult = async (userId: string) => {
 
   const { totemId, mentalAge, level } = result
   currentUser.actions.actualizeUser({ user: { mentalAge, mentalLevel: level } }) // the feed waits for it
+  swipes.actions.fetchUsers() // or has found nobody for an account without a totem
   if (platformName() === 'android') currentUser.actions.setUserTotem({ totemId })
   currentUser.actions.fetchUserTotem()
   if (pronouns.length > 0) currentUser.actions.updateUser({ user: { pronouns } })

@@ -1,4 +1,7 @@
+import { useState } from 'react'
 import { CredentialsForm } from '@/auth/components/credentials-form'
+import { ForgotPasswordLink } from '@/auth/components/forgot-password-link'
+import { useAuthError } from '@/components/sign-in/use-auth-error'
 import { context } from '@/core/context'
 import { useDisabledBackButton } from '@/hooks'
 import { AuthErrors } from '@/models/auth/auth-state'
@@ -11,8 +14,11 @@ const signUp = (credentials: { email: string; password: string }) => {
   context.auth.actions.signUpByEmail(credentials)
 }
 
+/** Opens the account, too, that somebody has forgotten about. */
 export const EmailSignUpScreen = () => {
+  const [isTaken, setIsTaken] = useState(false)
   useDisabledBackButton()
+  useAuthError((error) => setIsTaken(error === AuthErrors.EmailSignUpAlreadyTaken))
 
   return (
     <CredentialsForm
@@ -20,6 +26,8 @@ export const EmailSignUpScreen = () => {
       refusals={refusals}
       onSubmit={signUp}
       isNewPassword
-    />
+    >
+      {isTaken && <ForgotPasswordLink />}
+    </CredentialsForm>
   )
 }

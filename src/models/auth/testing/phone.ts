@@ -55,7 +55,6 @@ const partners: AuthPartners = {
   resetRegistrationStep: () => {
     phone.registrationStep = ''
   },
-  getRegistrationStep: () => phone.registrationStep,
   getTotemsConfig: async () => ({}),
   getQuizResult: () => quizResult,
   getStreamingJWT: () => 'jwt',

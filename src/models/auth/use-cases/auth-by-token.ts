@@ -6,7 +6,6 @@ import { latest, type Work } from '@/core/work'
 import { AuthFailure } from '../auth-failure'
 import { sessionConfirmed$, sessionRefused$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
-import { resumeSignUp } from '../complete-sign-up'
 import * as credentials from '../credentials'
 import { identify, isRefusal, logAuthByToken, type StoredSession } from '../identify'
 import { login } from '../login'
@@ -46,7 +45,6 @@ const settle = async (work: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrat
     void credentials.setCredentials(session.id, session.token)
     openSession(deps, label, session)
     logAuthByToken({ success: true, delay })
-    void resumeSignUp({ ...deps, userId: session.id })
     login.setLoggedIn(true)
     sessionConfirmed$.next()
   } catch (error) {

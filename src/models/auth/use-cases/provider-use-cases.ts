@@ -5,20 +5,14 @@ import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
 import type { MessageId } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { RootRoutes } from '@/navigation/routes'
-import { isUndecided, unlessCreating, whileCreating } from '../account-creation'
+import { unlessCreating, whileCreating } from '../account-creation'
 import { AuthFailure, answerText, failureText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
-import {
-  AuthErrors,
-  type OAuthSystems,
-  oauthSystemToSignInAuthMethod,
-  oauthSystemToSignUpAuthMethod,
-} from '../auth-state'
+import { AuthErrors, oauthSystemToSignInAuthMethod, oauthSystemToSignUpAuthMethod } from '../auth-state'
 import { completeSignUpAnGoToApp } from '../complete-sign-up'
 import { login } from '../login'
 import { apple, type Credential, google, type Provider, type Reporter, snapchat } from '../providers'
-import { openExistingAccount, openSession, sessionIn, storeSession } from '../session'
+import { openExistingAccount, openFoundAccount, openSession, sessionIn, storeSession } from '../session'
 
 const refusal =
   (provider: Provider, { service }: Reporter, message: MessageId) =>
@@ -50,9 +44,6 @@ const signInBy = (provider: Provider) =>
     track(AnnalsEvents.SignIn, provider)
   })
 
-/** Where the answer to a sign-up got lost. An account found there the next time may be the new one, without a totem. */
-const undecided = new Set<OAuthSystems>()
-
 /** Opens the account of this provider identity, or makes it when the back end doesn't know the identity. */
 const findOrCreate = (deps: AuthDeps, provider: Provider, { token, identifier }: Credential) => {
   const { system, messages, signUp } = provider
@@ -60,7 +51,6 @@ const findOrCreate = (deps: AuthDeps, provider: Provider, { token, identifier }:
     deps.signUpByEmailV2(`${system}://${token}`).pipe(
       map((answer) => ({ answer, isNew: true })),
       catchError((error) => {
-        if (isUndecided(statusOf(error))) undecided.add(system)
         throw refusal(provider, signUp, messages.notCreated)(error)
       }),
     )
@@ -86,16 +76,13 @@ const signUpBy = (provider: Provider) => {
     const session = sessionIn(answer, methods[system])
     if (!session) throw noSession(provider.signUp, isNew ? messages.noNewSession : messages.noSession, answer.response)
     await request(() => whileCreating(storeSession(session)))
-    openSession(deps, label, session)
-    track(isNew ? AnnalsEvents.SignUp : AnnalsEvents.SignIn, provider)
     if (isNew) {
+      openSession(deps, label, session)
       void completeSignUpAnGoToApp({ ...deps, userId: session.id })
     } else {
-      login.setLoggedIn(true)
-      if (undecided.has(system)) deps.resetRegistrationStep()
-      else deps.setRegistrationStep(RootRoutes.App)
+      openFoundAccount(deps, label, session)
     }
-    undecided.delete(system)
+    track(isNew ? AnnalsEvents.SignUp : AnnalsEvents.SignIn, provider)
   })
   return (action$: Observable<Action<void>>, deps: AuthDeps) => signUp(action$.pipe(unlessCreating()), deps)
 }
