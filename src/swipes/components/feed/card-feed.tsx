@@ -10,7 +10,7 @@ import {
 import { pageStop, pagesDown, usePageTurner } from '@/platform/lists/paging'
 import { useReusedViews } from '@/platform/lists/reused-views'
 import { useAtRest } from '@/platform/timing/use-at-rest'
-import { screenColors } from '@/resources/theme'
+import { colors, screenColors } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 import { IsInFront } from './is-in-front'
 
@@ -84,7 +84,7 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
         scrollEventThrottle={16}
         onScroll={onScroll}
         style={[styles.list, pagesDown.style]}
-        contentContainerStyle={{ height: (cards.length + 1) * CARD_HEIGHT }}
+        contentContainerStyle={[styles.ground, { height: (cards.length + 1) * CARD_HEIGHT }]}
       >
         {/* Another view each time that people come: a browser would go on showing the same one. */}
         <View key={`end ${cards.length}`} {...pageAt(cards.length)}>
@@ -102,5 +102,6 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
 
 const styles = StyleSheet.create({
   list: { backgroundColor: screenColors.mineShaft, flexGrow: 0, height: CARD_HEIGHT },
+  ground: { backgroundColor: colors.brandGround }, // of cards that aren't drawn yet
   page: { height: CARD_HEIGHT, left: 0, position: 'absolute', right: 0 },
 })
