@@ -87,7 +87,7 @@ test('a heart can be pressed while its card still comes', async ({ page, backEnd
   await openFeed(page, backEnd)
   const place = await button(page, strings.like).boundingBox()
   await page.keyboard.press('ArrowDown')
-  await expect(page.getByText(second?.name ?? '').first()).toBeInViewport()
+  await expect(page.getByText(first?.name ?? '').first()).not.toBeInViewport()
   await page.mouse.click((place?.x ?? 0) + 20, (place?.y ?? 0) + 20)
 
   const told = [

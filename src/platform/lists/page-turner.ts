@@ -50,8 +50,12 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
     goal = undefined
     settling = setTimeout(settle, REST) // each change takes a frame, and the next turn would take it back
   }
+  /** Ends a movement at once, if more than half of the page that comes is in sight. */
   const arrive = () => {
-    if (goal !== undefined) put(goal * size())
+    if (goal === undefined) return true
+    const isNear = Math.abs(goal * size() - offset()) < size() / 2
+    if (isNear) put(goal * size())
+    return isNear
   }
   const isAlong = ({ x, y }: Way) => Math.abs(x) > Math.abs(y) === isHorizontal
   return { along, isAlong, size, offset, put, loosen, settle, rest, turn, arrive, isTurning: () => goal !== undefined }
@@ -137,13 +141,15 @@ const buttonAt = (view: HTMLElement, { x, y }: Way) => {
   return view.contains(button ?? null) ? button : undefined
 }
 
-/** Somebody was quicker than the pages: the button that comes to rest beneath their press gets it. */
+/**
+ * Somebody was quicker than the pages: the button that comes to rest beneath their press gets it. An earlier press may have
+ * been meant for the page before, and counts for none.
+ */
 const pressAhead =
   (view: HTMLElement, { arrive }: Pages) =>
   (event: MouseEvent) => {
     if (event.target !== view.firstElementChild) return
-    arrive()
-    buttonAt(view, event)?.click()
+    if (arrive()) buttonAt(view, event)?.click()
   }
 
 /** The keyboard would go on pressing a button that has moved out of sight. */
