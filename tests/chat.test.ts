@@ -37,11 +37,15 @@ test('what one writes, answers and changes stands at the other’s, too', async 
   await signIn(bens, backEnd, ben.id)
   await bens.goto(`http://${backEnd.domain}/dialogs/${person(backEnd, 'Anna').id}`)
   await openChat(page, backEnd, 'Ben')
+  const room = async () => (await messages(page).boundingBox())?.height ?? 0
+  const roomAbove = await room()
 
   await field(page).fill('One')
   await field(page).press('Shift+Enter')
   await field(page).pressSequentially('two')
+  expect(await room()).toBeLessThan(roomAbove) // the field is as high as its text
   await field(page).press('Enter')
+  expect(await room()).toBe(roomAbove)
   await expect(messages(bens).getByText('One\ntwo')).toBeVisible()
   await expect(field(page)).toBeEmpty()
 

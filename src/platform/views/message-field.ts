@@ -1,4 +1,4 @@
-import type { TextStyle, ViewProps } from 'react-native'
+import type { TextStyle, ViewProps, ViewStyle } from 'react-native'
 
 // What a field for messages needs in a browser. On phones it comes with the platform.
 
@@ -7,3 +7,9 @@ export const growing: TextStyle = {}
 
 /** For buttons beside the field: who presses them goes on writing. */
 export const keepsFocus: ViewProps = {}
+
+/**
+ * Fills what holds it, and nothing in it reaches beyond: what changes there, as with each letter in a field of one line,
+ * lays out nothing else.
+ */
+export const apart: ViewStyle = {}

@@ -5,3 +5,5 @@ export const growing: typeof native.growing = { fieldSizing: 'content', outlineS
 export const keepsFocus: typeof native.keepsFocus = {
   onMouseDown: (event: MouseEvent) => event.preventDefault(),
 } as object
+
+export const apart: typeof native.apart = { contain: 'strict', inset: 0, position: 'absolute' } as object

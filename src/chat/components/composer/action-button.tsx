@@ -6,8 +6,9 @@ import { useStream } from '@/hooks'
 import { keepsFocus } from '@/platform/views/message-field'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { hitSlop, scaleSize } from '@/resources/theme'
+import { hitSlop } from '@/resources/theme'
 import type { Composition } from './composition'
+import { BUTTON } from './field-sizes'
 import { useIsEmpty } from './use-is-empty'
 
 const faces = {
@@ -61,6 +62,6 @@ const Icon = ({ icon, isShown }: { icon: typeof images.gifIcon; isShown: boolean
 const fading = css.create({ softly: { transitionDuration: 150, transitionProperty: 'opacity' } })
 
 const styles = StyleSheet.create({
-  button: { height: scaleSize(34), width: scaleSize(34) },
+  button: { height: BUTTON, width: BUTTON },
   icon: { height: '100%', position: 'absolute', width: '100%' },
 })

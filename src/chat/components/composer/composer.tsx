@@ -3,12 +3,13 @@ import { Image, Pressable, StyleSheet, TextInput, type TextInputInstance, View }
 import { type PickMediaOptions, useImagePicker, useStream } from '@/hooks'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { focusField } from '@/platform/touch/keyboard-focus'
-import { growing } from '@/platform/views/message-field'
+import { apart, growing } from '@/platform/views/message-field'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
 import { ActionButton } from './action-button'
 import type { Composition } from './composition'
+import { BUTTON, LINE, LOWEST, PADDING } from './field-sizes'
 import { useFieldText } from './use-field-text'
 
 /** The server takes no larger files. */
@@ -61,7 +62,7 @@ export const Composer = ({ composition, onSend, onSendMedia, mediaType, children
 }
 
 const Field = ({ composition, onSend }: { composition: Composition; onSend: () => void }) => {
-  const text = useFieldText(composition, onSend)
+  const { text, isLong } = useFieldText(composition, onSend)
   const keep: RefCallback<TextInputInstance> = (field) => {
     composition.field.current = field && {
       view: field,
@@ -72,18 +73,20 @@ const Field = ({ composition, onSend }: { composition: Composition; onSend: () =
   }
 
   return (
-    <TextInput
-      ref={keep}
-      multiline
-      rows={1}
-      {...text}
-      onFocus={composition.closePanel}
-      allowFontScaling={false}
-      placeholder={strings['type-here']}
-      placeholderTextColor={palette.mauve}
-      aria-label={strings['type-here']}
-      style={[styles.text, growing]}
-    />
+    <View style={!isLong && apart}>
+      <TextInput
+        ref={keep}
+        multiline
+        rows={1}
+        {...text}
+        onFocus={composition.closePanel}
+        allowFontScaling={false}
+        placeholder={strings['type-here']}
+        placeholderTextColor={palette.mauve}
+        aria-label={strings['type-here']}
+        style={[styles.text, growing]}
+      />
+    </View>
   )
 }
 
@@ -97,7 +100,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleSize(14),
     paddingTop: scaleSize(8),
   },
-  button: { height: scaleSize(34), width: scaleSize(34) },
+  button: { height: BUTTON, width: BUTTON },
   icon: { height: '100%', width: '100%' },
   field: {
     borderColor: palette.fog,
@@ -105,16 +108,17 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     flex: 1,
     justifyContent: 'center',
-    paddingRight: scaleSize(4),
+    minHeight: LOWEST + 2,
   },
   text: {
     color: colors.text,
     fontFamily: brandFontFamily,
     fontSize: scaleSize(16),
-    lineHeight: scaleSize(19),
+    lineHeight: LINE,
+    marginRight: scaleSize(4),
     maxHeight: scaleSize(190),
-    minHeight: scaleSize(34) - 2,
+    minHeight: LOWEST,
     paddingHorizontal: scaleSize(12),
-    paddingVertical: scaleSize(6.5),
+    paddingVertical: PADDING,
   },
 })

@@ -1,4 +1,5 @@
-import { useEffectEvent, useLayoutEffect } from 'react'
+import { useEffectEvent, useLayoutEffect, useState } from 'react'
+import { LOWEST } from './field-sizes'
 import type * as native from './use-field-text'
 
 const hush = (event: Event) => event.stopPropagation()
@@ -8,6 +9,7 @@ const hush = (event: Event) => event.stopPropagation()
  * who listens.
  */
 export const useFieldText: typeof native.useFieldText = (composition, onSend) => {
+  const [isLong, setIsLong] = useState(false)
   const send = useEffectEvent(onSend)
 
   useLayoutEffect(() => {
@@ -25,11 +27,12 @@ export const useFieldText: typeof native.useFieldText = (composition, onSend) =>
     field.addEventListener('input', () => composition.write(field.value), { signal })
     const following = composition.text$.subscribe((text) => {
       if (field.value !== text) field.value = text
+      setIsLong(text !== '' && field.scrollHeight > LOWEST)
     })
     return () => {
       end.abort()
       following.unsubscribe()
     }
   }, [composition])
-  return {}
+  return { text: {}, isLong }
 }

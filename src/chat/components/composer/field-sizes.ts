@@ -1,0 +1,8 @@
+import { scaleSize } from '@/resources/theme'
+
+export const BUTTON = scaleSize(34)
+export const LINE = scaleSize(19)
+export const PADDING = scaleSize(6.5)
+
+/** Of a field with one line, within its border. */
+export const LOWEST = Math.max(BUTTON - 2, LINE + 2 * PADDING)
