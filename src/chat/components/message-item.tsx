@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, type ViewStyle } from 'react-native'
 import { clockTime, dayAndTime, isSameDay } from '@/core/utilities/clock'
 import { FlowText, FlowView } from '@/platform/views/plain-views'
 import { brandFontFamily, colors, deviceWidth, scaleSize } from '@/resources/theme'
@@ -13,10 +13,10 @@ interface MessageItemProps {
   message: ShownMessage
   /** The message above; nothing for the oldest one held. */
   older?: Pick<ShownMessage, 'timestamp' | 'body'>
-  /** Between the bubbles and the edges of the screen. */
-  edge?: number
-  /** To the next message. */
-  gap?: number
+  /** The margin between the bubbles and the edges of the screen. */
+  edge?: ViewStyle
+  /** The margin to the next message. */
+  gap?: ViewStyle
   children: ReactNode
 }
 
@@ -24,7 +24,7 @@ const isIcebreaker = (message?: Pick<ShownMessage, 'body'>) => message?.body.kin
 
 /** Puts a message to its side, the time beside it, and above it the day when one begins. */
 export const MessageItem = (props: MessageItemProps) => {
-  const { message, older, edge = listHorizontalPadding, gap = scaleSize(6), children } = props
+  const { message, older, edge = styles.edge, gap = styles.gap, children } = props
   const { timestamp, isOwn, body } = message
   const isCard = body.kind === 'card'
   const isInMiddle = isCard || isIcebreaker(message)
@@ -44,12 +44,8 @@ export const MessageItem = (props: MessageItemProps) => {
           {dayAndTime(timestamp)}
         </FlowText>
       )}
-      <FlowView style={[styles.row, { marginBottom: gap }]}>
-        <FlowView
-          style={[styles.message, { marginHorizontal: edge }, isOwn && styles.own, isInMiddle && styles.middle]}
-        >
-          {children}
-        </FlowView>
+      <FlowView style={[styles.row, gap]}>
+        <FlowView style={[styles.message, edge, isOwn && styles.own, isInMiddle && styles.middle]}>{children}</FlowView>
         <FlowText style={[styles.time, styles.clock, isIcebreaker(message) && styles.raised]}>
           {clockTime(timestamp)}
         </FlowText>
@@ -69,6 +65,8 @@ const styles = StyleSheet.create({
   dayAbove: { marginBottom: scaleSize(25) },
   dayBelow: { marginTop: scaleSize(20) },
   row: { alignItems: 'flex-end', flexDirection: 'row' },
+  gap: { marginBottom: scaleSize(6) },
+  edge: { marginHorizontal: listHorizontalPadding },
   message: { alignItems: 'flex-start', flex: 1 },
   own: { alignItems: 'flex-end' },
   middle: { alignItems: 'center' },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type Insets, Pressable, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native'
 
 interface PlainViewProps {
-  style: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 

@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal'
 import { type CSSProperties, memo, startTransition, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
+import { FlowView } from '@/platform/views/plain-views'
 import { strings } from '@/resources/strings'
 import { createBlocks } from './blocks'
 import { ListedMessage, type ListedMessageProps, useShownKeys } from './listed-messages'
@@ -142,14 +143,14 @@ const RowsBlock = memo(
     <div style={blockStyle}>
       {keys
         .map((key, place) => (
-          <div key={key} style={rowStyle}>
+          <FlowView key={key}>
             <ListedMessage
               messageKey={key}
               olderKey={keys[place + 1] ?? olderKey}
               newerKey={keys[place - 1] ?? newerKey}
               renderMessage={renderMessage}
             />
-          </div>
+          </FlowView>
         ))
         .reverse()}
     </div>
@@ -177,4 +178,3 @@ const rowsStyle: CSSProperties = {
 }
 /** Contained, so that the browser draws nothing in it again because others come. */
 const blockStyle: CSSProperties = { contain: 'layout style', flexShrink: 0 }
-const rowStyle: CSSProperties = { display: 'flex', flexDirection: 'column' }

@@ -18,10 +18,6 @@ interface GroupMessageRowProps {
   actions: MessageActions
 }
 
-/** Faces take some room beside the bubbles. */
-const EDGE = scaleSize(6)
-const GAP_AFTER_RUN = scaleSize(12)
-
 /** One message of a group. */
 export const GroupMessageRow = memo((props: GroupMessageRowProps) => {
   const { groupId, messageKey, olderKey = '', newerKey = '', actions } = props
@@ -38,8 +34,8 @@ export const GroupMessageRow = memo((props: GroupMessageRowProps) => {
     <MessageItem
       message={shown}
       older={older && shownGroupMessage(older, chatUserId)}
-      edge={EDGE}
-      gap={newer && isLastOfRun ? GAP_AFTER_RUN : undefined}
+      edge={styles.edge}
+      gap={newer && isLastOfRun ? styles.gapAfterRun : undefined}
     >
       {shown.body.kind === 'card' ? (
         <View style={styles.card}>
@@ -52,4 +48,9 @@ export const GroupMessageRow = memo((props: GroupMessageRowProps) => {
   )
 })
 
-const styles = StyleSheet.create({ card: { marginBottom: scaleSize(25), maxWidth: scaleSize(260) } })
+const styles = StyleSheet.create({
+  card: { marginBottom: scaleSize(25), maxWidth: scaleSize(260) },
+  /** Faces take some room beside the bubbles. */
+  edge: { marginHorizontal: scaleSize(6) },
+  gapAfterRun: { marginBottom: scaleSize(12) },
+})
