@@ -14,8 +14,11 @@ body { contain: layout paint; height: min(100%, ${LARGEST.height}px); overflow: 
 dialog { inset-block: max(0px, (100vh - ${LARGEST.height}px) / 2) }
 @media (width > ${LARGEST.width}px) { body { box-shadow: 0 0 60px rgb(60 20 140 / 0.15) } }`
 
-const drawFrame = () =>
+const drawFrame = () => {
   document.head.append(Object.assign(document.createElement('style'), { id: 'phone-frame', textContent: css }))
+  // A double click may select the whole page. The browser would drag that, and nothing would follow the mouse any more.
+  document.addEventListener('dragstart', (event) => event.preventDefault())
+}
 
 /** In a large window the page stays as large as a phone, in the middle. */
 export const phoneFrame: typeof native.phoneFrame = () => {
