@@ -1,11 +1,16 @@
-import { StyleSheet } from 'react-native'
+import { useRef } from 'react'
+import { type ScrollViewInstance, StyleSheet } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
+import { useIsInFront } from '@/hooks'
+import { usePageTurner } from '@/platform/lists/paging'
 import { HintItem } from './hint-item'
 import { hints } from './hints'
 
 /** The hints side by side, with dots that follow the finger. */
 export const HintPages = () => {
+  const list = useRef<ScrollViewInstance>(null)
+  usePageTurner(list, { isHorizontal: true, isActive: useIsInFront() })
   const scrollX = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollX.value = contentOffset.x
@@ -14,6 +19,7 @@ export const HintPages = () => {
   return (
     <>
       <Animated.ScrollView
+        ref={list}
         horizontal
         pagingEnabled
         bounces={false}
