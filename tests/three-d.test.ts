@@ -61,6 +61,7 @@ test('loads a treat that was bought into the 3D view, and marks it until it is t
 
 test('the totem greets whoever signs in, shows what it lacks, is glad of a treat, and leaves with its owner', async ({
   page,
+  backEnd,
 }) => {
   await skipTotemHints(page)
   const expectTotem = (does: string) => expect(page.getByTestId(`totem ${does}`)).toBeVisible()
@@ -70,7 +71,15 @@ test('the totem greets whoever signs in, shows what it lacks, is glad of a treat
   await expectTotem('Defeated')
 
   await tab(page, 'Totem').click()
-  await page.getByRole('button', { name: /^Noodles/ }).click()
+  const noodles = page.getByRole('button', { name: /^Noodles/ })
+  backEnd.faults.fail({ method: 'POST', path: /consumables/ }, 500, 1)
+  await noodles.click()
+  await expect(page.getByRole('alert')).toHaveText(strings['treat-refused'])
+  await tab(page, strings.friends).click()
+  await tab(page, 'Totem').click()
+  await expect(button(page, 'Friendship level 0')).toBeVisible()
+  await expect(page.getByRole('alert')).toHaveCount(0) // it is told once
+  await noodles.click()
   await expectTotem('MoodRaised')
 
   await openAccountSettings(page)

@@ -7,15 +7,23 @@ import { useStream } from '@/hooks/use-stream'
 import { isTabShownAhead$ } from '@/platform/screen/tab-screens'
 import type { Layer } from './open-layers'
 
+interface OverScreenProps {
+  layer: Layer
+  /** Also while their screen is away, so that their pictures are there when it comes back. */
+  areKept?: boolean
+  children: ReactNode
+}
+
 /** Draws controls of a screen above all screens, while theirs is in front. Touches beside them reach what lies below. */
-export const OverScreen = ({ layer, children }: { layer: Layer; children: ReactNode }) => {
+export const OverScreen = ({ layer, areKept = false, children }: OverScreenProps) => {
   const isInFront = useIsInFront()
   const isRunning = useIsRunning()
+  const isScreenThere = isInFront && isRunning
   const isTabLeft = useStream(isTabShownAhead$)
 
-  return isInFront && isRunning ? (
+  return isScreenThere || areKept ? (
     <Portal hostName={layer} style={area}>
-      <View style={[styles.area, isTabLeft && styles.gone]}>{children}</View>
+      <View style={[styles.area, (isTabLeft || !isScreenThere) && styles.gone]}>{children}</View>
     </Portal>
   ) : null
 }

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useMemo, useState } from 'react'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
@@ -53,6 +54,17 @@ export const useFeeding = (onEaten: () => void) => {
     },
     [onEaten],
   )
+  /** Whoever comes back has seen how it ended. */
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        setOffers((open) => open.filter(({ outcome }) => !outcome))
+        setRefusals(0)
+      },
+      [],
+    ),
+  )
+
   const endOffer = useCallback((key: number) => setOffers((open) => open.filter((offer) => offer.key !== key)), [])
 
   /** What is left of treats that are on their way. */

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Layer } from '@/components/layers/open-layers'
+import { OverScreen } from '@/components/layers/over-screen'
+import { useIsCovered, useIsUnityEnabled } from '@/hooks'
+import { useIsIn3dView } from './use-is-in-3d-view'
+
+/**
+ * What a screen shows above the totem: the 3D view floats over the whole screen. Where that makes way, it stands in its
+ * screen and moves with that. Both are always drawn, because pictures would come late otherwise.
+ */
+export const Over3dView = ({ layer, children }: { layer: Layer; children: ReactNode }) => {
+  const isUnityEnabled = useIsUnityEnabled()
+  const isIn3dView = useIsIn3dView(useIsCovered())
+
+  if (!isUnityEnabled) return children
+  return (
+    <>
+      <View style={[styles.area, isIn3dView && styles.gone]}>{children}</View>
+      <OverScreen layer={layer} areKept>
+        <View style={[styles.area, !isIn3dView && styles.gone]}>{children}</View>
+      </OverScreen>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  gone: { display: 'none' },
+})
