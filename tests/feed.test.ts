@@ -139,6 +139,7 @@ test('only the video of the card in front plays, and goes on where it stopped', 
   await openFeed(page, backEnd)
   await expect.poll(playing).toEqual([0])
   await button(page, strings['your-level']).click()
+  await expect(page.getByRole('dialog', { name: strings['your-level'] })).toBeFocused()
   await expect.poll(playing).toEqual([])
   const stopped = 1 // it begins anew after three seconds
   await first.evaluate((video: HTMLVideoElement, at) => Object.assign(video, { currentTime: at }), stopped)

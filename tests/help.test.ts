@@ -3,6 +3,8 @@ import { expect, test } from './fixtures'
 import { button, heading } from './page'
 import { ANNA, openSettings, signIn } from './sign-in'
 
+test.use({ contextOptions: { reducedMotion: 'reduce' } }) // it walks through many screens
+
 const PATH = '/support/faq/quentra'
 
 test('answers are read until they are there, and lead to what they speak of', async ({ page, backEnd }) => {

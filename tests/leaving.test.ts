@@ -6,6 +6,8 @@ import { expect, test } from './fixtures'
 import { button, heading } from './page'
 import { ANNA, openAccountSettings, signIn } from './sign-in'
 
+test.use({ contextOptions: { reducedMotion: 'reduce' } }) // it walks through many screens
+
 const deletion = { method: 'DELETE', path: new RegExp(`/users/${ANNA}$`) }
 const claim = { method: 'PUT', path: /benefits\/codes/ }
 
