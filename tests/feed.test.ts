@@ -24,16 +24,19 @@ const openFeed = async (page: Page, backEnd: BackEnd) => {
 
 test.use({ hasTouch: true })
 
-/** As strong as a finger can. */
+const FLICK_TIME = 0.12
+
+/** A strong one. The browser takes its speed from the times given, however slowly the machine brings it there. */
 const flick = async (page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) => {
   const browser = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: (typeof from)[]) =>
-    browser.send('Input.dispatchTouchEvent', { type, touchPoints })
-  await touch('touchStart', from)
+  const start = Date.now() / 1000 - FLICK_TIME
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part: number, ...touchPoints: (typeof from)[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: start + part * FLICK_TIME })
+  await touch('touchStart', 0, from)
   for (const part of [0.25, 0.5, 0.75, 1]) {
-    await touch('touchMove', { x: from.x + part * (by.x ?? 0), y: from.y + part * (by.y ?? 0) })
+    await touch('touchMove', part, { x: from.x + part * (by.x ?? 0), y: from.y + part * (by.y ?? 0) })
   }
-  await touch('touchEnd')
+  await touch('touchEnd', 1)
 }
 
 test('each turn of the wheel, drag, key and flick moves one card, and passes its person unless they are liked', async ({
@@ -54,20 +57,20 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
   await page.mouse.dblclick(190, 300)
   await expect(heart).toBeDisabled()
   await page.mouse.dblclick(190, 300)
-  await page.mouse.wheel(0, 120)
+  await flick(page, { x: 190, y: 700 }, { y: -600 }) // before mouse and keys: the list holds on to its pages a moment after them
   await comesToRest(second)
   await expect(heart).toBeEnabled()
+  await flick(page, { x: 60, y: 300 }, { x: 300 }) // there is no photo before the first one
 
-  await page.keyboard.press('ArrowDown')
+  await page.mouse.wheel(0, 120)
   await comesToRest(third)
+  await page.keyboard.press('ArrowDown')
+  await comesToRest(fourth)
   await page.mouse.move(190, 600)
   await page.mouse.down()
   await page.mouse.move(190, 400, { steps: 5 })
   await page.mouse.up()
-  await comesToRest(fourth)
-  await flick(page, { x: 190, y: 700 }, { y: -600 })
   await comesToRest(fifth)
-  await flick(page, { x: 60, y: 300 }, { x: 300 }) // there is no photo before the first one
   await page.keyboard.press('ArrowUp')
   await comesToRest(fourth)
 
