@@ -2,8 +2,10 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { context } from '@/core/context'
 import { StickerType } from '@/core/enums'
+import { triesOf } from '@/core/tries'
 import { useStickers } from '@/hooks'
 import { colors, scaleSize } from '@/resources/theme'
+import { AwaitedItems } from './awaited-items'
 import { GifsList } from './gifs-list'
 import { panelHeight } from './panel-sizes'
 import { type PanelTab, PanelTabs } from './panel-tabs'
@@ -29,7 +31,10 @@ export const GifsAndStickersPanel = ({ sendGif, sendSticker }: GifsAndStickersPa
   const shown = sendSticker ? allTabs : allTabs.slice(0, 1)
   const [tab, setTab] = useState<PanelTab>(sendSticker ? StickerType.Rainbow : 'gif')
   const stickers = useStickers()
-  useEffect(() => context.constants.actions.fetchStickersConfig(), [])
+  useEffect(() => {
+    const reading = triesOf(context.constants.actions.fetchStickersConfig, undefined).subscribe()
+    return () => reading.unsubscribe()
+  }, [])
 
   return (
     <View style={styles.panel}>
@@ -38,6 +43,7 @@ export const GifsAndStickersPanel = ({ sendGif, sendSticker }: GifsAndStickersPa
         <GifsList onSelect={(address, text) => sendGif(placeOf(address), text || NO_CAPTION)} />
       ) : (
         <ScrollView key={tab} showsVerticalScrollIndicator={false} contentContainerStyle={styles.stickers}>
+          {Object.keys(stickers).length === 0 && <AwaitedItems />}
           {sendSticker &&
             stickers[tab]?.map((name) => <StickerItem key={name} sticker={`${tab}/${name}`} onSelect={sendSticker} />)}
         </ScrollView>

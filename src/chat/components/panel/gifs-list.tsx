@@ -6,6 +6,7 @@ import { LongList } from '@/platform/lists/long-list'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
+import { AwaitedItems } from './awaited-items'
 import { createGifSearch, type Gif } from './gif-search'
 import { itemSize } from './panel-sizes'
 
@@ -43,7 +44,7 @@ export const GifsList = ({ onSelect }: GifsListProps) => {
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={<SearchField text={text} onChangeText={changeText} />}
-      ListEmptyComponent={gifs ? null : AwaitedGifs}
+      ListEmptyComponent={gifs ? null : AwaitedItems}
     />
   )
 }
@@ -60,16 +61,6 @@ const SearchField = ({ text, onChangeText }: { text: string; onChangeText: (text
       style={styles.field}
     />
     {text === '' && <Image source={images.searchByGiphy} resizeMode="contain" style={styles.attribution} />}
-  </View>
-)
-
-const AwaitedGifs = () => (
-  <View aria-hidden style={styles.awaited}>
-    {[0, 1, 2, 3, 4, 5].map((place) => (
-      <View key={place} style={styles.item}>
-        <View style={styles.picture} />
-      </View>
-    ))}
   </View>
 )
 
@@ -100,7 +91,6 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
   },
   attribution: { height: scaleSize(16), left: scaleSize(12), pointerEvents: 'none', position: 'absolute' },
-  awaited: { flexDirection: 'row', flexWrap: 'wrap' },
   item: { borderColor: colors.background, borderWidth: 0.5, height: itemSize, width: itemSize },
   picture: { backgroundColor: palette.paperWhite, flex: 1 },
 })
