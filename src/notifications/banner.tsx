@@ -37,6 +37,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 10,
     top: topInset + 10,
-    zIndex: zIndex.unityContainer + 1,
+    zIndex: zIndex.unityContainer + 3, // also above the loading screen
   },
 })

@@ -1,5 +1,6 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react'
 import { Animated, Platform, StyleSheet } from 'react-native'
+import { zIndex } from '@/components/totem-customization/scene-layout'
 import { loadCode } from '@/core/utilities/load-code'
 import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/device/platform-name'
@@ -59,7 +60,7 @@ export const AppLoadingScreen = ({ isInitialized }: { isInitialized: boolean }) 
 const styles = StyleSheet.create({
   screen: {
     ...StyleSheet.absoluteFill,
-    zIndex: 1,
+    zIndex: zIndex.unityContainer + 2, // also above what lies over the 3D view
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: palette.electricViolet,
