@@ -3,12 +3,26 @@ import { totemKinds } from '@/resources/catalogues/totem-kinds'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { button, fillIn, heading, tabs } from './page'
+import { person } from './person'
+import { signInByForm } from './sign-in'
 
 const question = (page: Page, name: string | RegExp) => page.getByRole('heading', { name })
 const inFront = (page: Page, name: string | RegExp) => expect(page.getByRole('group', { name })).toBeFocused()
 const answer = (page: Page, id: number) => page.getByTestId(`answer-${id}`)
 const next = (page: Page) => button(page, strings.next)
 const back = (page: Page) => button(page, strings['navigation-bar-back-button-accessibility-label'])
+
+/** From the question after the slider on, and past the results. */
+const answerRest = async (page: Page) => {
+  for (const id of [51, 62, 73, 84]) await answer(page, id).click()
+  await next(page).click()
+  await button(page, strings.yes).click()
+  await answer(page, 111).click()
+  await answer(page, 125).click()
+  await next(page).click()
+  for (const id of [136, 143]) await answer(page, id).click()
+  await button(page, strings['let-s-go']).click()
+}
 
 test('leads a newcomer from the first screen to an account with the totem won', async ({ page, backEnd }) => {
   test.slow() // it answers everything
@@ -45,15 +59,7 @@ test('leads a newcomer from the first screen to an account with the totem won', 
 
   await page.getByRole('slider').click({ position: { x: 160, y: 45 } })
   await next(page).click()
-  for (const id of [51, 62, 73, 84]) await answer(page, id).click()
-  await next(page).click()
-  await button(page, strings.yes).click()
-  await answer(page, 111).click()
-  await answer(page, 125).click()
-  await next(page).click()
-  for (const id of [136, 143]) await answer(page, id).click()
-
-  await button(page, strings['let-s-go']).click()
+  await answerRest(page)
   await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
   await fillIn(page, 'juniper@example.org')
   await page.keyboard.press('Enter')
@@ -67,6 +73,33 @@ test('leads a newcomer from the first screen to an account with the totem won', 
   const juniper = () => [...backEnd.world.users.values()].find(({ name }) => name === 'Juniper')
   await expect.poll(() => juniper()?.pronouns).toEqual(['they', 'she'])
   expect(Object.keys(totemKinds)).toContain(juniper()?.totem?.id)
+})
+
+test('leads somebody with an account, but no totem yet, to people to meet', async ({ page, backEnd }) => {
+  test.slow() // it answers everything
+  const nina = person(backEnd, 'Nina')
+  await page.goto('/')
+  await signInByForm(page, nina.email)
+  await button(page, strings['tap-to-continue']).click()
+  await back(page).click()
+  await expect(page.getByRole('textbox')).toHaveValue('Nina')
+  await page.getByRole('textbox').fill('Nina Lou')
+  await next(page).click()
+  await page.getByRole('checkbox', { name: 'she' }).click()
+  await next(page).click()
+  for (const id of [12, 21, 31]) await answer(page, id).click()
+  await next(page).click()
+  await expect(page.getByRole('slider')).toBeVisible()
+  await next(page).click()
+  await answerRest(page)
+
+  await expect(button(page, strings['open-badges'])).toBeVisible() // the totem earns a badge
+  await page.goBack()
+  const like = button(page, strings.like)
+  await expect(like).toBeVisible()
+  expect(nina).toMatchObject({ name: 'Nina Lou', pronouns: ['she'], totem: { id: expect.any(String) } })
+  await page.reload()
+  await expect(like).toBeVisible()
 })
 
 test('can be answered with the keyboard alone', async ({ page }) => {

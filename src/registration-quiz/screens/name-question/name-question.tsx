@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
 import { Button } from '@/components/button/button'
+import { context } from '@/core/context'
 import { StorageKeys, store } from '@/core/storage'
 import { useKeyboard, useStopwords } from '@/hooks'
 import { loadName } from '@/models/quiz/name-and-pronouns'
@@ -30,7 +31,8 @@ export const NameQuestion = () => {
   const name = text.trim()
 
   useLayoutEffect(() => {
-    loadName().then((stored) => setText((typed) => typed || stored))
+    const { name: known } = context.currentUser.selectors
+    loadName().then((stored) => setText((typed) => typed || known || stored))
   }, [])
 
   const goOn = () => {
@@ -39,6 +41,7 @@ export const NameQuestion = () => {
     if (objection || name === '') return
     LocalNotifications.withdraw(NotificationType.NameValidationError)
     store(StorageKeys.UserName, name)
+    if (context.auth.selectors.userId) context.currentUser.actions.updateUser({ user: { name } })
     endStep()
   }
 
