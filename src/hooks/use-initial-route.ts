@@ -8,7 +8,7 @@ const unfinishedSteps = Object.values(RegistrationQuizRoutes).filter(
 )
 
 /** The stored step may be that of another version, or unreadable. */
-const unfinishedStep = () =>
+export const unfinishedStep = () =>
   unfinishedSteps.find((step) => step === startContext.registrationStep.store.registrationStep)
 
 /** Where the root stack starts; with the quiz comes the step that was reached. */

@@ -4,6 +4,7 @@ import { BehaviorSubject, map } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TotemType, UserTagType, VerificationTag } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
+import { startContext } from '@/core/start-context'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { login } from '@/models/auth/login'
 import { type CurrentUserRecord, initialCurrentUser } from '@/models/current-user/current-user-state'
@@ -15,9 +16,9 @@ import { mountScreens, openScreens } from '@/navigation/testing/mount-screens'
 const { context } = vi.hoisted(() => ({
   context: {
     auth: { selectors: { userId: '42' } },
-    currentUser: { selectors: {}, actions: {} },
+    currentUser: { selectors: {}, actions: { fetchUser: vi.fn() } },
     quiz: { selectors: { processedResult: null as object | null }, actions: { fetchQuizQuestions: vi.fn() } },
-    registrationStep: { store: { registrationStep: '' } },
+    registrationStep: { store: { registrationStep: '' }, actions: { setRegistrationStep: vi.fn() } },
   },
 }))
 vi.mock('@/core/context', () => ({ context }))
@@ -114,6 +115,16 @@ it('lets people finish what they are doing when their record changes', () => {
   act(() => Navigator.navigate('App'))
   change({ experience: 3 })
   expect(openScreens().at(-1)).toBe('VerifyPhoto')
+})
+
+it('ends a quiz that was finished on another phone', () => {
+  startContext.registrationStep.actions.setRegistrationStep('FoodQuestion')
+  start({ totem: null })
+  act(() => Navigator.navigate('FoodQuestion'))
+  change({ totem: anna.totem })
+  expect(openScreens()).toEqual([feed])
+  expect(context.registrationStep.actions.setRegistrationStep).toHaveBeenCalledWith('App')
+  startContext.registrationStep.actions.reset()
 })
 
 it('leads back to a selfie that was left for the tabs', () => {

@@ -3,6 +3,7 @@ import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
 import { nextChance } from '@/core/second-chances'
+import { unfinishedStep } from '@/hooks/use-initial-route'
 import { isBlockedByAge, liftAgeBlock, markUnderAge } from '@/models/current-user/age-block'
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
 import { Navigator, navigator } from '@/navigation/navigator'
@@ -53,6 +54,13 @@ const bringTotem = defer(async () => !isTotemOnItsWay() || saveQuizResult(contex
   first(Boolean),
 )
 
+/** The quiz was finished on another phone, and this one still stands in the middle of it. */
+const leaveQuiz = () => {
+  context.registrationStep.actions.setRegistrationStep(RootRoutes.App)
+  navigator.reset?.({ routes: [{ name: RootRoutes.App }] })
+  context.currentUser.actions.fetchUser() // the feed waits for the mental age
+}
+
 const showActivateAccount = () =>
   showScreenAsPopup(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.ActivateAccount })
 
@@ -66,8 +74,10 @@ export const UserStatusMonitor = createService(() => {
   const totemMissed$ = new Subject<void>()
 
   const followKnown = (user: KnownUser) => {
+    const isInQuiz = isAt(RootRoutes.RegistationQuiz)
+    if (user.totem && isInQuiz && unfinishedStep()) leaveQuiz()
     if (user.totem === null) {
-      if (isAt(RootRoutes.RegistationQuiz)) return
+      if (isInQuiz) return
       if (isTotemOnItsWay()) totemMissed$.next()
       else leadToQuiz()
     } else if (user.verification === VerificationTag.Required) {

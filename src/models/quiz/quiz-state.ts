@@ -88,7 +88,12 @@ export const setTemporaryAnswer = (
   { questionId, answer }: { questionId: number; answer: TemporaryAnswer },
 ): QuizState => ({ ...state, temporaryAnswers: { ...state.temporaryAnswers, [questionId]: answer } })
 
-export const resetTemporaryAnswers = (state: QuizState): QuizState => ({ ...state, temporaryAnswers: {} })
+/** Whoever begins anew wants another totem than the one won before. */
+export const resetTemporaryAnswers = (state: QuizState): QuizState => ({
+  ...state,
+  processedResult: null,
+  temporaryAnswers: {},
+})
 
 /** The next person on this phone begins without answers. The questions are the same for all. */
 export const forgetPerson = ({ questions, questionsLoadState }: QuizState): QuizState => ({

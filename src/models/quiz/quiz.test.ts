@@ -91,6 +91,15 @@ it('restores answers after a restart, and forgets the person at sign-out', async
   expect(quiz.selectors).toMatchObject({ result: [], temporaryAnswers: {}, processedResult: null })
 })
 
+it('gives nobody the totem of before who begins anew', async () => {
+  quiz.actions.processQuizResult({ result: [], goNext: () => {} })
+  await pass(1000)
+  quiz.actions.resetTemporaryAnswers()
+  await pass(1000)
+  expect(quiz.selectors.processedResult).toBeNull()
+  expect(await load(StorageKeys.QuizProcessedResult)).toBeNull()
+})
+
 it('keeps a visitor’s answers from whoever signs in on the same phone', async () => {
   quiz.actions.setQuizResult({ questionId: 1, answerIds: [11] })
   quiz.actions.processQuizResult({ result: [], goNext: () => {} })

@@ -109,6 +109,12 @@ it('a signed-in person’s account gets the result before the application opens'
   context.registrationStep.actions.setRegistrationStep('FoodQuestion')
   expect(useInitialRoute()).toEqual(['RegistationQuiz', 'FoodQuestion'])
 
+  await onComplete(navigation, 'WelcomeApp')
+  expect(navigation.replace, 'without a name').toHaveBeenLastCalledWith('NameQuestion')
+  context.currentUser.actions.actualizeUser({ user: { name: 'Nina' } })
+  await onComplete(navigation, 'WelcomeApp')
+  expect(navigation.replace).toHaveBeenLastCalledWith('PronounsQuestion')
+
   await resultKnown()
   expect(await onComplete(navigation, 'QuizResults')).toBe(true)
 

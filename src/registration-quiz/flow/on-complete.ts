@@ -7,7 +7,11 @@ import { QuizFillingHelper } from './quiz-filling-helper'
 import { quizSteps } from './quiz-steps'
 import { saveQuizResult } from './save-quiz-result'
 
-const { NameQuestion, PronounsQuestion, QuizResults } = RegistrationQuizRoutes
+const { NameQuestion, PronounsQuestion, QuizResults, WelcomeApp } = RegistrationQuizRoutes
+
+/** People with an account have a name already, but not all of them. */
+const nextOf = (route: string) =>
+  route === WelcomeApp && !context.currentUser.selectors.name ? NameQuestion : quizSteps[route]?.next
 
 const setStep = (route: string) => context.registrationStep.actions.setRegistrationStep(route)
 
@@ -17,7 +21,7 @@ const setStep = (route: string) => context.registrationStep.actions.setRegistrat
  */
 export const onComplete = async (navigation: QuizStepNavigation, route: string, answer?: QuizResultEntry) => {
   const { userId } = context.auth.selectors
-  const next = quizSteps[route]?.next
+  const next = nextOf(route)
   if (!next) return true
   setStep(next)
   QuizFillingHelper.setQuestionResult(answer)

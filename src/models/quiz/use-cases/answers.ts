@@ -1,5 +1,5 @@
 import { createUseCase } from '@/core/framework'
-import { StorageKeys, store } from '@/core/storage'
+import { remove, StorageKeys, store } from '@/core/storage'
 import { latest, type Work } from '@/core/work'
 import type { QuizDeps } from '../quiz-reducers'
 import type { QuizResultEntry, TemporaryAnswer } from '../quiz-state'
@@ -25,5 +25,6 @@ export const { action: resetTemporaryAnswersAction } = createUseCase(
   latest((_: void, { deps }: Work<QuizDeps>) => {
     deps.resetTemporaryAnswers('quiz.reset-temporary-answers')
     store(StorageKeys.QuizTemporaryAnswers, {})
+    remove(StorageKeys.QuizProcessedResult)
   }),
 )
