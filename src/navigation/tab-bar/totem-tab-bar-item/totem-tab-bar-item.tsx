@@ -9,7 +9,7 @@ import {
 import { useAreTabsInFront, useCurrentUserTotem, useIsUnityEnabled, useTotemImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
-import { UnityViewPosition } from '@/unity/view/unity-view-service'
+import { UnityViewPosition, unityViewService } from '@/unity/view/unity-view-service'
 import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
 import { useUnityPlace } from '@/unity/view/use-unity-place'
 import { AppRoutes } from '../../routes'
@@ -33,8 +33,13 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   const { friendship, ...look } = useCurrentUserTotem()
   const picture = useTotemImageUri(look)
 
+  const press: typeof button.onPress = (event) => {
+    if (isUnityEnabled && isNotUnityScreen) unityViewService.applyTopBarCoordinates() // the shop's room stays behind
+    button.onPress?.(event)
+  }
+
   return (
-    <Pressable {...button} android_ripple={undefined} style={styles.button}>
+    <Pressable {...button} android_ripple={undefined} onPress={press} style={styles.button}>
       <View style={styles.outerRing} />
       {friendship?.level ? <NeedsRing /> : null}
       <View style={styles.disc}>
