@@ -83,8 +83,8 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
-        style={[styles.list, pagesDown.style]}
-        contentContainerStyle={[styles.ground, { height: (cards.length + 1) * CARD_HEIGHT }]}
+        style={[styles.list, front === cards.length && styles.end, pagesDown.style]}
+        contentContainerStyle={{ height: (cards.length + 1) * CARD_HEIGHT }}
       >
         {/* Another view each time that people come: a browser would go on showing the same one. */}
         <View key={`end ${cards.length}`} {...pageAt(cards.length)}>
@@ -101,7 +101,8 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
 }
 
 const styles = StyleSheet.create({
-  list: { backgroundColor: screenColors.mineShaft, flexGrow: 0, height: CARD_HEIGHT },
-  ground: { backgroundColor: colors.brandGround }, // of cards that aren't drawn yet
+  // Both are seen where it is pulled beyond its ends, and the first where a card isn't drawn yet.
+  list: { backgroundColor: colors.brandGround, flexGrow: 0, height: CARD_HEIGHT },
+  end: { backgroundColor: screenColors.mineShaft },
   page: { height: CARD_HEIGHT, left: 0, position: 'absolute', right: 0 },
 })
