@@ -6,8 +6,8 @@ import { nextChance } from './second-chances'
  * Reads, and again what has failed as soon as the server may answer. Tells of each try how it ended. One that a newer
  * read has taken over counts as failed, because nobody may repeat that one.
  */
-export const triesOf = <Payload>(action: { (payload: Payload): void; type: string }, payload: Payload) =>
-  defer(() => outcomeOf(action, payload)).pipe(
+export const triesOf = <Payload>(...read: Parameters<typeof outcomeOf<Payload>>) =>
+  defer(() => outcomeOf(...read)).pipe(
     repeat({ delay: nextChance }),
     takeWhile((outcome) => outcome !== 'done', true),
   )

@@ -1,5 +1,6 @@
 import { defaultIfEmpty, defer, from, Observable, type ObservableInput, retryWhen, Subject, Subscription } from 'rxjs'
 import { type Action, callFinalize, type Outcome, type RetryStrategy } from './framework'
+import { inBackground } from './in-background'
 
 export interface WorkDeps {
   /** Left out by catalogues, which have no owner. */
@@ -66,7 +67,10 @@ class Job<Payload, Deps extends WorkDeps> implements Work<Deps>, Queued {
             isOpen = false
             if (this.goesOn()) tell(value)
           }
-        const answer$ = defer(() => call(this.me)).pipe(defaultIfEmpty(undefined as T))
+        const called$ = defer(() => call(this.me))
+        const answer$ = (this.action.isInBackground ? inBackground(called$) : called$).pipe(
+          defaultIfEmpty(undefined as T),
+        )
         const tried$ = retry ? answer$.pipe(retryWhen(retry)) : answer$
         this.waitFor(tried$.subscribe({ next: answered(resolve), error: answered(reject) }))
       })

@@ -6,6 +6,8 @@ export type Outcome = 'done' | 'failed' | 'abandoned'
 export interface Action<Payload = unknown> {
   type: string
   payload: Payload
+  /** Nobody waits for it on a screen: its requests leave room for those that somebody does wait for. */
+  isInBackground?: boolean
   /** For whoever waits for the work. */
   onEnd?: (outcome: Outcome) => void
 }

@@ -1,5 +1,5 @@
 import { finalize, type MonoTypeOperatorFunction } from 'rxjs'
-import { dispatch, type Outcome } from './action-bus'
+import { type Action, dispatch, type Outcome } from './action-bus'
 
 /** The part of a payload through which a caller learns that the work has ended. */
 export interface ActionOptions {
@@ -30,5 +30,8 @@ export const promisifyAction = <Payload extends ActionOptions>(
   })
 
 /** Dispatches the action and tells how its work has ended. */
-export const outcomeOf = <Payload>(action: { (payload: Payload): void; type: string }, payload: Payload) =>
-  new Promise<Outcome>((onEnd) => dispatch({ type: action.type, payload, onEnd }))
+export const outcomeOf = <Payload>(
+  action: { (payload: Payload): void; type: string },
+  payload: Payload,
+  options?: Pick<Action, 'isInBackground'>,
+) => new Promise<Outcome>((onEnd) => dispatch({ type: action.type, payload, onEnd, ...options }))

@@ -11,9 +11,6 @@ export const signedOut$ = new Subject<{ userId: string; streamingJWT: string }>(
 /** Somebody signs in to an account of theirs. What a visitor answered on this phone isn't about them. */
 export const existingAccountOpened$ = new Subject<void>()
 
-/** The back end takes the stored session. Where that was open already, what was asked before got no answer. */
-export const sessionConfirmed$ = new Subject<void>()
-
 /** The back end no longer takes the stored session. */
 export const sessionRefused$ = new Subject<void>()
 

@@ -1,7 +1,7 @@
 import { BehaviorSubject, type Subject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { dispatcher, type Outcome } from '@/core/framework'
-import { sessionConfirmed$ } from '@/models/auth/auth-news'
+import { serverFound$ } from '@/core/second-chances'
 import { AuthMethods } from '@/models/auth/auth-state'
 import { navigator, navigatorReadySubject } from '@/navigation/navigator'
 import { ContactRoutes, RootRoutes, SwipesRoutes } from '@/navigation/routes'
@@ -166,11 +166,12 @@ describe('the start-up fetches', () => {
     expect(fetched()).toEqual([])
   })
 
-  it('begin again when the back end answers after a start without it', () => {
+  it('are asked again as soon as the back end is found, if they failed', async () => {
     begin(SwipesRoutes.Swipes, AuthMethods.SignInToken)
+    await endFetches('failed')
     fetched()
-    sessionConfirmed$.next()
-    expect(fetched()).toEqual(swipesWave)
+    serverFound$.next()
+    expect(fetched()).toEqual(['currentUser.fetchUserTotem'])
   })
 
   it('end with the session', async () => {

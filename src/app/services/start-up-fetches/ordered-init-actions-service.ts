@@ -8,7 +8,6 @@ import {
   merge,
   race,
   share,
-  startWith,
   switchMap,
   take,
   timer,
@@ -19,7 +18,6 @@ import { createService } from '@/core/create-service'
 import { errorText } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { triesOf } from '@/core/tries'
-import { sessionConfirmed$ } from '@/models/auth/auth-news'
 import { AuthMethods } from '@/models/auth/auth-state'
 import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
@@ -30,6 +28,7 @@ import { firstWaveOf } from './first-wave'
 const LONGEST_FIRST_WAVE = 5000
 
 const tries$ = ({ action }: ActionOnAppInit) => triesOf(action, {})
+const laterTries$ = ({ action }: ActionOnAppInit) => triesOf(action, {}, { isInBackground: true })
 
 /** First what the visible screen needs, then everything else. */
 const run$ = defer(() => {
@@ -44,7 +43,7 @@ const run$ = defer(() => {
     return entry && isEnabled(entry) ? [tries$(entry).pipe(share())] : []
   })
   const isTried = Promise.all(firstWave.map((outcome$) => firstValueFrom(outcome$)))
-  const rest$ = defer(() => merge(...[...remaining.values()].filter(isEnabled).map(tries$)))
+  const rest$ = defer(() => merge(...[...remaining.values()].filter(isEnabled).map(laterTries$)))
 
   const isShown$ = concat(isTried, firstCard$).pipe(ignoreElements(), endWith(undefined))
 
@@ -61,19 +60,13 @@ const logFailure = (error: unknown) =>
 /** Too much may have happened during a long outage for the server to tell it event by event. */
 const fetchAfterOutage = () => {
   const entries = [...getActionsOnAppInit().values()]
-  return merge(...entries.filter(({ fetchAfterWsReconnectionFlag }) => fetchAfterWsReconnectionFlag).map(tries$))
+  return merge(...entries.filter(({ fetchAfterWsReconnectionFlag }) => fetchAfterWsReconnectionFlag).map(laterTries$))
 }
 
 /** Reads a signed-in user's data, and the part of it that may have changed unheard again after a long outage. */
 export const OrderedInitActionsService = createService(() => {
   const start$ = Navigator.navigatorReady$.pipe(filter(Boolean), take(1))
-  const answering$ = sessionConfirmed$.pipe(startWith(undefined))
-  const running = start$
-    .pipe(
-      switchMap(() => answering$),
-      switchMap(() => run$),
-    )
-    .subscribe({ error: logFailure })
+  const running = start$.pipe(switchMap(() => run$)).subscribe({ error: logFailure })
   running.add(wsEvents.longOutages$.pipe(switchMap(fetchAfterOutage)).subscribe())
   return running
 })

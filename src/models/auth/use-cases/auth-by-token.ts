@@ -2,9 +2,10 @@ import { interval, type Observable, race, switchMap, take, throwError, timer, us
 import { type ActionOptions, createUseCase, type RetryStrategy } from '@/core/framework'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
 import { networkChanged$ } from '@/core/network-changed'
+import { serverFound$ } from '@/core/second-chances'
 import { latest, type Work } from '@/core/work'
 import { AuthFailure } from '../auth-failure'
-import { sessionConfirmed$, sessionRefused$ } from '../auth-news'
+import { sessionRefused$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
 import * as credentials from '../credentials'
 import { identify, isRefusal, logAuthByToken, type StoredSession } from '../identify'
@@ -46,7 +47,7 @@ const settle = async (work: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrat
     openSession(deps, label, session)
     logAuthByToken({ success: true, delay })
     login.setLoggedIn(true)
-    sessionConfirmed$.next()
+    serverFound$.next()
   } catch (error) {
     if (!isRefusal(error)) throw error
     refuse(work, error)

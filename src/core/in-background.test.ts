@@ -1,0 +1,24 @@
+import { Subject } from 'rxjs'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { inBackground } from './in-background'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+it('loads a few things at a time, and goes on where one gets no answer or nobody wants it any more', () => {
+  const loads = Array.from({ length: 8 }, () => new Subject<void>())
+  const begun = () => loads.flatMap(({ observed }, index) => (observed ? [index] : []))
+  const following = loads.map((load$) => inBackground(load$).subscribe({ error: () => {} }))
+  expect(begun()).toEqual([0, 1, 2])
+
+  loads[1]?.complete()
+  expect(begun()).toEqual([0, 2, 3])
+
+  following[4]?.unsubscribe()
+  loads[0]?.error('refused')
+  expect(begun()).toEqual([2, 3, 5])
+
+  vi.advanceTimersByTime(4000)
+  expect(begun()).toEqual([2, 3, 5, 6, 7])
+  for (const one of following) one.unsubscribe()
+})

@@ -1,0 +1,21 @@
+import { defer, EMPTY, mergeMap, Observable, Subject, takeUntil, timer } from 'rxjs'
+
+/** Phones and browsers send no more than five or six requests to a host at a time. */
+const MOST_AT_ONCE = 3
+/** One that gets no answer doesn't hold the others up. */
+const LONGEST_TURN = 4000
+
+const turns$ = new Subject<Observable<unknown>>()
+turns$.pipe(mergeMap((turn$) => turn$, MOST_AT_ONCE)).subscribe()
+
+/** A few at a time, so that what somebody opens meanwhile is asked for at once, also far from the next antenna. */
+export const inBackground = <T>(load$: Observable<T>) =>
+  new Observable<T>((subscriber) => {
+    const isOver$ = new Subject<void>()
+    const turn$ = defer(() => {
+      if (!subscriber.closed) subscriber.add(load$.subscribe(subscriber))
+      return subscriber.closed ? EMPTY : timer(LONGEST_TURN).pipe(takeUntil(isOver$))
+    })
+    turns$.next(turn$)
+    return () => isOver$.next()
+  })
