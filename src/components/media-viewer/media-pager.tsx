@@ -1,3 +1,4 @@
+import { useHeaderHeight } from '@react-navigation/elements'
 import { LinearGradient } from 'expo-linear-gradient'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import {
@@ -62,6 +63,7 @@ export const MediaPager = <Medium extends UserMedium>(props: MediaPagerProps<Med
   const { sliding, slideBack, followPlayback } = useSlidingButtons()
   const list = useRef<ScrollViewInstance>(null)
   const isInFront = useIsInFront()
+  const besideBackButton = { lineHeight: useHeaderHeight() - topInset }
   useEscapeKey(useCloseScreen())
   const front = media[currentPage]
   usePageTurner(list, { isHorizontal: true, isActive: isInFront, onlyPages: true })
@@ -105,7 +107,7 @@ export const MediaPager = <Medium extends UserMedium>(props: MediaPagerProps<Med
         ))}
       </ScrollView>
       <LinearGradient colors={styleVariables.$topGradientColors} style={styles.shade} />
-      <Text style={styles.position}>{`${currentPage + 1} / ${media.length}`}</Text>
+      <Text style={[styles.position, besideBackButton]}>{`${currentPage + 1} / ${media.length}`}</Text>
       {front && <Animated.View style={[styles.buttons, sliding]}>{renderButtons(front)}</Animated.View>}
     </View>
   )
@@ -131,7 +133,7 @@ const styles = StyleSheet.create({
     fontSize: 18,
     pointerEvents: 'none',
     position: 'absolute',
-    top: topInset + 12,
+    top: topInset,
   },
   buttons: { bottom: 0, left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0 },
 })

@@ -5,7 +5,7 @@ import { LateSpinner } from '@/components/loading-view/late-spinner'
 import type { LoggerServices } from '@/core/logger'
 import { useImageLoadingDurationLogger } from '@/hooks'
 import { images } from '@/resources/images'
-import { deviceWidth, screenColors } from '@/resources/theme'
+import { colors, deviceWidth } from '@/resources/theme'
 import { LargePhoto } from './large-photo'
 import { useAttempts } from './use-attempts'
 
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   standIn: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
-    backgroundColor: screenColors.lilac, // as the picture begins
+    backgroundColor: colors.photoGround,
     justifyContent: 'flex-end',
     overflow: 'hidden',
   },

@@ -41,4 +41,4 @@ export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style,
   )
 }
 
-const styles = StyleSheet.create({ photo: { backgroundColor: colors.surface, overflow: 'hidden' } })
+const styles = StyleSheet.create({ photo: { backgroundColor: colors.photoGround, overflow: 'hidden' } })

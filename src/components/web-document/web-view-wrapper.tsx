@@ -25,7 +25,7 @@ export const WebViewWrapper = ({ uri }: { uri: string }) => {
         injectedJavaScript={styleFix}
         androidLayerType="software"
         startInLoadingState
-        renderLoading={() => <ActivityIndicator style={styles.loading} color={colors.link} />}
+        renderLoading={() => <ActivityIndicator size="large" style={styles.loading} color={colors.placeholder} />}
         renderError={() => <DocumentFailure onRetry={tryAgain} />}
         onHttpError={() => setIsRefused(true)}
         onLoadEnd={onLoadEnd}

@@ -40,7 +40,7 @@ export const WebViewWrapper: typeof native.WebViewWrapper = ({ uri }) => {
         }}
       />
       {hasFailed ? <DocumentFailure onRetry={tryAgain} /> : null}
-      {isLoading && !hasFailed && <ActivityIndicator style={styles.loading} color={colors.link} />}
+      {isLoading && !hasFailed && <ActivityIndicator size="large" style={styles.loading} color={colors.placeholder} />}
     </View>
   )
 }

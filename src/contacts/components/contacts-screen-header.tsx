@@ -3,6 +3,7 @@ import { config } from '@/core/configuration'
 import { useUnreadContacts, useUnreadLikes, useUnreadMatches } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
+import { Fading } from '@/platform/views/fading'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { deviceWidth, palette, scaleSize, topInset } from '@/resources/theme'
@@ -34,9 +35,13 @@ export const ContactsScreenHeader = () => (
       tab={Tabs.Matches}
       onPress={() => Navigator.navigate(ContactRoutes.Matches)}
     />
+    <Fading colors={fade} style={styles.fade} />
     {config.paramWithPath('features.showXmasTheme') && <Garlands />}
   </View>
 )
+
+/** Lists go out beneath the buttons softly. */
+const fade = [palette.athensGray, `${palette.athensGray}00`] as const
 
 const Garlands = () => (
   <View style={styles.garlands}>
@@ -56,6 +61,7 @@ const styles = StyleSheet.create({
     paddingTop: buttonsTop,
     width: deviceWidth,
   },
+  fade: { height: scaleSize(14), left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: headerHeight },
   garlands: {
     bottom: -scaleSize(6),
     left: scaleSize(8),

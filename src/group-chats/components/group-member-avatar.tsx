@@ -41,4 +41,4 @@ export const GroupMemberAvatar = memo(({ member, width = avatarWidth, offsetStyl
   )
 })
 
-const styles = StyleSheet.create({ avatar: { backgroundColor: colors.surface, overflow: 'hidden' } })
+const styles = StyleSheet.create({ avatar: { backgroundColor: colors.photoGround, overflow: 'hidden' } })

@@ -1,4 +1,5 @@
 import { palette } from './palette'
+import { screenColors } from './screen-colors'
 import { styleVariables } from './style-variables'
 
 /** Colours by what they mean. A meaning that a second screen needs gets its name here. */
@@ -13,6 +14,8 @@ export const colors = {
   background: styleVariables.$brandColor,
   /** Fields, cards and bubbles that lie on the background. */
   surface: styleVariables.$lightBlueColor,
+  /** Where a photo will be: as the drawn avatar begins. */
+  photoGround: screenColors.lilac,
   transparent: 'transparent',
   /** Dims what lies beneath a sheet. */
   scrim: palette.black5,

@@ -59,11 +59,13 @@ export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: Icebr
 }
 
 const SPACER = (deviceWidth - CARD_WIDTH) / 2
+/** Room above a card for its shadow: the list would cut it off. */
+const SHADOW = 12
 /** Of the field beneath. */
 const FIELD_HEIGHT = scaleSize(34)
 
 const styles = StyleSheet.create({
   strip: { bottom: bottomInset + FIELD_HEIGHT, left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0 },
   cards: { paddingHorizontal: SPACER },
-  card: { height: CARD_HEIGHT, width: CARD_WIDTH },
+  card: { height: SHADOW + CARD_HEIGHT, paddingTop: SHADOW, width: CARD_WIDTH },
 })

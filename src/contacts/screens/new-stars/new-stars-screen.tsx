@@ -1,9 +1,10 @@
 import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
+import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { containerMargin } from '@/contacts/components/grid/grid-layout'
 import { context } from '@/core/context'
-import { useNewStars, useNewStarsTimer } from '@/hooks'
+import { useCurrentUserTotem, useNewStars, useNewStarsTimer, useTotemImageUri } from '@/hooks'
 import { strings } from '@/resources/strings'
 import {
   bottomInset,
@@ -45,10 +46,17 @@ export const NewStarsScreen = () => {
           ) : null,
         )}
       </View>
-      {stars.length === 0 && <Text style={styles.nobody}>{strings['no-users-text-2']}</Text>}
+      {stars.length === 0 && <Nobody />}
     </ScrollView>
   )
 }
+
+const Nobody = () => (
+  <View style={styles.nobody}>
+    <TotemPicture image={useTotemImageUri(useCurrentUserTotem())} size={scaleSize(120)} />
+    <Text style={styles.nobodyText}>{strings['no-users-text-2']}</Text>
+  </View>
+)
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1 },
@@ -62,5 +70,6 @@ const styles = StyleSheet.create({
   time: { alignItems: 'center', flexDirection: 'row', justifyContent: 'center', marginVertical: scaleSize(12) },
   label: { fontFamily: brandFontFamilySemibold, fontSize: scaleSize(15), marginRight: scaleSize(8) },
   cards: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: containerMargin },
-  nobody: { color: colors.secondaryText, fontSize: scaleSize(16), marginTop: scaleSize(60), textAlign: 'center' },
+  nobody: { alignItems: 'center', gap: scaleSize(32), marginTop: scaleSize(60) },
+  nobodyText: { color: colors.secondaryText, fontSize: scaleSize(16), textAlign: 'center' },
 })

@@ -37,7 +37,7 @@ export const MembersListItem = memo((props: MembersListItemProps) => {
             <Text numberOfLines={1} style={styles.name}>
               {name}
             </Text>
-            {Boolean(age) && <Text style={styles.age}>{`, ${age}`}</Text>}
+            {Boolean(age) && <Text style={styles.age}>{name ? `, ${age}` : age}</Text>}
             <Image
               source={isVerified ? images.verifiedIcon : images.unverifiedIcon}
               style={[styles.mark, !isVerified && styles.faint]}

@@ -28,7 +28,9 @@ export const TabWrapper = ({ children }: TabWrapperProps) => {
   return (
     <>
       {useIsCharityOn() && <DonationsProgress />}
-      <HorizontalTabBar tabs={tabs} activeTab={activeTab} onTabPress={context.shop.actions.setActiveTab} />
+      <View style={styles.tabs}>
+        <HorizontalTabBar tabs={tabs} activeTab={activeTab} onTabPress={context.shop.actions.setActiveTab} />
+      </View>
       <View style={styles.contents}>
         {titles.map((tab) => {
           const isActive = tab === activeTab
@@ -50,6 +52,7 @@ export const TabWrapper = ({ children }: TabWrapperProps) => {
 const fade = [palette.athensGray, `${palette.athensGray}00`] as const
 
 const styles = StyleSheet.create({
+  tabs: { bottom: scaleSize(8) }, // the room beneath would touch them
   contents: { flex: 1 },
   content: StyleSheet.absoluteFill,
   fade: { height: scaleSize(14), left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },

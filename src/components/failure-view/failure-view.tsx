@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { Button } from '@/components/button/button'
+import { Text } from '@/components/text/text'
+import { TotemPicture } from '@/components/totem-picture/totem-picture'
+import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
+
+interface FailureViewProps {
+  text: string
+  /** Of the text, by the ground. */
+  color?: string
+  busy?: boolean
+  onRetry: () => void
+}
+
+/** Stands for what couldn't be read: the person's totem says so, and offers to try again. */
+export const FailureView = ({ text, color = colors.text, busy, onRetry }: FailureViewProps) => {
+  const ownTotem = useTotemImageUri(useCurrentUserTotem())
+
+  return (
+    <View style={styles.area}>
+      {ownTotem && <TotemPicture image={ownTotem} size={scaleSize(180)} />}
+      <Text role="alert" style={[styles.text, { color }]}>
+        {text}
+      </Text>
+      <Button title={strings['try-again-button']} busy={busy} onPress={onRetry} style={styles.button} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', paddingHorizontal: 32 },
+  text: {
+    fontFamily: brandFontFamilyBold,
+    fontSize: scaleSize(18),
+    lineHeight: scaleSize(24),
+    marginBottom: scaleSize(24),
+    marginTop: scaleSize(32),
+    textAlign: 'center',
+  },
+  button: { width: scaleSize(220) },
+})
