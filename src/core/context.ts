@@ -1,3 +1,4 @@
+import { distinctUntilChanged, map } from 'rxjs'
 import { createBadgesModel } from '@/models/badges/create-badges-model'
 import { createBoostProfileModel } from '@/models/balances/create-boost-profile-model'
 import { createInvitesModel } from '@/models/balances/create-invites-model'
@@ -134,7 +135,11 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
   swipes: () =>
     createSwipesModel({
       getCurrentUserId,
-      getCurrentUserMentalAge$: () => context.currentUser.selectors.mentalAge$,
+      getCurrentUserMentalAge$: () =>
+        context.currentUser.selectors.user$.pipe(
+          map(({ totem, mentalAge }) => (totem === null ? 0 : mentalAge)), // nobody is offered to an account without one
+          distinctUntilChanged(),
+        ),
       dislikeUser: (payload) => context.myLikes.actions.dislikeUser(payload),
       checkDislikedUsers: (payload) => context.myLikes.actions.checkDislikedUsers(payload),
       checkLikedUsers: (payload) => context.myLikes.actions.checkLikedUsers(payload),

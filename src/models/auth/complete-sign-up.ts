@@ -18,6 +18,9 @@ const service = LoggerServices.CompleteSignUp
 /** Nobody has to wait for longer: an edit shows at once, and goes on trying to arrive. */
 const LONGEST_WAIT_FOR_PROFILE = 3000
 
+/** Nor for the totem: it is brought later to an account that has none yet. */
+const LONGEST_WAIT_FOR_TOTEM = 10_000
+
 const isStillSignedIn = ({ userId, getCurrentUserId }: SignUp) => getCurrentUserId() === userId
 
 /** Gives the account the name and pronouns chosen in the quiz. */
@@ -42,7 +45,7 @@ const sendResult = async (result: QuizResult | null, { userId, sendQuizResult }:
   return deliverQuizResult(sendQuizResult, { userId, result: { ...result, userId }, onError })
 }
 
-/** Only now the registration is complete. Until then it stays open, and who leads people through the application tries again. */
+/** Only now the registration is complete. Until then it stays open. */
 const finishRegistration = async (result: QuizResult, signUp: SignUp) => {
   const { userId, getTotemsConfig, updateKnownTotems, setRegistrationStep } = signUp
   const { [result.totemId]: totem } = await getTotemsConfig()
@@ -55,8 +58,9 @@ const finishRegistration = async (result: QuizResult, signUp: SignUp) => {
 /** Ends every sign-up. The person gets in, also when the back end didn't take everything. */
 export const completeSignUpAnGoToApp = async (signUp: SignUp) => {
   const result = signUp.getQuizResult()
-  const [isAccepted] = await Promise.all([sendResult(result, signUp), sendProfile(signUp)])
+  const delivery = sendResult(result, signUp)
+  await Promise.all([firstValueFrom(race(delivery, timer(LONGEST_WAIT_FOR_TOTEM))), sendProfile(signUp)])
   if (!isStillSignedIn(signUp)) return
   login.setLoggedIn(true)
-  if (result && isAccepted) await finishRegistration(result, signUp)
+  if (result && (await delivery)) await finishRegistration(result, signUp)
 }

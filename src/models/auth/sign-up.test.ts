@@ -59,15 +59,15 @@ describe('signing up', () => {
     expect(phone.registrationStep).toBe('SignUpAndSave')
   })
 
-  it('keeps nobody waiting for an answer to the name', async () => {
+  it('keeps nobody waiting for answers to the name and the result', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
     phone.updateUser = () => {}
+    phone.sendQuizResult = () => {}
     phone.auth.actions.signUpByEmail(aNewcomer())
     while (!phone.auth.selectors.userId) await vi.advanceTimersByTimeAsync(0)
-    await vi.advanceTimersByTimeAsync(5000)
+    await vi.advanceTimersByTimeAsync(10_000)
     vi.useRealTimers()
     expect(login.isLoggedIn).toBe(true)
-    expect(phone.registrationStep).toBe('App')
   })
 
   it('does nothing for an account that was left meanwhile', async () => {

@@ -1,4 +1,7 @@
+import { takeUntil } from 'rxjs'
 import { context } from '@/core/context'
+import { triesOf } from '@/core/tries'
+import { ownerChanged$ } from '@/core/work'
 import { loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import { RootRoutes } from '@/navigation/routes'
@@ -6,7 +9,7 @@ import { platformName } from '@/platform/device/platform-name'
 
 /** Gives a signed-in person's account the outcome of the quiz. Tells whether the back end took it. */
 export const saveQuizResult = async (userId: string) => {
-  const { auth, currentUser, quiz, registrationStep, swipes, totems } = context
+  const { auth, currentUser, quiz, registrationStep, totems } = context
   const result = quiz.selectors.processedResult
   if (!result) return false
   const isAccepted = await deliverQuizResult(quiz.actions.sendQuizResult, { userId, result: { ...result, userId } })
@@ -14,10 +17,9 @@ export const saveQuizResult = async (userId: string) => {
   if (!isAccepted || auth.selectors.userId !== userId) return false
 
   const { totemId, mentalAge, level } = result
-  currentUser.actions.actualizeUser({ user: { mentalAge, mentalLevel: level } }) // the feed waits for it
-  swipes.actions.fetchUsers() // or has found nobody for an account without a totem
+  currentUser.actions.actualizeUser({ user: { mentalAge, mentalLevel: level } })
   if (platformName() === 'android') currentUser.actions.setUserTotem({ totemId })
-  currentUser.actions.fetchUserTotem()
+  triesOf(currentUser.actions.fetchUserTotem, undefined).pipe(takeUntil(ownerChanged$)).subscribe() // the feed waits for it
   if (pronouns.length > 0) currentUser.actions.updateUser({ user: { pronouns } })
   const preferredTotemId = totems.selectors.totems[totemId]?.preferredTotemId
   currentUser.actions.updateKnownTotems({ userId, totemId })
