@@ -102,6 +102,18 @@ describe('groups', () => {
     expect(selectors.availableGroupsIds).toContain(joined)
   })
 
+  it('are joined and left as soon as the service tells so, though its answers get lost', async () => {
+    await phone.signedIn()
+    const { selectors } = phone.model
+    await soon(() => expect(selectors.availableGroupsIds.length).toBe(2))
+    const [joined = ''] = selectors.availableGroupsIds
+    session.backEnd.faults.loseAnswer(posting)
+    expect(await outcomeOf(actions().joinGroup, { groupId: joined })).toBe('done')
+    expect(selectors.groupsIds).toContain(joined)
+    expect(await outcomeOf(actions().leaveGroup, { groupId: joined })).toBe('done')
+    expect(selectors.groupsIds).not.toContain(joined)
+  })
+
   it('greet by name, whatever that is', () => {
     vi.spyOn(config, 'config', 'get').mockReturnValue({
       ...config.config,

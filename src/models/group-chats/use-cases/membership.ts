@@ -1,7 +1,9 @@
+import { first, race } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { oneAtATime, perKey, type Work } from '@/core/work'
 import { getGroupGreetingMessage } from '../greeting'
 import type { GroupChatsDeps } from '../group-chats-deps'
+import type { GroupChatsState } from '../group-chats-state'
 import { getMyGroupAction } from './get-my-group'
 
 interface Payload extends ActionOptions {
@@ -10,6 +12,10 @@ interface Payload extends ActionOptions {
 
 const onceAtATime = perKey(({ groupId }: Payload) => groupId, oneAtATime)
 
+/** The service's own events tell of a change, too, and sooner where its answer gets lost. */
+const until = ({ state$ }: GroupChatsDeps, isSo: (groups: GroupChatsState['groups']) => boolean) =>
+  state$.pipe(first(({ groups }) => isSo(groups)))
+
 /** The service's own events move the group to those of the user. */
 export const { action: joinGroupAction } = createUseCase(
   'group-chats.join-group',
@@ -17,7 +23,13 @@ export const { action: joinGroupAction } = createUseCase(
     const { user, groups } = deps.getState()
     if (groupId in groups) return
     if (!user.id) return hasFailed()
-    await request(() => deps.apiAddMember(groupId, user.id, getGroupGreetingMessage(groupId, user.name)))
+    const greeting = getGroupGreetingMessage(groupId, user.name)
+    await request(() =>
+      race(
+        deps.apiAddMember(groupId, user.id, greeting),
+        until(deps, (held) => groupId in held),
+      ),
+    )
     getMyGroupAction() // they may have been missed
   }),
 )
@@ -28,7 +40,12 @@ export const { action: leaveGroupAction } = createUseCase(
     const { user, groups } = deps.getState()
     if (!(groupId in groups)) return
     if (!user.id) return hasFailed()
-    await request(() => deps.apiRemoveMember(groupId, user.id))
+    await request(() =>
+      race(
+        deps.apiRemoveMember(groupId, user.id),
+        until(deps, (held) => !(groupId in held)),
+      ),
+    )
     deps.leaveGroup(label, { groupId, userId: deps.getCurrentUserId() })
   }),
 )
