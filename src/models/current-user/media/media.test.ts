@@ -1,6 +1,8 @@
+import { switchMap, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { MediaType, VerificationTag } from '@/core/enums'
 import { StorageKeys } from '@/core/storage'
+import { requests } from '../create-current-user-model'
 import { CurrentUserErrors } from '../current-user-state'
 import { server, soon } from '../testing/back-end'
 import { phone } from '../testing/phone'
@@ -162,6 +164,16 @@ describe('an upload', () => {
 
     phone.currentUser.actions.uploadMedia({ media: picked, screen })
     await soon(() => expect(onPhone()).toHaveLength(4))
+  })
+
+  it('doesn’t stand twice in the profile when only its answer gets lost', async () => {
+    const apiUploadPhoto: typeof requests.apiUploadPhoto = (...upload) =>
+      requests.apiUploadPhoto(...upload).pipe(switchMap(() => throwError(() => new Error('No answer'))))
+    phone.restart({ ...requests, apiUploadPhoto })
+    phone.currentUser.actions.uploadMedia({ media: picked, screen })
+    await soon(() => expect(onPhone()).toHaveLength(4))
+    expect(onPhone()[0]).toBe(onServer()[3])
+    expect(onServer()).toHaveLength(4)
   })
 
   it('of a selfie proves who the user is and stays out of the profile', async () => {

@@ -1,12 +1,28 @@
+import { from, map, of, switchMap, tap } from 'rxjs'
 import { logUpload, sendFile, type UploadProgress } from '@/api/rest/send-file'
 import { MediaType } from '@/core/enums'
+import { statusOf } from '@/core/errors'
 import { plainRetryStrategy } from '@/core/framework'
 import { LoggerMessages } from '@/core/logger'
+import { getServerDate } from '@/core/server-time'
+import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
 import type { LocalFile } from '@/platform/pictures/picked-media'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { typeOf } from './media-calls'
+import { callsFor, typeOf } from './media-calls'
 import { turns } from './turns'
+
+/** The phone knows the server's time by a second or two. */
+const DOUBT = 10 * SECOND
+
+/** Tells whether the back end has got a file since then that the phone knows nothing of, and its name. */
+const findNewFile = (me: string, { mediatype, since }: { mediatype: string; since: number }, deps: CurrentUserDeps) =>
+  from(callsFor(deps, { mediatype }).read(me)).pipe(
+    map((files) => {
+      const held = new Set(deps.getState().user.media.map(({ basename }) => basename))
+      return files.find(({ basename, created }) => !held.has(basename) && Date.parse(created) > since)?.basename
+    }),
+  )
 
 /** Gives the name by which the back end knows the file from now on; a selfie gets none. */
 export const uploadFile = (file: LocalFile, isSelfie: boolean, { deps, label, request }: Work<CurrentUserDeps>) => {
@@ -19,12 +35,23 @@ export const uploadFile = (file: LocalFile, isSelfie: boolean, { deps, label, re
     retryLogger: (error, attempt) => logUpload(LoggerMessages.UploadMediaRetryAttempt, error, attempt),
   })
 
+  const since = getServerDate() - DOUBT
+  let mayHaveCome = false
+
   return request((me) => {
     showProgress({ loaded: 0, total: 1 }) // an earlier try or file of this name has left its own
     const showOwnProgress = (progress: UploadProgress) => {
       // The file goes on its way also when the user has left.
       if (deps.getCurrentUserId() === me) showProgress(progress)
     }
-    return turns[type].upload(sendFile(file, (form) => upload(me, form), showOwnProgress))
+    const sent$ = sendFile(file, (form) => upload(me, form), showOwnProgress).pipe(
+      tap({
+        error: (error) => {
+          mayHaveCome ||= !isSelfie && statusOf(error) === undefined
+        },
+      }),
+    )
+    const found$ = mayHaveCome ? findNewFile(me, { mediatype: file.type, since }, deps) : of(undefined)
+    return turns[type].upload(found$.pipe(switchMap((basename) => (basename ? of(basename) : sent$))))
   }, retry)
 }
