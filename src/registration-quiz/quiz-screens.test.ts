@@ -19,6 +19,7 @@ const note = (call: string) => () => void navigation.calls.push(call)
 vi.mock('@/models/quiz/quiz-api', () => ({ quizApi: { processQuizResult } }))
 vi.mock('@react-navigation/native', () => ({
   StackActions: {},
+  useFocusEffect: () => {},
   useNavigation: () => ({
     getState: () => ({ routes: navigation.routes }),
     goBack: note('closed'),

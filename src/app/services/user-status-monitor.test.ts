@@ -47,7 +47,13 @@ const change = (user: Partial<CurrentUserRecord>) => act(() => user$.next({ ...u
 const start = (user: Partial<CurrentUserRecord> = {}) => {
   user$ = new BehaviorSubject<CurrentUserRecord>({ ...anna, ...user })
   const tags$ = user$.pipe(map(({ tags }) => tags))
-  context.currentUser.selectors = { user$, tags$, user: user$.value }
+  context.currentUser.selectors = {
+    user$,
+    tags$,
+    get user() {
+      return user$.value
+    },
+  }
   act(() => void UserStatusMonitor.start())
 }
 
@@ -108,6 +114,10 @@ it('lets people finish what they are doing when their record changes', () => {
   change({ experience: 1 })
   expect(Navigator.currentStack).toEqual(['RegistationQuiz', 'FoodQuestion'])
   expect(context.quiz.actions.fetchQuizQuestions).toHaveBeenCalledOnce()
+  act(() => Navigator.navigate('Likes'))
+  expect(Navigator.currentStack).toEqual(['Likes'])
+  act(() => Navigator.navigate('Swipes'))
+  expect(Navigator.currentStack).toEqual(['RegistationQuiz', 'WelcomeApp'])
 
   change({ totem: anna.totem, verification: VerificationTag.Required })
   act(() => Navigator.navigate('Chat', { userId: '7' }))

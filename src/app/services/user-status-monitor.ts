@@ -40,7 +40,7 @@ const liftBlock = () => {
 const leadToQuiz = () => {
   context.quiz.actions.fetchQuizQuestions()
   if (context.registrationStep.store.registrationStep === RootRoutes.App) return
-  Navigator.navigate(RegistrationQuizRoutes.WelcomeApp)
+  Navigator.navigate(unfinishedStep() ?? RegistrationQuizRoutes.WelcomeApp)
 }
 
 /** Whether the account waits for the totem that was won on this phone, as when the network was gone at the sign-up. */
@@ -123,6 +123,15 @@ export const UserStatusMonitor = createService(() => {
       .pipe(
         filter(([, isReady]) => isReady),
         map(([user]) => user),
+      )
+      .subscribe(follow),
+  )
+  // A link may have led past the quiz to the tabs, where nobody is to be met without a totem.
+  running.add(
+    Navigator.screenChanged$
+      .pipe(
+        map(() => context.currentUser.selectors.user),
+        filter(({ totem }) => totem === null),
       )
       .subscribe(follow),
   )

@@ -1,5 +1,5 @@
-import { StackActions } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { StackActions, useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
 import { context } from '@/core/context'
 import { navigator } from '@/navigation/navigator'
 import { AuthRoutes, RegistrationQuizRoutes } from '@/navigation/routes'
@@ -26,7 +26,7 @@ export const goBackFrom = (route: string) => {
 
 /** The back key leaves the quiz from its first question. From the others it goes back in browsers, and not on Android. */
 export const useQuestionBackKey = (route: string) => {
-  useEffect(
+  const listen = useCallback(
     () =>
       onBackKey(() => {
         if (platformName() !== 'android' || route === RegistrationQuizRoutes.NameQuestion) goBackFrom(route)
@@ -34,4 +34,5 @@ export const useQuestionBackKey = (route: string) => {
       }),
     [route],
   )
+  useFocusEffect(listen) // a link may have opened another screen above the quiz
 }
