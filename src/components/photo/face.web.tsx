@@ -2,6 +2,7 @@ import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { MediaSource } from '@/api/media'
 import { sendableHeaders } from '@/platform/network/sendable-headers'
+import { emptyPicture } from '@/platform/pictures/empty-picture'
 import { loadPicture } from '@/platform/pictures/picture-worker'
 import type * as native from './face'
 import { FastPhoto } from './fast-photo'
@@ -51,25 +52,22 @@ const LoadedPhoto = ({ source, ...events }: native.LoadEvents & { source: MediaS
     return () => {
       end()
       // In a list the view passes from one person to another. Browsers never let go of one that changes after it has gone.
-      if (photo.isConnected) photo.src = NOTHING
+      if (photo.isConnected) photo.src = emptyPicture
     }
   }, [source])
 
   return (
     <img
       ref={view}
-      src={NOTHING}
+      src={emptyPicture}
       alt=""
       decoding="async"
       draggable={false}
-      onLoad={({ currentTarget }) => currentTarget.src !== NOTHING && events.onLoad?.()}
+      onLoad={({ currentTarget }) => currentTarget.src !== emptyPicture && events.onLoad?.()}
       onError={fail}
       style={filling}
     />
   )
 }
-
-/** Browsers build three elements into a picture without an address. */
-const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 
 const filling: CSSProperties = { height: '100%', inset: 0, objectFit: 'cover', position: 'absolute', width: '100%' }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { sourceOfAddress } from '@/api/media'
 import { FastPhoto } from '@/components/photo/fast-photo'
 import { images } from '@/resources/images'
-import { palette } from '@/resources/theme'
+import { colors } from '@/resources/theme'
 import { FACE } from './sizes'
 
 /** Who has written it. `picture`: an address. */
@@ -15,5 +15,5 @@ export const SenderFace = ({ picture }: { picture?: string }) => (
 )
 
 const styles = StyleSheet.create({
-  face: { backgroundColor: palette.paperWhite, borderRadius: FACE / 2, height: FACE, width: FACE },
+  face: { backgroundColor: colors.photoGround, borderRadius: FACE / 2, height: FACE, width: FACE },
 })

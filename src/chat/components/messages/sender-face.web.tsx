@@ -1,9 +1,10 @@
 import { type CSSProperties, useMemo } from 'react'
 import { sourceOfAddress } from '@/api/media'
 import { useAttempts } from '@/components/photo/use-attempts'
+import { emptyPicture } from '@/platform/pictures/empty-picture'
 import { usePictureSource } from '@/platform/pictures/picture-source'
 import { images } from '@/resources/images'
-import { palette } from '@/resources/theme'
+import { colors } from '@/resources/theme'
 import type * as native from './sender-face'
 import { FACE } from './sizes'
 
@@ -15,13 +16,13 @@ export const SenderFace: typeof native.SenderFace = ({ picture }) => {
   const { hasFailed, fail } = useAttempts(source)
   const loaded = usePictureSource(hasFailed ? undefined : source, fail)
 
-  return (
-    <img alt="" draggable={false} src={uriOf(loaded) || uriOf(images.defaultAvatarRound)} onError={fail} style={face} />
-  )
+  const awaited = source && !hasFailed ? emptyPicture : uriOf(images.defaultAvatarRound)
+
+  return <img alt="" draggable={false} src={uriOf(loaded) || awaited} onError={fail} style={face} />
 }
 
 const face: CSSProperties = {
-  backgroundColor: palette.paperWhite,
+  backgroundColor: colors.photoGround,
   borderRadius: FACE / 2,
   display: 'block',
   height: FACE,
