@@ -72,5 +72,12 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
 
 const styles = StyleSheet.create({
   besideCoin: { left: '10%' },
-  room: { height: scaleSize(130), left: scaleSize(31), right: undefined, top: scaleSize(50), width: scaleSize(130) },
+  room: {
+    borderRadius: 10,
+    height: scaleSize(130),
+    left: scaleSize(31),
+    right: undefined,
+    top: scaleSize(50),
+    width: scaleSize(130),
+  },
 })

@@ -35,6 +35,7 @@ export const EditTagsScreen = () => {
     setIsSearching(false)
   }
   const title = showsSearch ? strings.popular : strings['my-#tags']
+  const suggestions = suggestionsFor(query, tags)
 
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
@@ -50,7 +51,7 @@ export const EditTagsScreen = () => {
       )}
       <View style={[styles.tags, !isKnown && styles.unknown]}>
         {showsSearch
-          ? suggestionsFor(query, tags).map((tag) => (
+          ? suggestions.map((tag) => (
               <ChoicePill
                 key={tag}
                 text={tag}
@@ -70,6 +71,9 @@ export const EditTagsScreen = () => {
               />
             ))}
       </View>
+      {showsSearch && query !== '' && suggestions.length === 0 && (
+        <Text style={styles.nothing}>{strings['no-such-tags']}</Text>
+      )}
       {!isKnown && <ActivityIndicator color={palette.electricViolet} />}
     </ScrollView>
   )
@@ -81,5 +85,6 @@ const styles = StyleSheet.create({
   title: { fontFamily: brandFontFamilyBold, fontSize: 22, lineHeight: 28, marginTop: 24 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 16 },
   unknown: { opacity: 0.5 },
+  nothing: { color: colors.secondaryText, fontSize: 16, textAlign: 'center' },
   suggestion: { marginBottom: 10, marginRight: 10 },
 })

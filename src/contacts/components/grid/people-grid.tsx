@@ -43,10 +43,10 @@ export const PeopleGrid = ({ userIds, fetchAction, renderCard, extraData, placeh
 )
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingTop: scaleSize(20) },
+  screen: { flex: 1 },
   content: {
     paddingBottom: tabBarBottomOffsetWithInset + scaleSize(16), // above where the list fades out
     paddingHorizontal: containerMargin,
-    paddingTop: scaleSize(10),
+    paddingTop: scaleSize(30),
   },
 })

@@ -39,6 +39,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     height: scaleSizeByHeight(40),
+    marginTop: scaleSize(20),
     paddingHorizontal: scaleSize(10),
   },
   text: { color: colors.onColor, flex: 1, fontFamily: brandFontFamilyBold, fontSize: scaleSize(13) },

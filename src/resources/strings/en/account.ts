@@ -32,6 +32,7 @@ export const account = {
   'my-tags': 'My tags',
   'my-#tags': 'My #tags',
   'my-tags-placeholder': 'Add tags',
+  'no-such-tags': 'No tags like that. Try another word',
   search: 'Search',
   popular: 'Popular',
   'my-life': 'My life',
