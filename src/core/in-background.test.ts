@@ -18,7 +18,7 @@ it('loads a few things at a time, and goes on where one gets no answer or nobody
   loads[0]?.error('refused')
   expect(begun()).toEqual([2, 3, 5])
 
-  vi.advanceTimersByTime(4000)
+  vi.advanceTimersByTime(8000)
   expect(begun()).toEqual([2, 3, 5, 6, 7])
   for (const one of following) one.unsubscribe()
 })

@@ -3,7 +3,7 @@ import { defer, EMPTY, mergeMap, Observable, Subject, takeUntil, timer } from 'r
 /** Phones and browsers send no more than five or six requests to a host at a time. */
 const MOST_AT_ONCE = 3
 /** One that gets no answer doesn't hold the others up. */
-const LONGEST_TURN = 4000
+const LONGEST_TURN = 8000
 
 const turns$ = new Subject<Observable<unknown>>()
 turns$.pipe(mergeMap((turn$) => turn$, MOST_AT_ONCE)).subscribe()

@@ -85,6 +85,12 @@ export const TIME_LIMIT = 60_000
 /** A read without an answer is sent anew then, once: one that got lost on the way would hang until the time limit. */
 const READ_PATIENCE = 8000
 
+/** How long the last read waited for its answer. */
+let lastWait = 0
+
+/** Where all answers take long, one that is late isn't lost, and sent anew it would have to queue again. */
+const readPatience = () => Math.max(READ_PATIENCE, 3 * lastWait)
+
 /** Every request leaves here, for each subscription. */
 export const send = (method: Method, request: RestRequest): Observable<RawAnswer> => {
   const { at, to, query, body, progressSubscriber, anyStatus } = request
@@ -103,10 +109,15 @@ export const send = (method: Method, request: RestRequest): Observable<RawAnswer
   })
   const timed$ = defer(() => {
     const sentAt = Date.now()
-    return answer$.pipe(tap(({ xhr }) => !at && learnServerDate(xhr.getResponseHeader('Date'), sentAt)))
+    return answer$.pipe(
+      tap(({ xhr }) => {
+        if (method === 'GET') lastWait = Date.now() - sentAt
+        if (!at) learnServerDate(xhr.getResponseHeader('Date'), sentAt)
+      }),
+    )
   })
 
-  const tried$ = method === 'GET' ? timed$.pipe(timeout({ first: READ_PATIENCE, with: () => timed$ })) : timed$
+  const tried$ = method === 'GET' ? timed$.pipe(timeout({ first: readPatience(), with: () => timed$ })) : timed$
 
   return waitedFor(tried$).pipe(
     timeout({ each: TIME_LIMIT }),
