@@ -2,11 +2,9 @@ import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { LOWEST } from './field-sizes'
 import type * as native from './use-field-text'
 
-const hush = (event: Event) => event.stopPropagation()
-
 /**
- * Letters stand in the browser's field by themselves. React hears of none: it would take the rest of the frame to look
- * who listens.
+ * Letters stand in the browser's field by themselves. React hears of none, as their events end before they come to it: it
+ * would take the rest of the frame to look who listens.
  */
 export const useFieldText: typeof native.useFieldText = (composition, onSend) => {
   const [isLong, setIsLong] = useState(false)
@@ -21,10 +19,18 @@ export const useFieldText: typeof native.useFieldText = (composition, onSend) =>
       send()
     }
     const end = new AbortController()
-    const { signal } = end
-    for (const type of ['keydown', 'keypress', 'input', 'keyup']) field.addEventListener(type, hush, { signal })
-    field.addEventListener('keydown', press, { signal })
-    field.addEventListener('input', () => composition.write(field.value), { signal })
+    const hear = <Type extends keyof DocumentEventMap>(type: Type, act?: (event: DocumentEventMap[Type]) => void) => {
+      const take = (event: DocumentEventMap[Type]) => {
+        if (event.target !== field) return
+        event.stopPropagation()
+        act?.(event)
+      }
+      document.addEventListener(type, take, { capture: true, signal: end.signal })
+    }
+    hear('keydown', press)
+    hear('input', () => composition.write(field.value))
+    hear('keypress')
+    hear('keyup')
     const following = composition.text$.subscribe((text) => {
       if (field.value !== text) field.value = text
       setIsLong(text !== '' && field.scrollHeight > LOWEST)
