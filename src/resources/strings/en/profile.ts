@@ -4,8 +4,8 @@ export const profile = {
   'is-totem': 'is {0}',
   'are-totem': 'are {0}',
   'blocked-user-view-text': 'This profile is no longer available',
-  'read-profile-error': 'This profile could not be loaded',
-  'superlike-error': 'Your superlike has not arrived. Please try again.',
+  'read-profile-error': 'This profile couldn’t be loaded',
+  'superlike-error': 'Your superlike hasn’t arrived. Please try again.',
   'delete-chat': 'Delete chat',
   'delete-chat-description':
     "After selecting 'delete chat' option this chat will permanently disappear and will be no longer available",
@@ -30,9 +30,9 @@ export const profile = {
     'You will not receive messages from this user. All your chats with this user will be deleted.',
   'delete-user-alert-title': 'Delete user',
   'delete-user-alert-message': 'All your chats with this user will be deleted.',
-  'block-user-error': 'This user could not be blocked. Please try again.',
-  'delete-chat-error': 'This chat could not be deleted. Please try again.',
-  'copy-profile-url-error': 'The link could not be copied. Please try again.',
+  'block-user-error': 'This user couldn’t be blocked. Please try again.',
+  'delete-chat-error': 'This chat couldn’t be deleted. Please try again.',
+  'copy-profile-url-error': 'The link couldn’t be copied. Please try again.',
   'report-screen-title': 'Report or leave your comment',
   'report-select-reason-title': 'Select the reason for reporting',
   'report-select-reason-subtitle':
@@ -47,7 +47,7 @@ export const profile = {
   'report-leave-comment-subtitle':
     'Please describe the problem you faced and give us as much information as you can to help us improve the experience on the TOVRA app.',
   'report-comment-placeholder': 'Add a comment or just submit',
-  'report-error': 'Your report has not been received. Please try again.',
+  'report-error': 'Your report hasn’t been received. Please try again.',
   'report-alert-success-title': 'Thank you!',
   'report-alert-success-message': 'Our team has received your report and will review it in 24 hours.',
 } as const

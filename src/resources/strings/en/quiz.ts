@@ -10,7 +10,7 @@ export const quiz = {
   // Welcome for users of the first app, after their name and a comma
   'welcome-app-title': 'welcome to TOVRA!',
   'welcome-app-subtitle': 'This is our new app for making friends',
-  'welcome-app-description-title': 'A fresh start, and nothing is lost',
+  'welcome-app-description-title': 'A fresh start, nothing lost',
   'welcome-app-description-full':
     'You know us from our first app. Thank you for coming along! We took everything we learned there and built something new.\n\nPlease register once more. You’ll answer a few questions and meet your totem: a little creature with a personality like yours.\n\nYour progress, photos and chats are saved. They are waiting for you inside.\n\nSee you there!\nThe TOVRA team',
 
