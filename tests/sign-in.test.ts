@@ -199,6 +199,8 @@ test('makes an account for the totem that was won, and stays signed in', async (
   await submit.click()
   await expect(page.getByRole('alert').first()).toHaveText(strings['sign-up-error-email-already-taken'])
   await expect(page.getByRole('link', { name: strings['sign-in-forgot-password'] })).toBeVisible()
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
 
   const letGo = backEnd.faults.hold({ method: 'PUT', path: '/identity' })
   await fillIn(page, 'ann@example.org')

@@ -24,6 +24,13 @@ const signUpByEmail = () => {
   Navigator.navigate(AuthRoutes.EmailSignUp)
 }
 
+/** A provider's dialog that was left, and what the form for e-mail and password has explained. */
+const silentErrors = new Set([
+  AuthErrors.Unknown,
+  AuthErrors.EmailSignUpAlreadyTaken,
+  AuthErrors.EmailSignInWrongCredentials,
+])
+
 /** The totem is won; an account keeps it. With the session the signed-out screens go, and this one with them. */
 export const SignUpAndSave = () => {
   const { signUpByApple, signUpByGoogle, signUpBySnapchat, resetError } = context.auth.actions
@@ -33,7 +40,7 @@ export const SignUpAndSave = () => {
   useFocusEffect(useCallback(() => onBackKey(() => true), []))
   useAuthError((error) => {
     setIsBusy(false)
-    if (error !== AuthErrors.Unknown) showAlert(strings.error, strings['default-error-message'])
+    if (!silentErrors.has(error)) showAlert(strings.error, strings['default-error-message'])
     resetError()
   })
 
