@@ -64,7 +64,7 @@ const ground = [colors.brandGround, screenColors.persianIndigo] as const
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { gap: 10, paddingBottom: bottomInset + 24, paddingHorizontal: 20, paddingTop: topInset + 56 },
-  title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 34, lineHeight: 40 },
+  title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 32, lineHeight: 38 },
   subtitle: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 18, lineHeight: 22, marginTop: 12 },
-  note: { color: colors.onColor, fontSize: 15, lineHeight: 20, marginTop: 4 },
+  note: { color: colors.onColor, fontSize: 16, lineHeight: 22, marginTop: 4 },
 })

@@ -52,8 +52,8 @@ const tileSize = (deviceWidth - 2 * MARGIN - 2 * GAP) / 3
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   content: { paddingBottom: bottomInset + 24, paddingHorizontal: MARGIN, paddingTop: topInset + 56 },
-  title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 30, lineHeight: 36, textAlign: 'center' },
-  subtitle: { color: colors.onColor, fontSize: 17, lineHeight: 22, marginTop: 8, textAlign: 'center' },
+  title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 32, lineHeight: 38 },
+  subtitle: { color: colors.onColor, fontSize: 16, lineHeight: 22, marginTop: 8 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: 24, rowGap: GAP },
   tile: {
     alignItems: 'center',

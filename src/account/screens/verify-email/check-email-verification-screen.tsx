@@ -33,7 +33,7 @@ export const CheckEmailVerificationScreen = () => {
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1, paddingBottom: bottomInset + 15, paddingHorizontal: 20 },
   content: { flex: 1, gap: 16, justifyContent: 'center' },
-  title: { fontFamily: brandFontFamilyBold, fontSize: 26, lineHeight: 33, textAlign: 'center' },
+  title: { fontFamily: brandFontFamilyBold, fontSize: 28, lineHeight: 34, textAlign: 'center' },
   subtitle: { color: colors.secondaryText, fontSize: 17, lineHeight: 24, textAlign: 'center' },
   button: { backgroundColor: palette.electricViolet, borderRadius: 28, height: 56 },
 })
