@@ -11,10 +11,11 @@ interface InterestItemProps {
   userId: string
   /** Makes the handler of a press. Without it the item only tells. */
   onPress?: (interest: string) => () => void
+  disabled?: boolean
 }
 
 /** One of the user's interests, in the colour that belongs to its place. */
-export const InterestItem = memo(({ interest, index, userId, onPress }: InterestItemProps) => {
+export const InterestItem = memo(({ interest, index, userId, onPress, disabled }: InterestItemProps) => {
   const style = [styles.item, { backgroundColor: getInterestColor(userId, index) ?? colors.brandGround }]
   const text = <Text style={styles.text}>{interest}</Text>
 
@@ -22,6 +23,7 @@ export const InterestItem = memo(({ interest, index, userId, onPress }: Interest
     <Pressable
       role="button"
       aria-label={interest}
+      disabled={disabled}
       onPress={onPress(interest)}
       style={({ pressed }) => [style, styles.pressable, pressed && styles.pressed]}
     >

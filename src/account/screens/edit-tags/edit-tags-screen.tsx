@@ -67,7 +67,8 @@ export const EditTagsScreen = () => {
                 interest={tag}
                 index={index}
                 userId={userId}
-                onPress={isKnown ? toggle : undefined}
+                disabled={!isKnown}
+                onPress={toggle}
               />
             ))}
       </View>
