@@ -1,4 +1,4 @@
-import { distinctUntilChanged, filter, map, pairwise } from 'rxjs'
+import { distinctUntilChanged, filter, map, pairwise, Subject } from 'rxjs'
 import { NetInfo } from './net-info'
 
 /**
@@ -11,3 +11,6 @@ export const networkChanged$ = NetInfo.connectionType$.pipe(
   filter(([before, now]) => before !== 'unknown' && now !== 'none'),
   map(() => undefined),
 )
+
+/** A socket has turned out to be dead though nobody had closed it. The others may be, too. */
+export const deadSocketFound$ = new Subject<void>()

@@ -1,7 +1,25 @@
-import { defer, of, race, repeat, retry, Subject, type Subscriber, Subscription, tap, timer } from 'rxjs'
+import {
+  catchError,
+  defer,
+  EMPTY,
+  exhaustMap,
+  filter,
+  interval,
+  of,
+  race,
+  repeat,
+  retry,
+  Subject,
+  type Subscriber,
+  Subscription,
+  switchMap,
+  tap,
+  timer,
+} from 'rxjs'
 import { api } from '@/api/rest'
 import type { RealTimeFrame } from '@/api/rest/records'
 import { errorText } from '@/core/errors'
+import { inFront$ } from '@/core/in-front'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { serverFound$ } from '@/core/second-chances'
 import { isPast } from '@/core/utilities/is-past'
@@ -14,6 +32,7 @@ const POLL_PAUSE = 2000
 const LONGEST_PREPARATION = 3000
 const LONGEST_WAIT = 5000
 const LONG_OUTAGE = 5 * 60_000
+const CHECK_PAUSE = 60_000
 
 const logFailedCatchUp = (error: unknown) =>
   Logger.log({
@@ -37,12 +56,15 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
   let waiting: { frame: RealTimeFrame; way: Way }[] | undefined
   let lastAnswer = Date.now()
   let isOutOfReach = false
+  let deliveries = 0
 
   const isQuiet = () => isPast(lastAnswer, LONG_OUTAGE)
 
   const deliver = (frame: RealTimeFrame, way: Way) => {
     const event = sequence.accept(frame, way)
-    if (event) listener.next(event)
+    if (!event) return
+    deliveries += 1
+    listener.next(event)
   }
 
   const release = () => {
@@ -80,6 +102,14 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
     return timer(POLL_PAUSE)
   }
 
+  const bringsNews = () => {
+    const before = deliveries
+    return read$.pipe(
+      filter(() => deliveries > before),
+      catchError(() => EMPTY),
+    )
+  }
+
   return {
     /** The newest token seen. */
     get token() {
@@ -110,6 +140,16 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
       catchingUp.add(timer(LONGEST_WAIT).subscribe(release))
       return catchingUp
     },
+
+    /**
+     * Emits when an open socket has missed something: networks drop connections without a word. Only whoever looks at the
+     * application waits for news.
+     */
+    deafness$: inFront$.pipe(
+      switchMap((isInFront) => (isInFront ? interval(CHECK_PAUSE) : EMPTY)),
+      filter(() => isPast(lastAnswer, CHECK_PAUSE / 2)),
+      exhaustMap(bringsNews),
+    ),
 
     hear(frame: RealTimeFrame, way: Way) {
       if (waiting) {

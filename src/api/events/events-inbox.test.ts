@@ -55,7 +55,7 @@ describe('the connection', () => {
     expect(delivered).toEqual([101])
   })
 
-  it('sends nothing and keeps nothing during an idle hour', () => {
+  it('sends nothing and keeps nothing during an hour in the background', () => {
     connect()
     const timers = vi.getTimerCount()
     vi.advanceTimersByTime(60 * 60_000)

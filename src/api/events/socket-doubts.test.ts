@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '.'
-import { accept, active$, connectionType$, newLines, openRequests } from './testing/fake-server'
+import { accept, active$, connectionType$, frame, newLines, openRequests, request } from './testing/fake-server'
 
 vi.mock('@/api/rest', async () => (await import('./testing/fake-server')).rest)
 vi.mock('@/platform/network/web-socket', async () => (await import('./testing/fake-server')).platform)
@@ -53,6 +53,19 @@ it.each([
   event()
   vi.advanceTimersByTime(0)
   expect(newLines()).toEqual(lines)
+})
+
+it('a socket that says nothing of what has happened is replaced', () => {
+  accept()
+  show()
+  vi.advanceTimersByTime(60_000)
+  expect(newLines()).toEqual(['events {"sync":"100"}'])
+  request('events').answer([])
+  vi.advanceTimersByTime(60_000)
+  expect(newLines()).toEqual(['events {"sync":"100"}'])
+  request('events').answer([frame(101)])
+  vi.advanceTimersByTime(0)
+  expect(newLines()).toEqual(['events {"sync":"101"}', 'shards {"exclude":3}'])
 })
 
 it('events are read at once even where the next socket has to wait', () => {

@@ -16,6 +16,7 @@ import {
 import { api } from '@/api/rest'
 import type { Shard } from '@/api/rest/records'
 import { webSocketScheme } from '@/core/hosts'
+import { deadSocketFound$ } from '@/core/network-changed'
 import { isPast } from '@/core/utilities/is-past'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
@@ -51,6 +52,10 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
     const follow = (shard: Shard) =>
       new Observable<never>((connection) => {
         const end = () => connection.complete()
+        const replaceSockets = () => {
+          end()
+          deadSocketFound$.next()
+        }
         const { token } = reader
         const way = wayFrom(token)
         excludedShard = shard.shard
@@ -60,6 +65,7 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
             attempts = 0
             if (!token && reader.token) return end() // its address should have said from where to go on
             connection.add(reader.beginSocket())
+            connection.add(reader.deafness$.subscribe(replaceSockets))
             polling.unsubscribe()
           },
           onMessage: (text) => {

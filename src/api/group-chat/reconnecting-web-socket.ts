@@ -1,5 +1,5 @@
 import { catchError, EMPTY, merge, Observable, repeat, Subject, timer } from 'rxjs'
-import { networkChanged$ } from '@/core/network-changed'
+import { deadSocketFound$, networkChanged$ } from '@/core/network-changed'
 import { createWebSocket } from '@/platform/network/web-socket'
 import { followWebSocket, type WebSocketListener } from '@/platform/network/web-socket-listener'
 
@@ -19,7 +19,7 @@ export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onCl
     }
     failures += 1
     socket = createWebSocket(address, {})
-    connection.add(merge(networkChanged$, doubted$).subscribe(() => end()))
+    connection.add(merge(networkChanged$, deadSocketFound$, doubted$).subscribe(() => end()))
 
     return followWebSocket(socket, {
       onOpen: () => {
