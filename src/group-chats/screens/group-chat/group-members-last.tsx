@@ -56,7 +56,11 @@ export const GroupMembersLast = ({ groupId, navigationDisabled = false }: GroupM
 
 const styles = StyleSheet.create({
   row: { alignSelf: 'center', flexDirection: 'row', minHeight: avatarWidth },
-  overlapping: { marginLeft: -avatarOffset },
+  /** An edge parts it from the face beneath. */
+  overlapping: {
+    boxShadow: [{ color: colors.background, offsetX: 0, offsetY: 0, spreadDistance: 2 }],
+    marginLeft: -avatarOffset,
+  },
   others: {
     backgroundColor: palette.heliotrope8,
     borderRadius: avatarWidth / 2,

@@ -4,6 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import type { User } from '@/models/users/users-api'
+import { Fading } from '@/platform/views/fading'
 import { colors, palette, scaleSize } from '@/resources/theme'
 import { headerHeightWithPadding, headerPaddingTop } from '../../../components/header-sizes'
 import { HeaderTopRow } from './header-top-row'
@@ -35,6 +36,7 @@ export const ChatHeader = memo(({ user, isPerfectMatch, openReportModal }: ChatH
             </View>
           </Animated.View>
           <View style={styles.handle}>
+            <Fading colors={fade} locations={[0.6, 1]} style={StyleSheet.absoluteFill} />
             <View style={styles.bar} />
           </View>
         </View>
@@ -43,6 +45,9 @@ export const ChatHeader = memo(({ user, isPerfectMatch, openReportModal }: ChatH
     </View>
   )
 })
+
+/** Messages go out beneath the bar, which would cross them out. */
+const fade = [colors.background, `${palette.white}00`] as const
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
@@ -53,6 +58,7 @@ const styles = StyleSheet.create({
     boxShadow: [{ blurRadius: 10, color: colors.shadow, offsetX: 0, offsetY: 2 }],
     height: headerHeightWithPadding,
     overflow: 'hidden',
+    zIndex: 1, // its shadow falls on the fading
   },
   content: { left: 0, position: 'absolute', right: 0, top: headerPaddingTop },
   handle: { alignItems: 'center', height: scaleSize(15), paddingTop: scaleSize(5) },
