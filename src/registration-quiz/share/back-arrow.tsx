@@ -22,6 +22,7 @@ export const BackArrow = () => {
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', height: 24, justifyContent: 'center', marginLeft: 15, width: 24 },
+  // On short phones the card reaches up to it.
+  button: { alignItems: 'center', height: 24, justifyContent: 'center', marginLeft: 15, width: 24, zIndex: 1 },
   arrow: { height: 22, width: 14 },
 })

@@ -36,14 +36,9 @@ export const ShareScreen = () => {
           <CardText text={introduce(own.name)} style={styles.text} />
           <CardText text={formatString(strings['i-found'], found.name ?? '')} style={styles.text} />
           <View style={styles.totems}>
-            <TotemPicture image={own.image} name={own.name} size={0.4 * deviceWidth} onLoadEnd={onPictureLoadEnd} />
+            <TotemPicture image={own.image} name={own.name} size={totemSize} onLoadEnd={onPictureLoadEnd} />
             <View style={styles.panel}>
-              <TotemPicture
-                image={found.image}
-                name={found.name}
-                size={0.4 * deviceWidth}
-                onLoadEnd={onPictureLoadEnd}
-              />
+              <TotemPicture image={found.image} name={found.name} size={totemSize} onLoadEnd={onPictureLoadEnd} />
             </View>
           </View>
         </View>
@@ -52,6 +47,9 @@ export const ShareScreen = () => {
     </ScrollView>
   )
 }
+
+/** Shorter phones have less room above the ways to share. */
+const { width: totemSize } = { width: 0.4 * deviceWidth, ...iphone6media({ width: 0.33 * deviceWidth }) }
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background },
@@ -72,6 +70,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingBottom: 28,
     paddingHorizontal: 20,
+    ...iphone6media({ gap: 0, marginTop: -16, paddingBottom: 20 }),
   },
   ring: { position: 'absolute', right: 16, top: 8 },
   cylinder: { left: -66, position: 'absolute', top: '28%', transform: [{ rotate: '35deg' }] },
