@@ -6,19 +6,19 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 it('loads a few things at a time, and goes on where one gets no answer or nobody wants it any more', () => {
-  const loads = Array.from({ length: 8 }, () => new Subject<void>())
+  const loads = Array.from({ length: 10 }, () => new Subject<void>())
   const begun = () => loads.flatMap(({ observed }, index) => (observed ? [index] : []))
   const following = loads.map((load$) => inBackground(load$).subscribe({ error: () => {} }))
-  expect(begun()).toEqual([0, 1, 2])
+  expect(begun()).toEqual([0, 1, 2, 3, 4])
 
   loads[1]?.complete()
-  expect(begun()).toEqual([0, 2, 3])
+  expect(begun()).toEqual([0, 2, 3, 4, 5])
 
-  following[4]?.unsubscribe()
+  following[6]?.unsubscribe()
   loads[0]?.error('refused')
-  expect(begun()).toEqual([2, 3, 5])
+  expect(begun()).toEqual([2, 3, 4, 5, 7])
 
   vi.advanceTimersByTime(8000)
-  expect(begun()).toEqual([2, 3, 5, 6, 7])
+  expect(begun()).toEqual([2, 3, 4, 5, 7, 8, 9])
   for (const one of following) one.unsubscribe()
 })

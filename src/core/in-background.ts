@@ -1,7 +1,7 @@
 import { defer, EMPTY, mergeMap, Observable, Subject, takeUntil, timer } from 'rxjs'
 
-/** Phones and browsers send no more than five or six requests to a host at a time. */
-const MOST_AT_ONCE = 3
+/** Phones and browsers send no more to a host at a time: all others would stand in a queue that lets nobody pass. */
+const MOST_AT_ONCE = 5
 /** One that gets no answer doesn't hold the others up. */
 const LONGEST_TURN = 8000
 

@@ -71,6 +71,15 @@ describe('the order of work', () => {
   })
 })
 
+it('leaves the newest work alone where nobody waits for what comes after it', async () => {
+  const answer$ = new Subject<string>()
+  newest.action({ name: 'first', answer$ })
+  const behind = outcomeOf(newest.action, { name: 'second', answer$: of('2') }, { isInBackground: true })
+  expect(await behind).toBe('abandoned')
+  answer$.next('1')
+  await vi.waitFor(() => expect(noted).toEqual(['first: 1']))
+})
+
 it('perKey lets newer work replace only that of the same key', async () => {
   const asked = ['ann', 'ben', 'ann', 'ann'].map((name) => ({ name, answer$: new Subject<string>() }))
   for (const payload of asked) byName.action(payload)

@@ -26,6 +26,7 @@ const userOf = (deps: WorkDeps) => deps.getCurrentUserId?.() ?? ''
 type Body<Payload, Deps> = (payload: Payload, work: Work<Deps>) => ObservableInput<unknown> | void
 
 interface Queued {
+  isInBackground: boolean
   begin: () => void
   abandon: () => void
   abandonIfOwnerLeft: () => void
@@ -37,6 +38,7 @@ interface Queued {
  */
 class Job<Payload, Deps extends WorkDeps> implements Work<Deps>, Queued {
   readonly label: string
+  readonly isInBackground: boolean
   private readonly me: string
   private outcome: Outcome = 'done'
   private isOver = false
@@ -51,6 +53,7 @@ class Job<Payload, Deps extends WorkDeps> implements Work<Deps>, Queued {
     private readonly lane: Lane,
   ) {
     this.label = action.type
+    this.isInBackground = action.isInBackground ?? false
     this.me = userOf(deps)
   }
 
@@ -68,9 +71,7 @@ class Job<Payload, Deps extends WorkDeps> implements Work<Deps>, Queued {
             if (this.goesOn()) tell(value)
           }
         const called$ = defer(() => call(this.me))
-        const answer$ = (this.action.isInBackground ? inBackground(called$) : called$).pipe(
-          defaultIfEmpty(undefined as T),
-        )
+        const answer$ = (this.isInBackground ? inBackground(called$) : called$).pipe(defaultIfEmpty(undefined as T))
         const tried$ = retry ? answer$.pipe(retryWhen(retry)) : answer$
         this.waitFor(tried$.subscribe({ next: answered(resolve), error: answered(reject) }))
       })
@@ -149,7 +150,8 @@ class Lane {
   ) {}
 
   take(job: Queued) {
-    if (this.order === 'oneAtATime' && this.jobs.size > 0) return job.abandon()
+    const givesWay = this.order === 'oneAtATime' || (this.order === 'latest' && job.isInBackground)
+    if (givesWay && this.jobs.size > 0) return job.abandon()
     this.jobs.add(job)
     if (this.order === 'latest') for (const older of this.jobs) if (older !== job) older.abandon()
     if (this.order === 'inOrder') this.beginNext()
@@ -216,7 +218,7 @@ const ordered = (order: Order) => {
   return Object.assign(withKey(), { withKey })
 }
 
-/** A newer action abandons the older one's work: reads. */
+/** A newer action abandons the older one's work, unless nobody waits for the newer one: reads. */
 export const latest = ordered('latest')
 /** One after another: pages, deletions. */
 export const inOrder = ordered('inOrder')
