@@ -19,6 +19,8 @@ import { signedOut$ } from '@/models/auth/auth-news'
 type Benefits = LevelTask['config']['benefits']
 
 interface TasksState {
+  /** Whether they have been read since the start. */
+  areKnown: boolean
   tasks: LevelTask[]
   /** What the tasks before these gave together: the bonus of a new level. */
   previousTasksBenefits: Benefits
@@ -26,7 +28,7 @@ interface TasksState {
   error?: string
 }
 
-const initialState: TasksState = { tasks: [], previousTasksBenefits: { experience: 0, credits: 0 } }
+const initialState: TasksState = { areKnown: false, tasks: [], previousTasksBenefits: { experience: 0, credits: 0 } }
 
 export const sumOf = (tasks: LevelTask[]): Benefits => ({
   experience: tasks.reduce((sum, { config }) => sum + config.benefits.experience, 0),
@@ -34,7 +36,9 @@ export const sumOf = (tasks: LevelTask[]): Benefits => ({
 })
 
 const setTasks = (state: TasksState, tasks: LevelTask[]): TasksState =>
-  isEqual(tasks, state.tasks) ? { ...state, error: undefined } : { tasks, previousTasksBenefits: sumOf(state.tasks) }
+  isEqual(tasks, state.tasks)
+    ? { ...state, areKnown: true, error: undefined }
+    : { areKnown: true, tasks, previousTasksBenefits: sumOf(state.tasks) }
 const setError = (state: TasksState, error: string): TasksState => ({ ...state, error })
 
 interface TasksDeps extends WorkDeps {
@@ -76,6 +80,7 @@ export const createTasksModel = ({ getCurrentUserId }: { getCurrentUserId: () =>
       subject,
       {
         tasks: ({ tasks }) => tasks,
+        areOnTheWay: ({ areKnown, error }) => !areKnown && error === undefined,
         currentTasks: ({ tasks }) => tasks.filter(({ isActive }) => isActive),
         tasksBenefits: ({ tasks }) => sumOf(tasks),
         previousTasksBenefits: ({ previousTasksBenefits }) => previousTasksBenefits,

@@ -44,3 +44,18 @@ it('asks once what is on sale when a visit finds that an offer has ended', async
   wsEvents.stop()
   await shopper.leave()
 })
+
+it('reads at once what it shows to somebody who has just signed in', async () => {
+  const shopper = await aShopper()
+  Object.assign(phone, shopper)
+  const visit = aScreen(useFreshShop)
+  await act(() =>
+    vi.waitFor(() => {
+      const { knownBalance, knownLeavesBalance } = shopper.shop.selectors
+      expect([knownBalance, knownLeavesBalance]).toEqual([shopper.me.coins, shopper.me.leaves])
+      expect(shopper.benefits.selectors.dailyRewardsIds).not.toEqual([])
+    }),
+  )
+  visit.leave()
+  await shopper.leave()
+})

@@ -4,11 +4,20 @@ import { context } from '@/core/context'
 import { isOnSale } from '@/core/utilities/prices'
 import { useIsCharityOn, useStream } from '@/hooks'
 
+/** Somebody who has just signed in may be here before all is read. */
+const fetchWhatIsMissing = () => {
+  const { shop, benefits } = context
+  if (shop.selectors.knownBalance === undefined) shop.actions.fetchCoinsBalance()
+  if (shop.selectors.knownLeavesBalance === undefined) shop.actions.fetchLeavesBalance()
+  if (benefits.selectors.dailyRewardsIds.length === 0) benefits.actions.fetchDailyRewards()
+}
+
 /** With each visit: what has been given by now, and new offers when a sale has ended. */
 export const useFreshShop = () => {
   const isCharityOn = useIsCharityOn()
   const packages = useStream(context.benefits.selectors.packages$)
 
+  useFocusEffect(fetchWhatIsMissing)
   useFocusEffect(
     useCallback(() => {
       if (Object.values(packages).some((offer) => offer && !isOnSale(offer))) context.benefits.actions.fetchBenefits()

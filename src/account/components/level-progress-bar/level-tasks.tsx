@@ -3,6 +3,8 @@ import type { LevelTask } from '@/api/rest/records'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { Text } from '@/components/text/text'
 import { Annals, AnnalsEvents } from '@/core/analytics'
+import { context } from '@/core/context'
+import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, AppRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
@@ -28,9 +30,19 @@ enum LevelTaskId {
 
 const openSwipes = () => Navigator.navigate(AppRoutes.SwipesTab)
 
+/** Keeps the room of those that are on their way: each level has three. */
+const ComingTasks = () => (
+  <View aria-busy style={styles.list}>
+    <View style={styles.row} />
+    <View style={styles.row} />
+    <View style={styles.row} />
+  </View>
+)
+
 /** What there is to do on this level. Most tasks lead to where they can be done. */
 export const LevelTasks = ({ currentTasks }: { currentTasks: LevelTask[] }) => {
   const { handleAddMedia } = useAddMedia()
+  const areOnTheWay = useStream(context.tasks.selectors.areOnTheWay$)
 
   const ways: Record<string, (() => void) | undefined> = {
     [LevelTaskId.FirstLevelVideo]: () => handleAddMedia(AccountRoutes.Account),
@@ -41,6 +53,7 @@ export const LevelTasks = ({ currentTasks }: { currentTasks: LevelTask[] }) => {
     [LevelTaskId.SecondLevelVisitProfile]: openSwipes,
   } satisfies Record<LevelTaskId, () => void>
 
+  if (areOnTheWay) return <ComingTasks />
   if (currentTasks.length === 0) return null
   return (
     <View style={styles.list}>

@@ -49,15 +49,19 @@ export const AccountHeader = () => {
 }
 
 const NameLine = () => {
-  const hasConfirmedEmail = useStream(tags$)?.includes(UserTagType.EmailConfirmed)
-  const isVerified = useStream(verification$) === VerificationTag.Verified && hasConfirmedEmail
+  const [tags, verification] = [useStream(tags$), useStream(verification$)]
+  const isKnown = tags !== undefined && verification !== undefined
+  const isVerified = verification === VerificationTag.Verified && tags?.includes(UserTagType.EmailConfirmed)
 
   return (
     <>
       <Text role="heading" numberOfLines={1} style={styles.name}>
         {useStream(name$)}
       </Text>
-      <Image source={isVerified ? images.checkOk : images.notVerified} style={styles.mark} />
+      <Image
+        source={isVerified ? images.checkOk : images.notVerified}
+        style={[styles.mark, !isKnown && styles.unknown]}
+      />
     </>
   )
 }
@@ -102,6 +106,7 @@ const styles = StyleSheet.create({
     maxWidth: deviceWidth - scaleSize(130),
   },
   mark: { height: 22, marginLeft: 4, width: 22 },
+  unknown: { opacity: 0 },
   settings: { position: 'absolute', right: 0 },
   portrait: { alignItems: 'center', height: badgesHeight },
   profile: { alignItems: 'center', paddingTop: avatarTop - RIM },
