@@ -28,6 +28,7 @@ export const ContactsScreen = () => {
   const refresh = useRefresh(loadState)
   useCurrentTab(Tabs.Contacts)
   useFreshGroups()
+  useFirstChats(contactsIds.length === 0 && loadState !== LoadState.Fulfilled)
 
   return (
     <View style={styles.screen}>
@@ -59,6 +60,14 @@ const useFreshGroups = () => {
   useEffect(() => {
     if (isInFront && id) context.groupChats.actions.getMyGroup()
   }, [isInFront, id])
+}
+
+/** Somebody who has just signed in may be here before all is read. */
+const useFirstChats = (areUnknown: boolean) => {
+  const isMissing = useIsInFront() && areUnknown
+  useEffect(() => {
+    if (isMissing) context.contacts.actions.fetchContacts()
+  }, [isMissing])
 }
 
 /** The indicator shows only what the user has asked for. */
