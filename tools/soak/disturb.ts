@@ -12,7 +12,7 @@ const ofConnection: Record<string, (backEnd: BackEnd) => void> = {
   'planned closes': ({ closeSockets }) => closeSockets({ code: 1000, reason: 'by ttl' }),
   'look-ups refused': ({ faults }) => endLater(faults.fail({ path: /^\/shards/ }, 503, 1)),
   'sockets refused': ({ faults }) => endLater(faults.fail({ host: /^rt/ }, 503, 1)),
-  'reads refused': ({ faults }) => faults.fail({ path: '/events' }, 500, 2),
+  'reads refused': ({ faults }) => endLater(faults.fail({ path: '/events' }, 500, 2)),
   'late look-ups': ({ faults }) => endLater(faults.delay({ path: /^\/shards/ }, upTo(2000))),
   'late reads': ({ faults }) => endLater(faults.delay({ path: '/events' }, upTo(7000))),
 }
