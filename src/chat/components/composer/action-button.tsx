@@ -59,7 +59,7 @@ const Icon = ({ icon, isShown }: { icon: typeof images.gifIcon; isShown: boolean
   <Animated.Image source={icon} style={[styles.icon, fading.softly, { opacity: isShown ? 1 : 0 }]} />
 )
 
-const fading = css.create({ softly: { transitionDuration: 150, transitionProperty: 'opacity' } })
+const fading = css.create({ softly: { transitionDuration: 80, transitionProperty: 'opacity' } })
 
 const styles = StyleSheet.create({
   button: { height: BUTTON, width: BUTTON },

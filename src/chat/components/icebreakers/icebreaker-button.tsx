@@ -87,7 +87,7 @@ const NewsDot = ({ isSeen }: { isSeen: boolean }) => {
   return isNews && <View testID="icebreakers-news" style={styles.dot} />
 }
 
-const appearing = css.create({ softly: { transitionDuration: 150, transitionProperty: ['opacity', 'transform'] } })
+const appearing = css.create({ softly: { transitionDuration: 80, transitionProperty: ['opacity', 'transform'] } })
 
 const styles = StyleSheet.create({
   place: { bottom: 0, justifyContent: 'center', position: 'absolute', right: scaleSize(4), top: 0, zIndex: 1 },
