@@ -3,12 +3,12 @@ import { config } from '@/core/configuration'
 import { useUnreadContacts, useUnreadLikes, useUnreadMatches } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
-import { Fading } from '@/platform/views/fading'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { deviceWidth, palette, scaleSize, topInset } from '@/resources/theme'
 import { Tabs } from './current-tab'
 import { HeaderNavButton } from './header-nav-button'
+import { ListsGoOut } from './lists-go-out'
 
 const buttonsTop = Math.max(scaleSize(42), topInset)
 
@@ -35,13 +35,10 @@ export const ContactsScreenHeader = () => (
       tab={Tabs.Matches}
       onPress={() => Navigator.navigate(ContactRoutes.Matches)}
     />
-    <Fading colors={fade} style={styles.fade} />
+    <ListsGoOut />
     {config.paramWithPath('features.showXmasTheme') && <Garlands />}
   </View>
 )
-
-/** Lists go out beneath the buttons softly. */
-const fade = [palette.athensGray, `${palette.athensGray}00`] as const
 
 const Garlands = () => (
   <View style={styles.garlands}>
@@ -61,7 +58,6 @@ const styles = StyleSheet.create({
     paddingTop: buttonsTop,
     width: deviceWidth,
   },
-  fade: { height: scaleSize(14), left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: headerHeight },
   garlands: {
     bottom: -scaleSize(6),
     left: scaleSize(8),

@@ -1,0 +1,12 @@
+import { StyleSheet } from 'react-native'
+import { Fading } from '@/platform/views/fading'
+import { palette, scaleSize } from '@/resources/theme'
+
+/** Hangs below a header: what scrolls goes out beneath it softly. */
+export const ListsGoOut = () => <Fading colors={colors} style={styles.fade} />
+
+const colors = [palette.athensGray, `${palette.athensGray}00`] as const
+
+const styles = StyleSheet.create({
+  fade: { height: scaleSize(14), left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: '100%' },
+})
