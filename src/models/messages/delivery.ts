@@ -10,6 +10,7 @@ import { schemas } from './message-kinds'
 import type { MessagesDeps } from './messages-deps'
 import { errorOf, MessagesError } from './messages-error'
 import { bodyOf, waitsForUpload } from './outgoing-message'
+import { persistently } from './reading'
 
 type SendingWork = Work<MessagesDeps>
 
@@ -77,19 +78,23 @@ export const deliver = async (dialog: DialogHistory, tag: string, work: SendingW
 }
 
 /**
- * Tells the server of a change that is shown already, after those made to the same message before. What fails isn't
- * taken back here: the next opening of the chat shows what the server has.
+ * Tells the server of a change that is shown already, after those made to the same message before. Without a network it
+ * waits for one, unless a later change takes its place. What is refused isn't taken back here: the next opening of the
+ * chat shows what the server has.
  */
 export const deliverChange = <T>(
-  { run }: DialogHistory,
+  { run, changes }: DialogHistory,
   tag: string,
   { deps, request }: SendingWork,
   change: (me: string) => ObservableInput<T>,
-) =>
-  request((me) => deps.inTurn(tag, () => change(me))).catch((error) => {
+) => {
+  changes.set(tag, change)
+  const deliverLatest = (me: string) => (changes.get(tag) === change ? change(me) : EMPTY)
+  return request((me) => deps.inTurn(tag, () => deliverLatest(me)), persistently).catch((error) => {
     run.doubtOlder()
     throw error
   })
+}
 
 /** Shows a message from the moment it is written, and brings it to the server. */
 export const send = (dialog: DialogHistory, message: DialogMessage, screen: string | undefined, work: SendingWork) => {

@@ -20,6 +20,8 @@ export interface DialogHistory {
   /** Removed by the user, while the server doesn't know it yet. What comes of these from there isn't shown. */
   removed: Set<string>
   removedCopy$: Subject<DialogMessage>
+  /** By message: what the user has changed last, as the server is told of it. */
+  changes: Map<string, unknown>
   hasMetTotem: boolean
 }
 
@@ -80,6 +82,7 @@ export const createDialogHistory = (userId: string, stored: Partial<StoredDialog
     sending: new Set(),
     removed: new Set(),
     removedCopy$: new Subject(),
+    changes: new Map(),
     hasMetTotem: false,
   }
 }

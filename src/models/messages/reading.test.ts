@@ -77,7 +77,7 @@ describe('a long chat', () => {
     benWrites(60)
     await open()
     await readAll()
-    session.backEnd.faults.fail({ method: 'PATCH' }, 500, 1)
+    session.backEnd.faults.fail({ method: 'PATCH' }, 403, 1)
     const tag = phone.messages.findLast(({ outgoing }) => outgoing)?.tag ?? ''
     expect(await outcomeOf(phone.model.actions.editMessage, { ...inChat, tag, content: 'Never said' })).toBe('failed')
     expect(phone.texts).toContain('Never said')

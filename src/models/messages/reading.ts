@@ -17,8 +17,8 @@ type ReadingWork = Work<MessagesDeps>
 const STEP = PAGE_SIZE - 1
 const LONGEST_PAUSE = 30_000
 
-/** A chat fills by itself, whenever the server answers again. A refusal is an answer. */
-const persistently: RetryStrategy = (error$) =>
+/** Goes on until the server answers. A refusal is an answer, too. */
+export const persistently: RetryStrategy = (error$) =>
   error$.pipe(
     mergeMap((error, attempt) => {
       const isRefused = (statusOf(error) ?? 500) < 500

@@ -180,6 +180,15 @@ describe('what couldn’t be sent', () => {
   })
 })
 
+it('a change waits until the server answers again, unless a later one has taken its place', async () => {
+  const changing = { method: 'PATCH' }
+  session.backEnd.faults.fail(changing, 503, 2)
+  const tag = phone.messages.find(({ outgoing }) => outgoing)?.tag ?? ''
+  for (const content of ['Hm', 'Soup']) phone.model.actions.editMessage({ userId: BEN, tag, content })
+  await vi.waitFor(() => expect(server.texts).toContain('Soup'), { timeout: 4500 })
+  expect(session.backEnd.requests.find(changing)).toHaveLength(3)
+})
+
 describe('before the server’s copy has come', () => {
   beforeEach(async () => {
     session.backEnd.faults.delay(posting, 80)

@@ -80,11 +80,11 @@ export const server = {
   },
 }
 
-/** Asks the server. Unless it is asked reliably, request or answer may get lost. */
-const asks = <T>(work: () => T, isReliable = false) =>
+/** Asks the server. Request or answer may get lost. */
+const asks = <T>(work: () => T) =>
   new Observable<T>((caller) => {
     const fail = () => caller.error(new Error('lost'))
-    const isLost = () => !isReliable && !state.isCalm && random() < 0.15
+    const isLost = () => !state.isCalm && random() < 0.15
     const arrive = () => {
       if (isLost()) return fail()
       const answer = structuredClone(work())
@@ -98,12 +98,11 @@ const asks = <T>(work: () => T, isReliable = false) =>
     setTimeout(arrive, delay())
   })
 
-/** What fails here isn't made good before somebody reads that part of the chat again. */
 const change = (messageId: string, work: (message: ChatMessage) => void) =>
   asks(() => {
     const message = state.messages.find(({ id }) => id === messageId)
     if (message) work(message)
-  }, true)
+  })
 
 export const connection = (_: string, endLongOutage: () => void) =>
   new Observable((listener) => {
