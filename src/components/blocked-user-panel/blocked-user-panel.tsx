@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { useReportModal } from '@/components/report/use-report-modal'
 import { Text } from '@/components/text/text'
+import { Navigator } from '@/navigation/navigator'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
 import { bottomInset, colors, isIphoneX, palette, scaleSize, screenColors, topInset } from '@/resources/theme'
@@ -10,12 +10,13 @@ import { bottomInset, colors, isIphoneX, palette, scaleSize, screenColors, topIn
 interface BlockedUserPanelProps {
   userId: string
   isBlocked: boolean
+  /** A step back unless told. */
+  leave?: () => void
 }
 
 /** In place of the profile of, or the chat with, somebody who is gone or blocked. */
-export const BlockedUserPanel = ({ userId, isBlocked }: BlockedUserPanelProps) => {
-  const { goBack } = useNavigation()
-  const { onDeleteChatPress } = useReportModal({ userId, deleteChatAlertEnable: false })
+export const BlockedUserPanel = ({ userId, isBlocked, leave = Navigator.pop }: BlockedUserPanelProps) => {
+  const { onDeleteChatPress } = useReportModal({ userId, deleteChatAlertEnable: false, leave })
 
   return (
     <View style={styles.screen}>
@@ -25,7 +26,7 @@ export const BlockedUserPanel = ({ userId, isBlocked }: BlockedUserPanelProps) =
         </Text>
       </View>
       <View style={styles.back}>
-        <HeaderBackButton onPress={goBack} tintColor={palette.nepal} />
+        <HeaderBackButton onPress={leave} tintColor={palette.nepal} />
       </View>
       {isBlocked && userId !== '' && (
         <View style={styles.deletion}>

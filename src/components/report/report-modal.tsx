@@ -12,6 +12,7 @@ interface ReportModalProps {
   reportedContent: string
   dismissModal: () => void
   openReportModal: () => void
+  leave?: () => void
   /** In place of deleting the chat. */
   copyProfileURLEnable?: boolean
   onCopyProfileURL?: () => void

@@ -14,6 +14,8 @@ interface ReportModalOptions {
   openReportModal?: () => void
   /** Whether a chat is deleted only after a question. */
   deleteChatAlertEnable?: boolean
+  /** From the screen on which it was chosen; a step back unless told. */
+  leave?: () => void
 }
 
 /** The card goes at once, and comes back after a refusal. */
@@ -40,11 +42,12 @@ export const useReportModal = ({
   dismissModal = nothing,
   openReportModal = nothing,
   deleteChatAlertEnable = true,
+  leave = Navigator.pop,
 }: ReportModalOptions) => {
   const leaveAfter = (act: (userId: string) => void) => () => {
     if (userId) act(userId)
     dismissModal()
-    Navigator.pop()
+    leave()
   }
 
   return {

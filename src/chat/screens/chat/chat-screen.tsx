@@ -8,6 +8,7 @@ import { useAttention } from './use-attention'
 import { useBeginningAnalytics, useMetTotem, useUploadAlert } from './use-background-tasks'
 import { useExchange } from './use-exchange'
 import { useUnpaidMessage } from './use-unpaid-message'
+import { useWayBack } from './use-way-back'
 import { useWritingRights } from './use-writing-rights'
 
 /** The talk with one person. A new message draws nothing here, but in the list alone. */
@@ -18,6 +19,7 @@ export const ChatScreen = () => {
   const isBlocked = useIsBlocked(userId)
   const exchange = useExchange(userId)
   const rights = useWritingRights(person, exchange)
+  const goBack = useWayBack()
 
   useAttention(userId)
   useUploadAlert()
@@ -25,6 +27,8 @@ export const ChatScreen = () => {
   useMetTotem(user.totem?.totemId, exchange)
   useBeginningAnalytics({ userId, screen, outgoing: exchange.outgoing, hasMatch: rights.hasMatch })
 
-  if (isBlocked || status === UserStatus.Gone) return <BlockedUserPanel userId={userId} isBlocked={isBlocked} />
+  if (isBlocked || status === UserStatus.Gone) {
+    return <BlockedUserPanel userId={userId} isBlocked={isBlocked} leave={goBack} />
+  }
   return <Conversation user={person} rights={rights} />
 }

@@ -20,6 +20,7 @@ import { DialogMessages } from './dialog-messages'
 import { ChatHeader } from './header/chat-header'
 import { PerfectMatchTimer } from './perfect-match-timer'
 import { useSending } from './use-sending'
+import { useWayBack } from './use-way-back'
 import type { useWritingRights } from './use-writing-rights'
 
 /** From how far on a way back to the newest message is offered. */
@@ -78,6 +79,7 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
         reportedContent={dialogResource(useCurrentUserId(), userId)}
         dismissModal={() => reportSheet.current?.dismiss()}
         openReportModal={openReportModal}
+        leave={useWayBack()}
       />
     </ChatFrame>
   )

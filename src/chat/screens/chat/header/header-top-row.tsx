@@ -8,12 +8,11 @@ import { getZodiacForBirthday } from '@/core/utilities/zodiac'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { User } from '@/models/users/users-api'
 import { Navigator } from '@/navigation/navigator'
-import { ContactRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
-import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 import { headerHeightWithoutPadding } from '../../../components/header-sizes'
+import { useWayBack } from '../use-way-back'
 
 interface HeaderTopRowProps {
   user: User
@@ -23,14 +22,12 @@ interface HeaderTopRowProps {
 
 /** What is always there of the header. */
 export const HeaderTopRow = ({ user, isPerfectMatch, openReportModal }: HeaderTopRowProps) => {
-  const { screen } = useParams<'Chat'>()
   const { id: userId, pronouns = [], settings, birthday } = user
   const zodiac = settings?.visibility?.zodiac ? getZodiacForBirthday(birthday) : undefined
-  const goBack = () => (screen ? Navigator.pop() : Navigator.navigate(ContactRoutes.Contacts))
 
   return (
     <View style={styles.row}>
-      <HeaderBackButton onPress={goBack} tintColor={colors.onColor} />
+      <HeaderBackButton onPress={useWayBack()} tintColor={colors.onColor} />
       <Pressable
         role="button"
         aria-label={`${strings.profile}, ${titleOf(user) ?? ''}`}

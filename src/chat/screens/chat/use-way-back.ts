@@ -1,0 +1,9 @@
+import { Navigator } from '@/navigation/navigator'
+import { ContactRoutes } from '@/navigation/routes'
+import { useParams } from '@/navigation/use-params'
+
+/** Leads to where the chat was opened from. Whoever came by a link finds the list of chats. */
+export const useWayBack = () => {
+  const { screen } = useParams<'Chat'>()
+  return () => (screen ? Navigator.pop() : Navigator.navigate(ContactRoutes.Contacts))
+}
