@@ -1,4 +1,5 @@
 import { type Ref, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { context } from '@/core/context'
 import { useMessages } from '@/hooks'
@@ -9,6 +10,7 @@ import { OlderMessagesMark } from '../../components/message-list/older-messages-
 import type { MessageActions } from '../../components/message-row-props'
 import { Beginning } from './beginning'
 import { DialogMessageRow } from './dialog-message-row'
+import { LastMessage } from './last-message'
 
 interface DialogMessagesProps {
   userId: string
@@ -29,7 +31,14 @@ export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessage
   }
 
   if (messagesIds.length === 0 && allMessagesLoaded) return <Beginning userId={userId} />
-  if (messagesIds.length === 0 && isLoading) return <MessagesPlaceholder />
+  if (messagesIds.length === 0 && isLoading) {
+    return (
+      <View style={styles.reading}>
+        <MessagesPlaceholder />
+        <LastMessage userId={userId} />
+      </View>
+    )
+  }
   return (
     <MessageList
       ref={ref}
@@ -41,3 +50,6 @@ export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessage
     />
   )
 }
+
+/** A long message shows its end. */
+const styles = StyleSheet.create({ reading: { flex: 1, justifyContent: 'flex-end' } })
