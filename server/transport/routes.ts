@@ -48,6 +48,9 @@ export const fileIn = ({ upload }: Call): Upload => {
   return upload
 }
 
+/** Browsers hold back the read of an answer that they have stored, as long as a write to its address is open. */
+const unstored = { headers: { 'cache-control': 'no-store' } }
+
 interface Bindings {
   Bindings: { body: unknown; upload?: Upload }
 }
@@ -65,7 +68,7 @@ export const serve = (world: World, ...tables: Routes[]) => {
         body: context.env.body,
         upload: context.env.upload,
       })
-      return answer instanceof Response ? answer : Response.json(answer ?? {})
+      return answer instanceof Response ? answer : Response.json(answer ?? {}, unstored)
     })
   }
   app.notFound(() => refusalAnswer(404, 'No such call'))
