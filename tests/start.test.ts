@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { button, tab } from './page'
+import { button, tab, tabs } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const loadingScreen = (page: Page) => page.getByTestId('loading-screen')
@@ -24,6 +24,18 @@ test('the application opens with a back end that answers 500', async ({ page, ba
   backEnd.faults.fail({ host: 'api' }, 500)
   await page.goto('/')
   await expectFirstScreen(page)
+})
+
+test('a session that nobody could examine at the start opens as soon as the back end answers', async ({
+  page,
+  backEnd,
+}) => {
+  const answer = backEnd.faults.fail({ host: 'api' }, 500)
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await expect(button(page, strings['initial-screen-sign-in'])).toBeVisible()
+  answer()
+  await expect(tabs(page)).toHaveCount(5)
 })
 
 test('the application opens with a back end that never answers', async ({ page, backEnd }) => {

@@ -1,25 +1,43 @@
+import { exhaustMap, filter, of, repeat, skip, takeUntil } from 'rxjs'
 import { promisifyAction } from '@/core/framework'
+import { nextChance } from '@/core/second-chances'
 import { startContext } from '@/core/start-context'
+import { AuthErrors } from '@/models/auth/auth-state'
 import { getCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
 import { signedInStack } from '@/navigation/navigation-root'
+import { Navigator } from '@/navigation/navigator'
+import { AuthRoutes } from '@/navigation/routes'
 
 const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
 
 /** Somebody without a network that answers sees what the phone has, when the loading screen has been seen. */
 const PATIENCE = 4000
 
+/** Goes on asking whose session it is, unless somebody has left the first screen to sign in or up anew. */
+const signInLater = (signIn: () => Promise<unknown>) => {
+  const { auth$ } = startContext.auth.store
+  const isDecided$ = auth$.pipe(filter(({ id, error }) => id !== '' || error === AuthErrors.WrongToken))
+  of(true)
+    .pipe(
+      repeat({ delay: nextChance }),
+      skip(1),
+      filter(() => Navigator.currentRoute === AuthRoutes.Initial),
+      exhaustMap(signIn),
+      takeUntil(isDecided$),
+    )
+    .subscribe()
+}
+
 /** Signs in with the stored session, if there is one. The auth model sets the logged-in flag on that way. */
 export const authorize = async () => {
   const { token, userId } = await getCredentials()
-  if (token && sessionToken.test(token)) {
-    void signedInStack.load() // while the back end answers
-    await promisifyAction(startContext.auth.actions.signInByToken, {
-      token,
-      userId,
-      patience: userId ? PATIENCE : undefined,
-    })
-  } else {
-    login.setLoggedIn(false)
-  }
+  if (!token || !sessionToken.test(token)) return login.setLoggedIn(false)
+
+  void signedInStack.load() // while the back end answers
+  const { actions, selectors } = startContext.auth
+  const patience = userId ? PATIENCE : undefined
+  const signIn = () => promisifyAction(actions.signInByToken, { token, userId, patience })
+  await signIn()
+  if (selectors.error === AuthErrors.Unknown) signInLater(signIn)
 }
