@@ -104,11 +104,12 @@ test('opens soon as the person who is signed in, also when nothing answers', asy
   await expect(tabs(page)).toHaveCount(5, { timeout: 10_000 })
 })
 
-test('leaves nothing of somebody whose session is refused at the start', async ({ page, backEnd }) => {
+test('leaves nothing of somebody whose session is refused at the start, and says why', async ({ page, backEnd }) => {
   await signInAsAnna(page)
   backEnd.faults.fail({ path: '/identity' }, 401)
   await page.reload()
   await expect(firstScreen(page)).toBeVisible()
+  await expect(alert(page)).toContainText(strings['session-over'])
   await expect.poll(() => page.evaluate(() => localStorage.getItem('current-user'))).toBeNull()
 })
 

@@ -1,7 +1,10 @@
 import { context } from '@/core/context'
 import { sessionRefused$ } from '@/models/auth/auth-news'
+import { AuthErrors } from '@/models/auth/auth-state'
 import { login } from '@/models/auth/login'
 import { Navigator } from '@/navigation/navigator'
+import { showAlert } from '@/platform/dialogs/alert'
+import { common } from '@/resources/strings/en/common'
 import { AuthorizedUserServices } from './authorized-user-services'
 
 let servedUserId = ''
@@ -21,9 +24,18 @@ const serve = (userId: string) => {
   AuthorizedUserServices.start()
 }
 
+/** The first screen alone would look as if everything was lost. */
+const tellOfRefusal = () => showAlert(common['session-over'], common['session-over-text'])
+
 /** Starts the signed-in services with the user, and stops them with the sign-out. */
 export const followLogin = () => {
   const following = login.isLoggedIn$.subscribe((isLoggedIn) => serve(isLoggedIn ? context.auth.selectors.userId : ''))
-  following.add(sessionRefused$.subscribe(Navigator.goToInitialScreen))
+  if (context.auth.selectors.error === AuthErrors.WrongToken) tellOfRefusal() // the start was over before this ran
+  following.add(
+    sessionRefused$.subscribe(() => {
+      Navigator.goToInitialScreen()
+      tellOfRefusal()
+    }),
+  )
   return following
 }

@@ -53,6 +53,8 @@ export const common = {
   'restart-app-alert-message': 'We need to restart the app.',
 
   'page-unreachable': 'This page can’t be reached. Are you online?',
+  'session-over': 'You’ve been signed out',
+  'session-over-text': 'This happens after a new password, for example. Sign in to go on where you left off.',
   'link-for-visitors': 'You’re signed in',
   'link-for-visitors-text': 'This link sets a new password for somebody who is signed out. Sign out and open it again.',
   'link-for-members': 'Sign in first',
