@@ -17,6 +17,14 @@ vi.mock('@/core/session', async () => {
   return { Session: { active$ } }
 })
 
+const network = vi.hoisted(() => ({ change: () => {} }))
+vi.mock('@/core/network-changed', async () => {
+  const { NEVER, Subject } = await import('rxjs')
+  const networkChanged$ = new Subject<void>()
+  network.change = () => networkChanged$.next()
+  return { networkChanged$, deadSocketFound$: NEVER }
+})
+
 describe('the connection', () => {
   let backEnd: BackEnd
   let userId = ''
@@ -67,6 +75,15 @@ describe('the connection', () => {
     const groups = readGroups()
     await signIn()
     await expect(groups).resolves.toHaveProperty('groups')
+  })
+
+  it('comes back without a pause when there is a network again', async () => {
+    GCConnection.start()
+    await signIn()
+    backEnd.closeSockets()
+    await vi.waitFor(() => expect(GCConnection.isOnline).toBe(false))
+    network.change()
+    await vi.waitFor(() => expect(GCConnection.isOnline).toBe(true), { timeout: 500 })
   })
 
   it('passes the service’s refusals on, and is not signed in by one', async () => {

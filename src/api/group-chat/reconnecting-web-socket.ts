@@ -1,4 +1,4 @@
-import { catchError, EMPTY, merge, Observable, repeat, Subject, timer } from 'rxjs'
+import { catchError, EMPTY, merge, Observable, race, repeat, Subject, timer } from 'rxjs'
 import { deadSocketFound$, networkChanged$ } from '@/core/network-changed'
 import { createWebSocket } from '@/platform/network/web-socket'
 import { followWebSocket, type WebSocketListener } from '@/platform/network/web-socket-listener'
@@ -6,7 +6,7 @@ import { followWebSocket, type WebSocketListener } from '@/platform/network/web-
 const SHORTEST_PAUSE = 1000
 const LONGEST_PAUSE = 10_000
 
-/** A socket that comes back by itself until it is closed. The pauses grow while it can't open. */
+/** A socket that comes back by itself until it is closed. The pauses grow while it can't open, and end when there is a network again. */
 export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onClose }: WebSocketListener) => {
   let socket: WebSocket | undefined
   let failures = 0
@@ -35,7 +35,7 @@ export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onCl
   const running = connection$
     .pipe(
       catchError(() => EMPTY),
-      repeat({ delay: () => timer(pause()) }),
+      repeat({ delay: () => race(timer(pause()), networkChanged$) }),
     )
     .subscribe()
 
