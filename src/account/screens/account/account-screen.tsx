@@ -1,6 +1,6 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
-import { Activity, useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { LevelProgressBar } from '@/account/components/level-progress-bar/level-progress-bar'
 import { LevelTasks } from '@/account/components/level-progress-bar/level-tasks'
@@ -54,9 +54,7 @@ export const AccountScreen = () => {
             onPress={() => Navigator.navigate(AccountRoutes.Personalities)}
           />
         </View>
-        <Activity mode={wasOpened ? 'visible' : 'hidden'}>
-          <MediaGallery />
-        </Activity>
+        <MediaGallery arePhotosShown={wasOpened} />
       </ScrollView>
       <LinearGradient colors={fade} style={styles.fade} />
     </LinearGradient>

@@ -8,10 +8,12 @@ import { strings } from '@/resources/strings'
 import { chatHeaderAvatarSize, palette } from '@/resources/theme'
 import { tileStyles } from './tile-styles'
 
-type GalleryItemProps = Pick<OwnMediumProps, 'media' | 'userId' | 'progress'>
+interface GalleryItemProps extends Pick<OwnMediumProps, 'media' | 'userId' | 'progress'> {
+  isShown: boolean
+}
 
 /** One photo or video of the user. */
-export const GalleryItem = memo(({ media, userId, progress }: GalleryItemProps) => (
+export const GalleryItem = memo(({ media, userId, progress, isShown }: GalleryItemProps) => (
   <Pressable
     role="button"
     aria-label={isVideo(media) ? strings.video : strings.photo}
@@ -20,7 +22,7 @@ export const GalleryItem = memo(({ media, userId, progress }: GalleryItemProps) 
     onPress={() => Navigator.navigate(AccountRoutes.ViewMedia, { media, userId })}
     style={({ pressed }) => [tileStyles.tile, pressed && tileStyles.pressed]}
   >
-    <OwnMedium media={media} userId={userId} size={chatHeaderAvatarSize} progress={progress} />
+    {isShown && <OwnMedium media={media} userId={userId} size={chatHeaderAvatarSize} progress={progress} />}
     {isVideo(media) && !isUploading(media) && (
       <View style={styles.play}>
         <Image source={images.playVideoIcon} style={styles.playIcon} />

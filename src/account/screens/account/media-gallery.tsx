@@ -13,8 +13,13 @@ import { tileStyles } from './tile-styles'
 
 const ROW = 3
 
+interface MediaGalleryProps {
+  /** Their tiles stand there before. */
+  arePhotosShown: boolean
+}
+
 /** The user's photos and videos, with room for more. */
-export const MediaGallery = () => {
+export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
   const { user, uploadProgress } = useCurrentUser()
   const userId = useCurrentUserId() // the record may come after its media
   const { handleAddMedia } = useAddMedia()
@@ -34,6 +39,7 @@ export const MediaGallery = () => {
             media={media}
             userId={userId}
             progress={uploadProgress[media._filename ?? '']}
+            isShown={arePhotosShown}
           />
         ))}
         {Array.from({ length: ROW - (user.media.length % ROW) }, (_, index) => (
