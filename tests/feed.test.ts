@@ -160,7 +160,7 @@ test('a feed and a photo that got lost on the way come by themselves', async ({ 
   const [first] = offered(backEnd)
   backEnd.faults.fail({ path: /weighted$/ }, 500)
   await openFeed(page, backEnd)
-  await expect.poll(() => backEnd.requests.find({ path: /weighted$/ }).length).toBeGreaterThan(0)
+  await expect(page.getByText(strings['unread-list-title'])).toBeVisible()
   backEnd.faults.clear()
   backEnd.faults.fail({ path: new RegExp(`/users/${first?.id}/photos/.*1080`) }, 500, 2)
   await context.setOffline(true)

@@ -4,13 +4,13 @@ import { ActivityIndicator, type ColorValue } from 'react-native'
 const PATIENCE = 300
 
 /** For what stands in for something that takes longer than a moment: else it would just flash. */
-export const Late = ({ children }: { children: ReactNode }) => {
+export const Late = ({ patience = PATIENCE, children }: { patience?: number; children: ReactNode }) => {
   const [isLate, setIsLate] = useState(false)
 
   useEffect(() => {
-    const timer = setTimeout(setIsLate, PATIENCE, true)
+    const timer = setTimeout(setIsLate, patience, true)
     return () => clearTimeout(timer)
-  }, [])
+  }, [patience])
 
   return isLate && children
 }

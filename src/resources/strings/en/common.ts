@@ -52,6 +52,8 @@ export const common = {
   'restart-app-alert-title': 'Something goes wrong',
   'restart-app-alert-message': 'We need to restart the app.',
 
+  'unread-list-title': 'We couldn’t load this yet',
+  'unread-list-subtitle': 'It will show here as soon as\nTOVRA can be reached again.',
   'page-unreachable': 'This page can’t be reached. Are you online?',
   'session-over': 'You’ve been signed out',
   'session-over-text': 'This happens after a new password, for example. Sign in to go on where you left off.',

@@ -20,8 +20,6 @@ export const contacts = {
   'likes-list-placeholder-subtitle': 'The more people you like,\nthe more matches you receive.',
   'matches-list-placeholder-title': 'Matches are coming...',
   'matches-list-placeholder-subtitle': 'The more people you like,\nthe more matches you receive.',
-  'unread-list-title': 'We couldn’t load this yet',
-  'unread-list-subtitle': 'It will show here as soon as\nTOVRA can be reached again.',
   'go-swipe': 'Go Swipe!',
   'do-more-likes': 'JUST\nDO\nMORE\nLIKES',
   'see-who-likes': 'SEE\nWHO\nLIKES\nYOU',

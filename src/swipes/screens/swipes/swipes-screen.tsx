@@ -52,6 +52,6 @@ export const SwipesScreen = () => {
   useMountWithFocus(begin, goOn, [])
   useBannerReport()
 
-  if (cards.length === 0 && error !== SwipesErrors.NoUsers) return <FeedLoading />
+  if (cards.length === 0 && error !== SwipesErrors.NoUsers) return <FeedLoading isFirst />
   return <CardFeed {...swiping} cards={cards} index={index} isShown={isShown} end={end} />
 }
