@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import { type KeyDownEvent, Pressable, StyleSheet, View } from 'react-native'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { Animated, type KeyDownEvent, Platform, Pressable, StyleSheet, View } from 'react-native'
 import { Portal } from 'react-native-teleport'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { useModalLayer } from './use-modal-layer'
@@ -7,6 +7,9 @@ import { useModalLayer } from './use-modal-layer'
 interface OverlayProps {
   /** What it is for, for screen readers. */
   label: string
+  /** False lets it fade out, and `onHidden` tells when it can go. */
+  isOpen?: boolean
+  onHidden?: () => void
   /** A touch beside the content, the back key or the escape key. */
   onClose: () => void
   children: ReactNode
@@ -16,16 +19,28 @@ interface OverlayProps {
  * Draws over everything, sheets included, as long as it is mounted and its screen is in front: message menus, hints.
  * The children lie in an area as large as the screen.
  */
-export const Overlay = (props: OverlayProps) => {
-  if (!useIsInFront()) return null
+export const Overlay = ({ isOpen = true, onHidden, ...content }: OverlayProps) => {
+  const isInFront = useIsInFront()
+  const [opacity] = useState(() => new Animated.Value(1))
+  const end = useEffectEvent(() => onHidden?.())
+  useEffect(() => {
+    if (isOpen) return
+    const fading = Animated.timing(opacity, { toValue: 0, duration: 200, useNativeDriver: Platform.OS !== 'web' })
+    fading.start(({ finished }) => finished && end())
+    return fading.stop
+  }, [isOpen, opacity])
+
+  if (!isInFront) return null
   return (
-    <Portal hostName="menus" style={area}>
-      <Content {...props} />
+    <Portal hostName="menus" style={isOpen ? area : leavingArea}>
+      <Animated.View aria-hidden={!isOpen} style={[styles.area, { opacity }]}>
+        <Content {...content} isOpen={isOpen} />
+      </Animated.View>
     </Portal>
   )
 }
 
-const Content = ({ label, onClose, children }: OverlayProps) => {
+const Content = ({ label, isOpen, onClose, children }: Omit<OverlayProps, 'onHidden'> & { isOpen: boolean }) => {
   const closeByEscape = (event: KeyDownEvent) => {
     if (event.nativeEvent.key !== 'Escape') return
     event.stopPropagation() // a sheet beneath stays
@@ -34,7 +49,7 @@ const Content = ({ label, onClose, children }: OverlayProps) => {
 
   return (
     <View
-      ref={useModalLayer({ layer: 'menus', isOpen: true, onBack: onClose })}
+      ref={useModalLayer({ layer: 'menus', isOpen, onBack: onClose })}
       role="dialog"
       aria-modal
       aria-label={label}
@@ -48,7 +63,8 @@ const Content = ({ label, onClose, children }: OverlayProps) => {
   )
 }
 
-// Browsers need to be told that it takes touches.
+// Browsers need to be told whether it takes touches.
 const area = { position: 'absolute', inset: 0, pointerEvents: 'auto' } as const
+const leavingArea = { ...area, pointerEvents: 'none' } as const
 
 const styles = StyleSheet.create({ area: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 } })

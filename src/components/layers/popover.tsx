@@ -23,9 +23,10 @@ const EDGE = 10
 const GAP = 5
 
 /** A small card beside what was pressed, with the rest of the screen as it was. Open while it is mounted. */
-export const Popover = ({ anchor, style, children, ...overlay }: PopoverProps) => {
+export const Popover = ({ label, anchor, onClose, style, children }: PopoverProps) => {
   const area = useRef<ViewInstance>(null)
   const [place, setPlace] = useState<ViewStyle>({ opacity: 0 })
+  const [isOpen, setIsOpen] = useState(true)
 
   const findPlace = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     area.current?.measureInWindow((areaX, areaY, areaWidth, areaHeight) =>
@@ -42,7 +43,7 @@ export const Popover = ({ anchor, style, children, ...overlay }: PopoverProps) =
     )
 
   return (
-    <Overlay {...overlay}>
+    <Overlay label={label} isOpen={isOpen} onClose={() => setIsOpen(false)} onHidden={onClose}>
       <View ref={area} style={styles.area}>
         <View onLayout={findPlace} style={[styles.card, style, place]}>
           {children}

@@ -19,20 +19,27 @@ const placeOfCopy = ({ isOwn }: ShownMessage, { x, y, width }: Frame) =>
 
 /** What can be done with a message, beside a copy of it over the dimmed chat. */
 export const MessageMenuModal = (props: MessageMenuProps) => {
-  const { message, frame, actions, onClose } = props
+  const { frame, actions, onClose } = props
   const area = useRef<ViewInstance>(null)
   const [corner, setCorner] = useState<{ x: number; y: number }>()
-  useEffect(() => actions.holdStill(), [actions])
+  const [isOpen, setIsOpen] = useState(true)
+  const close = () => setIsOpen(false)
+  const shown = useRef(props.message)
+  if (isOpen) shown.current = props.message // it fades out as it was
+  const message = shown.current
+  useEffect(() => {
+    if (isOpen) return actions.holdStill()
+  }, [actions, isOpen])
 
   const inArea = corner && { ...frame, x: frame.x - corner.x, y: frame.y - corner.y }
   const Content = message.isOwn ? MessageMenu : MessageMenuReactions
 
   return (
-    <Overlay label={strings['message-menu']} onClose={onClose}>
+    <Overlay label={strings['message-menu']} isOpen={isOpen} onClose={close} onHidden={onClose}>
       <Backdrop />
       <View
         ref={area}
-        pointerEvents="box-none"
+        pointerEvents={isOpen ? 'box-none' : 'none'}
         onLayout={() => area.current?.measureInWindow((x, y) => setCorner({ x, y }))}
         style={StyleSheet.absoluteFill}
       >
@@ -44,7 +51,7 @@ export const MessageMenuModal = (props: MessageMenuProps) => {
                 <Marks message={message} isCopy />
               </View>
             </View>
-            <Content {...props} frame={inArea} />
+            <Content {...props} message={message} frame={inArea} onClose={close} />
           </>
         )}
       </View>
