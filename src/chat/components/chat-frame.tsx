@@ -2,13 +2,14 @@ import { type ReactNode, type Ref, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { onTap } from '@/platform/touch/on-tap'
-import { bottomInset, colors } from '@/resources/theme'
+import { colors } from '@/resources/theme'
 import type { Composition } from './composer/composition'
 import { headerHeightWithPadding } from './header-sizes'
 import { KeyboardRoom, type KeyboardRoomHandle } from './keyboard-room'
 import { NewestButton } from './message-list/newest-button'
 import { Separator } from './message-list/separator'
 import { TimesDrag } from './message-list/times-drag'
+import { usePanelRoom } from './use-panel-room'
 
 interface ChatFrameProps {
   room: Ref<KeyboardRoomHandle>
@@ -31,7 +32,7 @@ export const ChatFrame = (props: ChatFrameProps) => {
   const [closesPanel] = useState(() => onTap(composition.closePanel))
 
   return (
-    <KeyboardRoom ref={room} bottom={bottomInset} style={styles.screen}>
+    <KeyboardRoom ref={room} {...usePanelRoom(composition)} style={styles.screen}>
       <View {...closesPanel} style={styles.header}>
         {header}
       </View>

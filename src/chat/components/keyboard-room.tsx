@@ -11,6 +11,8 @@ export interface KeyboardRoomHandle {
 interface KeyboardRoomProps {
   /** The room that stays below while there is no keyboard. */
   bottom: number
+  /** How much of the keyboard lies over what takes its place, and needs no room of its own. */
+  covered: number
   style?: StyleProp<ViewStyle>
   children: ReactNode
   ref?: Ref<KeyboardRoomHandle>
@@ -26,10 +28,13 @@ export const KeyboardRoom = (props: KeyboardRoomProps) => (
   </KeyboardProvider>
 )
 
-const Room = ({ bottom, style, children, ref }: KeyboardRoomProps) => {
+const Room = ({ bottom, covered, style, children, ref }: KeyboardRoomProps) => {
   const { height } = useReanimatedKeyboardAnimation()
   const held = useSharedValue(0)
-  const room = useAnimatedStyle(() => ({ paddingBottom: Math.max(bottom, held.value, -height.value) }), [bottom])
+  const room = useAnimatedStyle(
+    () => ({ paddingBottom: Math.max(bottom, held.value, -height.value - covered) }),
+    [bottom, covered],
+  )
 
   useImperativeHandle(ref, () => ({
     hold: () => {

@@ -7,7 +7,7 @@ export type { KeyboardRoomHandle } from './keyboard-room'
 
 const RETURN = 500
 
-export const KeyboardRoom: typeof native.KeyboardRoom = ({ bottom, style, children, ref }) => {
+export const KeyboardRoom: typeof native.KeyboardRoom = ({ bottom, covered, style, children, ref }) => {
   const height = useKeyboard()
   const [held, setHeld] = useState(0)
 
@@ -18,7 +18,9 @@ export const KeyboardRoom: typeof native.KeyboardRoom = ({ bottom, style, childr
     },
   }))
 
-  return <View style={[styles.room, style, { paddingBottom: Math.max(bottom, held, height) }]}>{children}</View>
+  return (
+    <View style={[styles.room, style, { paddingBottom: Math.max(bottom, held, height - covered) }]}>{children}</View>
+  )
 }
 
 const styles = StyleSheet.create({ room: { flex: 1 } })

@@ -1,0 +1,39 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useStream } from '@/hooks'
+import { onKeyboardHeight } from '@/platform/touch/keyboard'
+import { bottomInset } from '@/resources/theme'
+import type { Composition } from './composer/composition'
+import { panelHeight } from './panel/panel-sizes'
+
+/** As long as a keyboard needs to come or to go. */
+const CHANGE = 500
+
+const settled = { bottom: bottomInset, covered: 0 }
+const keyboardGoes = { bottom: bottomInset, covered: panelHeight }
+const keyboardComes = { bottom: bottomInset + panelHeight, covered: 0 }
+
+/**
+ * The panel stands in the keyboard's place. While one gives way to the other they share their room: else the field would
+ * leap over both, or fall to the bottom in between.
+ */
+export const usePanelRoom = ({ isPanelOpen$, field }: Composition) => {
+  const isOpen = useStream(isPanelOpen$)
+  const hasKeyboard = useRef(false) // nothing comes on a computer
+  const [room, setRoom] = useState(settled)
+
+  useEffect(
+    () =>
+      onKeyboardHeight((height) => {
+        hasKeyboard.current ||= height > 0
+      }),
+    [],
+  )
+  useLayoutEffect(() => {
+    const isAwaited = hasKeyboard.current && field.current?.isFocused()
+    setRoom(isOpen ? keyboardGoes : isAwaited ? keyboardComes : settled)
+    const timer = setTimeout(setRoom, CHANGE, settled)
+    return () => clearTimeout(timer)
+  }, [isOpen, field])
+
+  return room
+}
