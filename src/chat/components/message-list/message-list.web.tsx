@@ -57,11 +57,21 @@ export const MessageList: typeof native.MessageList = (props) => {
     return { above: above / clientHeight, below: -scrollTop / clientHeight }
   }
 
+  /** While the list rests at its newest end, the browser needn't care for what is far above: a new row moves all others. */
+  const putFarAway = () => {
+    if (!list.current || !rows.current) return
+    const { top, height } = list.current.getBoundingClientRect()
+    for (const block of rows.current.children as HTMLCollectionOf<HTMLElement>) {
+      const isFar = isAtEnd.current && block.getBoundingClientRect().bottom < top - height / 2
+      block.style.contentVisibility = isFar ? 'hidden' : 'visible'
+    }
+  }
+
   const drawMore = () => {
     const { above, below } = hidden()
     if (below === 0 && from === 0 && to > 3 * KEPT) return startTransition(() => show(0, KEPT)) // so much has come in
     const isShort = { above: above < READY && to < keys.length, below: below < READY && from > 0 }
-    if (!list.current || !(isShort.above || isShort.below)) return
+    if (!list.current || !(isShort.above || isShort.below)) return putFarAway()
     if (isShort.below && below === 0) list.current.scrollTop = -1 // at 0 the list would follow what comes in
     if (!isShort.above) return startTransition(() => show(from - STEP, to))
     const height = (above + 1 + below) * list.current.clientHeight
@@ -86,7 +96,9 @@ export const MessageList: typeof native.MessageList = (props) => {
 
   const follow = () => {
     const scrolled = -(list.current?.scrollTop ?? 0)
+    const wasAtEnd = isAtEnd.current
     isAtEnd.current = scrolled === 0
+    if (wasAtEnd && !isAtEnd.current) putFarAway()
     if (distance) distance.value = Math.min(from * 50 + scrolled, FURTHEST) // roughly, when newer rows aren't drawn
     if (isLaidOut.current) drawMore()
     askForOlder()
@@ -177,4 +189,4 @@ const rowsStyle: CSSProperties = {
   justifyContent: 'flex-end',
 }
 /** Contained, so that the browser draws nothing in it again because others come. */
-const blockStyle: CSSProperties = { contain: 'layout style', flexShrink: 0 }
+const blockStyle: CSSProperties = { contain: 'layout style', containIntrinsicHeight: 'auto 400px', flexShrink: 0 }
