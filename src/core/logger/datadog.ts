@@ -21,7 +21,11 @@ export const Datadog = {
       uuid: record.uuid,
       payload: record.payload,
     })
-    // A record that can't be sent is lost. Telling of it here would only make another one.
-    await fetch(address, { method: 'POST', headers, body }).catch(() => {})
+    try {
+      const answer = await fetch(address, { method: 'POST', headers, body })
+      await answer.text() // unread, it would keep the connection for itself
+    } catch {
+      // A record that can't be sent is lost. Telling of it here would only make another one.
+    }
   },
 }
