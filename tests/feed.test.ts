@@ -24,14 +24,12 @@ const openFeed = async (page: Page, backEnd: BackEnd) => {
 
 test.use({ hasTouch: true })
 
-const FLICK_TIME = 0.12
-
 /** A strong one. The browser takes its speed from the times given, however slowly the machine brings it there. */
-const flick = async (page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) => {
+const flick = async (page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }, seconds = 0.12) => {
   const browser = await page.context().newCDPSession(page)
-  const start = Date.now() / 1000 - FLICK_TIME
+  const start = Date.now() / 1000 - seconds
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part: number, ...touchPoints: (typeof from)[]) =>
-    browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: start + part * FLICK_TIME })
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: start + part * seconds })
   await touch('touchStart', 0, from)
   for (const part of [0.25, 0.5, 0.75, 1]) {
     await touch('touchMove', part, { x: from.x + part * (by.x ?? 0), y: from.y + part * (by.y ?? 0) })
@@ -82,6 +80,22 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
       [third?.id, 'dislike'],
       [fourth?.id, 'dislike'],
     ])
+})
+
+test('the strongest flick passes one person, and so does a key pressed twice', async ({ page, backEnd }) => {
+  const people = offered(backEnd)
+  await openFeed(page, backEnd)
+  await expect(button(page, strings.like)).toBeVisible()
+  const gestures = [
+    ...Array(3).fill(() => flick(page, { x: 190, y: 715 }, { y: -600 }, 0.03)),
+    () => page.keyboard.press('ArrowDown').then(() => page.keyboard.press('ArrowDown')),
+  ]
+  for (const [index, move] of gestures.entries()) {
+    await move()
+    const next = page.getByRole('button', { name: new RegExp(`^${people[index + 1]?.name}(,|$)`) })
+    await expect(next).toBeInViewport({ ratio: 1 })
+  }
+  await expect.poll(() => opinions(backEnd).map(([id]) => id)).toEqual(people.slice(0, 4).map(({ id }) => id))
 })
 
 test('a heart can be pressed while its card still comes', async ({ page, backEnd }) => {
@@ -183,7 +197,9 @@ test('whoever comes while everybody has been seen takes the place of the end', a
   for (const { id } of others) anna?.opinions.set(id, 'dislike')
   await openFeed(page, backEnd)
   await expect(button(page, strings.like)).toBeVisible()
-  for (const _ of 'ab') await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('ArrowDown')
+  await expect(page.getByRole('button', { name: new RegExp(`^${second?.name}`) })).toBeInViewport({ ratio: 1 })
+  await page.keyboard.press('ArrowDown')
   await expect(page.getByText(strings['no-users-text-2'])).toBeInViewport({ ratio: 1 })
   await expect.poll(() => opinions(backEnd).length).toBe(2)
 

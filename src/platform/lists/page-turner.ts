@@ -36,7 +36,10 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
   }
   const glide = (page: number) =>
     put(page * size(), matchMedia('(prefers-reduced-motion: reduce)').matches ? 'instant' : 'smooth')
-  const turn = (by: number, from = goal ?? Math.round(offset() / size())) => {
+  const nearest = () => Math.round(offset() / size())
+  /** Down stand people, who are judged as they are passed: nobody passes one who hasn't come yet. */
+  const start = () => (isHorizontal ? goal : undefined) ?? nearest()
+  const turn = (by: number, from = start()) => {
     const page = Math.min(Math.max(from + by, 0), last())
     if (page * size() === offset()) return settle()
     loosen() // pages on the way may not be drawn yet
@@ -58,7 +61,8 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
     return isNear
   }
   const isAlong = ({ x, y }: Way) => Math.abs(x) > Math.abs(y) === isHorizontal
-  return { along, isAlong, size, offset, put, loosen, settle, rest, turn, arrive, isTurning: () => goal !== undefined }
+  const isTurning = () => goal !== undefined
+  return { along, isAlong, size, offset, nearest, put, loosen, settle, rest, turn, arrive, isTurning }
 }
 
 type Pages = ReturnType<typeof pagesOf>
@@ -165,7 +169,7 @@ const dropFocus = (view: HTMLElement) => {
  * React takes as long for each event as a slow browser has for a frame. It hears those that bring another page, and the first
  * one after a press, which ends that.
  */
-const hush = (view: HTMLElement, { offset, size }: Pages, signal: AbortSignal) => {
+const hush = (view: HTMLElement, pages: Pages, signal: AbortSignal) => {
   let page: number | undefined
   let isPressed = false
   const press = () => {
@@ -173,7 +177,7 @@ const hush = (view: HTMLElement, { offset, size }: Pages, signal: AbortSignal) =
   }
   const hear = (event: Event) => {
     if (event.target !== view) return
-    const nearest = Math.round(offset() / size())
+    const nearest = pages.nearest()
     if (nearest === page && !isPressed) event.stopPropagation()
     if (nearest !== page && page !== undefined) dropFocus(view)
     page = nearest

@@ -12,6 +12,7 @@ export const pagesDown = pagesAcross
 
 /** For each page of such a list. */
 export const pageStop: ViewStyle = {}
+export const pageDown = pageStop
 /** For one that leaves room for its neighbours beside it. */
 export const centredStop = pageStop
 

@@ -7,7 +7,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
-import { pageStop, pagesDown, usePageTurner } from '@/platform/lists/paging'
+import { pageDown, pagesDown, usePageTurner } from '@/platform/lists/paging'
 import { useReusedViews } from '@/platform/lists/reused-views'
 import { useAtRest } from '@/platform/timing/use-at-rest'
 import { colors, screenColors } from '@/resources/theme'
@@ -72,7 +72,7 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
   return useMemo(() => {
     const pageAt = (position: number) => ({
       'aria-hidden': position !== front,
-      style: [styles.page, pageStop, { top: position * CARD_HEIGHT }],
+      style: [styles.page, pageDown, { top: position * CARD_HEIGHT }],
     })
     return (
       <ScrollView
