@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flex: 1,
     justifyContent: 'center',
-    paddingBottom: scaleSize(16),
+    paddingVertical: scaleSize(16), // the totem's ears reach a little beyond its place
     width: deviceWidth,
   },
   belowTimer: { paddingTop: BELOW_TIMER },
