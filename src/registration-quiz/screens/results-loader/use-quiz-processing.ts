@@ -1,6 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useReducer, useState } from 'react'
+import { take } from 'rxjs'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
+import { secondChances$ } from '@/core/second-chances'
 import { PATIENCE } from '@/models/quiz/quiz-state'
 
 /** The animation is worth a look, also when the answer comes at once. */
@@ -8,11 +10,11 @@ const SHOW_TIME = 3000
 /** Nobody waits longer without a word. */
 const QUIET_TIME = 8000
 
-/** Lets the answers be turned into a totem, then goes on. When that doesn't work it can be tried again. */
+/** Lets the answers be turned into a totem, then goes on. When that fails it is tried again, also by hand. */
 export const useQuizProcessing = (goOn: () => void) => {
   const [hasFailed, setHasFailed] = useState(false)
   const [isSlow, setIsSlow] = useState(false)
-  const [attempt, setAttempt] = useState(1)
+  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 1)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt begins once, however often the screen is drawn
   useEffect(() => {
@@ -40,5 +42,11 @@ export const useQuizProcessing = (goOn: () => void) => {
     }
   }, [attempt])
 
-  return { hasFailed, isSlow, tryAgain: () => setAttempt(attempt + 1) }
+  useEffect(() => {
+    if (!hasFailed) return
+    const waiting = secondChances$.pipe(take(1)).subscribe(tryAgain)
+    return () => waiting.unsubscribe()
+  }, [hasFailed])
+
+  return { hasFailed, isSlow, tryAgain }
 }
