@@ -1,4 +1,6 @@
-import { defer, filter, finalize, type MonoTypeOperatorFunction, type Observable } from 'rxjs'
+import { defer, filter, finalize, type MonoTypeOperatorFunction, type Observable, retryWhen } from 'rxjs'
+import { onceMoreUnanswered } from '@/core/framework'
+import { inTime } from '@/models/catalogue/in-time'
 
 let isRunning = false
 
@@ -15,3 +17,6 @@ export const whileCreating = <T>(answer$: Observable<T>): Observable<T> =>
 
 /** A second press would find the account that the first one is making, and take it for somebody else's. */
 export const unlessCreating = <T>(): MonoTypeOperatorFunction<T> => filter(() => !isRunning)
+
+/** Nobody looks at a spinner for a minute because an answer got lost: the account may be there already. */
+export const despiteLosses = <T>(creation$: Observable<T>) => creation$.pipe(inTime(), retryWhen(onceMoreUnanswered))

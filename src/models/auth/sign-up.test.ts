@@ -26,10 +26,6 @@ describe('signing up', () => {
       signUpByEmail: (...typed) => concat(authApi.signUpByEmail(...typed).pipe(ignoreElements()), noAnswer$),
     })
     phone.auth.actions.signUpByEmail(newcomer)
-    await failedWith(AuthErrors.Unknown)
-
-    phone.restart()
-    phone.auth.actions.signUpByEmail(newcomer)
     await signedIn()
     expect(phone.auth.store.auth.state.email).toBe(newcomer.email)
   })
