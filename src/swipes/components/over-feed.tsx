@@ -40,6 +40,6 @@ export const OverFeed = ({ label, style, children }: OverFeedProps) => {
 }
 
 const styles = StyleSheet.create({
-  screen: { outlineWidth: 0 },
+  screen: { outlineStyle: 'solid', outlineWidth: 0 },
   shield: { ...StyleSheet.absoluteFill, zIndex: 1 },
 })

@@ -44,6 +44,6 @@ const MuteButton = ({ groupId }: { groupId: string }) => {
 }
 
 const styles = StyleSheet.create({
-  options: { color: colors.onColor, fontSize: 21, fontWeight: 900 },
+  options: { color: colors.onColor, fontSize: 21, fontWeight: 900, marginTop: -10 }, // the dots stand on the line
   icon: { height: scaleSize(30), tintColor: colors.onColor, width: scaleSize(30) },
 })

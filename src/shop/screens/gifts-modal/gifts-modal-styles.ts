@@ -36,7 +36,7 @@ export const getPictureStyle = ({
 
 export const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { alignItems: 'center', flex: 1, justifyContent: 'flex-end', outlineWidth: 0 },
+  content: { alignItems: 'center', flex: 1, justifyContent: 'flex-end', outlineStyle: 'solid', outlineWidth: 0 },
   card: { height: scaleSizeByHeight(321), marginBottom: scaleSizeByHeight(24), width: cardWidth },
   glass: {
     ...StyleSheet.absoluteFill,
