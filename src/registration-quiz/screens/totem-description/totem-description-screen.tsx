@@ -8,6 +8,7 @@ import { useKnownTotems, useTotem } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
+import { Fading } from '@/platform/views/fading'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import {
@@ -99,6 +100,7 @@ export const TotemDescriptionScreen = () => {
           )}
         </LinearGradient>
       </ScrollView>
+      <Fading colors={[gradient[0], `${gradient[0]}00`]} locations={[0.7, 1]} style={styles.fade} />
     </LinearGradient>
   )
 }
@@ -114,6 +116,8 @@ const DISC = deviceWidth / 1.6
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { marginTop: topInset + 40, paddingBottom: bottomInset + 32, paddingHorizontal: 24 },
+  /** What scrolls goes out beneath the way back. */
+  fade: { height: topInset + 48, left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
   title: {
     color: colors.onColor,
     fontFamily: brandFontFamilyHeavy,
