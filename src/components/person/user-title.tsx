@@ -8,31 +8,32 @@ import { brandFontFamily, colors, scaleSize } from '@/resources/theme'
 
 type TitledUser = Pick<UserDetails, 'name' | 'birthday' | 'isVerified' | 'settings'>
 
-/** The end of a title: ", 26", for those who show their age. */
-const ageOf = ({ birthday, settings }: TitledUser) => {
-  const age = settings?.visibility?.age && getYearsFromDate(birthday)
-  return age ? `, ${age}` : ''
-}
+/** Of those who show it. */
+const ageOf = ({ birthday, settings }: TitledUser) => settings?.visibility?.age && getYearsFromDate(birthday)
 
-export const titleOf = (user: TitledUser) => user.name && user.name + ageOf(user)
+export const titleOf = (user: TitledUser) => user.name && [user.name, ageOf(user)].filter(Boolean).join(', ')
 
 interface UserTitleProps {
   user: TitledUser
   style: StyleProp<TextStyle>
 }
 
-/** A name with the age of those who show it. A long name leaves room for what follows. */
-export const UserTitle = ({ user, style }: UserTitleProps) => (
-  <PlainView style={styles.row}>
-    {user.name && (
-      <>
-        <PlainText style={[styles.text, style, styles.name]}>{user.name}</PlainText>
-        <PlainText style={[styles.text, style, styles.age]}>{ageOf(user)}</PlainText>
-      </>
-    )}
-    {user.isVerified && <Icon source={images.verifiedIcon} style={styles.verified} />}
-  </PlainView>
-)
+/** A name with the age of those who show it. A long name leaves room for what follows, and is cut with its comma. */
+export const UserTitle = ({ user, style }: UserTitleProps) => {
+  const age = ageOf(user)
+
+  return (
+    <PlainView style={styles.row}>
+      {user.name && (
+        <>
+          <PlainText style={[styles.text, style, styles.name]}>{age ? `${user.name},` : user.name}</PlainText>
+          <PlainText style={[styles.text, style, styles.age]}>{age ? `\u00a0${age}` : ''}</PlainText>
+        </>
+      )}
+      {user.isVerified && <Icon source={images.verifiedIcon} style={styles.verified} />}
+    </PlainView>
+  )
+}
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },

@@ -35,9 +35,9 @@ export const MembersListItem = memo((props: MembersListItemProps) => {
         <View style={styles.texts}>
           <View style={styles.title}>
             <Text numberOfLines={1} style={styles.name}>
-              {name}
+              {name && age ? `${name},` : name}
             </Text>
-            {Boolean(age) && <Text style={styles.age}>{name ? `, ${age}` : age}</Text>}
+            {Boolean(age) && <Text style={styles.age}>{name ? `\u00a0${age}` : age}</Text>}
             <Image
               source={isVerified ? images.verifiedIcon : images.unverifiedIcon}
               style={[styles.mark, !isVerified && styles.faint]}
