@@ -50,7 +50,7 @@ const openChat = async (browser: Browser, backEnd: BackEnd, friends: ReturnType<
   await page.addInitScript(tellOfSockets)
   await page.addInitScript((messages) => localStorage.setItem('messages', messages), stored(friends))
   await page.goto(`http://${backEnd.domain}/dialogs/${friends.friend.id}`)
-  await page.getByText(`Message ${MESSAGES}`, { exact: true }).waitFor()
+  await page.getByRole('log').getByText(`Message ${MESSAGES}`, { exact: true }).waitFor()
   await page.getByTestId('loading-screen').waitFor({ state: 'hidden' })
   await page.waitForLoadState('networkidle') // what loads ahead
   await page.waitForTimeout(3000) // and is made ready then
