@@ -128,6 +128,13 @@ test.describe('in a long chat', () => {
     expect(await oldLine.boundingBox()).toEqual(place)
     await button(page, strings['newest-message']).click()
     await expect(messages(page).getByText('More news')).toBeInViewport()
+
+    await messages(page).hover()
+    await page.mouse.wheel(0, -300)
+    await expect(messages(page).getByText('More news')).not.toBeInViewport()
+    await field(page).fill('Mine')
+    await field(page).press('Enter')
+    await expect(messages(page).getByText('Mine')).toBeInViewport({ ratio: 1 })
   })
 
   test('the newest message stays in sight above the keyboard', async ({ page, backEnd }) => {

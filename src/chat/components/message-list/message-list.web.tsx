@@ -22,6 +22,8 @@ const LONG_STEP = 12
 const ROOM = 2000
 /** Nobody asks whether somebody is further from the newest message than this, in points. */
 const FURTHEST = 1000
+/** In heights of the list. Who is further from the newest message is there at once: on the way rows would come and go. */
+const LONG_WAY = 3
 /** When the list rests, rows further than this many from those in sight go. */
 const KEPT = 40
 
@@ -119,8 +121,12 @@ export const MessageList: typeof native.MessageList = (props) => {
   useImperativeHandle(ref, () => ({
     showNewest: () => {
       if (from === 0 && isAtEnd.current) return
-      if (from > 0) flushSync(showNewest)
-      list.current?.scrollTo({ top: 0, behavior: from > 0 ? 'instant' : 'smooth' })
+      if (from > 0 || hidden().below > LONG_WAY) {
+        flushSync(showNewest)
+        return list.current?.scrollTo({ top: 0, behavior: 'instant' })
+      }
+      // What was just written stands by then: on its way the browser doesn't see that the end has moved.
+      requestAnimationFrame(() => list.current?.scrollTo({ top: 0, behavior: 'smooth' }))
     },
   }))
 
