@@ -12,7 +12,10 @@ export const MessageList = (props: MessageListProps) => {
   const list = useRef<FlatList<string>>(null)
   const { to, show, showNewest } = useShownKeys(keys)
 
-  useImperativeHandle(ref, () => ({ showNewest: () => list.current?.scrollToOffset({ offset: 0 }) }))
+  useImperativeHandle(ref, () => ({
+    // What was just written stands by then: on its way the list keeps to the rows that it shows.
+    showNewest: () => void requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0 })),
+  }))
 
   return (
     <FlatList

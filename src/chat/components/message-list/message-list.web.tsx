@@ -1,9 +1,11 @@
 import isEqual from 'fast-deep-equal'
 import { type CSSProperties, memo, startTransition, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
+import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { FlowView } from '@/platform/views/plain-views'
 import { strings } from '@/resources/strings'
 import { createBlocks } from './blocks'
+import { glideToNewest } from './glide-to-newest'
 import { ListedMessage, type ListedMessageProps, useShownKeys } from './listed-messages'
 import type * as native from './message-list'
 import { NewsControl } from './news-control'
@@ -46,6 +48,7 @@ export const MessageList: typeof native.MessageList = (props) => {
   const askedAt = useRef<string>(undefined)
   const isAtEnd = useRef(true) // asked for as somebody writes, when the browser would have to measure all anew
   const isLaidOut = useRef(false)
+  const isCalm = useReducedMotion()
   const [room, setRoom] = useState(0)
   const [inBlocks] = useState(createBlocks)
   const { from, to, show, showNewest } = useShownKeys(keys)
@@ -120,13 +123,10 @@ export const MessageList: typeof native.MessageList = (props) => {
 
   useImperativeHandle(ref, () => ({
     showNewest: () => {
-      if (from === 0 && isAtEnd.current) return
-      if (from > 0 || hidden().below > LONG_WAY) {
-        flushSync(showNewest)
-        return list.current?.scrollTo({ top: 0, behavior: 'instant' })
-      }
-      // What was just written stands by then: on its way the browser doesn't see that the end has moved.
-      requestAnimationFrame(() => list.current?.scrollTo({ top: 0, behavior: 'smooth' }))
+      if (!list.current || (from === 0 && isAtEnd.current)) return
+      if (from === 0 && !isCalm && hidden().below < LONG_WAY) return glideToNewest(list.current)
+      flushSync(showNewest)
+      list.current.scrollTop = 0
     },
   }))
 
