@@ -1,4 +1,4 @@
-import { mergeMap, type Observable, of, throwError, timer } from 'rxjs'
+import { mergeMap, type Observable, throwError, timer } from 'rxjs'
 import { statusOf } from '../errors'
 
 /** What `retryWhen` takes: each value tries again, an error gives up. */
@@ -43,9 +43,3 @@ export const patientRetry = plainRetryStrategy({ retryAttempts: 10, retryDuratio
 export const incrementalRetryStrategy: (options?: RetryOptions) => RetryStrategy = retryAfter(
   (attempt, retryDuration) => attempt * retryDuration,
 )
-
-/** What nobody can read back is sent again: if it had arrived, it only says so now. */
-export const onceMoreUnanswered: RetryStrategy = (error$) =>
-  error$.pipe(
-    mergeMap((error, index) => (index === 0 && statusOf(error) === undefined ? of(true) : throwError(() => error))),
-  )

@@ -1,6 +1,5 @@
-import { defer, filter, finalize, type MonoTypeOperatorFunction, type Observable, retryWhen } from 'rxjs'
-import { onceMoreUnanswered } from '@/core/framework'
-import { inTime } from '@/models/catalogue/in-time'
+import { defer, filter, finalize, type MonoTypeOperatorFunction, type Observable, timeout } from 'rxjs'
+import { config } from '@/core/configuration'
 
 let isRunning = false
 
@@ -18,5 +17,9 @@ export const whileCreating = <T>(answer$: Observable<T>): Observable<T> =>
 /** A second press would find the account that the first one is making, and take it for somebody else's. */
 export const unlessCreating = <T>(): MonoTypeOperatorFunction<T> => filter(() => !isRunning)
 
-/** Nobody looks at a spinner for a minute because an answer got lost: the account may be there already. */
-export const despiteLosses = <T>(creation$: Observable<T>) => creation$.pipe(inTime(), retryWhen(onceMoreUnanswered))
+/**
+ * Nobody looks at a spinner for a minute because an answer got lost. Sent anew, the request finds the account that the
+ * first one has made. Where all answers take long, that one may take its time.
+ */
+export const despiteLoss = <T>(creation$: Observable<T>) =>
+  creation$.pipe(timeout({ first: config.config.networkTimeout, with: () => creation$ }))

@@ -1,4 +1,4 @@
-import { concat, ignoreElements, throwError } from 'rxjs'
+import { concat, defer, ignoreElements, NEVER, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { authApi } from './auth-api'
 import { AuthErrors } from './auth-state'
@@ -26,8 +26,31 @@ describe('signing up', () => {
       signUpByEmail: (...typed) => concat(authApi.signUpByEmail(...typed).pipe(ignoreElements()), noAnswer$),
     })
     phone.auth.actions.signUpByEmail(newcomer)
+    await failedWith(AuthErrors.Unknown)
+
+    phone.restart()
+    phone.auth.actions.signUpByEmail(newcomer)
     await signedIn()
     expect(phone.auth.store.auth.state.email).toBe(newcomer.email)
+  })
+
+  it('keeps nobody waiting for an answer that got lost', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
+    let isLost = true
+    phone.restart({
+      signUpByEmail: (...typed) => {
+        const created$ = authApi.signUpByEmail(...typed)
+        return defer(() => {
+          const answer$ = isLost ? concat(created$.pipe(ignoreElements()), NEVER) : created$
+          isLost = false
+          return answer$
+        })
+      },
+    })
+    phone.auth.actions.signUpByEmail(aNewcomer())
+    await vi.advanceTimersByTimeAsync(15_000)
+    vi.useRealTimers()
+    await signedIn()
   })
 
   it('opens an account that is there already, and leaves it as it is', async () => {

@@ -1,5 +1,6 @@
+import { mergeMap, of, throwError } from 'rxjs'
 import { statusOf } from '@/core/errors'
-import { createUseCase, onceMoreUnanswered } from '@/core/framework'
+import { createUseCase, type RetryStrategy } from '@/core/framework'
 import { inOrder, type Work } from '@/core/work'
 import { inTime } from '@/models/catalogue/in-time'
 import { AuthFailure } from '../auth-failure'
@@ -37,6 +38,12 @@ export const { action: changeEmailAction } = createUseCase(
     emailChanged$.next()
   }),
 )
+
+/** What nobody can read back is sent again: if it had arrived, it only says so now. */
+const onceMoreUnanswered: RetryStrategy = (error$) =>
+  error$.pipe(
+    mergeMap((error, index) => (index === 0 && statusOf(error) === undefined ? of(true) : throwError(() => error))),
+  )
 
 export const { action: changePasswordAction } = createUseCase(
   'auth.change-password',

@@ -5,7 +5,7 @@ import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
 import type { MessageId } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { despiteLosses, unlessCreating, whileCreating } from '../account-creation'
+import { despiteLoss, unlessCreating, whileCreating } from '../account-creation'
 import { AuthFailure, answerText, failureText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors, oauthSystemToSignInAuthMethod, oauthSystemToSignUpAuthMethod } from '../auth-state'
@@ -48,7 +48,7 @@ const signInBy = (provider: Provider) =>
 const findOrCreate = (deps: AuthDeps, provider: Provider, { token, identifier }: Credential) => {
   const { system, messages, signUp } = provider
   const create = () =>
-    despiteLosses(deps.signUpByEmailV2(`${system}://${token}`)).pipe(
+    despiteLoss(deps.signUpByEmailV2(`${system}://${token}`)).pipe(
       map((answer) => ({ answer, isNew: true })),
       catchError((error) => {
         throw refusal(provider, signUp, messages.notCreated)(error)

@@ -5,7 +5,7 @@ import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
 import { EmailMessages, LoggerServices } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { despiteLosses, unlessCreating, whileCreating } from '../account-creation'
+import { despiteLoss, unlessCreating, whileCreating } from '../account-creation'
 import { AuthFailure, answerText, failureText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors, AuthMethods } from '../auth-state'
@@ -21,7 +21,7 @@ const kinds: Partial<Record<number, AuthErrors>> = {
 /** Makes the account. When the address is taken, its owner may be the one who signs up: then the password opens it. */
 const findOrCreate = (deps: AuthDeps, { email, password }: EmailAndPassword) =>
   whileCreating(
-    despiteLosses(deps.signUpByEmail(email, password)).pipe(
+    despiteLoss(deps.signUpByEmail(email, password)).pipe(
       map((answer) => ({ answer, isNew: true })),
       catchError((refusal) => {
         if (statusOf(refusal) !== 400) throw refusal
