@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, TextInput, View } from 'react-native'
+import { Image, Pressable, StyleSheet, TextInput } from 'react-native'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, deviceWidth, palette } from '@/resources/theme'
@@ -9,9 +9,9 @@ interface SayHiProps {
   onSend: () => void
 }
 
-/** The first message. */
+/** The first message. Browsers would pass a press in its field on to the screen, which takes the keyboard away. */
 export const SayHi = ({ text, onChange, onSend }: SayHiProps) => (
-  <View style={styles.field}>
+  <Pressable accessible={false} tabIndex={-1} style={styles.field}>
     <TextInput
       allowFontScaling={false}
       aria-label={strings['say-hi']}
@@ -24,7 +24,7 @@ export const SayHi = ({ text, onChange, onSend }: SayHiProps) => (
     <Pressable role="button" aria-label={strings.send} hitSlop={12} onPress={onSend} style={styles.button}>
       <Image source={images.sendIcon} style={styles.icon} />
     </Pressable>
-  </View>
+  </Pressable>
 )
 
 const styles = StyleSheet.create({
