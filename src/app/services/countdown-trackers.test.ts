@@ -13,7 +13,7 @@ import { PopupProvider } from '@/navigation/popups/popup-provider'
 import type { BackEnd } from '../../../server/back-end'
 import { postMessage } from '../../../server/world/chat'
 import type { UserEventType } from '../../../server/world/contents'
-import { match, showStar } from '../../../server/world/relations'
+import { block, match, showStar } from '../../../server/world/relations'
 import { eventsOf } from '../../../server/world/user-events'
 import { NewStarsTracker } from './new-stars-tracker'
 import { PerfectMatchTracker } from './perfect-match-tracker'
@@ -128,15 +128,15 @@ it('takes a perfect match away whose time ran out while the application was behi
   expect(context.matches.selectors.matchById(tomas)).toBeUndefined()
 })
 
-it('tells with whom of the stars the user has talked, and when it was everybody', async () => {
+it('tells with whom of the stars the user has talked, and when it was everybody but who is blocked', async () => {
   NewStarsTracker.start()
   await vi.waitFor(() => expect(Object.keys(newStarsSubject.value.newStars)).toHaveLength(4))
   expect(newStarsSubject.value).toMatchObject({ isExpiredByTime: false, bannerEnable: true })
-  const names = ['Zoë', 'Sasha', 'Leila', 'Jonas']
   write('Zoë')
   await vi.waitFor(() => expect(newStarsSubject.value.newStars[person('Zoë').id]?.hasMessages).toBe(true))
   expect(newStarsSubject.value.isExpiredByMessages).toBe(false)
-  names.slice(1).forEach(write)
+  for (const name of ['Sasha', 'Jonas']) write(name)
+  block(backEnd.world, person('Anna'), person('Leila'))
   await vi.waitFor(() => expect(newStarsSubject.value.isExpiredByMessages).toBe(true))
 
   const { timestamp = 0 } = newStarsSubject.value

@@ -54,6 +54,12 @@ export const createNewStarsModel = (
       newStarsActions.addNewStar({ userId: peerOf(event, getCurrentUserId()), event })
     }),
   )
+  running.add(
+    onEvent(WsEventType.UserEventsRemoved, (event) => {
+      if (event.type !== UserEventType.Star) return
+      newStarsActions.removeNewStar({ userId: peerOf(event, getCurrentUserId()) })
+    }),
+  )
   running.add(signedOut$.subscribe(() => newStarsActions.reset()))
 
   return {

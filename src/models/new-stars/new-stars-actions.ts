@@ -31,6 +31,12 @@ const { action: fetchNewStars } = createUseCase(
 
 const { action: addNewStar } = createUseCase('new-stars.add-new-star', newestOfPerson(addPerson))
 
+/** For one whom the user has blocked, or met on another phone. */
+const { action: removeNewStar } = createUseCase(
+  'new-stars.remove-new-star',
+  newestOfPerson(({ userId }, { deps, label }: Work<NewStarsDeps>) => deps.remove(label, { userId })),
+)
+
 const { action: removeNewStars } = createUseCase(
   'new-stars.remove-new-stars',
   latest((_: void, { deps, label }: Work<NewStarsDeps>) => deps.removeAll(label)),
@@ -50,4 +56,4 @@ const { action: reset } = createUseCase(
   latest((_: void, { deps, label }: Work<NewStarsDeps>) => deps.reset(label)),
 )
 
-export const newStarsActions = { fetchNewStars, addNewStar, removeNewStars, hideNewStarBanner, reset }
+export const newStarsActions = { fetchNewStars, addNewStar, removeNewStar, removeNewStars, hideNewStarBanner, reset }
