@@ -14,6 +14,7 @@ import {
 } from 'react'
 import { View } from 'react-native'
 import { whenIdle } from '@/platform/timing/when-idle'
+import { type KeptPlace, placeNow } from './kept-place'
 import { followMotion } from './list-motion'
 import type * as native from './long-list'
 
@@ -52,11 +53,25 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
   const list = useRef<HTMLDivElement>(null)
   const rows = useRef<HTMLDivElement>(null)
   const cover = useRef<HTMLDivElement>(null)
-  const first = useRef({ key: '', row: 0 })
+  const first = useRef<KeptPlace>({ index: 0, around: [] })
   const askedAt = useRef(0)
   const isMoving = useRef(false)
   const [drawn, setDrawn] = useState({ from: 0, to: FIRST })
   const length = Math.ceil(data.length / columns) * rowSize
+
+  const keyAt = (index: number) => {
+    const item = data[index]
+    return item === undefined ? undefined : keyExtractor(item)
+  }
+
+  /** What one looks at stays where it is when somebody before it comes or goes. */
+  const keepPlace = useEffectEvent(() => {
+    if (!list.current?.[way.length]) return // behind another screen: when it comes back
+    const index = placeNow(first.current, data.map(keyExtractor))
+    const moved = Math.floor(index / columns) - Math.floor(first.current.index / columns)
+    first.current = { ...first.current, index }
+    if (moved !== 0) list.current[way.scroll] += moved * rowSize
+  })
 
   const follow = useEffectEvent(() => {
     const shown = list.current?.[way.length]
@@ -64,8 +79,8 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
     const from = (list.current[way.scroll] - rows.current[way.offset]) / rowSize
     const to = from + shown / rowSize
     const row = Math.max(0, Math.floor(from))
-    const item = data[row * columns]
-    first.current = { key: from > 0 && item !== undefined ? keyExtractor(item) : '', row }
+    const index = Math.floor(first.current.index / columns) === row ? first.current.index : row * columns
+    first.current = { index, around: from > 0 ? [index - 1, index, index + 1].map(keyAt) : [] }
 
     const count = Math.ceil(data.length / columns)
     const around = (rowsBeyond: number): Rows => ({
@@ -91,7 +106,10 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
 
   useEffect(() => {
     if (!list.current || !cover.current) return
-    const observer = new ResizeObserver(() => follow())
+    const observer = new ResizeObserver(() => {
+      keepPlace()
+      follow()
+    })
     observer.observe(list.current)
     const stopMotion = followMotion(list.current, cover.current, (moves) => {
       isMoving.current = moves
@@ -106,12 +124,9 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the next rows follow these
   useEffect(() => (isMoving.current ? followSoon() : whenIdle(() => follow())), [drawn, followSoon])
 
-  // What one looks at stays where it is when somebody before it comes or goes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it follows what is listed
   useLayoutEffect(() => {
-    const { key, row } = first.current
-    const place = key ? data.findIndex((item) => keyExtractor(item) === key) : -1
-    const moved = Math.floor(place / columns) - row
-    if (place >= 0 && moved !== 0 && list.current) list.current[way.scroll] += moved * rowSize
+    keepPlace()
     follow()
   }, [data, keyExtractor, columns, rowSize, way])
 
