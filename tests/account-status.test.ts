@@ -13,6 +13,8 @@ const selfie = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not
 const sending = { method: 'PUT', path: /verification\/photo/ }
 const hiding = { path: /tags\/hidden/ }
 
+test.use({ contextOptions: { reducedMotion: 'reduce' } }) // the next screen is there before a double press ends
+
 const activate = (page: Page) => button(page, strings['account-action-activate'])
 
 const openAs = async (page: Page, backEnd: BackEnd, status: Partial<User>) => {

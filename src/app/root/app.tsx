@@ -16,6 +16,7 @@ import { GestureRoot } from '@/platform/screen/gesture-root'
 import { whenDrawn } from '@/platform/timing/when-drawn'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { UnityView } from '@/unity/view/unity-view'
+import { FingerShield, followFinger } from './finger-shield'
 import { AppLoadingScreen } from './loading-screen'
 import { NavigationBarStrip } from './navigation-bar-strip'
 
@@ -47,13 +48,14 @@ export const App = () => {
   useEffect(() => (isInitialized ? startServices() : undefined), [isInitialized])
 
   return (
-    <GestureRoot style={styles.root}>
+    <GestureRoot onStartShouldSetResponderCapture={followFinger} style={styles.root}>
       <AppLoadingScreen isInitialized={isInitialized} />
       {isInitialized && canDrawTexts && (
         <>
           <Layers style={styles.layers}>
             <NavigationRoot />
           </Layers>
+          <FingerShield zIndex={styles.layers.zIndex} />
           <InAppNotification />
           <UnityView />
         </>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
@@ -11,17 +11,9 @@ interface OverFeedProps {
   children: ReactNode
 }
 
-/** As long as somebody takes for a double press, in ms. */
-const DOUBLE_PRESS = 300
-
-/** A screen through which the feed can be seen, but not reached. The press that opened it may be a double one. */
+/** A screen through which the feed can be seen, but not reached. */
 export const OverFeed = ({ label, style, children }: OverFeedProps) => {
   const close = useCloseScreen()
-  const [isPressable, setIsPressable] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(setIsPressable, DOUBLE_PRESS, true)
-    return () => clearTimeout(timer)
-  }, [])
   useEscapeKey(close)
 
   return (
@@ -34,12 +26,8 @@ export const OverFeed = ({ label, style, children }: OverFeedProps) => {
       style={[styles.screen, style]}
     >
       {children}
-      {!isPressable && <View style={styles.shield} />}
     </View>
   )
 }
 
-const styles = StyleSheet.create({
-  screen: { outlineStyle: 'solid', outlineWidth: 0 },
-  shield: { ...StyleSheet.absoluteFill, zIndex: 1 },
-})
+const styles = StyleSheet.create({ screen: { outlineStyle: 'solid', outlineWidth: 0 } })
