@@ -5,6 +5,7 @@ import { config } from '@/core/configuration'
 import { UserTagType } from '@/core/enums'
 import { statusOf } from '@/core/errors'
 import { createUseCase, type Reducer, startActions } from '@/core/framework'
+import { getServerDate } from '@/core/server-time'
 import { StorageKeys } from '@/core/storage'
 import { millisecondsOf } from '@/core/utilities/duration'
 import { oneAtATime, type Work, type WorkDeps } from '@/core/work'
@@ -64,7 +65,7 @@ const { action: activateBoostProfileAction } = createUseCase(
       return fetchBoostProfileBalanceAction()
     }
     await request((me) => apiActivateBoostProfile(me, ttl))
-    deps.update(label, { endTime: Date.now() + millisecondsOf(ttl) })
+    deps.update(label, { endTime: getServerDate() + millisecondsOf(ttl) })
   }),
 )
 

@@ -1,32 +1,19 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
-import { HOUR, MINUTE } from '@/core/utilities/duration'
-import { useBoostProfile } from '@/hooks'
+import { HOUR, MINUTE, SECOND } from '@/core/utilities/duration'
+import { useBoostProfile, useTimeLeft } from '@/hooks'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
 import { ActionButton } from '../../components/action-button'
 
 /** Hours, minutes and seconds; whole days aren't shown. */
-const clockOf = (time: number) =>
-  [(time / HOUR) % 24, (time / MINUTE) % 60, (time / 1000) % 60].map(Math.floor).join(':')
-
-/** The time left, each second anew; 0 when it has passed. */
-const useTimeLeft = (endTime: number) => {
-  const [now, setNow] = useState(Date.now)
-  const timeLeft = Math.max(0, endTime - now)
-  const isRunning = timeLeft > 0
-
-  useEffect(() => {
-    setNow(Date.now())
-    if (!isRunning) return
-    const ticking = setInterval(() => setNow(Date.now()), 1000)
-    return () => clearInterval(ticking)
-  }, [isRunning])
-  return timeLeft
+const clockOf = (timeLeft: number) => {
+  const time = timeLeft - 1 // a full day would read as nothing
+  return [(time / HOUR) % 24, (time / MINUTE) % 60, (time / SECOND) % 60].map(Math.floor).join(':')
 }
 
 /** Turns a spotlight on, and counts down the one that is. */
