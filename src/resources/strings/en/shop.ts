@@ -29,6 +29,7 @@ export const shop = {
   'buy-boost': 'Buy spotlight',
   'turn-on-booster': 'Turn it on',
   'boost-is-active': 'Your spotlight is Active',
+  'boost-is-active-description': 'More people see your profile right now',
   superlikes: 'Superlikes',
   'superlikes-description': 'Supercharge your like: chances are way higher when you superlike!',
   'superlikes-benefits': '+200% response rate',

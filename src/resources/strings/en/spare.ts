@@ -19,7 +19,6 @@ export const spare = {
   'super-powers': 'Superpowers',
   'super-likes': 'Superlikes',
   gold: 'Gold',
-  'boost-is-active-description': 'More people see your profile right now',
   'media-picker-take-media-button-title': 'Take Photo or Video…',
   'content-screen-title': 'Add your first photo',
   'content-screen-subtitle': 'People like to see who they’re talking to.',

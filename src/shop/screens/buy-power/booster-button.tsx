@@ -5,6 +5,7 @@ import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
 import { HOUR, MINUTE, SECOND } from '@/core/utilities/duration'
 import { useBoostProfile, useTimeLeft } from '@/hooks'
+import { BoostProfileError } from '@/models/balances/create-boost-profile-model'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
@@ -25,7 +26,11 @@ export const BoosterButton = ({ boostsBalance }: { boostsBalance: number }) => {
     setIsStarting(true)
     const outcome = await outcomeOf(context.boostProfile.actions.activateBoostProfile, undefined)
     setIsStarting(false)
-    if (outcome === 'failed') showAlert(strings.error, strings['default-error-message'])
+    if (outcome !== 'failed') return
+    const isOn = context.boostProfile.store.boostProfile.state.error === BoostProfileError.AlreadyBoosted
+    if (isOn)
+      showAlert(strings['boost-is-active'], strings['boost-is-active-description']) // from another phone
+    else showAlert(strings.error, strings['default-error-message'])
   }
 
   if (timeLeft > 0) {
