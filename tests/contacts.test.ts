@@ -3,6 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
 import { addGroupMessage } from '../server/world/groups'
+import { match } from '../server/world/relations'
 import { expect, test } from './fixtures'
 import { button, tab, whileAway } from './page'
 import { person } from './person'
@@ -88,8 +89,11 @@ test('the header goes back to a list that is open, and a press on a row opens on
 })
 
 test('a match stands above the chats, and leads to the first words', async ({ page, backEnd }) => {
+  for (const name of ['Aiko', 'Kwame', 'Iris', 'Mateo', 'Zoë', 'Sasha']) {
+    match(backEnd.world, person(backEnd, 'Anna'), person(backEnd, name))
+  }
   await openChats(page, backEnd)
-  await button(page, `Noor, ${strings.new}`).click()
+  await button(page, `Zoë, ${strings.new}`).click() // at the far end
   await expect(page.getByText(strings['match-congratulations-title'])).toBeVisible()
 })
 

@@ -230,7 +230,12 @@ const scroller: CSSProperties = {
   overscrollBehavior: 'contain',
   transform: 'translateZ(0)', // scrolls beside the main thread
 }
-const sideways: CSSProperties = { overflowX: 'auto', overflowY: 'hidden', overscrollBehaviorY: 'auto' }
+const sideways: CSSProperties = {
+  display: 'flex', // else its content is no wider than the list, and nothing can be scrolled
+  overflowX: 'auto',
+  overflowY: 'hidden',
+  overscrollBehaviorY: 'auto',
+}
 const cell: CSSProperties = {
   contain: 'strict', // a browser then skips the rows out of sight when it paints
   display: 'flex',
