@@ -140,6 +140,7 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
           map(({ totem, mentalAge }) => (totem === null ? 0 : mentalAge)), // nobody is offered to an account without one
           distinctUntilChanged(),
         ),
+      hasTotem: () => Boolean(context.currentUser.selectors.user.totem),
       dislikeUser: (payload) => context.myLikes.actions.dislikeUser(payload),
       checkDislikedUsers: (payload) => context.myLikes.actions.checkDislikedUsers(payload),
       checkLikedUsers: (payload) => context.myLikes.actions.checkLikedUsers(payload),

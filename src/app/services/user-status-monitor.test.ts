@@ -18,7 +18,6 @@ const { context } = vi.hoisted(() => ({
     auth: { selectors: { userId: '42' } },
     currentUser: { selectors: {}, actions: { fetchUser: vi.fn() } },
     quiz: { selectors: { processedResult: null as object | null }, actions: { fetchQuizQuestions: vi.fn() } },
-    swipes: { actions: { reset: () => {}, fetchUsers: () => {} } },
     registrationStep: { store: { registrationStep: '' }, actions: { setRegistrationStep: vi.fn() } },
   },
 }))

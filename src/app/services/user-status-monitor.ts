@@ -49,15 +49,11 @@ const isTotemOnItsWay = () =>
   context.quiz.selectors.processedResult !== null &&
   context.registrationStep.store.registrationStep !== RootRoutes.App
 
-const bringTotem = () => {
-  const { reset, fetchUsers } = context.swipes.actions
-  reset() // nobody is there for an account without a totem, which doesn't mean that all were seen
-  fetchUsers({ reload: true })
-  return defer(async () => !isTotemOnItsWay() || saveQuizResult(context.auth.selectors.userId)).pipe(
+const bringTotem = () =>
+  defer(async () => !isTotemOnItsWay() || saveQuizResult(context.auth.selectors.userId)).pipe(
     repeat({ delay: nextChance }),
     first(Boolean),
   )
-}
 
 /** The quiz was finished on another phone, and this one still stands in the middle of it. */
 const leaveQuiz = () => {

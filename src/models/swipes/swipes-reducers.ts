@@ -15,6 +15,7 @@ import {
 export interface SwipesPartners {
   getCurrentUserId: () => string
   getCurrentUserMentalAge$: () => Observable<number | undefined>
+  hasTotem: () => boolean
   /** Does nothing to whom the signed-in person likes. */
   dislikeUser: (payload: { userId: string }) => void
   checkDislikedUsers: (payload: { weightedIds: string[] }) => void

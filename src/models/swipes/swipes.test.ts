@@ -33,6 +33,7 @@ const connect = (isConnected: boolean) =>
 
 const feed = { path: /weighted$/ }
 const mentalAge$ = new BehaviorSubject<number | undefined>(24)
+let hasTotem = true
 const disliked = vi.fn(({ userId }: { userId: string }) => {
   session.backEnd.world.users.get(session.userId)?.opinions.set(userId, 'dislike')
 })
@@ -41,6 +42,7 @@ const aSwipesModel = () =>
   createSwipesModel({
     getCurrentUserId: session.getCurrentUserId,
     getCurrentUserMentalAge$: () => mentalAge$,
+    hasTotem: () => hasTotem,
     dislikeUser: disliked,
     checkDislikedUsers: () => {},
     checkLikedUsers: () => {},
@@ -145,6 +147,10 @@ describe('the feed', () => {
     await vi.waitFor(() => expect(ids()).toHaveLength(14))
     expect(model.selectors.error).toBeUndefined()
 
+    hasTotem = false
+    await fetch({ reload: true })
+    expect(model.selectors.error, 'they may come with the totem').toBe(SwipesErrors.Unknown)
+    hasTotem = true
     await fetch({ reload: true })
     expect(model.selectors.error).toBe(SwipesErrors.NoUsers)
   })

@@ -47,7 +47,10 @@ export const { action: loadPageAction } = createUseCase(
         .cards.slice(-COMPARED)
         .map(({ user }) => user.id)
       const users = weightedUsersAdapter(answer).filter(({ id }) => !lastIds.includes(id))
-      if (users.length === 0) return deps.setError(label, { error: SwipesErrors.NoUsers })
+      if (users.length === 0) {
+        // Nobody is offered before the back end has the totem, which may still be on its way there.
+        return deps.setError(label, { error: deps.hasTotem() ? SwipesErrors.NoUsers : SwipesErrors.Unknown })
+      }
       deps.addUsers(label, users)
       preloadMediaAction()
     } finally {
