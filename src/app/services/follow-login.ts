@@ -1,5 +1,5 @@
 import { context } from '@/core/context'
-import { sessionRefused$ } from '@/models/auth/auth-news'
+import { isAccountEnding$, sessionRefused$ } from '@/models/auth/auth-news'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { login } from '@/models/auth/login'
 import { Navigator } from '@/navigation/navigator'
@@ -34,7 +34,7 @@ export const followLogin = () => {
   following.add(
     sessionRefused$.subscribe(() => {
       Navigator.goToInitialScreen()
-      tellOfRefusal()
+      if (!isAccountEnding$.value) tellOfRefusal()
     }),
   )
   return following

@@ -1,4 +1,4 @@
-import { Subject } from 'rxjs'
+import { BehaviorSubject, Subject } from 'rxjs'
 
 /**
  * What happens to the session, for whoever has to do something about it: notices, pushes, navigation, the quiz.
@@ -13,6 +13,9 @@ export const existingAccountOpened$ = new Subject<void>()
 
 /** The back end no longer takes the stored session. */
 export const sessionRefused$ = new Subject<void>()
+
+/** Whoever has their account deleted needn't be told that its session has ended. */
+export const isAccountEnding$ = new BehaviorSubject(false)
 
 export const emailChanged$ = new Subject<void>()
 export const passwordChanged$ = new Subject<void>()

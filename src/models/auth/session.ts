@@ -4,7 +4,7 @@ import type { Identity } from '@/api/rest/records'
 import { emptyWithoutHostsAndNotificationsRequest, loadSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
-import { existingAccountOpened$, signedOut$ } from './auth-news'
+import { existingAccountOpened$, isAccountEnding$, signedOut$ } from './auth-news'
 import type { AuthDeps } from './auth-reducers'
 import { AuthMethods, type AuthState, signedOut } from './auth-state'
 import * as credentials from './credentials'
@@ -35,6 +35,7 @@ export const restoreSession = async (id: string, token: string): Promise<AuthSta
 
 /** From here on the person is the signed-in one, for requests and for all models. */
 export const enter = (deps: AuthDeps, label: string, session: AuthState) => {
+  isAccountEnding$.next(false)
   api.setCredentials({ userId: session.id, token: session.token })
   deps.initialize(label, session)
 }

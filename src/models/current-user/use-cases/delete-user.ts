@@ -3,6 +3,7 @@ import { Annals } from '@/core/analytics'
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { inOrder, type Work } from '@/core/work'
+import { isAccountEnding$ } from '@/models/auth/auth-news'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { forgetUser } from './reset'
 
@@ -18,10 +19,13 @@ export const { action: deleteUserAction } = createUseCase(
   inOrder(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label, request } = work
     await request(() => race(Annals.sent(), timer(LONGEST_WAIT))) // why the user leaves is told with their session
+    isAccountEnding$.next(true)
     try {
       await request((me) => deps.apiDeleteUser(me, deps.getToken()))
     } catch (error) {
       if (!(await isGoneAlready(error, work))) throw error
+    } finally {
+      isAccountEnding$.next(false)
     }
     forgetUser(deps, label)
     deps.logout()
