@@ -37,9 +37,9 @@ const entriesOf = ({
   constants,
   notifications,
 }: RootContext) => ({
-  currentUserFetchUser: { action: currentUser.actions.fetchUser },
+  currentUserFetchUser: { action: currentUser.actions.fetchUser, ...again },
   currentUserFetchUserExperimentTags: { action: currentUser.actions.fetchUserExperimentTags, ...again },
-  currentUserFetchUserTotem: { action: currentUser.actions.fetchUserTotem },
+  currentUserFetchUserTotem: { action: currentUser.actions.fetchUserTotem, ...again },
   currentUserFetchUserTotemFriendship: { action: currentUser.actions.fetchUserTotemFriendship, ...again },
   currentUserFetchUserTotemState: {
     action: currentUser.actions.fetchUserTotemState,
@@ -47,11 +47,11 @@ const entriesOf = ({
     getIsActionEnabled: () => false, // comes with the totem at start-up
   },
   currentUserFetchUserVerificationTag: { action: currentUser.actions.fetchUserVerificationTag, ...again },
-  currentUserFetchUserMedia: { action: currentUser.actions.fetchUserMedia },
+  currentUserFetchUserMedia: { action: currentUser.actions.fetchUserMedia, ...again },
   currentUserFetchUserTags: { action: currentUser.actions.fetchUserTags, ...again },
-  currentUserFetchUserExperience: { action: currentUser.actions.fetchUserExperience },
+  currentUserFetchUserExperience: { action: currentUser.actions.fetchUserExperience, ...again },
   currentUserFetchBadges: { action: currentUser.actions.fetchBadges, ...again },
-  currentUserFetchKnownTotems: { action: currentUser.actions.fetchKnownTotems },
+  currentUserFetchKnownTotems: { action: currentUser.actions.fetchKnownTotems, ...again },
   currentUserFetchConsumables: { action: currentUser.actions.fetchConsumables, ...again },
   currentUserFetchUserTotemGifts: { action: currentUser.actions.fetchUserTotemGifts, ...again },
   currentUserFetchUserInterests: { action: currentUser.actions.fetchUserInterests, ...afterAuth },

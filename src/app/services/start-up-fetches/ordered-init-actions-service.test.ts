@@ -188,16 +188,24 @@ describe('the start-up fetches', () => {
     expect(fetched()).toEqual([])
   })
 
-  it('bring what may have changed unheard during a long outage', () => {
-    OrderedInitActionsService.start()
+  it('bring what may have changed unheard during a long outage, also long after the start', async () => {
+    begin(SwipesRoutes.Swipes)
+    await endFetches()
+    await endFetches()
+    fetched()
     longOutages$.current?.next()
     expect(fetched()).toEqual([
+      'currentUser.fetchUser',
       'currentUser.fetchUserExperimentTags',
+      'currentUser.fetchUserTotem',
       'currentUser.fetchUserTotemFriendship',
       'currentUser.fetchUserTotemState',
       'currentUser.fetchUserVerificationTag',
+      'currentUser.fetchUserMedia',
       'currentUser.fetchUserTags',
+      'currentUser.fetchUserExperience',
       'currentUser.fetchBadges',
+      'currentUser.fetchKnownTotems',
       'currentUser.fetchConsumables',
       'currentUser.fetchUserTotemGifts',
       'contacts.fetchContacts',

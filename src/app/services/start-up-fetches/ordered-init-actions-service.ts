@@ -66,7 +66,7 @@ const fetchAfterOutage = () => {
 /** Reads a signed-in user's data, and the part of it that may have changed unheard again after a long outage. */
 export const OrderedInitActionsService = createService(() => {
   const start$ = Navigator.navigatorReady$.pipe(filter(Boolean), take(1))
-  const running = start$.pipe(switchMap(() => run$)).subscribe({ error: logFailure })
-  running.add(wsEvents.longOutages$.pipe(switchMap(fetchAfterOutage)).subscribe())
+  const running = wsEvents.longOutages$.pipe(switchMap(fetchAfterOutage)).subscribe()
+  running.add(start$.pipe(switchMap(() => run$)).subscribe({ error: logFailure }))
   return running
 })
