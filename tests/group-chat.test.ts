@@ -170,4 +170,7 @@ test('what was said before many others joined fills the screen by itself', async
   await openGroup(page, backEnd)
   await expect(message(page, 'So many!')).toBeVisible()
   await expect(message(page, 'Who is in for a picnic')).toBeVisible()
+
+  const { number } = addGroupMessage(backEnd.world, group, { type: 'system', text: 'Somebody joined' })
+  await expect.poll(() => group.seen.get(person(backEnd, 'Anna').id)).toBe(number)
 })

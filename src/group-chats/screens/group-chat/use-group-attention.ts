@@ -50,7 +50,11 @@ export const useGroupAttention = ({ groupId, isMember, isAskedFor }: Attention) 
 
   useEffect(() => {
     if (!isLookedAt) return
-    const news$ = context.groupChats.selectors.messagesIds$(groupId).pipe(exhaustMap(() => timer(PAUSE)))
+    const news$ = context.groupChats.selectors.getGroupById$(groupId).pipe(
+      map((group) => group?.lastMessage?.number), // also that of a notice, which the chat doesn't show
+      distinctUntilChanged(),
+      exhaustMap(() => timer(PAUSE)),
+    )
     markAsSeen(groupId)
     const reading = news$.subscribe(() => markAsSeen(groupId))
     return () => {
