@@ -40,8 +40,9 @@ test('says hi to the person of a link, also while nothing is known of them', asy
   await page.goto(`/match/${noor.id}`)
   await page.getByLabel(strings['say-hi']).click()
   await page.keyboard.type('Hi Noor')
-  await button(page, strings.send).click()
+  await button(page, strings.send).dblclick() // the second press must not reach the tab bar, which returns there
   await expect(heading(page, strings['match-congratulations-title'])).toHaveCount(0)
+  await expect(tab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
   const texts = () => dialogOf(backEnd.world, ANNA, noor.id).messages.map(({ text }) => text)
   await expect.poll(texts).toEqual(['Hi Noor'])
 })
