@@ -52,23 +52,33 @@ test('the list stands there as soon as its tab is pressed', async ({ page, backE
   expect(isShown).toBe(true)
 })
 
-test('a slow press on a row counts, whether the list has just moved or still moves', async ({ page, backEnd }) => {
+test('a slow press on a row counts, whether the list has just moved, still moves or grows above it', async ({
+  page,
+  backEnd,
+}) => {
   await openChats(page, backEnd)
   await row(page, 'TOVRA SUPPORT').hover() // at the end of the list
-  await row(page, 'Are you hungry?').hover()
   const move = async () => {
     await page.mouse.wheel(0, -10)
     await page.waitForTimeout(50)
+  }
+  const grow = async () => {
+    const [anna, kwame] = [person(backEnd, 'Anna'), person(backEnd, 'Kwame')]
+    postMessage(backEnd.world, kwame, anna, { tag: `${kwame.id}_new`, text: 'Any drummers here?' })
+    await expect(row(page, 'Any drummers here?')).toBeVisible()
   }
 
   for (const acts of [
     [move, () => page.mouse.down()],
     [() => page.mouse.down(), move],
+    [() => page.mouse.down(), grow],
   ]) {
+    await row(page, 'Are you hungry?').hover()
     for (const act of acts) await act()
     await page.waitForTimeout(300)
     await page.mouse.up()
     await expect(page.getByPlaceholder(strings['type-here'])).toBeVisible()
+    await expect(page.getByRole('button', { name: `${strings.profile}, Ben` })).toBeVisible()
     await page.goBack()
     await expect(page.getByPlaceholder(strings['type-here'])).toBeHidden()
   }

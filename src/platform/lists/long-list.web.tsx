@@ -14,6 +14,7 @@ import {
 } from 'react'
 import { View } from 'react-native'
 import { whenIdle } from '@/platform/timing/when-idle'
+import { keepPresses } from './keep-presses'
 import { type KeptPlace, placeNow } from './kept-place'
 import { followMotion } from './list-motion'
 import type * as native from './long-list'
@@ -115,9 +116,11 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
       isMoving.current = moves
       followSoon()
     })
+    const leavePresses = keepPresses(list.current)
     return () => {
       observer.disconnect()
       stopMotion()
+      leavePresses()
     }
   }, [followSoon])
 
