@@ -214,8 +214,16 @@ describe('the totem', () => {
     expect(apiGetUserTotemFriendship).toHaveBeenCalledOnce()
   })
 
+  it('comes without its needs when they can’t be read, and is asked for again', async () => {
+    const outcome = outcomeOf(start({ ...reads, apiGetUserTotemState: failure }, {}).fetchUserTotem, undefined)
+    await settle()
+    expect(phone.user.totem).toMatchObject({ totemId: totem.totemId, friendship })
+    expect(phone.user.totem?.state).toBeUndefined()
+    expect(await outcome).toBe('failed')
+  })
+
   it('is null for a user who has none, and unknown after a failure', async () => {
-    start({ ...reads, apiGetUserTotemState: failure }, {}).fetchUserTotem()
+    start({ ...reads, apiGetUserTotem: failure }, {}).fetchUserTotem()
     await settle()
     expect(phone.user.totem).toBeUndefined()
     start({ ...reads, apiGetUserTotem: () => of(undefined) }, {}).fetchUserTotem()

@@ -1,17 +1,21 @@
+import type { TotemState } from '@/api/rest/records'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import { readUnchanged } from '../../read-unchanged'
 
+export const readNeeds = (work: Work<CurrentUserDeps>) =>
+  readUnchanged(work, ({ user }) => user.totem?.state, work.deps.apiGetUserTotemState)
+
+export const keepNeeds = ({ deps, label }: Work<CurrentUserDeps>, state?: TotemState) => {
+  const { totem } = deps.getState().user
+  if (!totem || !state) return
+  deps.update(label, { totem: { ...totem, state } })
+  deps.persist()
+}
+
 /** Reads how full the need bars are. */
 export const { action: fetchUserTotemStateAction } = createUseCase(
   'current-user.fetch-user-totem-state',
-  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
-    const { deps, label } = work
-    const state = await readUnchanged(work, ({ user }) => user.totem?.state, deps.apiGetUserTotemState)
-    const { totem } = deps.getState().user
-    if (!totem || !state) return
-    deps.update(label, { totem: { ...totem, state } })
-    deps.persist()
-  }),
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => keepNeeds(work, await readNeeds(work))),
 )

@@ -1,4 +1,3 @@
-import { forkJoin } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { Logger, LoggerServices, UndefinedMessages } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
@@ -8,14 +7,16 @@ import type { CurrentUserDeps } from '../../current-user-deps'
 import { readUnchanged } from '../../read-unchanged'
 import { hearLook } from '../look'
 import { fetchUserTotemFriendshipAction } from './fetch-user-totem-friendship'
+import { keepNeeds, readNeeds } from './fetch-user-totem-state'
 
 /** Reads the totem with its needs. Null stands for a user who has none. */
 export const { action: fetchUserTotemAction } = createUseCase(
   'current-user.fetch-user-totem',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const read = (me: string) => forkJoin([deps.apiGetUserTotem(me), deps.apiGetUserTotemState(me)])
-    const [answer, state] = await readUnchanged(work, ({ user }) => user.totem, read)
+    const needs = readNeeds(work)
+    needs.catch(() => {}) // the totem doesn't wait for them
+    const answer = await readUnchanged(work, ({ user }) => user.totem, deps.apiGetUserTotem)
     if (!answer?.id) {
       deps.update(label, { totem: null })
       deps.persist()
@@ -24,12 +25,13 @@ export const { action: fetchUserTotemAction } = createUseCase(
 
     const { id: totemId, image, availableSkins } = answer
     const held = deps.getState().user.totem ?? { totemId, skinId: null }
-    deps.update(label, { totem: { ...hearLook(held, totemLookOf(answer)), totemId, ...(state && { state }) } })
+    deps.update(label, { totem: { ...hearLook(held, totemLookOf(answer)), totemId } })
     deps.persist()
     if (!held.friendship) fetchUserTotemFriendshipAction()
 
     if (availableSkins)
       preloadImages([image, ...availableSkins.map((skin) => skin.image)].filter((uri) => uri !== undefined))
     else Logger.log({ service: LoggerServices.UndefinedValue, message: UndefinedMessages.TotemSkins })
+    keepNeeds(work, await needs)
   }),
 )
