@@ -4,12 +4,13 @@ import { context } from '@/core/context'
 import { isOnSale } from '@/core/utilities/prices'
 import { useIsCharityOn, useStream } from '@/hooks'
 
-/** Somebody who has just signed in may be here before all is read. */
+/** Somebody who has just signed in may be here before all is read. A gift may have been taken on another phone. */
 const fetchWhatIsMissing = () => {
   const { shop, benefits } = context
+  const { dailyRewardsIds, isDailyRewardDue } = benefits.selectors
   if (shop.selectors.knownBalance === undefined) shop.actions.fetchCoinsBalance()
   if (shop.selectors.knownLeavesBalance === undefined) shop.actions.fetchLeavesBalance()
-  if (benefits.selectors.dailyRewardsIds.length === 0) benefits.actions.fetchDailyRewards()
+  if (dailyRewardsIds.length === 0 || isDailyRewardDue) benefits.actions.fetchDailyRewards()
 }
 
 /** With each visit: what has been given by now, and new offers when a sale has ended. */
