@@ -4,6 +4,7 @@ import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
 import { addGroupMessage } from '../server/world/groups'
 import { match } from '../server/world/relations'
+import { addEvent } from '../server/world/user-events'
 import { expect, test } from './fixtures'
 import { button, tab, whileAway } from './page'
 import { person } from './person'
@@ -133,6 +134,24 @@ test('a like is answered in its card, and leaves the grid once it is a match', a
 
   await page.getByRole('button', { name: /^Matches/ }).click()
   await expect(card).toBeVisible()
+})
+
+test('likes that come to an empty grid can be scrolled through', async ({ page, backEnd }) => {
+  const anna = person(backEnd, 'Anna')
+  anna.events.clear()
+  await openChats(page, backEnd)
+  await page.getByRole('button', { name: /^Likes/ }).click()
+  await expect(button(page, strings['go-swipe'])).toBeVisible()
+
+  await hearsNews(backEnd)
+  for (const name of ['Aiko', 'Kwame', 'Robin', 'Zoë', 'Sasha', 'Jonas', 'Leila']) {
+    addEvent(backEnd.world, anna, person(backEnd, name).id, 'like.user')
+  }
+  await button(page, `Leila, ${strings.new}`).hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 1000)
+    await expect(button(page, `Aiko, ${strings.new}`)).toBeInViewport({ ratio: 0.5, timeout: 500 })
+  }).toPass()
 })
 
 test('asks for notifications until they are turned on in the settings', async ({ page, context, backEnd }) => {

@@ -153,10 +153,7 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
   })
 
   return (
-    <div
-      ref={list}
-      style={{ ...scroller, ...(horizontal && sideways), ...(props.scrollEnabled === false && { overflow: 'hidden' }) }}
-    >
+    <div ref={list} style={{ ...scroller, ...(horizontal && sideways), ...(props.scrollEnabled === false && still) }}>
       <View style={[horizontal && { alignSelf: 'flex-start', flexDirection: 'row' }, props.contentContainerStyle]}>
         {header && <View style={props.ListHeaderComponentStyle}>{header}</View>}
         {data.length === 0 && partOf(props.ListEmptyComponent)}
@@ -239,6 +236,8 @@ const sideways: CSSProperties = {
   overflowY: 'hidden',
   overscrollBehaviorY: 'auto',
 }
+/** Not `overflow`: as that goes, it would take the two with it, and the list could never be scrolled. */
+const still: CSSProperties = { overflowX: 'hidden', overflowY: 'hidden' }
 const cell: CSSProperties = {
   contain: 'strict', // a browser then skips the rows out of sight when it paints
   display: 'flex',
