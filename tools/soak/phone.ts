@@ -42,6 +42,7 @@ const live = async ({ domain, userId, token, peer, messages, writingTime }: Phon
     model.actions.fetchMessages(inChat)
   }
   const restart = async () => {
+    await wait(30) // nobody is quicker than the frame that shows a message
     await load(StorageKeys.Messages) // as a phone does that is put away: what waits is written
     wsEvents.stop()
     model.dispose()
