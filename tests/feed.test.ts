@@ -112,6 +112,9 @@ test('a heart can be pressed while its card still comes', async ({ page, backEnd
     [second?.id, 'like'],
   ]
   await expect.poll(() => opinions(backEnd).sort()).toEqual(told.sort())
+
+  await page.mouse.wheel(0, 300) // the movement that the press has ended doesn't hold up the next one
+  await expect(page.getByText(second?.name ?? '').first()).not.toBeInViewport()
 })
 
 test('nothing of somebody’s card is left on those that come after it', async ({ page, backEnd }) => {

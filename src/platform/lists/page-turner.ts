@@ -23,6 +23,8 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
 
   let goal: number | undefined
   let settling: ReturnType<typeof setTimeout> | undefined
+  /** A movement that was ended may still go on for a frame: then the page is put in its place once more. */
+  let isPut = false
   /** While it is loose it stays wherever it is put, else it moves on to the nearest page. */
   const loosen = () => {
     clearTimeout(settling)
@@ -44,11 +46,12 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
     if (page * size() === offset()) return settle()
     loosen() // pages on the way may not be drawn yet
     goal = page
+    isPut = false
     glide(page)
   }
   /** A movement has ended: this one, or one that it broke off. */
   const rest = () => {
-    if (goal !== undefined && Math.abs(goal * size() - offset()) >= 1) return glide(goal)
+    if (goal !== undefined && Math.abs(goal * size() - offset()) >= 1) return isPut ? put(goal * size()) : glide(goal)
     if (goal === undefined || mayBeFlicked) return settle()
     goal = undefined
     settling = setTimeout(settle, REST) // each change takes a frame, and the next turn would take it back
@@ -56,9 +59,9 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
   /** Ends a movement at once, if more than half of the page that comes is in sight. */
   const arrive = () => {
     if (goal === undefined) return true
-    const isNear = Math.abs(goal * size() - offset()) < size() / 2
-    if (isNear) put(goal * size())
-    return isNear
+    isPut = Math.abs(goal * size() - offset()) < size() / 2
+    if (isPut) put(goal * size())
+    return isPut
   }
   const isAlong = ({ x, y }: Way) => Math.abs(x) > Math.abs(y) === isHorizontal
   const isTurning = () => goal !== undefined
