@@ -3,6 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import type { Group } from '../server/world/contents'
 import { send } from '../server/world/frames'
+import { endGroup } from '../server/world/groups'
 import { newUser } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
@@ -80,6 +81,21 @@ test('a group is left once the server has agreed, and muted instead', async ({ p
   await button(page, strings['got-it']).click()
   await expect(tab(page, 'Chats')).toHaveAttribute('aria-selected', 'true')
   expect(groupOf(backEnd, 'Weekend plans').members).not.toContain(ANNA)
+})
+
+test('whoever writes to a member isn’t disturbed when the group ends', async ({ page, backEnd }) => {
+  await openMembers(page, backEnd)
+  await page.getByRole('button', { name: /^Maya, \d/ }).click()
+  const field = page.getByRole('textbox', { name: strings['type-here'] })
+  await field.fill('Dear Maya')
+  const asked = () => backEnd.requests.find({ path: /available-groups$/ }).length
+  const before = asked()
+  endGroup(backEnd.world, groupOf(backEnd, 'Weekend plans'))
+  await expect.poll(asked).toBeGreaterThan(before)
+  await field.pressSequentially(', how are you?', { delay: 50 })
+  await expect(field).toHaveValue('Dear Maya, how are you?')
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(tab(page, 'Chats')).toHaveAttribute('aria-selected', 'true')
 })
 
 test('a shared link leads into a group, and so does the news of other members there', async ({ page, backEnd }) => {

@@ -1,9 +1,10 @@
 import { context } from '@/core/context'
 import { useStream } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
+import { useWayOut } from '../../components/use-way-out'
 import { GroupConversation } from './group-conversation'
 import { Joining } from './joining'
-import { useGroupAttention, useWayOut } from './use-group-attention'
+import { useGroupAttention } from './use-group-attention'
 
 /** The talk of a group, or the way into it. A new message draws nothing here, but in the list alone. */
 export const GroupChatScreen = () => {

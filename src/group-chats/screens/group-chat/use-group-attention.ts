@@ -3,10 +3,7 @@ import { distinctUntilChanged, exhaustMap, map, timer } from 'rxjs'
 import { context } from '@/core/context'
 import { NetInfo } from '@/core/net-info'
 import { Session } from '@/core/session'
-import { triesOf } from '@/core/tries'
 import { useIsInFront, useStream } from '@/hooks'
-import { Navigator } from '@/navigation/navigator'
-import { ContactRoutes } from '@/navigation/routes'
 import { resetGroupMessagesInappsCount } from '@/notifications/group-notices'
 
 /** Several messages are told as read together. */
@@ -62,18 +59,4 @@ export const useGroupAttention = ({ groupId, isMember, isAskedFor }: Attention) 
       markAsSeen(groupId)
     }
   }, [groupId, isLookedAt])
-}
-
-/** A chat whose group is no longer there leads back to the others, as soon as the service has confirmed that. */
-export const useWayOut = (isKnown: boolean) => {
-  const { selectors, actions } = context.groupChats
-  const isSignedIn = useStream(selectors.user$).id !== ''
-
-  useEffect(() => {
-    if (isKnown || !isSignedIn) return
-    const looking = triesOf(actions.getMyGroup, undefined).subscribe({
-      complete: () => Navigator.navigate(ContactRoutes.Contacts),
-    })
-    return () => looking.unsubscribe()
-  }, [isKnown, isSignedIn, actions])
 }

@@ -1,7 +1,10 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SheetHandle } from '@/components/sheet/sheet'
+import { context } from '@/core/context'
 import { GroupChatHeader } from '@/group-chats/components/header/group-chat-header'
+import { useWayOut } from '@/group-chats/components/use-way-out'
+import { useStream } from '@/hooks'
 import type { GroupMember } from '@/models/group-chats/group-members'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
@@ -18,6 +21,7 @@ export const GroupInfoScreen = () => {
   const [reported, setReported] = useState<GroupMember>()
   const reportSheet = useRef<SheetHandle>(null)
   const groupSheet = useRef<SheetHandle>(null)
+  useWayOut(useStream(context.groupChats.selectors.groupDetails$(groupId)) !== undefined)
 
   const openReportModal = (member: GroupMember) => {
     setReported(member)

@@ -1,0 +1,24 @@
+import { useEffect } from 'react'
+import { context } from '@/core/context'
+import { triesOf } from '@/core/tries'
+import { useIsInFront, useStream } from '@/hooks'
+import { Navigator } from '@/navigation/navigator'
+import { ContactRoutes } from '@/navigation/routes'
+
+/**
+ * Whoever looks at a group that is no longer there is led back to the other chats, as soon as the service has confirmed
+ * that. Who has gone on from it, maybe to write to somebody, isn't disturbed.
+ */
+export const useWayOut = (isKnown: boolean) => {
+  const { selectors, actions } = context.groupChats
+  const isSignedIn = useStream(selectors.user$).id !== ''
+  const isLost = useIsInFront() && !isKnown && isSignedIn
+
+  useEffect(() => {
+    if (!isLost) return
+    const looking = triesOf(actions.getMyGroup, undefined).subscribe({
+      complete: () => Navigator.navigate(ContactRoutes.Contacts),
+    })
+    return () => looking.unsubscribe()
+  }, [isLost, actions])
+}
