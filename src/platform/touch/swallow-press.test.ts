@@ -1,18 +1,16 @@
 import { expect, it, vi } from 'vitest'
 import { swallowPress } from './swallow-press.web'
 
-it('takes the click that ends a drag, and not the next one, however busy the browser is', () => {
+it('takes the click that ends a drag or a hold, also a late one, and never the next one', () => {
+  vi.useFakeTimers()
   vi.stubGlobal('window', new EventTarget())
   const isTaken = (type: string) => !window.dispatchEvent(new Event(type, { cancelable: true }))
 
   swallowPress()
 
-  expect(['pointerup', 'click', 'pointerdown', 'pointerup', 'click'].map(isTaken)).toEqual([
-    false,
-    true,
-    false,
-    false,
-    false,
-  ])
+  expect(isTaken('pointerup')).toBe(false)
+  vi.advanceTimersByTime(20) // as browsers do it for fingers
+  expect(['click', 'pointerdown', 'pointerup', 'click'].map(isTaken)).toEqual([true, false, false, false])
   vi.unstubAllGlobals()
+  vi.useRealTimers()
 })

@@ -1,5 +1,8 @@
 import type * as native from './swallow-press'
 
+/** After a finger was lifted the browser takes a moment to tell that it was a press. */
+const LATEST_CLICK = 300
+
 const swallow = (event: Event) => {
   event.stopPropagation()
   event.preventDefault()
@@ -10,7 +13,7 @@ export const swallowPress: typeof native.swallowPress = () => {
   const options = { capture: true, signal: end.signal }
   const stop = () => end.abort()
   window.addEventListener('click', swallow, options)
-  window.addEventListener('pointerdown', stop, options) // a busy browser hears the next press before the timer
+  for (const next of ['pointerdown', 'keydown']) window.addEventListener(next, stop, options)
   for (const lifting of ['pointerup', 'pointercancel'])
-    window.addEventListener(lifting, () => setTimeout(stop), options) // the click comes after it
+    window.addEventListener(lifting, () => setTimeout(stop, LATEST_CLICK), options)
 }
