@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isUploading } from '@/account/components/own-medium'
 import { BaseButton } from '@/components/base-button/base-button'
@@ -31,12 +31,15 @@ const deleteMedium = ({ basename }: MediaFile) =>
 /** The user's own photos and videos, as they are now. What still uploads isn't among them. */
 export const ViewMediaScreen = () => {
   const { media: opened, userId } = useParams<'AccountTab/ViewMedia'>()
-  const files = useStream(media$)
+  const newest = useStream(media$)
+  const [atLeaving, setAtLeaving] = useState<MediaFile[]>() // another photo in front would look like the deleted one
+  const files = atLeaving ?? newest
   const media = useMemo(() => files.filter((file) => !isUploading(file)), [files])
   const close = useCloseScreen()
   useCloseWithout(media[0])
 
   const closeAfter = (act: (medium: MediaFile) => void, medium: MediaFile) => () => {
+    setAtLeaving(files)
     act(medium)
     close()
   }
