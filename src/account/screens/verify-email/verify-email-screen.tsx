@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { reasonOf, requestConfirmation } from '@/account/flow/request-confirmation'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
@@ -21,11 +21,17 @@ const reasons = [
 export const VerifyEmailScreen = () => {
   const navigation = useStackNavigation<'VerifyEmail'>()
   const userId = useCurrentUserId()
+  const page = useRef<ScrollViewInstance>(null)
   const keyboard = useKeyboard()
+  const hasKeyboard = keyboard > 0
   const [email, setEmail] = useState('')
   const [error, setError] = useState('')
   const [isBusy, setIsBusy] = useState(false)
   const isSending = useRef(false) // a second press may come before the next drawing
+
+  useEffect(() => {
+    if (hasKeyboard) page.current?.scrollToEnd()
+  }, [hasKeyboard])
 
   const send = async () => {
     if (isSending.current || !isEmailValid(email)) return
@@ -43,6 +49,7 @@ export const VerifyEmailScreen = () => {
 
   return (
     <ScrollView
+      ref={page}
       style={styles.screen}
       contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 24 + keyboard }]}
       keyboardShouldPersistTaps="handled"
