@@ -17,15 +17,21 @@ export const HeaderBackButton = ({ onPress, tintColor = colors.headerTitle }: He
     role="button"
     aria-label={label}
     {...testId(label)}
-    hitSlop={hitSlopLeft16}
     onPress={onPress}
-    style={({ pressed }) => pressed && styles.pressed}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
     <Image source={shell.backIcon} resizeMode="contain" style={[styles.icon, { tintColor }]} />
   </Pressable>
 )
 
 const styles = StyleSheet.create({
+  /** Takes the room itself: browsers know no `hitSlop`. */
+  button: {
+    margin: -hitSlopLeft16.top,
+    marginLeft: -hitSlopLeft16.left,
+    padding: hitSlopLeft16.top,
+    paddingLeft: hitSlopLeft16.left,
+  },
   icon: { height: 24, width: 24 },
   pressed: { opacity: 0.5 },
 })
