@@ -10,11 +10,9 @@ interface GroupChatHeaderRightProps {
   openLeaveMuteModal?: () => void
 }
 
-const hitSlopRight = { ...hitSlop, right: 16 }
-
 export const GroupChatHeaderRight = ({ groupId, openLeaveMuteModal }: GroupChatHeaderRightProps) =>
   openLeaveMuteModal ? (
-    <Pressable role="button" aria-label={strings['group-options']} hitSlop={hitSlopRight} onPress={openLeaveMuteModal}>
+    <Pressable role="button" aria-label={strings['group-options']} onPress={openLeaveMuteModal} style={styles.button}>
       <Text style={styles.options}>...</Text>
     </Pressable>
   ) : (
@@ -31,8 +29,8 @@ const MuteButton = ({ groupId }: { groupId: string }) => {
       role="button"
       aria-label={strings[groupChatIsMuted ? 'unmute' : 'mute']}
       disabled={isOnPressDisabled}
-      hitSlop={hitSlopRight}
       onPress={onUpdateGroupChatNotificationStatus}
+      style={styles.button}
     >
       <Image
         source={groupChatIsMuted ? images.chatMuteIcon : images.chatUnmuteIcon}
@@ -43,7 +41,11 @@ const MuteButton = ({ groupId }: { groupId: string }) => {
   )
 }
 
+const EDGE = 16
+
 const styles = StyleSheet.create({
+  /** Takes the room for a finger itself: browsers know no `hitSlop`. */
+  button: { margin: -hitSlop.top, marginRight: -EDGE, padding: hitSlop.top, paddingRight: EDGE },
   options: { color: colors.onColor, fontSize: 21, fontWeight: 900, marginTop: -10 }, // the dots stand on the line
   icon: { height: scaleSize(30), tintColor: colors.onColor, width: scaleSize(30) },
 })
