@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native'
-import { delay, distinctUntilChanged, map, merge, Observable, skip, switchMap, tap } from 'rxjs'
+import { delay, distinctUntilChanged, map, merge, skip, switchMap, tap } from 'rxjs'
 import { openLayers$ } from '@/components/layers/open-layers'
+import { drawn$ } from '@/core/drawn'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { phoneFrameOffset } from '@/platform/screen/phone-frame'
-import { whenDrawn } from '@/platform/timing/when-drawn'
 
 /** As long as a double press takes, and as somebody needs to see that something else has come, in ms. */
 const NOTICE = 300
@@ -26,8 +26,6 @@ const placeOfFinger = (): ViewStyle => {
   const top = finger.y - frame.y - FINGER / 2
   return { height: FINGER, left, position: 'absolute', top, width: FINGER }
 }
-
-const drawn$ = new Observable<void>((waiting) => whenDrawn(() => waiting.next()))
 
 /** Lies over a screen or sheet that has just come or gone: a press there was meant for what had been in its place. */
 export const FingerShield = ({ zIndex }: { zIndex: number }) => {

@@ -76,7 +76,8 @@ export const MessageList: typeof native.MessageList = (props) => {
     const { above, below } = hidden()
     if (below === 0 && from === 0 && to > 3 * KEPT) return startTransition(() => show(0, KEPT)) // so much has come in
     const isShort = { above: above < READY && to < keys.length, below: below < READY && from > 0 }
-    if (!list.current || !(isShort.above || isShort.below)) return putFarAway()
+    if (!list.current) return
+    if (!isShort.above && !isShort.below) return isAtEnd.current ? putFarAway() : undefined
     if (isShort.below && below === 0) list.current.scrollTop = -1 // at 0 the list would follow what comes in
     if (!isShort.above) return startTransition(() => show(from - STEP, to))
     const height = (above + 1 + below) * list.current.clientHeight

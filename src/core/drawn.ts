@@ -1,7 +1,7 @@
 import { Observable } from 'rxjs'
 import { whenDrawn } from '@/platform/timing/when-drawn'
 
-/** What is on the screen shows all that was done so far. To store and send a message takes longer than a frame, so that waits. */
+/** What is on the screen shows all that was done so far. What takes longer than a frame waits for that. */
 export const drawn$ = new Observable<void>((waiting) =>
   whenDrawn(() => {
     waiting.next()
