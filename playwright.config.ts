@@ -1,9 +1,12 @@
 import { defineConfig } from '@playwright/test'
+import type { Options } from './tests/fixtures'
 import { findBrowser } from './tools/browser'
 
-export default defineConfig({
-  testDir: 'tests',
+const phone = (name: string) => ({ name, testDir: 'tests/phone', use: { webRoot: `tests/phone/dist/${name}` } })
+
+export default defineConfig<Options>({
   testMatch: '**/*.test.ts',
+  projects: [{ name: 'browser', testDir: 'tests', testIgnore: 'phone/**' }, phone('ios'), phone('android')],
   fullyParallel: true,
   workers: 4,
   retries: 2, // a busy machine can be late; the report calls such a test flaky

@@ -4,23 +4,28 @@ import type { World } from '../server/world/world'
 
 export { expect } from '@playwright/test'
 
+export interface Options {
+  /** The build that the back end serves. */
+  webRoot: string
+}
+
 interface Fixtures {
-  /** A stand-in back end of the test's own; it serves the web build, too. */
+  /** A stand-in back end of the test's own; it serves the application, too. */
   backEnd: BackEnd
 }
 
 /** The perfect match is announced as the application starts, over whatever a test does there. */
-const hushPerfectMatches = ({ users }: World) => {
+export const hushPerfectMatches = ({ users }: World) => {
   for (const user of users.values()) {
     user.nextIdealMatch = undefined
     for (const { payload } of user.events.values()) delete payload.meta['ideal-match']
   }
 }
 
-export const test = base.extend<Fixtures>({
-  // biome-ignore lint/correctness/noEmptyPattern: the test tool reads the names of the fixtures from here
-  backEnd: async ({}, use) => {
-    const backEnd = await startBackEnd({ port: 0 })
+export const test = base.extend<Options & Fixtures>({
+  webRoot: ['dist', { option: true }],
+  backEnd: async ({ webRoot }, use) => {
+    const backEnd = await startBackEnd({ port: 0, webRoot })
     hushPerfectMatches(backEnd.world)
     await use(backEnd)
     await backEnd.close()

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { button, tab, tabs } from './page'
+import { person } from './person'
 import { ANNA, signIn } from './sign-in'
 
 const loadingScreen = (page: Page) => page.getByTestId('loading-screen')
@@ -100,6 +101,17 @@ test('errors that nobody caught are logged, and offer a restart once', async ({ 
   await alert.getByRole('button', { name: 'Restart' }).click()
   await expect(alert).toHaveCount(0)
   await expect(loadingScreen(page)).toBeVisible()
+})
+
+test('a record that can’t be drawn costs its own screen only', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  const ben = person(backEnd, 'Ben')
+  Object.assign(ben, { pronouns: null })
+  await page.goto(`/people/${ben.id}`)
+  await expect(page.getByText(strings['something-went-wrong'])).toBeVisible()
+
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(button(page, strings.like)).toBeVisible()
 })
 
 test('a screen whose code is lost on the way at first still opens', async ({ page }) => {

@@ -38,6 +38,7 @@ const addReport = (isFine: boolean, file: string, count: (report: Record<string,
 }
 
 check('Types', 'tsc', '-p', '.')
+check('Types of the phones for tests', 'tsc', '-p', 'tests/phone/host')
 check('Lint', 'biome', 'check', '.')
 
 const logic = join(folder, 'logic.json')
@@ -45,10 +46,11 @@ const isLogicFine = run('Logic', 'vitest', ['run', '--reporter=default', '--repo
 addReport(isLogicFine, logic, ({ numPassedTests, numFailedTests }) => [numPassedTests, numFailedTests])
 
 check('Phone bundles', 'expo', 'export', '-p', 'ios', '-p', 'android', '--output-dir', join(folder, 'phones'))
-if (check('Web build', 'npm', 'run', 'build:web')) {
+const arePhonesBuilt = check('Phones for tests', 'tsx', 'tests/phone/build.ts')
+if (check('Web build', 'npm', 'run', 'build:web') && arePhonesBuilt) {
   ensureBrowser()
   const browser = join(folder, 'browser.json')
-  const isBrowserFine = run('Browser', 'playwright', ['test', '--reporter=list,json'], {
+  const isBrowserFine = run('Browser and phones', 'playwright', ['test', '--reporter=list,json'], {
     PLAYWRIGHT_JSON_OUTPUT_NAME: browser,
   })
   addReport(isBrowserFine, browser, ({ stats }) => {

@@ -1,6 +1,14 @@
 import './start-up'
 import { registerRootComponent } from 'expo'
+import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
 import { App } from './root/app'
+import { exceptionsHandler } from './start-up/exceptions-handler'
+
+const GuardedApp = () => (
+  <ErrorBoundary onError={(error) => exceptionsHandler(error, true)}>
+    <App />
+  </ErrorBoundary>
+)
 
 /** Colours, pictures and the like on one page. Production builds leave it out. */
 const showOverview = async () => {
@@ -9,4 +17,4 @@ const showOverview = async () => {
 }
 
 if (process.env.NODE_ENV !== 'production' && globalThis.location?.search === '?overview') showOverview()
-else registerRootComponent(App)
+else registerRootComponent(GuardedApp)

@@ -16,7 +16,7 @@ export const viewMediaOptions: StackNavigationOptions = {
   headerTransparent: true,
   headerStyle: undefined,
   headerTintColor: colors.onColor,
-  headerLeftContainerStyle: { marginLeft: platformName() === 'ios' ? 16 : 5 },
+  headerLeftContainerStyle: { marginStart: platformName() === 'ios' ? 16 : 5 },
   cardStyle: { backgroundColor: palette.black, flex: 1 },
 }
 

@@ -21,8 +21,8 @@ export const getDefaultHeaderNavigationOptions = ({
   headerShown: true,
   headerTitleAlign: 'center',
   headerTitleStyle: styles.title,
-  headerLeftContainerStyle: { marginLeft: 16 },
-  headerRightContainerStyle: { marginRight: 0 },
+  headerLeftContainerStyle: { marginStart: 16 },
+  headerRightContainerStyle: { marginEnd: 0 },
   headerLeft: () => <HeaderBackButton onPress={navigation.goBack} tintColor={palette.nepal} />,
   ...(onSave && { headerRight: () => <SaveButton onPress={onSave} isDisabled={saveDisabled} /> }),
 })

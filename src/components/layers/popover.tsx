@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useRef, useState } from 'react'
+import { type ReactNode, type RefObject, useState } from 'react'
 import {
   type LayoutChangeEvent,
   type StyleProp,
@@ -7,6 +7,7 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native'
+import { phoneFrame, phoneFrameOffset } from '@/platform/screen/phone-frame'
 import { bottomInset, colors } from '@/resources/theme'
 import { Overlay } from './overlay'
 
@@ -24,27 +25,27 @@ const GAP = 5
 
 /** A small card beside what was pressed, with the rest of the screen as it was. Open while it is mounted. */
 export const Popover = ({ label, anchor, onClose, style, children }: PopoverProps) => {
-  const area = useRef<ViewInstance>(null)
   const [place, setPlace] = useState<ViewStyle>({ opacity: 0 })
   const [isOpen, setIsOpen] = useState(true)
 
+  // The layer itself isn't measured: at first phones take it to be where it is written.
   const findPlace = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    area.current?.measureInWindow((areaX, areaY, areaWidth, areaHeight) =>
-      anchor.current?.measureInWindow((anchorX, anchorY, width, height) => {
-        const middle = anchorX - areaX + width / 2
-        const above = anchorY - areaY - GAP - layout.height
-        const below = anchorY - areaY + height + GAP
-        const hasRoomBelow = below + layout.height <= areaHeight - bottomInset - EDGE
-        setPlace({
-          left: Math.max(EDGE, Math.min(middle - layout.width / 2, areaWidth - EDGE - layout.width)),
-          top: hasRoomBelow ? below : Math.max(EDGE, above),
-        })
-      }),
-    )
+    anchor.current?.measureInWindow((anchorX, anchorY, width, height) => {
+      const { x, y } = phoneFrameOffset()
+      const frame = phoneFrame()
+      const middle = anchorX - x + width / 2
+      const above = anchorY - y - GAP - layout.height
+      const below = anchorY - y + height + GAP
+      const hasRoomBelow = below + layout.height <= frame.height - bottomInset - EDGE
+      setPlace({
+        left: Math.max(EDGE, Math.min(middle - layout.width / 2, frame.width - EDGE - layout.width)),
+        top: hasRoomBelow ? below : Math.max(EDGE, above),
+      })
+    })
 
   return (
     <Overlay label={label} isOpen={isOpen} onClose={() => setIsOpen(false)} onHidden={onClose}>
-      <View ref={area} style={styles.area}>
+      <View style={styles.area}>
         <View onLayout={findPlace} style={[styles.card, style, place]}>
           {children}
         </View>

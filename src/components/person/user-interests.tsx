@@ -56,7 +56,7 @@ export const UserInterests = memo((props: UserInterestsProps) => {
 
   return (
     <Animated.View {...(hasFades && { entering: FadeIn, exiting: fadeOut })}>
-      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false}>
+      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
         <View onLayout={measure} style={[styles.rows, maxWidth ? { maxWidth } : styles.unmeasured]}>
           {chips.map((interest, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the same text may stand twice
@@ -71,6 +71,7 @@ export const UserInterests = memo((props: UserInterestsProps) => {
 const ROW_HEIGHT = scaleSize(17) + 2 * scaleSize(5) + scaleSize(10)
 
 const styles = StyleSheet.create({
+  strip: { flexGrow: 0 }, // on phones it would fill the room around it
   rows: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', minWidth: deviceWidth },
   unmeasured: { opacity: 0 },
   chip: {

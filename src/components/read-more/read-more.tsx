@@ -15,12 +15,12 @@ interface ReadMoreProps {
 /** A long text that begins short. */
 export const ReadMore = ({ text, lines, moreTitle, lessTitle, style }: ReadMoreProps) => {
   const [isOpen, setIsOpen] = useState(false)
-  const [fullHeight, setFullHeight] = useState(0)
   const cutHeight = lines * style.lineHeight
+  const [fullHeight, setFullHeight] = useState(cutHeight)
 
   return (
     <View>
-      <View style={[styles.frame, !isOpen && { maxHeight: cutHeight }]}>
+      <View style={[styles.frame, { height: isOpen ? fullHeight : Math.min(fullHeight, cutHeight) }]}>
         <Text style={[styles.text, style]} onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)}>
           {text}
         </Text>
@@ -36,6 +36,6 @@ export const ReadMore = ({ text, lines, moreTitle, lessTitle, style }: ReadMoreP
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
-  text: { flexShrink: 0 },
+  text: { left: 0, position: 'absolute', right: 0, top: 0 }, // else phones measure it no higher than its frame
   footer: { fontFamily: brandFontFamilySemibold, marginTop: 8 },
 })

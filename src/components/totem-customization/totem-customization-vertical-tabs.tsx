@@ -88,7 +88,8 @@ const Tabs = ({ activeTab, onTabPress }: Pick<TotemCustomizationVerticalTabsProp
   const [marked, setMarked] = useState({ tab: activeTab, since: activeTab })
   // It goes ahead of the category, which opens when the last one has faded out.
   const markedTab = marked.since === activeTab ? marked.tab : activeTab
-  const marking = useAnimatedStyle(() => ({ transform: [{ translateY: withTiming(indicatorTop(markedTab)) }] }))
+  const top = indicatorTop(markedTab)
+  const marking = useAnimatedStyle(() => ({ transform: [{ translateY: withTiming(top) }] }))
 
   const press = (tab: TotemCustomizationTabs) => {
     onTabPress(tab)

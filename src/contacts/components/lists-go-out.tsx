@@ -7,6 +7,9 @@ export const ListsGoOut = () => <Fading colors={colors} style={styles.fade} />
 
 const colors = [palette.athensGray, `${palette.athensGray}00`] as const
 
+const HEIGHT = scaleSize(14)
+
 const styles = StyleSheet.create({
-  fade: { height: scaleSize(14), left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: '100%' },
+  // Phones would take "top: '100%'" of the header without its padding.
+  fade: { bottom: -HEIGHT, height: HEIGHT, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
 })

@@ -1,9 +1,15 @@
 import { useEffect, useState } from 'react'
 import { onKeyboardHeight } from '@/platform/touch/keyboard'
 
+/** For screens that open while the keyboard stays, as from the sign-in to a lost password: they aren't told. */
+let lastHeight = 0
+onKeyboardHeight((height) => {
+  lastHeight = height
+})
+
 /** The height of the on-screen keyboard, 0 while it is hidden. */
 export const useKeyboard = () => {
-  const [height, setHeight] = useState(0)
+  const [height, setHeight] = useState(lastHeight)
 
   useEffect(() => onKeyboardHeight(setHeight), [])
   return height

@@ -11,6 +11,8 @@ export interface WindowOptions<Message> {
   isSettled: (message: Message) => boolean
   /** Where each message is read by itself: whether the user still has to. */
   isUnread?: (message: Message) => boolean
+  /** Where messages quote others: whether it does. These are found quickly, too. */
+  isAnswer?: (message: Message) => boolean
 }
 
 /** Whether one stands above the other. */
@@ -30,12 +32,13 @@ export type MessageWindow<Message> = ReturnType<typeof createMessageWindow<Messa
  * message hears of no other.
  */
 export const createMessageWindow = <Message>(options: WindowOptions<Message>) => {
-  const { keyOf, isSettled, isUnread } = options
+  const { keyOf, isSettled, isUnread, isAnswer } = options
   const held = new Map<string, Held<Message>>()
   const followed = new Map<string, BehaviorSubject<Message | undefined>>()
   const removals = new Map<string, number>()
   const unsettled = new Set<string>()
   const unread = new Set<string>()
+  const answers = new Set<string>()
   let order: string[] = [] // the oldest first, so that a new one is pushed
   let oldestShown: string | undefined
   let shown: readonly string[] | undefined // the list as screens have it, made when somebody asks
@@ -49,6 +52,8 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
     else unsettled.add(key)
     if (isUnread?.(entry.message)) unread.add(key)
     else unread.delete(key)
+    if (isAnswer?.(entry.message)) answers.add(key)
+    else answers.delete(key)
     followed.get(key)?.next(entry.message)
   }
 
@@ -56,6 +61,7 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
     held.delete(key)
     unsettled.delete(key)
     unread.delete(key)
+    answers.delete(key)
     followed.get(key)?.next(undefined)
   }
 
@@ -97,6 +103,13 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
     },
     unsettled: unsettled as ReadonlySet<string>,
     unread: unread as ReadonlySet<string>,
+    /** In no order. */
+    *answers() {
+      for (const key of answers) {
+        const message = get(key)
+        if (message) yield message
+      }
+    },
 
     /** One message as it changes; nothing once it is gone. All who ask get the same stream. */
     message$(key: string): Observable<Message | undefined> {

@@ -10,7 +10,7 @@ export const renewQuotes = <Message extends Quoting>(
   isQuoted: (id: string) => boolean,
   text: string,
 ) => {
-  for (const message of window) {
+  for (const message of window.answers()) {
     const { replyMessage } = message.meta
     if (!replyMessage?.text || !isQuoted(String(replyMessage.id))) continue
     window.put({ ...message, meta: { ...message.meta, replyMessage: { ...replyMessage, text } } })

@@ -182,7 +182,7 @@ export const editMessage = ({ history, id, fields }: InGroup & { id: string; fie
 /** Those who quote it tell that it is gone. */
 export const removeMessage = ({ history: { messages, keys }, id }: InGroup & { id: string }) => {
   messages.remove(keys.get(id) ?? id)
-  for (const message of messages) {
+  for (const message of messages.answers()) {
     const { replyMessage: _, ...meta } = message.meta
     if (meta.replyMessageId !== id || meta.replyMessageWasDeleted) continue
     messages.put({ ...message, meta: { ...meta, replyMessageWasDeleted: true } })

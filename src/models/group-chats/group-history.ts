@@ -38,6 +38,7 @@ const options = {
   isBefore: (one: GroupChatMessage, other: GroupChatMessage) =>
     one.number < other.number || (one.number === other.number && one.createdAt < other.createdAt),
   isSettled: ({ _isUnsent }: GroupChatMessage) => !_isUnsent,
+  isAnswer: ({ meta }: GroupChatMessage) => Boolean(meta.replyMessage ?? meta.replyMessageId),
 }
 
 const noLoads = { initial: LoadState.Initial, refresh: LoadState.Initial, previous: LoadState.Initial }

@@ -36,6 +36,7 @@ const options = {
     isExact(one) && isExact(other) ? one.timestamp < other.timestamp : secondOf(one) < secondOf(other),
   isSettled: (message: DialogMessage) => !message._isUnsent && !errorOf(message),
   isUnread,
+  isAnswer: ({ meta }: DialogMessage) => meta.replyMessage !== undefined,
 }
 
 type StoredMessage = Omit<DialogMessage, 'placeholder'> & Partial<DialogMessage>

@@ -9,6 +9,7 @@ export const defaultScreenOptions: StackNavigationOptions = {
   title: '',
   headerStyle: { backgroundColor: colors.background },
   headerShadowVisible: false,
+  headerBackButtonDisplayMode: 'minimal', // iPhones would cut a long title short, for words beside the arrow
   headerTitleAlign: platformName() === 'ios' ? 'center' : 'left',
   headerTitle: (props) => (props.children ? <HeaderTitle {...props} /> : null), // screen readers would stop at an empty one
   headerTitleAllowFontScaling: false,
@@ -21,8 +22,8 @@ export const defaultScreenOptions: StackNavigationOptions = {
   headerTintColor: colors.headerTitle,
   headerLeft: ({ canGoBack, onPress, tintColor }) =>
     canGoBack ? <HeaderBackButton onPress={onPress} tintColor={tintColor} /> : null,
-  headerLeftContainerStyle: { marginLeft: 16 },
-  headerRightContainerStyle: { marginRight: 16 }, // as much as at the left, else the title is off-centre
+  headerLeftContainerStyle: { marginStart: 16 }, // on phones "marginLeft" would lose against the library's "marginStart"
+  headerRightContainerStyle: { marginEnd: 16 }, // as much as at the left, else the title is off-centre
   cardStyle: { flex: 1 }, // else it grows with its content in the browser, and lists draw all their rows
   animation: 'slide_from_right',
 }

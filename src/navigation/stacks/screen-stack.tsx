@@ -8,6 +8,7 @@ import type { RouteName, RouteParams } from '../route-params'
 import { announceCode } from '../screen-code'
 import { defaultScreenOptions } from '../screen-options/default-screen-options'
 import { identifyScreen, stackBehaviour } from '../stack-behaviour'
+import { withFailure } from './screen-failure'
 
 type WaysBack = Pick<StackNavigationProp<ParamListBase>, 'goBack' | 'pop'>
 
@@ -61,6 +62,7 @@ export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) =
     <Stack.Navigator
       initialRouteName={props.initialRouteName}
       screenOptions={{ ...defaultScreenOptions, ...props.screenOptions, ...(useReducedMotion() && calm) }}
+      screenLayout={withFailure}
       UNSTABLE_router={stackBehaviour}
     >
       {props.routes.map((name) => {

@@ -2,6 +2,7 @@ import { filter, firstValueFrom } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { context } from '@/core/context'
 import { MessageType } from '@/core/enums'
+import { promisifyAction } from '@/core/framework'
 import { login } from '@/models/auth/login'
 import { isUserId } from '@/navigation/links/link-paths'
 import type { PushNotification } from '@/platform/pushes/push-data'
@@ -14,10 +15,12 @@ const handleReply = async ({ data, replyText }: PushNotification) => {
   if (!replyText?.trim() || !isUserId(replyTo)) return
   if (!(await firstValueFrom(login.isLoggedIn$.pipe(filter((isLoggedIn) => isLoggedIn !== null))))) return
 
-  context.messages.actions.sendMessage({ userId: replyTo, message: { type: MessageType.Text, content: replyText } })
+  const message = { type: MessageType.Text, content: replyText } as const
+  const sent = promisifyAction(context.messages.actions.sendMessage, { userId: replyTo, message })
   Annals.trackEvent(AnnalsEvents.ViewPushNotification, { 'notification-payload': { ...data } })
   const unread = await pushes.getBadge()
   if (unread > 0) await pushes.setBadge(unread - 1)
+  await sent
 }
 
 export const PushNotificationsActionsHandler = {

@@ -17,7 +17,7 @@ const { user, phone, openPush, sendMessage } = vi.hoisted(() => ({
   user: {} as { userId$: BehaviorSubject<string>; jwt$: BehaviorSubject<string> },
   phone: { badge: 0, shown: [] as object[] },
   openPush: vi.fn(),
-  sendMessage: vi.fn(),
+  sendMessage: vi.fn(({ options }: { options: { finalize: () => void } }) => options.finalize()),
 }))
 vi.mock('@/core/start-context', () => ({
   startContext: { auth: { selectors: user }, streaming: { selectors: user } },
@@ -135,7 +135,7 @@ it.each([
   login.setLoggedIn(isSignedIn)
   await replying
   const message = { type: 'text', content: replyText }
-  expect(sendMessage.mock.calls).toEqual(isSent ? [[{ userId: replyTo, message }]] : [])
+  expect(sendMessage.mock.calls).toMatchObject(isSent ? [[{ userId: replyTo, message }]] : [])
   expect(phone.badge).toBe(isSent ? 2 : 3)
 })
 

@@ -33,5 +33,8 @@ export interface LongListProps<Item> extends Pick<FlashListProps<Item>, Shared> 
 }
 
 export const LongList = <Item,>({ rowSize: _, rowsAhead: __, ...props }: LongListProps<Item>) => (
-  <FlashList {...props} />
+  <FlashList {...props} maintainVisibleContentPosition={followsAtTop} />
 )
+
+/** Who looks at the beginning sees what comes in there. Further down one's place stays. */
+const followsAtTop = { autoscrollToTopThreshold: 1 }

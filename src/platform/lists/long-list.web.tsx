@@ -25,6 +25,8 @@ const READY = 1
 const FIRST = 16
 /** Rows between two drawings. More at once would be felt while scrolling, and each alone costs as much. */
 const STEP = 8
+/** Rows that stay behind while the list moves and draws others. With more each drawing takes longer. */
+const BEHIND = 64
 
 interface Rows {
   from: number
@@ -90,8 +92,11 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
     })
     const near = around(READY * (to - from))
     const far = around(Math.max(READY * (to - from), props.rowsAhead ?? 0))
-    // What has left stays until the list rests: taking it out costs time, too.
-    const needed = { from: Math.min(drawn.from, near.from), to: Math.max(drawn.to, near.to) }
+    // What has left stays until the list rests, as far as it is near: taking it out costs time, too.
+    const needed = {
+      from: Math.min(near.from, near.to > drawn.to ? Math.max(drawn.from, near.from - BEHIND) : drawn.from),
+      to: Math.max(near.to, near.from < drawn.from ? Math.min(drawn.to, near.to + BEHIND) : drawn.to),
+    }
     const next = nextRows(drawn, isMoving.current ? needed : far, around(0))
     if (next.from !== drawn.from || next.to !== drawn.to) startTransition(() => setDrawn(next))
 
@@ -131,7 +136,7 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
   useLayoutEffect(() => {
     keepPlace()
     follow()
-  }, [data, keyExtractor, columns, rowSize, way])
+  }, [data, columns, rowSize, way])
 
   const header = useMemo(() => partOf(ListHeaderComponent), [ListHeaderComponent]) // scrolling draws it no second time
   const start = drawn.from * columns

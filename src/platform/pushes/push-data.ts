@@ -40,7 +40,8 @@ export interface PushListeners {
   onRegistrationError: (error: unknown) => void
   /** Once for each notification that is tapped, also for the one that launched the application. */
   onNotification: (notification: PushNotification) => void
-  onAction: (notification: PushNotification) => void
+  /** Ends when all is done: in the background nothing goes on after that. */
+  onAction: (notification: PushNotification) => Promise<void> | void
   /** Android leaves it to the application to show what comes while nobody looks. */
   onBackgroundMessage: (message: { data: PushNotificationData }) => Promise<void>
 }

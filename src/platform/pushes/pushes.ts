@@ -16,22 +16,29 @@ const APP_GROUP = 'group.com.quentra.ios'
 type Data = Record<string, unknown>
 const dataOf = ({ request: { content, trigger } }: Notifications.Notification): PushNotificationData => {
   const ofPush = trigger && 'payload' in trigger ? trigger.payload : undefined // an iPhone keeps the fields there
-  return { ...ofPush, ...content.data }
+  // What comes to a task is as the system has it: the fields are a text.
+  const fields = content.data ?? JSON.parse((content as { dataString?: string }).dataString ?? '{}')
+  return { ...ofPush, ...fields }
 }
 
-const answered = new Set<string>()
+/** What is done about each. The launch, the listener and the task may all tell of the same one. */
+const answered = new Map<string, Promise<void> | void>()
 
-const hear = (response: Notifications.NotificationResponse, { onAction, onNotification }: PushListeners) => {
+const hear = (response: Notifications.NotificationResponse, listeners: PushListeners) => {
   const { notification, actionIdentifier, userText } = response
   const key = [notification.request.identifier, notification.date, actionIdentifier, userText].join()
-  if (answered.has(key)) return // the launch, the listener and the task may all tell of the same one
-  answered.add(key)
+  if (!answered.has(key)) answered.set(key, answer(response, listeners))
+  return answered.get(key)
+}
+
+const answer = (response: Notifications.NotificationResponse, { onAction, onNotification }: PushListeners) => {
+  const { notification, actionIdentifier, userText } = response
   Notifications.clearLastNotificationResponse()
   const push: PushNotification = { data: dataOf(notification) }
   if (actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER) return onNotification(push)
   // Until it is gone, Android shows a reply as on its way.
   void Notifications.dismissNotificationAsync(notification.request.identifier)
-  onAction({ ...push, action: actionIdentifier, replyText: userText })
+  return onAction({ ...push, action: actionIdentifier, replyText: userText })
 }
 
 /** The notification that stands there already is replaced by the one with the same name. */

@@ -9,8 +9,8 @@ export interface UnityModule {
   resume: () => void
 }
 
-/** Builds without the engine have none. */
-export const unityModule: UnityModule | undefined = NativeModules.UnityModule
+/** Builds without the engine have none, which phones call null. */
+export const unityModule: UnityModule | undefined = NativeModules.UnityModule ?? undefined
 
 /** Whether there is a 3D view to show the totem in. Where there is none, pictures stand in its place. */
 export const has3dView = () => unityModule !== undefined

@@ -7,8 +7,10 @@ export const barPaddingLeft = 25
 
 const isAndroid = platformName() === 'android'
 
-export const progressBarTop = isAndroid ? scaleSizeByHeight(90) : topInset + scaleSizeByHeight(60)
-export const backButtonTop = isAndroid ? scaleSizeByHeight(50) : topInset + scaleSizeByHeight(20)
+export const backButtonTop = isAndroid
+  ? Math.max(scaleSizeByHeight(50), topInset + 8)
+  : topInset + scaleSizeByHeight(20)
+export const progressBarTop = backButtonTop + scaleSizeByHeight(40)
 
 /** Where a question begins: clear of the back arrow and the progress bar, which lie over all of them. */
 export const questionTop = progressBarTop + progressBarHeight + scaleSizeByHeight(20)

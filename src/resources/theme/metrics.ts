@@ -22,9 +22,15 @@ export const isIphoneX = hasNotch && platformName() === 'ios'
 /** How much of the lower edge Android's own buttons cover. An iPhone's home indicator leaves what it lies over usable. */
 export const systemButtonsHeight = platformName() === 'ios' ? 0 : bottomInset
 
-/** Whole points, so that edges stay sharp and picture addresses that hold a size stay few. */
-export const scaleSize = (size: number) => Math.round((size * deviceWidth) / DESIGN_WIDTH)
-export const scaleSizeByHeight = (size: number) => Math.round((size * deviceHeight) / DESIGN_HEIGHT)
+/** Whole points, so that edges stay sharp and picture addresses that hold a size stay few. Animations may call it, too. */
+export const scaleSize = (size: number) => {
+  'worklet'
+  return Math.round((size * deviceWidth) / DESIGN_WIDTH)
+}
+export const scaleSizeByHeight = (size: number) => {
+  'worklet'
+  return Math.round((size * deviceHeight) / DESIGN_HEIGHT)
+}
 
 export const hitSlop = { top: 10, right: 10, bottom: 10, left: 10 }
 /** For the small buttons at a header's left edge: reaches the edge of the screen. */

@@ -40,7 +40,7 @@ export const Showpiece = ({
   return (
     <>
       <Image source={images.blurGradientBackground} style={[styles.piece, styles.glow, { top: glow - GLOW_RISE }]} />
-      <View style={[styles.piece, { height, marginLeft: -width / 2, top, width }]}>
+      <View style={[styles.piece, { height, top, width }]}>
         <Arrival key={String(isNew)} hasCome={hasCome}>
           <PersistentImage
             source={source}
@@ -59,7 +59,8 @@ export const Showpiece = ({
 const GLOW_RISE = 0.75 * deviceWidth
 
 const styles = StyleSheet.create({
-  piece: { left: '50%', pointerEvents: 'none', position: 'absolute' },
+  // Phones would take "left: '50%'" of the box without its padding.
+  piece: { alignSelf: 'center', pointerEvents: 'none', position: 'absolute' },
   round: { borderColor: palette.white7, borderRadius: deviceWidth, borderWidth: 5 },
-  glow: { height: deviceWidth, marginLeft: -deviceWidth / 2, width: deviceWidth },
+  glow: { height: deviceWidth, width: deviceWidth },
 })

@@ -10,7 +10,7 @@ const isIos = platformName() === 'ios'
 /** Each card fills the screen; on Android also what lies beneath the system's bars. */
 export const CARD_HEIGHT = isIos ? deviceHeight : screenHeight
 
-export const overlayTop = isIos ? scaleSize(20) + topInset : scaleSize(40)
+export const overlayTop = isIos ? scaleSize(20) + topInset : Math.max(scaleSize(40), topInset + scaleSize(8))
 /** The room of the tab bar. */
 export const overlayBottom = isIos ? tabBarBottomOffset : tabBarBottomOffsetWithInset
 

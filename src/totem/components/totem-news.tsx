@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingTop: 12 + topInset,
   },
-  background: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
+  background: { ...StyleSheet.absoluteFill, height: 'auto', width: 'auto' },
   close: { alignItems: 'center', minHeight: 44, zIndex: 1 },
   arrow: { height: 24, tintColor: colors.onColor, transform: [{ rotate: '90deg' }], width: 24 },
   hint: { ...smallCapitals(18), color: colors.onColor },

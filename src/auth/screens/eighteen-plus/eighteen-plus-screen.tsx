@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingTop: topInset + 20,
   },
-  background: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
+  background: { ...StyleSheet.absoluteFill, height: 'auto', width: 'auto' },
   totem: { flex: 1, minHeight: 0, width: '100%' },
   header: { height: 24, marginBottom: 24 },
   title: {

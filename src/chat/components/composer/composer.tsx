@@ -77,7 +77,6 @@ const Field = ({ composition, onSend }: { composition: Composition; onSend: () =
       <TextInput
         ref={keep}
         multiline
-        rows={1}
         {...text}
         onFocus={composition.closePanel}
         allowFontScaling={false}

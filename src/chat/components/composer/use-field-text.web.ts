@@ -40,5 +40,5 @@ export const useFieldText: typeof native.useFieldText = (composition, onSend) =>
       following.unsubscribe()
     }
   }, [composition])
-  return { text: {}, isLong }
+  return { text: { rows: 1 }, isLong } // phones would take it for the most, and the field wouldn't grow
 }

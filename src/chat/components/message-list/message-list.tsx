@@ -1,5 +1,5 @@
-import { useImperativeHandle, useRef } from 'react'
-import { FlatList } from 'react-native'
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import { FlatList, View } from 'react-native'
 import { ListedMessage, type MessageListProps, useShownKeys } from './listed-messages'
 
 export type { MessageListHandle, MessageListProps } from './listed-messages'
@@ -10,7 +10,15 @@ const STEP = 60
 export const MessageList = (props: MessageListProps) => {
   const { keys, renderMessage, onNeedOlder, distance, newestEnd, oldestEnd, refresh, ref } = props
   const list = useRef<FlatList<string>>(null)
+  const askedAt = useRef<string>(undefined)
   const { to, show, showNewest } = useShownKeys(keys)
+
+  // The list tells only once that it has come to its end. What is read then has to be shown without another word of it.
+  useEffect(() => {
+    if (askedAt.current === undefined || askedAt.current === keys.at(-1)) return
+    askedAt.current = undefined
+    show(0, to + STEP)
+  })
 
   useImperativeHandle(ref, () => ({
     // What was just written stands by then: on its way the list keeps to the rows that it shows.
@@ -24,18 +32,25 @@ export const MessageList = (props: MessageListProps) => {
       data={keys.slice(0, to)}
       keyExtractor={String}
       renderItem={({ item, index }) => (
-        <ListedMessage
-          messageKey={item}
-          olderKey={keys[index + 1]}
-          newerKey={keys[index - 1]}
-          renderMessage={renderMessage}
-        />
+        // In a view of its own, else the list, which is upside down, puts a date below the message that it belongs to.
+        <View>
+          <ListedMessage
+            messageKey={item}
+            olderKey={keys[index + 1]}
+            newerKey={keys[index - 1]}
+            renderMessage={renderMessage}
+          />
+        </View>
       )}
       ListHeaderComponent={newestEnd}
       ListFooterComponent={oldestEnd}
       refreshing={refresh?.isRefreshing}
       onRefresh={refresh?.onRefresh}
-      onEndReached={() => (to < keys.length ? show(0, to + STEP) : onNeedOlder())}
+      onEndReached={() => {
+        if (to < keys.length) return show(0, to + STEP)
+        askedAt.current = keys.at(-1)
+        onNeedOlder()
+      }}
       onEndReachedThreshold={0.7}
       onScroll={({ nativeEvent }) => {
         if (distance) distance.value = nativeEvent.contentOffset.y
@@ -49,4 +64,5 @@ export const MessageList = (props: MessageListProps) => {
   )
 }
 
-const maintained = { minIndexForVisible: 0 }
+/** Who is this near to the newest message goes on to the next: several may come before the list has got there. */
+const maintained = { autoscrollToTopThreshold: 200, minIndexForVisible: 0 }

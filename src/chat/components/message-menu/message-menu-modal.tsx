@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, View, type ViewInstance } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Overlay } from '@/components/layers/overlay'
+import { phoneFrameOffset } from '@/platform/screen/phone-frame'
 import { strings } from '@/resources/strings'
 import { deviceWidth } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
@@ -20,8 +21,7 @@ const placeOfCopy = ({ isOwn }: ShownMessage, { x, y, width }: Frame) =>
 /** What can be done with a message, beside a copy of it over the dimmed chat. */
 export const MessageMenuModal = (props: MessageMenuProps) => {
   const { frame, actions, onClose } = props
-  const area = useRef<ViewInstance>(null)
-  const [corner, setCorner] = useState<{ x: number; y: number }>()
+  const [corner] = useState(phoneFrameOffset) // not measured: at first phones take a layer to be where it is written
   const [isOpen, setIsOpen] = useState(true)
   const close = () => setIsOpen(false)
   const shown = useRef(props.message)
@@ -31,29 +31,20 @@ export const MessageMenuModal = (props: MessageMenuProps) => {
     if (isOpen) return actions.holdStill()
   }, [actions, isOpen])
 
-  const inArea = corner && { ...frame, x: frame.x - corner.x, y: frame.y - corner.y }
+  const inArea = { ...frame, x: frame.x - corner.x, y: frame.y - corner.y }
   const Content = message.isOwn ? MessageMenu : MessageMenuReactions
 
   return (
     <Overlay label={strings['message-menu']} isOpen={isOpen} onClose={close} onHidden={onClose}>
       <Backdrop />
-      <View
-        ref={area}
-        pointerEvents={isOpen ? 'box-none' : 'none'}
-        onLayout={() => area.current?.measureInWindow((x, y) => setCorner({ x, y }))}
-        style={StyleSheet.absoluteFill}
-      >
-        {inArea && (
-          <>
-            <View aria-hidden pointerEvents="none" style={[styles.copy, placeOfCopy(message, inArea)]}>
-              <View style={[messageStyles(message), styles.still]}>
-                <Bubble message={message} />
-                <Marks message={message} isCopy />
-              </View>
-            </View>
-            <Content {...props} message={message} frame={inArea} onClose={close} />
-          </>
-        )}
+      <View pointerEvents={isOpen ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
+        <View aria-hidden pointerEvents="none" style={[styles.copy, placeOfCopy(message, inArea)]}>
+          <View style={[messageStyles(message), styles.still]}>
+            <Bubble message={message} />
+            <Marks message={message} isCopy />
+          </View>
+        </View>
+        <Content {...props} message={message} frame={inArea} onClose={close} />
       </View>
     </Overlay>
   )

@@ -32,7 +32,7 @@ export const PerfectMatchBannerModal = () => {
         {formatString(strings['days-until-perfect-match-title'], daysLeft)}
       </Text>
       <LinearGradient colors={[palette.purple, palette.darkBlue]} {...gradientEnds(100)} style={styles.card}>
-        <Image source={images.perfectMatchBannerDesc1} resizeMode="contain" style={styles.picture} />
+        <Image source={images.perfectMatchBannerDesc1} resizeMode="contain" style={[styles.picture, styles.first]} />
         <Image source={images.perfectMatchBannerDesc2} resizeMode="contain" style={styles.picture} />
         <Image source={images.perfectMatchBannerDesc3} resizeMode="contain" style={styles.picture} />
         <Text style={styles.days}>
@@ -104,11 +104,17 @@ const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     borderRadius: 25,
-    paddingVertical: scaleSize(28),
     width: deviceWidth - 2 * scaleSize(24),
   },
+  /** In place of a padding, without which phones would take the percentages of the decorations. */
+  first: { marginTop: scaleSize(28) },
   picture: { height: scaleSize(117), marginBottom: scaleSize(10), width: scaleSize(291) },
-  days: { color: colors.onColor, fontFamily: brandFontFamilyHeavy, fontSize: scaleSize(24) },
+  days: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyHeavy,
+    fontSize: scaleSize(24),
+    marginBottom: scaleSize(28),
+  },
   accent: { color: palette.teal },
   decoration: { pointerEvents: 'none', position: 'absolute' },
 })

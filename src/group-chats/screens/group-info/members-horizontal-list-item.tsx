@@ -44,7 +44,7 @@ export const MembersHorizontalListItem = memo(({ member, navigateToChat }: Membe
 })
 
 const styles = StyleSheet.create({
-  card: { width: cardWidth },
+  card: { marginRight: cardGap, width: cardWidth },
   pressed: { opacity: 0.7 },
   label: {
     color: colors.onColor,

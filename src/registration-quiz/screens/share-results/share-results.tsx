@@ -58,9 +58,9 @@ export const ShareResults = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingTop: platformName() === 'android' ? 40 : topInset + 10 },
+  content: { paddingTop: platformName() === 'android' ? Math.max(40, topInset + 10) : topInset + 10 },
   card: { backgroundColor: screenColors.vividSky, overflow: 'hidden', paddingBottom: 36, paddingHorizontal: 20 },
-  lines: { left: 0, position: 'absolute', right: 0, top: 0, width: '100%' },
+  lines: { left: 0, position: 'absolute', right: 0, top: 0, width: 'auto' },
   text: {
     ...iphone6media({ ...smallCapitals(70), lineHeight: 70 }),
     ...iphone5media({ ...smallCapitals(50), lineHeight: 50 }),

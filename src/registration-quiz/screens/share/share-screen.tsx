@@ -68,9 +68,8 @@ const styles = StyleSheet.create({
     gap: 16,
     justifyContent: 'space-evenly',
     overflow: 'hidden',
-    paddingBottom: 28,
     paddingHorizontal: 20,
-    ...iphone6media({ gap: 0, marginTop: -16, paddingBottom: 20 }),
+    ...iphone6media({ gap: 0, marginTop: -16 }),
   },
   ring: { position: 'absolute', right: 16, top: 8 },
   cylinder: { left: -66, position: 'absolute', top: '28%', transform: [{ rotate: '35deg' }] },
@@ -78,7 +77,13 @@ const styles = StyleSheet.create({
     ...iphone6media({ ...smallCapitals(68), lineHeight: 80 }),
     ...iphone5media({ ...smallCapitals(50), lineHeight: 60 }),
   },
-  totems: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  totems: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginBottom: 28, // in place of a padding, without which phones would take the percentage of the cylinder
+    ...iphone6media({ marginBottom: 20 }),
+  },
   panel: {
     alignItems: 'center',
     backgroundColor: screenColors.lavenderIndigo,

@@ -28,6 +28,7 @@ export const common = {
   pause: 'Pause',
   'video-position': 'Position in the video',
   'later-button-text': 'Later',
+  'try-again-button': 'Try again',
   'tap-to-continue': 'Tap here to continue',
   'swipe-up': 'swipe up to close',
   'read-more': 'Read more >>',

@@ -16,7 +16,6 @@ export const quiz = {
 
   // Result
   'quiz-takes-longer': 'Your totem is taking its time…',
-  'try-again-button': 'Try again',
   'you-are-on': '{0} level!',
   'thinking-level-young': 'You’re truly young at heart',
   'thinking-level-old': 'You’re a bit of an “old soul”',

@@ -33,7 +33,7 @@ const width = deviceWidth - 40
 const height = width / 1.69
 
 const styles = StyleSheet.create({
-  leaves: { height, left: '50%', marginLeft: -width / 2, position: 'absolute', top: 85 - height, width },
+  leaves: { alignSelf: 'center', height, position: 'absolute', top: 85 - height, width },
   text: {
     color: colors.onColor,
     fontSize: scaleSize(18),

@@ -5,7 +5,15 @@ import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamily, brandFontFamilyBold, colors, screenColors, smallCapitals, topInset } from '@/resources/theme'
+import {
+  bottomInset,
+  brandFontFamily,
+  brandFontFamilyBold,
+  colors,
+  screenColors,
+  smallCapitals,
+  topInset,
+} from '@/resources/theme'
 import { OverFeed } from '@/swipes/components/over-feed'
 
 /** Says that the feed has no filters, and on which of the two levels somebody is. */
@@ -63,7 +71,7 @@ const levels = {
 const styles = StyleSheet.create({
   screen: { backgroundColor: screenColors.black6, flex: 1 },
   dark: { backgroundColor: screenColors.black85 },
-  column: { paddingBottom: 40, paddingHorizontal: 50, paddingTop: 100 + topInset },
+  column: { paddingBottom: 40 + bottomInset, paddingHorizontal: 50, paddingTop: 100 + topInset },
   head: { marginBottom: 15, marginTop: 50 },
   decoration: { position: 'absolute' },
   text: { color: colors.onColor, fontFamily: brandFontFamily },

@@ -84,6 +84,8 @@ const growth = {
   animationTimingFunction: 'ease-in-out',
 } as const
 
+const FRAME_WIDTH = 152
+
 const styles = StyleSheet.create({
   row: { alignSelf: 'center', flexDirection: 'row' },
   left: { transform: [{ rotate: '-15deg' }] },
@@ -94,10 +96,10 @@ const styles = StyleSheet.create({
     height: 170,
     justifyContent: 'center',
     overflow: 'hidden',
-    width: 152,
+    width: FRAME_WIDTH,
   },
   photo: { borderRadius: 15, height: 156, width: 138 },
   superPhoto: { borderRadius: 15, height: 155, width: 135 },
-  heart: { alignSelf: 'center', bottom: -5, height: 52, left: '50%', marginLeft: -29, position: 'absolute', width: 58 },
+  heart: { bottom: -5, height: 52, left: FRAME_WIDTH - 29, position: 'absolute', width: 58 },
   picture: { height: '100%', width: '100%' },
 })

@@ -13,6 +13,7 @@ import {
   bottomInset,
   brandFontFamilyBold,
   colors,
+  deviceWidth,
   hitSlopLeft16,
   palette,
   scaleSize,
@@ -116,7 +117,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   headerInFront: { left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0, top: topInset, zIndex: 3 },
-  name: { ...smallCapitals(scaleSize(28)), fontFamily: brandFontFamilyBold, maxWidth: '75%' },
+  name: { ...smallCapitals(scaleSize(28)), fontFamily: brandFontFamilyBold, maxWidth: 0.75 * (deviceWidth - 32) },
   info: {
     color: palette.electricViolet,
     fontFamily: brandFontFamilyBold,

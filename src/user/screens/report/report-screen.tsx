@@ -7,15 +7,7 @@ import { useKeyboard } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
-import {
-  bottomInset,
-  brandFontFamily,
-  colors,
-  palette,
-  scaleSize,
-  screenColors,
-  systemButtonsHeight,
-} from '@/resources/theme'
+import { bottomInset, brandFontFamily, colors, palette, scaleSize, screenColors } from '@/resources/theme'
 import { sendReport } from '@/user/flow/send-report'
 import { BlockTitle } from './block-title'
 import { ListItem } from './list-item'
@@ -76,10 +68,7 @@ export const ReportScreen = () => {
       ref={form}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={[
-        styles.content,
-        hasKeyboard && { paddingBottom: keyboardHeight + systemButtonsHeight + PADDING },
-      ]}
+      contentContainerStyle={[styles.content, hasKeyboard && { paddingBottom: keyboardHeight + PADDING }]}
     >
       <BlockTitle index={1} title={strings['report-select-reason-title']} warning={isReasonMissing} />
       <Text style={styles.subtitle}>{strings['report-select-reason-subtitle']}</Text>

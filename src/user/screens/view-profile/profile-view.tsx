@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   /** Names can be read on any totem. */
   headerGround: { height: topContainerTop + scaleSize(50), left: 0, position: 'absolute', right: 0, top: 0 },
   /** Ends where the photos may come to lie when they are scrolled. */
-  dragArea: { height: topContainerHeight - scaleSize(45), left: 0, position: 'absolute', right: 0 },
+  dragArea: { height: topContainerHeight - scaleSize(45), left: 0, position: 'absolute', right: 0, top: 0 },
   fade: {
     bottom: 0,
     height: systemButtonsHeight + 1.6 * buttonSize,

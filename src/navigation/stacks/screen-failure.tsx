@@ -1,0 +1,46 @@
+import type { ParamListBase } from '@react-navigation/native'
+import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Button } from '@/components/button/button'
+import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
+import { Text } from '@/components/text/text'
+import { common } from '@/resources/strings/en/common'
+import { brandFontFamilyBold, colors, topInset } from '@/resources/theme'
+import { reportException } from '../report-exception'
+import { HeaderBackButton } from '../screen-options/header-back-button'
+
+interface Layout {
+  navigation: Pick<StackNavigationProp<ParamListBase>, 'canGoBack' | 'goBack'>
+  options: StackNavigationOptions
+  children: ReactNode
+}
+
+/** For a stack's `screenLayout`: what stands in the place of a screen that can't be drawn. All others go on. */
+export const withFailure = ({ navigation, options, children }: Layout) => (
+  <ErrorBoundary
+    onError={reportException}
+    renderFailure={(retry) => (
+      <View style={styles.area}>
+        <Text role="alert" style={styles.text}>
+          {common['something-went-wrong']}
+        </Text>
+        <Button title={common['try-again-button']} onPress={retry} style={styles.button} />
+        {options.headerShown === false && navigation.canGoBack() && (
+          <View style={styles.back}>
+            <HeaderBackButton onPress={navigation.goBack} />
+          </View>
+        )}
+      </View>
+    )}
+  >
+    {children}
+  </ErrorBoundary>
+)
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', backgroundColor: colors.background, flex: 1, gap: 32, justifyContent: 'center' },
+  text: { color: colors.text, fontFamily: brandFontFamilyBold, fontSize: 18, textAlign: 'center' },
+  button: { width: 220 },
+  back: { left: 16, position: 'absolute', top: topInset + 16 },
+})
