@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { StorageKeys } from '@/core/storage/storage-keys'
+import { UnityCommands } from '@/engine/messages'
 import { strings } from '@/resources/strings'
-import { UnityCommands } from '@/unity/engine/messages'
 import { BEN } from '../server/testing/client'
 import { expect, test } from './fixtures'
 import { button, tab } from './page'

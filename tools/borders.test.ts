@@ -14,11 +14,11 @@ it.each([
   ['an area by another', 'chat/screens/chat/chat-screen.tsx', '@/shop/coins', "chat and shop don't know each other"],
   ['by a relative path', 'shop/coins.ts', '../totem/treats', "shop and totem don't know each other"],
   ['more of the chat than its parts', 'group-chats/members.tsx', '@/chat/flow/send', "don't know each other"],
-  ['a stack by a component', 'components/row.tsx', '@/navigation/stacks/app-stack', 'imports run one way'],
-  ['the registry by a model', 'models/likes/likes-api.ts', '@/core/context', 'imports run one way'],
+  ['a stack by a component', 'components/row.tsx', '@/app/stacks/app-stack', 'imports run one way'],
+  ['the registry by a model', 'models/likes/likes-api.ts', '@/context', 'imports run one way'],
   ['React Native by a model', 'models/likes/likes-api.ts', 'react-native', 'the logic runs in Node'],
   ['requests by a screen', 'shop/screens/coins/coins-screen.tsx', '@/api/rest', 'screens read models through'],
-  ['a folder that is not in the table', 'stories/story.ts', '@/core/logger', 'src/stories/story has no place yet'],
+  ['a folder that is not in the table', 'stories/story.ts', '@/core/logger', 'src/stories has no floor yet'],
 ])('refuses %s', (_, file, imported, reason) => {
   const [sentence, ...others] = wrongImports(`src/${file}`, `import { a } from '${imported}'`)
   expect(sentence).toContain(`src/${file} imports ${imported}, but `)

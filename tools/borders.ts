@@ -1,32 +1,25 @@
 import { posix } from 'node:path'
 
-/** The parts of `src` from the top down. Code imports from its own part and from the rows below it. */
-const rows = [
+/** The folders of `src` from the top down. Code imports from its own folder and from those below it. */
+const floors = [
   ['app'],
-  ['navigation/navigation-root', 'navigation/stacks', 'navigation/tab-bar'],
   ['account', 'auth', 'chat', 'contacts', 'group-chats', 'registration-quiz', 'shop', 'swipes', 'totem', 'user'],
   ['notifications'],
   ['unity'],
   ['components'],
-  ['navigation'],
   ['hooks'],
-  ['core/context'],
-  ['core/start-context'],
+  ['navigation'],
+  ['context'],
   ['models'],
   ['api'],
-  ['unity/engine'],
+  ['engine'],
   ['resources'],
   ['core'],
   ['platform'],
-  ['navigation/routes'],
 ]
 
-/** Neighbours in a row don't know each other, but for these. */
-const neighbours = [
-  { from: 'group-chats', to: /^chat\/components\// },
-  { from: 'navigation/navigation-root', to: /^navigation\/stacks\// },
-  { from: 'navigation/stacks', to: /^navigation\/tab-bar\// },
-]
+/** Neighbours on a floor don't know each other, but groups are made of a chat's parts. */
+const isExcepted = (from: string, to: string) => from === 'group-chats' && to.startsWith('chat/components/')
 
 /** What is closed even from above. */
 const closed = [
@@ -42,14 +35,13 @@ const closed = [
   },
   {
     from: /^[\w-]+\/(screens|components)\//,
-    to: /^unity\/(?!engine\/unity-manager$|view\/)/,
+    to: /^(unity\/(?!view\/)|engine\/(?!unity-manager$))/,
     because: 'of the 3D view screens know only its manager and its place',
   },
 ]
 
-const places = rows.flat().sort((a, b) => b.length - a.length) // the more exact one counts
-const placeOf = (path: string) => places.find((place) => `${path}/`.startsWith(`${place}/`))
-const rowOf = (place: string) => rows.findIndex((row) => row.includes(place))
+const folderOf = (path: string) => path.split('/')[0] ?? ''
+const floorOf = (path: string) => floors.findIndex((floor) => floor.includes(folderOf(path)))
 
 const reasonAgainst = (from: string, to: string) => {
   const isOwn = to.startsWith('@/')
@@ -58,11 +50,11 @@ const reasonAgainst = (from: string, to: string) => {
   if (closedBy) return closedBy.because
   if (!isOwn || target.startsWith('../')) return undefined
 
-  const [here, there] = [placeOf(from), placeOf(target)]
-  if (!here || !there) return `src/${here ? target : from} has no place yet: give it one in tools/borders.ts`
-  if (here === there || rowOf(here) < rowOf(there)) return undefined
-  if (rowOf(here) > rowOf(there)) return `imports run one way, and ${there} stands above ${here}`
-  if (neighbours.some((pair) => pair.from === here && pair.to.test(target))) return undefined
+  const [here, there] = [folderOf(from), folderOf(target)]
+  const [above, below] = [floorOf(from), floorOf(target)]
+  if (above < 0 || below < 0) return `src/${above < 0 ? here : there} has no floor yet: give it one in tools/borders.ts`
+  if (here === there || above < below || isExcepted(here, target)) return undefined
+  if (above > below) return `imports run one way, and ${there} stands above ${here}`
   return `${here} and ${there} don't know each other: what both need belongs into src/components`
 }
 

@@ -9,7 +9,7 @@ const libraries =
   /^(react|react-native|react-native-(safe-area-context|teleport)|@react-navigation\/(native|stack|elements)|expo|expo-linear-gradient|@expo-google-fonts\/.*|rxjs|rxjs\/.*|fast-deep-equal|idb-keyval|stacktrace-parser)$/
 
 /** Of our own code, it doesn't wait for what gathers everything of its kind. */
-const gathered = /^@\/(core\/context|hooks|resources\/(animations|images|strings|catalogues\/(?!quiz-questions).*))$/
+const gathered = /^@\/(context|hooks|resources\/(animations|images|strings|catalogues\/(?!quiz-questions).*))$/
 
 const isNeeded = (name: string) => (name.startsWith('@/') ? !gathered.test(name) : libraries.test(name))
 
@@ -45,7 +45,7 @@ it('the first text waits for nothing that it doesn’t need', () => {
 })
 
 it('the first card doesn’t wait for the large library that moves things', () => {
-  const ways = waysFrom('@/navigation/stacks/signed-in-stack', () => true)
+  const ways = waysFrom('@/app/stacks/signed-in-stack', () => true)
   expect(ways.length).toBeGreaterThan(400)
   expect(ways.filter((way) => /reanimated|worklets/.test(way.at(-1) ?? '')).map((way) => way.join(' > '))).toEqual([])
 })

@@ -1,5 +1,5 @@
 import { TotemCustomizationCategory, TotemType } from '@/core/enums'
-import { CustomizationIdToUnityId, MobileToUnityTotems } from '@/unity/engine/looks'
+import { CustomizationIdToUnityId, MobileToUnityTotems } from '@/engine/looks'
 
 const { Accessories, SkinTones, Eyes } = TotemCustomizationCategory
 

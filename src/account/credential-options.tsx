@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { Pressable, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
-import { startContext } from '@/core/start-context'
+import { startContext } from '@/context/start-context'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import type { ScreenProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { ChatGroup } from '@/models/group-chats/chat-group'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'

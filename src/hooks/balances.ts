@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from './use-stream'
 
 /** Without a balance until it is known. */

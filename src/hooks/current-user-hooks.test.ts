@@ -12,7 +12,7 @@ import { useKnownTotems } from './use-known-totems'
 import { useVerificationExamplePath } from './use-verification-example-path'
 import { useCurrentUserBadges } from './user-badges'
 
-vi.mock('@/core/start-context', async () => {
+vi.mock('@/context/start-context', async () => {
   const { of } = await import('rxjs')
   return {
     startContext: {
@@ -24,7 +24,7 @@ vi.mock('@/core/start-context', async () => {
     },
   }
 })
-vi.mock('@/core/context', async () => ({ context: (await import('@/core/start-context')).startContext }))
+vi.mock('@/context', async () => ({ context: (await import('@/context/start-context')).startContext }))
 const dispatched: string[] = []
 dispatcher.subscribe(({ type }) => dispatched.push(type.replace('current-user.', '')))
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import type { TotemState } from '@/api/rest/records'
+import { startContext } from '@/context/start-context'
 import type { ExperimentTags } from '@/core/enums'
-import { startContext } from '@/core/start-context'
 import type { CurrentUserState, CurrentUserTotem } from '@/models/current-user/current-user-state'
 import { useStream } from './use-stream'
 

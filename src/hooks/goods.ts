@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
+import { context } from '@/context'
 import { config } from '@/core/configuration'
-import { context } from '@/core/context'
 import { TotemCustomizationCategory, type TreatCategory } from '@/core/enums'
 import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
 import type { Consumable } from '@/models/benefits/benefits-state'

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
 import { throttleTime } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from './use-stream'
 
 /** The file names of each pack. */

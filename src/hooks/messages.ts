@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from './use-stream'
 
 /** A chat's messages by their tag, the newest first. Opening a chat reads its newest ones. */

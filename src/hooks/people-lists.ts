@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { UserEvent } from '@/models/people/user-event'
 import { useStream } from './use-stream'
 

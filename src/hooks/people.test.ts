@@ -24,7 +24,7 @@ const phone = vi.hoisted(() => {
     newStars: { selectors: list },
   }
 })
-vi.mock('@/core/context', () => ({ context: phone }))
+vi.mock('@/context', () => ({ context: phone }))
 vi.mock('@/models/users/users-api', async () => {
   const { of, throwError } = await import('rxjs')
   let failures = 2

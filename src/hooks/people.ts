@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { WinkType } from '@/core/enums'
 import { nextChance } from '@/core/second-chances'
 import { totemLookOf } from '@/models/people/totem-look'

@@ -1,16 +1,16 @@
 // @vitest-environment happy-dom
 import { act } from 'react'
 import { expect, it, vi } from 'vitest'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { TotemCustomizationTabs, TotemType } from '@/core/enums'
 import { Logger } from '@/core/logger'
-import { UnityCommands } from '@/unity/engine/messages'
-import { engine } from '@/unity/engine/testing/fake-engine'
-import { UnityManager } from '@/unity/engine/unity-manager'
+import { UnityCommands } from '@/engine/messages'
+import { engine } from '@/engine/testing/fake-engine'
+import { UnityManager } from '@/engine/unity-manager'
 import { aScreen } from './testing/a-screen'
 import * as hooks from './unity-loading'
 
-vi.mock('@/platform/three-d-view/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 vi.spyOn(Logger, 'log').mockReturnValue()
 UnityManager.start()
 

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useCurrentUserId } from './current-user'
 import { useStream } from './use-stream'
 

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { sumOf } from '@/models/tasks/create-tasks-model'
 import { useStream } from './use-stream'
 

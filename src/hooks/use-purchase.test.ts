@@ -11,7 +11,7 @@ import { aScreen } from './testing/a-screen'
 import { usePurchase } from './use-purchase'
 
 const phone = vi.hoisted(() => ({}) as { benefits: ReturnType<typeof createBenefitsModel> })
-vi.mock('@/core/context', () => ({ context: phone }))
+vi.mock('@/context', () => ({ context: phone }))
 
 const { Bought, TooFewCoins } = PurchaseOutcome
 const eyes = 'outfit-eyes-neon'

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import type { Counted } from '@/api/rest/records'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { randomUUID } from '@/platform/device/random-uuid'
 import { useStream } from './use-stream'

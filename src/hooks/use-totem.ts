@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { CustomizationEye } from '@/core/enums'
 import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import { getCustomizationImageUri, type TotemLook } from '@/models/totems/customization-images'

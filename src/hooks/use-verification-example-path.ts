@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { userPhotoPath } from '@/api/media'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useCurrentUserId } from './current-user'
 import { useStream } from './use-stream'
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import type { UserBadge } from '@/api/rest/records'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { fillArrayWithUndefined } from '@/core/utilities/lists'
 import type { UserDetails } from '@/models/people/user-details'
 import { useStream } from './use-stream'

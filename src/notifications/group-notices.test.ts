@@ -14,7 +14,7 @@ const user = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
 vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => user.events$ }))
 
 const groups = vi.hoisted(() => ({ unread: 1, muted: '', joined$: {} as Subject<object> }))
-vi.mock('@/core/context', () => ({
+vi.mock('@/context', () => ({
   context: {
     groupChats: {
       selectors: {

@@ -17,7 +17,7 @@ import {
 import { serverListener, WsEventType } from '@/api/events'
 import { groupListener, JSONRPCEvents } from '@/api/group-chat'
 import { api } from '@/api/rest'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { MINUTE } from '@/core/utilities/duration'
 import { type ChatGroup, groupAdapter } from '@/models/group-chats/chat-group'
 import { type GroupChatMessage, messageAdapter } from '@/models/group-chats/group-message'

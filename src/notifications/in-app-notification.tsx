@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect } from 'react'
+import { startContext } from '@/context/start-context'
 import { whenStarted } from '@/core/first-screen'
-import { startContext } from '@/core/start-context'
 import { loadCode } from '@/core/utilities/load-code'
 import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'

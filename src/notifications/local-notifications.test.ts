@@ -25,7 +25,7 @@ vi.mock('@/core/session', async () => {
   }
 })
 
-vi.mock('@/core/context', () => ({
+vi.mock('@/context', () => ({
   context: { contacts: { store: { contacts: { state: { people: { isListed: () => false } } } } } },
 }))
 

@@ -1,6 +1,6 @@
 import { createElement, type ReactNode } from 'react'
 import { openGroupChat } from '@/components/open-group-chat'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { PurchaseType } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes, RootRoutes } from '@/navigation/routes'

@@ -1,5 +1,5 @@
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
 import { BenefitType, type GrabCoinsType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { useBenefitCodes } from '@/hooks'

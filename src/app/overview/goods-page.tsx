@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { CategoryTitle } from '@/components/category-title/category-title'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { PurchaseButtonSize, PurchaseButtonType, PurchaseType } from '@/core/enums'
 import { useShopConsumables } from '@/hooks'
 import { palette } from '@/resources/theme'

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { UserPhoto } from '@/components/photo/user-photo'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useCurrentUserId, useCurrentUserThumbnailWithType } from '@/hooks'
 import {
   avatarSizeNew,

@@ -1,6 +1,6 @@
 import { defer, EMPTY, lastValueFrom, race, switchMap, timer } from 'rxjs'
 import { getPhotoForUser, PhotoTransformation } from '@/api/media'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { timeLeftUntil } from '@/core/countdown'
 import { outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'

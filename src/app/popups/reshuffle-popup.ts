@@ -1,5 +1,5 @@
 import { serverListener, WsEventType } from '@/api/events'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'

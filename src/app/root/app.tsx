@@ -7,7 +7,6 @@ import { bootstrap } from '@/core/bootstrap'
 import { beginStart, whenStarted } from '@/core/first-screen'
 import { loadCode } from '@/core/utilities/load-code'
 import { useStream } from '@/hooks/use-stream'
-import { NavigationRoot } from '@/navigation/navigation-root'
 import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
 import { InAppNotification } from '@/notifications/in-app-notification'
@@ -19,6 +18,7 @@ import { UnityView } from '@/unity/view/unity-view'
 import { FingerShield, followFinger } from './finger-shield'
 import { AppLoadingScreen } from './loading-screen'
 import { NavigationBarStrip } from './navigation-bar-strip'
+import { NavigationRoot } from './navigation-root'
 
 /** A feed stands once it has a card with its photo, every other screen as soon as it is drawn. */
 const firstScreen = async () => {

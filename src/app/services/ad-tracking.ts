@@ -1,8 +1,8 @@
 import { catchError, combineLatest, defer, EMPTY, filter, first, map, Subject, switchMap } from 'rxjs'
+import { startContext } from '@/context/start-context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { createService } from '@/core/create-service'
-import { startContext } from '@/core/start-context'
 import { applicationState } from '@/platform/device/app-state'
 import { trackingPermission } from '@/platform/kits/tracking-permission'
 

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { isAccountEnding$, sessionRefused$ } from '@/models/auth/auth-news'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { login } from '@/models/auth/login'

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { dispatcher } from '@/core/framework'
 

@@ -12,7 +12,7 @@ import {
   tap,
 } from 'rxjs'
 import { wsEvents } from '@/api/events'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { countdown$, timeLeftUntil } from '@/core/countdown'
 import { createService } from '@/core/create-service'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'

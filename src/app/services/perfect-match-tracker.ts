@@ -10,7 +10,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { countdown$, timeLeftUntil } from '@/core/countdown'
 import { createService } from '@/core/create-service'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'

@@ -1,6 +1,6 @@
 import { merge } from 'rxjs'
 import { serverEvents$, WsEventType } from '@/api/events'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { cameBack$ } from '@/core/in-front'
 

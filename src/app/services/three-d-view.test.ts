@@ -1,11 +1,11 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { connectToBackEnd } from '@/api/testing/back-end'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf, promisifyAction } from '@/core/framework'
 import { Logger } from '@/core/logger'
 import { Session } from '@/core/session'
-import { UnityCommands } from '@/unity/engine/messages'
-import { engine } from '@/unity/engine/testing/fake-engine'
+import { UnityCommands } from '@/engine/messages'
+import { engine } from '@/engine/testing/fake-engine'
 import { unityViewService } from '@/unity/view/unity-view-service'
 import type { BackEnd } from '../../../server/back-end'
 import { followLogin } from './follow-login'
@@ -13,7 +13,7 @@ import { getActionsOnAppInit } from './start-up-fetches/actions-on-app-init'
 import { ThreeDViewService } from './three-d-view'
 
 const phone = vi.hoisted(() => ({ become: (_state: string) => {} }))
-vi.mock('@/platform/three-d-view/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 vi.mock('@/platform/device/app-state', () => ({
   applicationState: () => 'active',
   onApplicationStateChange: (listener: typeof phone.become) => {

@@ -1,10 +1,10 @@
 import { distinctUntilChanged, Subscription, skip } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { Session } from '@/core/session'
 import { loadCode } from '@/core/utilities/load-code'
+import { UnityManager } from '@/engine/unity-manager'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
-import { UnityManager } from '@/unity/engine/unity-manager'
 import { UnityLogger } from '@/unity/life/unity-logger'
 
 /** Where there is a 3D engine, it starts for visitors, too: the totem that they will meet is loaded ahead. */

@@ -1,6 +1,6 @@
 import { filter } from 'rxjs'
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
 import { createService } from '@/core/create-service'
 import { Session } from '@/core/session'
 

@@ -2,9 +2,9 @@
 import { act } from 'react'
 import { BehaviorSubject, map } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { startContext } from '@/context/start-context'
 import { TotemType, UserTagType, VerificationTag } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
-import { startContext } from '@/core/start-context'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { login } from '@/models/auth/login'
 import { type CurrentUserRecord, initialCurrentUser } from '@/models/current-user/current-user-state'
@@ -21,7 +21,7 @@ const { context } = vi.hoisted(() => ({
     registrationStep: { store: { registrationStep: '' }, actions: { setRegistrationStep: vi.fn() } },
   },
 }))
-vi.mock('@/core/context', () => ({ context }))
+vi.mock('@/context', () => ({ context }))
 const { checkAndRequestPermissions } = vi.hoisted(() => ({ checkAndRequestPermissions: vi.fn() }))
 vi.mock('@/notifications/push-notifications-permissions-checker', () => ({
   PushNotificationsPermissionsChecker: { checkAndRequestPermissions },

@@ -1,16 +1,17 @@
 import { combineLatest, defer, exhaustMap, filter, first, map, repeat, Subject } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
 import { nextChance } from '@/core/second-chances'
-import { unfinishedStep } from '@/hooks/use-initial-route'
 import { isBlockedByAge, liftAgeBlock, markUnderAge } from '@/models/current-user/age-block'
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
+import { COMPLETED } from '@/models/registration-step/create-registration-step-model'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import type { Destination } from '@/navigation/route-params'
 import { AccountRoutes, AppRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
+import { unfinishedStep } from '@/navigation/use-initial-route'
 import { PushNotificationsPermissionsChecker } from '@/notifications/push-notifications-permissions-checker'
 import { saveQuizResult } from '@/registration-quiz/flow/save-quiz-result'
 
@@ -39,7 +40,7 @@ const liftBlock = () => {
 
 const leadToQuiz = () => {
   context.quiz.actions.fetchQuizQuestions()
-  if (context.registrationStep.store.registrationStep === RootRoutes.App) return
+  if (context.registrationStep.store.registrationStep === COMPLETED) return
   Navigator.navigate(unfinishedStep() ?? RegistrationQuizRoutes.WelcomeApp)
 }
 
@@ -47,7 +48,7 @@ const leadToQuiz = () => {
 const isTotemOnItsWay = () =>
   context.currentUser.selectors.user.totem === null &&
   context.quiz.selectors.processedResult !== null &&
-  context.registrationStep.store.registrationStep !== RootRoutes.App
+  context.registrationStep.store.registrationStep !== COMPLETED
 
 const bringTotem = () =>
   defer(async () => !isTotemOnItsWay() || saveQuizResult(context.auth.selectors.userId)).pipe(
@@ -57,7 +58,7 @@ const bringTotem = () =>
 
 /** The quiz was finished on another phone, and this one still stands in the middle of it. */
 const leaveQuiz = () => {
-  context.registrationStep.actions.setRegistrationStep(RootRoutes.App)
+  context.registrationStep.actions.setRegistrationStep(COMPLETED)
   navigator.reset?.({ routes: [{ name: RootRoutes.App }] })
   context.currentUser.actions.fetchUser() // the feed waits for the mental age
 }

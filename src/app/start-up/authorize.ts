@@ -1,13 +1,13 @@
 import { exhaustMap, filter, of, repeat, skip, takeUntil } from 'rxjs'
+import { startContext } from '@/context/start-context'
 import { promisifyAction } from '@/core/framework'
 import { nextChance } from '@/core/second-chances'
-import { startContext } from '@/core/start-context'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { getCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
-import { signedInStack } from '@/navigation/navigation-root'
 import { Navigator } from '@/navigation/navigator'
 import { AuthRoutes } from '@/navigation/routes'
+import { signedInStack } from '../root/navigation-root'
 
 const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
 

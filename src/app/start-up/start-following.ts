@@ -1,9 +1,9 @@
 import { api } from '@/api/rest'
+import { startContext } from '@/context/start-context'
 import { Annals } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { Logger, logUseCaseFailures } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
-import { startContext } from '@/core/start-context'
 import { MarketingTracker } from '../services/marketing-tracker'
 import { CrashReporter } from './crash-reporter'
 

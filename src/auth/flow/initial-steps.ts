@@ -1,6 +1,6 @@
 import { resetQuizTemporaryData } from '@/components/quiz/reset-quiz-temporary-data'
+import { startContext } from '@/context/start-context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { startContext } from '@/core/start-context'
 import { Navigator } from '@/navigation/navigator'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 
 /** A message as it is now, for whoever doesn't follow it. */
 export const heldMessage = (userId: string, tag: string | undefined) =>

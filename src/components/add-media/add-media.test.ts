@@ -15,7 +15,7 @@ import { withOwnMedia } from './with-own-media'
 
 const pickMedia = vi.hoisted(() => vi.fn())
 
-vi.mock('@/core/context', () => ({
+vi.mock('@/context', () => ({
   context: {
     get currentUser() {
       return phone.currentUser

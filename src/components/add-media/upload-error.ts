@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { CurrentUserErrors } from '@/models/current-user/current-user-state'
 import { showAlert } from '@/platform/dialogs/alert'

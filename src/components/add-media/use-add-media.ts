@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { type PickMediaOptions, useImagePicker } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'

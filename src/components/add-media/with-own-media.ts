@@ -1,5 +1,5 @@
 import { filter, merge, take, takeUntil } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { ownerChanged$ } from '@/core/work'
 import { Navigator } from '@/navigation/navigator'

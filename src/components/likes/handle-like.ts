@@ -1,6 +1,6 @@
 import { withOwnMedia } from '@/components/add-media/with-own-media'
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
 import type { MediaType } from '@/core/enums'
 
 interface Like {

@@ -1,4 +1,4 @@
-import { startContext } from '@/core/start-context'
+import { startContext } from '@/context/start-context'
 import { StorageKeys, store } from '@/core/storage'
 
 /** Forgets an abandoned pass through the quiz, so that nobody is led back into it. */

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { AuthErrors } from '@/models/auth/auth-state'
 
 /** Tells a screen in front of each failure to sign in or up, beginning with one that is already there. */

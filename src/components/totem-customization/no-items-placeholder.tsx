@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { TabTitle, TotemCustomizationTabs } from '@/core/enums'
 import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import { useTotemId } from '@/hooks'

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 
 /** Whether the user has silenced a group, and how to change that. All who show it show the same. */

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { triesOf } from '@/core/tries'
 import { useIsInFront, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'

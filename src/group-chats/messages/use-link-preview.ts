@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { pageAddress, readPage } from '@/api/pages/read-page'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { heldGroupMessage } from './held-group-message'

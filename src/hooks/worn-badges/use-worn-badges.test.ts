@@ -9,7 +9,7 @@ import { showAlert } from '@/platform/dialogs/alert'
 import { aScreen } from '../testing/a-screen'
 import { useWornBadges } from './use-worn-badges'
 
-vi.mock('@/core/context', () => ({
+vi.mock('@/context', () => ({
   context: {
     get currentUser() {
       return phone.currentUser

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
 import { type Outcome, outcomeOf } from '@/core/framework'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'

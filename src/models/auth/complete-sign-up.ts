@@ -4,7 +4,7 @@ import { promisifyAction } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { loadName, loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
-import { RootRoutes } from '@/navigation/routes'
+import { COMPLETED } from '@/models/registration-step/create-registration-step-model'
 import type { AuthPartners } from './auth-reducers'
 import { login } from './login'
 
@@ -52,7 +52,7 @@ const finishRegistration = async (result: QuizResult, signUp: SignUp) => {
   if (!isStillSignedIn(signUp)) return
   updateKnownTotems({ userId, totemId: result.totemId })
   if (totem?.preferredTotemId) updateKnownTotems({ userId, totemId: totem.preferredTotemId })
-  setRegistrationStep(RootRoutes.App)
+  setRegistrationStep(COMPLETED)
 }
 
 /** Ends every sign-up. The person gets in, also when the back end didn't take everything. */

@@ -2,6 +2,9 @@ import { createReducer, createState, createUseCase, type Reducer, startActions }
 import { remove, StorageKeys, store, storedText } from '@/core/storage'
 import { latest, type Work, type WorkDeps } from '@/core/work'
 
+/** The step of whoever has nothing left to do, in the stored form of every version. */
+export const COMPLETED = 'App'
+
 interface RegistrationStepDeps extends WorkDeps {
   setStep: Reducer<string>
   reset: Reducer<void>
@@ -25,7 +28,7 @@ const { action: resetAction } = createUseCase(
 
 /**
  * Where an unfinished registration goes on, also after a restart: the route to show next.
- * "App" once it is complete, empty when there is none.
+ * `COMPLETED` in the end, empty when there is none.
  */
 export const createRegistrationStepModel = () => {
   const { subject, stream } = createState(storedText(StorageKeys.RegistrationStep) ?? '')

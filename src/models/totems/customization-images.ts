@@ -1,6 +1,6 @@
 import { hostInUse } from '@/core/configuration'
 import { TotemCustomizationCategory } from '@/core/enums'
-import { MobileToUnityTotems, unityNameOf } from '@/unity/engine/looks'
+import { MobileToUnityTotems, unityNameOf } from '@/engine/looks'
 
 export interface TotemLook {
   totemId: string

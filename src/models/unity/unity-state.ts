@@ -3,8 +3,8 @@ import { PreloadAnimations } from '@/core/enums'
 import { LoadState } from '@/core/framework'
 import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
-import { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '@/unity/engine/looks'
-import { RoomItemEffect, RoomItems } from '@/unity/engine/room-items'
+import { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '@/engine/looks'
+import { RoomItemEffect, RoomItems } from '@/engine/room-items'
 
 /** By the engine's names. */
 type LoadStates = Partial<Record<string, { loadState: LoadState }>>

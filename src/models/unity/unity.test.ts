@@ -8,18 +8,18 @@ import { Logger } from '@/core/logger'
 import { Session } from '@/core/session'
 import { empty } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
+import { UnityItemsMapper } from '@/engine/items-mapper'
+import { UnityCommands } from '@/engine/messages'
+import { engine } from '@/engine/testing/fake-engine'
+import { UnityManager } from '@/engine/unity-manager'
 import { login } from '@/models/auth/login'
 import { createTotemsModel } from '@/models/totems/create-totems-model'
-import { UnityItemsMapper } from '@/unity/engine/items-mapper'
-import { UnityCommands } from '@/unity/engine/messages'
-import { engine } from '@/unity/engine/testing/fake-engine'
-import { UnityManager } from '@/unity/engine/unity-manager'
 import { dailyRewardTaken$ } from '../benefits/benefits-news'
 import { restoredQuiz } from '../quiz/quiz-state'
 import { restart } from '../testing/restart'
 import { createUnityModel } from './create-unity-model'
 
-vi.mock('@/platform/three-d-view/three-d-view', () => import('@/unity/engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 const log = vi.spyOn(Logger, 'log').mockReturnValue()
 
 UnityManager.start()

@@ -1,5 +1,5 @@
 import { filter, firstValueFrom, from, lastValueFrom, takeUntil } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { triesOf } from '@/core/tries'

@@ -1,5 +1,5 @@
 import { filter, firstValueFrom } from 'rxjs'
-import { startContext } from '@/core/start-context'
+import { startContext } from '@/context/start-context'
 import { login } from '@/models/auth/login'
 import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'

@@ -16,7 +16,7 @@ const phone = await vi.hoisted(async () => {
     groups: [] as string[],
   }
 })
-vi.mock('@/core/start-context', () => ({ startContext: { auth: { selectors: { userId$: phone.userId$ } } } }))
+vi.mock('@/context/start-context', () => ({ startContext: { auth: { selectors: { userId$: phone.userId$ } } } }))
 vi.mock('./open-group', () => ({ openGroup: (groupId: string) => phone.groups.push(groupId) }))
 vi.mock('@/platform/sharing/links', () => ({
   launchUrl: async () => null,

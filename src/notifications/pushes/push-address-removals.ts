@@ -1,7 +1,7 @@
 import { catchError, EMPTY, filter, finalize, merge, type Observable, takeUntil, tap } from 'rxjs'
 import { api } from '@/api/rest'
+import { startContext } from '@/context/start-context'
 import { DeviceTokenApiMessages } from '@/core/logger'
-import { startContext } from '@/core/start-context'
 import { loadSecret, removeSecret, storeSecret } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'

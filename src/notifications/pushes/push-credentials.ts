@@ -1,5 +1,5 @@
 import { combineLatest, defer, filter } from 'rxjs'
-import { startContext } from '@/core/start-context'
+import { startContext } from '@/context/start-context'
 
 export interface PushCredentials {
   userId: string

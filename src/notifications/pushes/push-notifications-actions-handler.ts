@@ -1,6 +1,6 @@
 import { filter, firstValueFrom } from 'rxjs'
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
 import { MessageType } from '@/core/enums'
 import { promisifyAction } from '@/core/framework'
 import { login } from '@/models/auth/login'

@@ -19,10 +19,10 @@ const { user, phone, openPush, sendMessage } = vi.hoisted(() => ({
   openPush: vi.fn(),
   sendMessage: vi.fn(({ options }: { options: { finalize: () => void } }) => options.finalize()),
 }))
-vi.mock('@/core/start-context', () => ({
+vi.mock('@/context/start-context', () => ({
   startContext: { auth: { selectors: user }, streaming: { selectors: user } },
 }))
-vi.mock('@/core/context', () => ({ context: { messages: { actions: { sendMessage } } } }))
+vi.mock('@/context', () => ({ context: { messages: { actions: { sendMessage } } } }))
 vi.mock('@/navigation/links/open-link', () => ({ openPush }))
 vi.mock('@/platform/device/platform-name', () => ({ platformName: () => 'android' }))
 vi.mock('@/platform/pushes/pushes', () => ({

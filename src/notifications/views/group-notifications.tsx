@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { FastPhoto } from '@/components/photo/fast-photo'
 import { groupPicture } from '@/components/photo/group-picture'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { GroupMessageSubType, GroupMessageType } from '@/models/group-chats/group-message'
 import { images } from '@/resources/images'

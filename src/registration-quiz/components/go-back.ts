@@ -1,6 +1,6 @@
 import { StackActions, useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { navigator } from '@/navigation/navigator'
 import { AuthRoutes, RegistrationQuizRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/device/platform-name'

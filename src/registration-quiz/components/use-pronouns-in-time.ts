@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { context } from '@/core/context'
+import { context } from '@/context'
 
 const readPronouns = () => context.pronouns.actions.fetchPronounsConfig()
 

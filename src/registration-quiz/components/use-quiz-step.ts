@@ -1,6 +1,6 @@
 import { StackActions, useRoute } from '@react-navigation/native'
 import { useRef, useState } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { QuizResultEntry, TemporaryAnswer } from '@/models/quiz/quiz-state'
 import { useParams } from '@/navigation/use-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'

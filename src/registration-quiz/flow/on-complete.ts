@@ -1,5 +1,5 @@
 import { resetQuizTemporaryData } from '@/components/quiz/reset-quiz-temporary-data'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { QuizResultEntry } from '@/models/quiz/quiz-state'
 import type { QuizStepNavigation } from '@/navigation/route-params'
 import { AppRoutes, AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'

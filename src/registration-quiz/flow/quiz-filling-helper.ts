@@ -1,6 +1,6 @@
 import type { QuizAnswer } from '@/api/rest/records'
+import { context } from '@/context'
 import { Annals } from '@/core/analytics'
-import { context } from '@/core/context'
 import { load, StorageKeys } from '@/core/storage'
 import type { QuizResultEntry } from '@/models/quiz/quiz-state'
 import { RegistrationQuizRoutes } from '@/navigation/routes'

@@ -1,10 +1,10 @@
 import { takeUntil } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { triesOf } from '@/core/tries'
 import { ownerChanged$ } from '@/core/work'
 import { loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
-import { RootRoutes } from '@/navigation/routes'
+import { COMPLETED } from '@/models/registration-step/create-registration-step-model'
 import { platformName } from '@/platform/device/platform-name'
 
 /** Gives a signed-in person's account the outcome of the quiz. Tells whether the back end took it. */
@@ -24,6 +24,6 @@ export const saveQuizResult = async (userId: string) => {
   const preferredTotemId = totems.selectors.totems[totemId]?.preferredTotemId
   currentUser.actions.updateKnownTotems({ userId, totemId })
   if (preferredTotemId) currentUser.actions.updateKnownTotems({ userId, totemId: preferredTotemId })
-  registrationStep.actions.setRegistrationStep(RootRoutes.App)
+  registrationStep.actions.setRegistrationStep(COMPLETED)
   return true
 }

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { PurchaseType } from '@/core/enums'
 
 export type Power = Exclude<PurchaseType, PurchaseType.Another>

@@ -9,7 +9,7 @@ import { useFreshShop } from './use-fresh-shop'
 type Shopper = Awaited<ReturnType<typeof aShopper>>
 
 const phone = vi.hoisted(() => ({}) as Pick<Shopper, 'shop' | 'benefits'>)
-vi.mock('@/core/context', () => ({ context: phone }))
+vi.mock('@/context', () => ({ context: phone }))
 vi.mock('@/hooks', async () => ({ ...(await import('@/hooks/use-stream')), useIsCharityOn: () => false }))
 vi.mock('@react-navigation/native', async () => {
   const { createContext, useEffect } = await import('react')

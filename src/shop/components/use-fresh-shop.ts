@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { isOnSale } from '@/core/utilities/prices'
 import { useIsCharityOn, useStream } from '@/hooks'
 

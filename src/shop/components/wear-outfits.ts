@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { TabTitle, type TotemCustomizationTabs } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { TotemRoutes } from '@/navigation/routes'

@@ -1,4 +1,4 @@
-import { startContext } from '@/core/start-context'
+import { startContext } from '@/context/start-context'
 import { load, type StorageKeys, store } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 

@@ -2,12 +2,12 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { ActionOptions } from '@/core/framework'
 import { Session } from '@/core/session'
 import { MINUTE, SECOND } from '@/core/utilities/duration'
-import { engine } from '../engine/testing/fake-engine'
-import { UnityManager } from '../engine/unity-manager'
+import { engine } from '@/engine/testing/fake-engine'
+import { UnityManager } from '@/engine/unity-manager'
 import { unityViewService } from '../view/unity-view-service'
 import { TotemLife } from './totem-life'
 
-vi.mock('@/platform/three-d-view/three-d-view', () => import('../engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 
 const fulfilled = { loadState: 'Fulfilled' }
 const { phone, state$, needs$, animations } = await vi.hoisted(async () => {
@@ -35,7 +35,7 @@ const { phone, state$, needs$, animations } = await vi.hoisted(async () => {
     },
   }
 })
-vi.mock('@/core/context', () => ({ context: phone }))
+vi.mock('@/context', () => ({ context: phone }))
 
 const setBars = (appetite: number, leisure: number, communication: number) =>
   state$.next({ appetite, leisure, communication })

@@ -1,8 +1,8 @@
 import { interval, Subscription, startWith, switchMap, timer } from 'rxjs'
 import { TotemProgressType } from '@/core/enums'
 import { MINUTE, SECOND } from '@/core/utilities/duration'
-import { Gestures, Reactions } from '../engine/messages'
-import { UnityManager } from '../engine/unity-manager'
+import { Gestures, Reactions } from '@/engine/messages'
+import { UnityManager } from '@/engine/unity-manager'
 import { UnityAnimationPlayChecker } from './unity-animation-play-checker'
 import { UnityReactionsQueue } from './unity-reactions-queue'
 

@@ -1,8 +1,8 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { PreloadAnimations as Packs } from '@/core/enums'
 import { LoadState } from '@/core/framework'
-import { MobileToUnityTotems } from '../engine/looks'
-import { Gestures, OverrideReactions, Reactions } from '../engine/messages'
+import { MobileToUnityTotems } from '@/engine/looks'
+import { Gestures, OverrideReactions, Reactions } from '@/engine/messages'
 
 /** Each pack has all of the one before it. */
 const packs = [Packs.Trimmed, Packs.FirstLevelAnimations, Packs.HappyAnimations, Packs.BaseAnimations]

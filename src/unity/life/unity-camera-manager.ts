@@ -1,7 +1,7 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { promisifyAction } from '@/core/framework'
-import { UnityTotems } from '../engine/looks'
-import { UnityManager } from '../engine/unity-manager'
+import { UnityTotems } from '@/engine/looks'
+import { UnityManager } from '@/engine/unity-manager'
 import { mayStand } from '../room/may-stand'
 
 const smallCharacters: string[] = [UnityTotems.Enot, UnityTotems.Slon, UnityTotems.Lotty]

@@ -1,8 +1,8 @@
 import { filter, merge, Subject, take, timer } from 'rxjs'
 import { LoadState } from '@/core/framework'
-import { reactionStates$, secondsInFront } from '../engine/bridge'
-import { Reactions } from '../engine/messages'
-import { UnityManager } from '../engine/unity-manager'
+import { reactionStates$, secondsInFront } from '@/engine/bridge'
+import { Reactions } from '@/engine/messages'
+import { UnityManager } from '@/engine/unity-manager'
 
 /** In seconds. The engine may never say that a reaction is over. */
 const LONGEST_REACTION = 30

@@ -1,7 +1,7 @@
 import { asapScheduler, auditTime, combineLatest, distinctUntilChanged, map, pairwise, startWith } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { TabTitle, TotemCustomizationTabs } from '@/core/enums'
-import { UnityManager } from '../engine/unity-manager'
+import { UnityManager } from '@/engine/unity-manager'
 import { UnityCameraManager } from '../life/unity-camera-manager'
 import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
 

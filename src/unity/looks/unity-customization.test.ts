@@ -1,17 +1,17 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { TabTitle, type TotemCustomizationCategory, TotemCustomizationTabs, TotemType } from '@/core/enums'
+import { MobileSkins } from '@/engine/looks'
+import { UnityCommands } from '@/engine/messages'
+import { engine } from '@/engine/testing/fake-engine'
+import { UnityManager } from '@/engine/unity-manager'
 import type { CurrentUserTotem } from '@/models/current-user/current-user-state'
-import { MobileSkins } from '../engine/looks'
-import { UnityCommands } from '../engine/messages'
-import { engine } from '../engine/testing/fake-engine'
-import { UnityManager } from '../engine/unity-manager'
 import { isListOverScene$ } from '../view/list-over-scene'
 import { unityViewService } from '../view/unity-view-service'
 import { UnityCustomization } from './unity-customization'
 import { UnitySkin } from './unity-skin'
 
-vi.mock('@/platform/three-d-view/three-d-view', () => import('../engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 
 const place = { pageX: 0, pageY: 0, width: 390, height: 300 }
 const {

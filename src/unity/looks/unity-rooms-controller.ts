@@ -1,7 +1,7 @@
-import { Rooms } from '../engine/looks'
-import { roomsPositions } from '../engine/room-items'
-import { UnityManager } from '../engine/unity-manager'
-import { UnityReleaseManager } from '../engine/unity-release-manager'
+import { Rooms } from '@/engine/looks'
+import { roomsPositions } from '@/engine/room-items'
+import { UnityManager } from '@/engine/unity-manager'
+import { UnityReleaseManager } from '@/engine/unity-release-manager'
 import { preloadItem } from '../life/unity-camera-manager'
 import { mayStand } from '../room/may-stand'
 

@@ -1,9 +1,9 @@
 import { combineLatest, distinctUntilChanged, map, switchMap } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { promisifyAction } from '@/core/framework'
-import { UnitySkins, unitySkinOf } from '../engine/looks'
-import { UnityManager } from '../engine/unity-manager'
+import { UnitySkins, unitySkinOf } from '@/engine/looks'
+import { UnityManager } from '@/engine/unity-manager'
 
 /** Where there are no outfits: has the 3D totem in its skin, also when that has changed while the totem was made. */
 export const UnitySkin = createService(() =>

@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest'
 import { Logger } from '@/core/logger'
-import { UnityCommands } from '../engine/messages'
-import { engine } from '../engine/testing/fake-engine'
-import { UnityManager } from '../engine/unity-manager'
+import { UnityCommands } from '@/engine/messages'
+import { engine } from '@/engine/testing/fake-engine'
+import { UnityManager } from '@/engine/unity-manager'
 import { clearStrays } from './clear-strays'
 import { UnityPositionController } from './unity-position-controller'
 
-vi.mock('@/platform/three-d-view/three-d-view', () => import('../engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 vi.useFakeTimers()
 const log = vi.spyOn(Logger, 'log').mockReturnValue()
 

@@ -1,6 +1,6 @@
 import { TabTitle } from '@/core/enums'
-import { Rooms } from '../engine/looks'
-import { RoomItemEffect } from '../engine/room-items'
+import { Rooms } from '@/engine/looks'
+import { RoomItemEffect } from '@/engine/room-items'
 import { UnityViewPosition, type UnityViewProps, unityViewService } from '../view/unity-view-service'
 
 const { NavBar, TotemScreen } = UnityViewPosition

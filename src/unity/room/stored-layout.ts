@@ -1,5 +1,5 @@
 import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
-import type { RoomItem } from '../engine/room-items'
+import type { RoomItem } from '@/engine/room-items'
 import type { Counts, Layout, Position } from './unity-position-controller'
 
 const isEntry = (entry: unknown): entry is [RoomItem, Position[]] => Array.isArray(entry) && Array.isArray(entry[1])

@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { TabTitle, TotemType } from '@/core/enums'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { MINUTE } from '@/core/utilities/duration'
-import { UnityItemsMapper } from '../engine/items-mapper'
-import { engine } from '../engine/testing/fake-engine'
-import { UnityManager } from '../engine/unity-manager'
+import { UnityItemsMapper } from '@/engine/items-mapper'
+import { engine } from '@/engine/testing/fake-engine'
+import { UnityManager } from '@/engine/unity-manager'
 import { UnityCameraManager } from '../life/unity-camera-manager'
 import { unityViewService } from '../view/unity-view-service'
 import { TreatsInRoom } from './treats-in-room'
 
-vi.mock('@/platform/three-d-view/three-d-view', () => import('../engine/testing/fake-engine'))
+vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 
 const place = { pageX: 0, pageY: 0, width: 390, height: 300 }
 const { setTotemCustomizationScreenCoordinates: openTab, applyTopBarCoordinates: leaveTab } = unityViewService

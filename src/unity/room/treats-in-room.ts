@@ -12,12 +12,12 @@ import {
   switchMap,
   tap,
 } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { getServerDate } from '@/core/server-time'
 import { SECOND } from '@/core/utilities/duration'
-import { UnityItemsMapper } from '../engine/items-mapper'
-import type { RoomItem } from '../engine/room-items'
+import { UnityItemsMapper } from '@/engine/items-mapper'
+import type { RoomItem } from '@/engine/room-items'
 import { unityViewService } from '../view/unity-view-service'
 import { isAmongTreats } from './may-stand'
 import { storedLayout, storeLayout } from './stored-layout'

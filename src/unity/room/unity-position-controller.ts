@@ -1,6 +1,6 @@
-import { emptyItemsTemplate, type RoomItem, RoomItemEffect, RoomItemPosition, RoomItems } from '../engine/room-items'
-import { UnityManager } from '../engine/unity-manager'
-import { UnityReleaseManager } from '../engine/unity-release-manager'
+import { emptyItemsTemplate, type RoomItem, RoomItemEffect, RoomItemPosition, RoomItems } from '@/engine/room-items'
+import { UnityManager } from '@/engine/unity-manager'
+import { UnityReleaseManager } from '@/engine/unity-release-manager'
 import { UnityCameraManager } from '../life/unity-camera-manager'
 
 export type Position = keyof typeof RoomItemPosition

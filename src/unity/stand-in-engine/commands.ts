@@ -1,6 +1,4 @@
-import { loadImage } from '@/platform/pictures/load-image'
-import { tellApplication } from '@/platform/three-d-view/stand-in-module'
-import { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '../engine/looks'
+import { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '@/engine/looks'
 import {
   AnimationStates,
   CharacterMood,
@@ -9,8 +7,10 @@ import {
   LoadingFinished,
   OverrideReactions,
   Reactions,
-} from '../engine/messages'
-import { RoomItemEffect, RoomItemPosition, RoomItems } from '../engine/room-items'
+} from '@/engine/messages'
+import { RoomItemEffect, RoomItemPosition, RoomItems } from '@/engine/room-items'
+import { loadImage } from '@/platform/pictures/load-image'
+import { tellApplication } from '@/platform/three-d-view/stand-in-module'
 import { after, notify } from './connection'
 import { motions } from './motions'
 import { characterPicture, thingPicture } from './pictures'

@@ -1,4 +1,4 @@
-import { Gestures, OverrideReactions, Reactions } from '../engine/messages'
+import { Gestures, OverrideReactions, Reactions } from '@/engine/messages'
 import type { Character } from './scene'
 
 interface Pose {

@@ -1,7 +1,7 @@
 import { BehaviorSubject } from 'rxjs'
-import type { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '../engine/looks'
-import type { CharacterMood } from '../engine/messages'
-import type { RoomItem, RoomItemEffect } from '../engine/room-items'
+import type { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '@/engine/looks'
+import type { CharacterMood } from '@/engine/messages'
+import type { RoomItem, RoomItemEffect } from '@/engine/room-items'
 
 export interface Character {
   totem: keyof typeof UnityTotems

@@ -2,7 +2,7 @@
 import { act, createElement, useEffect } from 'react'
 import { createRoot } from 'react-dom/client'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { UnityManager } from '../engine/unity-manager'
+import { UnityManager } from '@/engine/unity-manager'
 import { UnityViewPosition, unityViewService } from './unity-view-service'
 import { useUnityHide } from './use-unity-hide'
 import { useUnityPlace } from './use-unity-place'

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
+import { UnityManager } from '@/engine/unity-manager'
 import { useStream } from '@/hooks'
-import { UnityManager } from '../engine/unity-manager'
 import { unityViewService } from './unity-view-service'
 
 /** Shows the 3D view as long as the calling screen is in front and nothing hides it. */

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useWindowDimensions, type ViewInstance } from 'react-native'
+import { UnityManager } from '@/engine/unity-manager'
 import { phoneFrameOffset } from '@/platform/screen/phone-frame'
 import { deviceWidth } from '@/resources/theme/metrics'
-import { UnityManager } from '../engine/unity-manager'
 import { unityViewService as service, UnityViewPosition } from './unity-view-service'
 
 const { NavBar, TotemScreen, ShopTotemCustomization } = UnityViewPosition

@@ -1,6 +1,6 @@
 import { withOwnMedia } from '@/components/add-media/with-own-media'
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
 import { PurchaseType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { Navigator } from '@/navigation/navigator'

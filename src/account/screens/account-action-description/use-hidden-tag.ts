@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { UserTagType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { showAlert } from '@/platform/dialogs/alert'

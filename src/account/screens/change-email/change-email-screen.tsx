@@ -1,6 +1,6 @@
 import { CredentialScreen } from '@/account/components/credential-editor/credential-screen'
 import { useCredentialEditor } from '@/account/components/credential-editor/use-credential-editor'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { isEmailValid } from '@/core/utilities/credentials-rules'
 import { AuthErrors } from '@/models/auth/auth-state'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { CredentialScreen } from '@/account/components/credential-editor/credential-screen'
 import { useCredentialEditor } from '@/account/components/credential-editor/use-credential-editor'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { isPasswordValid } from '@/core/utilities/credentials-rules'
 import { strings } from '@/resources/strings'

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
 import { outcomeOf } from '@/core/framework'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { InterestItem } from '@/account/components/interest-item'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { Logger, LoggerServices, UndefinedMessages } from '@/core/logger'
 import { useCurrentUserId, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { UserTagType, VerificationTag } from '@/core/enums'
 import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
 import { useIsInFront, useStream } from '@/hooks'

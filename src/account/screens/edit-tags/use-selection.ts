@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal'
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { triesOf } from '@/core/tries'
 import { toggled } from '@/core/utilities/lists'
 import { useStream } from '@/hooks'

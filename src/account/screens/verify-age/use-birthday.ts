@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { dayOf, yearsBefore } from '@/core/utilities/birthday'
 import { useStream } from '@/hooks'
 

@@ -1,4 +1,4 @@
-import { context, type RootContext } from '@/core/context'
+import { context, type RootContext } from '@/context'
 import type { ActionOptions } from '@/core/framework'
 import { ContactRoutes } from '@/navigation/routes'
 

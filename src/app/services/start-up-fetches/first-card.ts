@@ -1,6 +1,6 @@
 import { combineLatest, defer, EMPTY, first, switchMap } from 'rxjs'
 import { leadLoaded } from '@/api/media'
-import { context } from '@/core/context'
+import { context } from '@/context'
 
 /**
  * Completes when the feed has its first card, photo included. At once where none is on its way: on another screen, or

@@ -31,7 +31,7 @@ vi.mock('@/platform/pictures/load-image', () => ({
 }))
 
 /** Every model with every action; a fetch ends when the test says so. */
-vi.mock('@/core/context', () => {
+vi.mock('@/context', () => {
   const actionsOf = (model: string) => new Proxy({}, { get: (_, name) => ({ type: `${model}.${String(name)}` }) })
   const selectorsOf: Partial<Record<string | symbol, object>> = { auth: session, currentUser: feed, swipes: feed }
   return {

@@ -13,7 +13,7 @@ import {
   timer,
 } from 'rxjs'
 import { wsEvents } from '@/api/events'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { errorText } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'

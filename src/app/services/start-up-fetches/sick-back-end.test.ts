@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { connectToBackEnd } from '@/api/testing/back-end'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { navigatorReadySubject } from '@/navigation/navigator'
 import type { BackEnd } from '../../../../server/back-end'

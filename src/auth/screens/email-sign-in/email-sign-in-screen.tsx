@@ -1,6 +1,6 @@
 import { CredentialsForm } from '@/auth/components/credentials-form'
 import { ForgotPasswordLink } from '@/auth/components/forgot-password-link'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { strings } from '@/resources/strings'
 

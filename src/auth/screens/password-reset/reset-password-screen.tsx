@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useAuthError } from '@/components/sign-in/use-auth-error'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { StickerType } from '@/core/enums'
 import { triesOf } from '@/core/tries'
 import { useStickers } from '@/hooks'

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useMessage, useStream } from '@/hooks'
 import { getReplyMessage } from '@/models/messages/reply-message'
 import { ActionBar } from '../../components/composer/action-bar'

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { Composition } from '../../components/composer/composition'
 import { holdStill } from '../../components/composer/hold-still'
 import type { KeyboardRoomHandle } from '../../components/keyboard-room'

@@ -1,7 +1,7 @@
 import { type Ref, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useMessages } from '@/hooks'
 import type { MessageListHandle } from '../../components/message-list/listed-messages'
 import { MessageList } from '../../components/message-list/message-list'

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useCurrentUserId, useIcebreakers, useStream } from '@/hooks'
 import { STICKERS_TEXT } from '@/models/messages/reply-message'
 import { isCustomerSupport } from '@/models/people/is-customer-support'

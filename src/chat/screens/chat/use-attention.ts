@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { exhaustMap, filter, timer } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useIsInFront } from '@/hooks'
 import { inTurn } from '@/platform/timing/in-turn'
 import { whenIdle } from '@/platform/timing/when-idle'

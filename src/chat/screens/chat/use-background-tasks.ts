@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
 import { useEffectOnce, useIsInFront, useKnownTotems, usePrevious, useStream } from '@/hooks'
 import { MessagesError } from '@/models/messages/messages-error'
 import { showAlert } from '@/platform/dialogs/alert'

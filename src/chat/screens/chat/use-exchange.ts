@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { distinctUntilChanged, map } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { heldMessage } from '../../dialog/held-message'
 

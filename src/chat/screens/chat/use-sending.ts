@@ -1,5 +1,5 @@
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
 import { MessageType } from '@/core/enums'
 import { STICKERS_TEXT } from '@/models/messages/reply-message'
 import type { User } from '@/models/users/users-api'

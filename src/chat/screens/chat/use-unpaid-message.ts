@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { PurchaseType } from '@/core/enums'
 import { useIsInFront, useMessageErrors } from '@/hooks'
 import { MessagesError } from '@/models/messages/messages-error'

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useMatch, useMessageErrors, useStream } from '@/hooks'
 import { MessagesError } from '@/models/messages/messages-error'
 import { isCustomerSupport } from '@/models/people/is-customer-support'

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { getServerDate } from '@/core/server-time'
 import { DAY, daysUntil } from '@/core/utilities/duration'
 import { useIsPerfectMatchEnabled, usePerfectMatchTimer, useStream } from '@/hooks'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useContacts, useGroupContacts, useStream } from '@/hooks'
 import { ContactRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'

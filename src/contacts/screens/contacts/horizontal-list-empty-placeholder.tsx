@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useLikes, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes, ContactRoutes } from '@/navigation/routes'

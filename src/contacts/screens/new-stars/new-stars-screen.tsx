@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { containerMargin } from '@/contacts/components/grid/grid-layout'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useCurrentUserTotem, useNewStars, useNewStarsTimer, useTotemImageUri } from '@/hooks'
 import { strings } from '@/resources/strings'
 import {

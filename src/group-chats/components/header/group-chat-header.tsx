@@ -4,7 +4,7 @@ import { headerHeightWithPadding, headerPaddingTop } from '@/chat/components/hea
 import { groupPicture } from '@/components/photo/group-picture'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { formatTimeLeft } from '@/core/utilities/duration'
 import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { Chip } from './chip'

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { useWayOut } from '../../components/use-way-out'

@@ -1,5 +1,5 @@
+import { context } from '@/context'
 import { config } from '@/core/configuration'
-import { context } from '@/core/context'
 import { useStream } from '@/hooks'
 import type { ChatGroup } from '@/models/group-chats/chat-group'
 import { getGroupGreetingMessage } from '@/models/group-chats/greeting'

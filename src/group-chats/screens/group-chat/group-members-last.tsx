@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { groupPicture } from '@/components/photo/group-picture'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'

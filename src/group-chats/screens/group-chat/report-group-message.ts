@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
 import { showActionSheet } from '@/platform/dialogs/action-sheet'

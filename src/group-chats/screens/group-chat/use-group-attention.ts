@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { distinctUntilChanged, exhaustMap, map, timer } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { NetInfo } from '@/core/net-info'
 import { Session } from '@/core/session'
 import { useIsInFront, useStream } from '@/hooks'

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { LoadState } from '@/core/framework'
 import { useGroupMessages, useStream } from '@/hooks'
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SheetHandle } from '@/components/sheet/sheet'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { GroupChatHeader } from '@/group-chats/components/header/group-chat-header'
 import { useWayOut } from '@/group-chats/components/use-way-out'
 import { useStream } from '@/hooks'

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
 import { ReportModalItem } from '@/components/sheet/report-modal-item'
 import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useGroupChatNotificationState } from '@/group-chats/components/use-group-chat-notification-state'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'

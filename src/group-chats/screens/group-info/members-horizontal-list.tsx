@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { triesOf } from '@/core/tries'
 import { useCurrentUserId, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'

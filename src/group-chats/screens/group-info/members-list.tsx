@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useCurrentUserId, useKeyboard, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
 import { LongList } from '@/platform/lists/long-list'

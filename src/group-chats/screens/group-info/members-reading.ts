@@ -14,7 +14,7 @@ import {
   takeUntil,
   timer,
 } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { triesOf } from '@/core/tries'
 import { SECOND } from '@/core/utilities/duration'
 import { type GroupMembersRecord, MEMBERS_PAGE_SIZE, noMembers } from '@/models/group-chats/group-members'

@@ -1,9 +1,9 @@
 import { TotemCustomizationCategory } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { UnityMessages } from '@/core/logger'
-import { UnityItemsMapper } from '@/unity/engine/items-mapper'
-import { MobileToUnityTotems, unityNameOf, unitySkinOf } from '@/unity/engine/looks'
-import { UnityManager } from '@/unity/engine/unity-manager'
+import { UnityItemsMapper } from '@/engine/items-mapper'
+import { MobileToUnityTotems, unityNameOf, unitySkinOf } from '@/engine/looks'
+import { UnityManager } from '@/engine/unity-manager'
 import type { UnityDeps } from '../unity-reducers'
 import { loadAsset } from './load-asset'
 

@@ -7,7 +7,7 @@ import {
 } from '@/core/enums'
 import { createUseCase, LoadState, promisifyAction } from '@/core/framework'
 import { inOrder, type Work } from '@/core/work'
-import { unityNameOf } from '@/unity/engine/looks'
+import { unityNameOf } from '@/engine/looks'
 import type { UnityDeps } from '../unity-reducers'
 import { loadStatesOf } from '../unity-state'
 import {

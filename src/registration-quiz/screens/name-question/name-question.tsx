@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
 import { Button } from '@/components/button/button'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { StorageKeys, store } from '@/core/storage'
 import { useKeyboard, useStopwords } from '@/hooks'
 import { loadName } from '@/models/quiz/name-and-pronouns'

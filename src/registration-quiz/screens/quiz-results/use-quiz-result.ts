@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream, useTotem } from '@/hooks'
 import { imagesLoaded } from '@/platform/pictures/preload-images'
 

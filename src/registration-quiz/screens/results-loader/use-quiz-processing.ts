@@ -1,6 +1,6 @@
 import { useEffect, useReducer, useState } from 'react'
 import { take } from 'rxjs'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { secondChances$ } from '@/core/second-chances'
 import { PATIENCE } from '@/models/quiz/quiz-state'

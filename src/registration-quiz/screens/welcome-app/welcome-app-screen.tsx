@@ -1,6 +1,6 @@
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useDisabledBackButton, useStream } from '@/hooks'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes, ShopRoutes } from '@/navigation/routes'

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { TotemCustomizationCategoryToCustomizationTab, TotemCustomizationTabs } from '@/core/enums'
 import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
 import { useLatestPrice, usePurchase } from '@/hooks'

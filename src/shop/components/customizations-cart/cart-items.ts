@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
 import { type BundleDiscount, bundlePrice, discountPercents } from '@/core/utilities/prices'
 import { useStream } from '@/hooks'

@@ -14,7 +14,7 @@ import { usePurchaseItems } from './use-purchase-items'
 type Shopper = Awaited<ReturnType<typeof aShopper>>
 
 const phone = vi.hoisted(() => ({}) as Pick<Shopper, 'shop' | 'benefits'>)
-vi.mock('@/core/context', () => ({ context: phone }))
+vi.mock('@/context', () => ({ context: phone }))
 vi.mock('@/hooks', async () => ({
   ...(await import('@/hooks/goods')),
   ...(await import('@/hooks/use-purchase')),

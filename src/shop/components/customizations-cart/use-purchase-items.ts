@@ -1,6 +1,6 @@
 import { useState } from 'react'
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { context } from '@/core/context'
 import { PurchaseFromCartMessages } from '@/core/logger'
 import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
 import { useCustomizationsDiscount, usePurchase } from '@/hooks'

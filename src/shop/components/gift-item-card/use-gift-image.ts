@@ -1,5 +1,5 @@
 import type { DailyReward } from '@/api/rest/records'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { DailyRewardImageType, TotemCustomizationCategory } from '@/core/enums'
 import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import { useSkins, useStream, useTotemId } from '@/hooks'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { HOUR, MINUTE, SECOND } from '@/core/utilities/duration'
 import { useBoostProfile, useTimeLeft } from '@/hooks'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { checkIfCharitySkin } from '@/core/utilities/outfits'
 import { useIsCharityOn, usePurchase, useSkins } from '@/hooks'

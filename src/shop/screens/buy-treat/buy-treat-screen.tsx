@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { CategoryToType, PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { type TreatOnSale, useIsInFront, usePurchase, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'

@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { TreatOnSale } from '@/hooks'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
 import { Navigator } from '@/navigation/navigator'

@@ -1,5 +1,5 @@
 import { Activity } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { TabTitle } from '@/core/enums'
 import { useIsTotemCustomizationEnabled, useStream } from '@/hooks'
 import { ShopTotemCustomization } from '../../components/shop-totem-customization/shop-totem-customization'

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { Navigator } from '@/navigation/navigator'
 import { ShopRoutes } from '@/navigation/routes'

@@ -1,5 +1,5 @@
 import { api } from '@/api/rest'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { UserMedium } from '@/models/people/user-details'
 
 /** Tells the back end which photo or video of somebody was looked at. */

@@ -3,7 +3,7 @@ import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-rea
 import { CloseArrow } from '@/components/sheet/close-arrow'
 import { Text } from '@/components/text/text'
 import { Video } from '@/components/video/video'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'

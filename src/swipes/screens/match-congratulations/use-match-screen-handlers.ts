@@ -1,4 +1,4 @@
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { MessageType } from '@/core/enums'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 

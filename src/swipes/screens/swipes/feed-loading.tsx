@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Late } from '@/components/loading-view/late-spinner'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { SwipesErrors } from '@/models/swipes/swipes-state'
 import { strings } from '@/resources/strings'

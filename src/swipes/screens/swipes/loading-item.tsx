@@ -1,5 +1,5 @@
 import { Late } from '@/components/loading-view/late-spinner'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { SwipesErrors } from '@/models/swipes/swipes-state'
 import { FeedEnd } from './feed-end'

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import type { MediaType } from '@/core/enums'
 import { useMountWithFocus, useStream } from '@/hooks'
 import { type FeedCard, SwipesErrors } from '@/models/swipes/swipes-state'

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { useAvailableSkins, useCurrentUserTotem } from '@/hooks'
 import { scaleSize } from '@/resources/theme'
 import { CustomizationCard } from './customization-card'

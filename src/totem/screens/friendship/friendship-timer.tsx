@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { MINUTE } from '@/core/utilities/duration'
 import { brandFontFamilyBold, colors, scaleSize, screenColors } from '@/resources/theme'
 import { timeLeft } from './time-left'

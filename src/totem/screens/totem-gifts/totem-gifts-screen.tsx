@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { TabTitle } from '@/core/enums'
 import { goToShop, Navigator } from '@/navigation/navigator'
 import { TotemRoutes } from '@/navigation/routes'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { WinkType } from '@/core/enums'
 import { useCurrentUser, useCurrentUserId, useIsBlocked, useIsContact, useUser, useWinks } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'

@@ -1,5 +1,5 @@
 import { getFocusedRouteNameFromRoute, type ParamListBase, type TabNavigationState } from '@react-navigation/native'
-import { AccountRoutes, AppRoutes, ContactRoutes, ShopRoutes, SwipesRoutes, TotemRoutes } from '../routes'
+import { AccountRoutes, AppRoutes, ContactRoutes, ShopRoutes, SwipesRoutes, TotemRoutes } from '@/navigation/routes'
 
 type TabRoute = TabNavigationState<ParamListBase>['routes'][number]
 

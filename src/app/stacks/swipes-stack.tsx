@@ -1,7 +1,7 @@
+import { nestedRoutes } from '@/navigation/navigator-tree'
+import { AppRoutes, SwipesRoutes } from '@/navigation/routes'
+import { fadingScreenOptions } from '@/navigation/screen-options/fading-screen-options'
 import { SwipesScreen } from '@/swipes/screens/swipes/swipes-screen'
-import { nestedRoutes } from '../navigator-tree'
-import { AppRoutes, SwipesRoutes } from '../routes'
-import { fadingScreenOptions } from '../screen-options/fading-screen-options'
 import { lazyScreen } from './lazy-screen'
 import { ScreenStack, type ScreenTable } from './screen-stack'
 

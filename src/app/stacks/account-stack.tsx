@@ -14,10 +14,10 @@ import {
   privacyPolicyOptions,
   termsOptions,
 } from '@/account/screen-options'
+import { nestedRoutes } from '@/navigation/navigator-tree'
+import { AccountRoutes, AppRoutes } from '@/navigation/routes'
 import { palette } from '@/resources/theme'
 import { viewMediaOptions } from '@/user/screen-options'
-import { nestedRoutes } from '../navigator-tree'
-import { AccountRoutes, AppRoutes } from '../routes'
 import { lazyScreen } from './lazy-screen'
 import { ScreenStack, type ScreenTable } from './screen-stack'
 

@@ -1,7 +1,7 @@
 import { contactsScreenOptions } from '@/contacts/screen-options'
+import { nestedRoutes } from '@/navigation/navigator-tree'
+import { AppRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/device/platform-name'
-import { nestedRoutes } from '../navigator-tree'
-import { AppRoutes } from '../routes'
 import { contactsScreens } from './contacts-screens'
 import { ScreenStack } from './screen-stack'
 

@@ -1,7 +1,11 @@
 import { type ComponentType, useEffect } from 'react'
-import { context } from '@/core/context'
+import { context } from '@/context'
 import { LoadState } from '@/core/framework'
 import { useStream } from '@/hooks'
+import { nestedRoutes } from '@/navigation/navigator-tree'
+import type { QuizStepParams } from '@/navigation/route-params'
+import { RegistrationQuizRoutes as Quiz, RootRoutes } from '@/navigation/routes'
+import { useParams } from '@/navigation/use-params'
 import { BackSwipe } from '@/registration-quiz/components/back-swipe'
 import { QuizHeader } from '@/registration-quiz/components/quiz-header'
 import { defaultQuizScreenOptions, restartModalOptions } from '@/registration-quiz/components/quiz-screen-options'
@@ -16,10 +20,6 @@ import { ResultsLoader } from '@/registration-quiz/screens/results-loader/result
 import { ShareResults } from '@/registration-quiz/screens/share-results/share-results'
 import { SignUpAndSave } from '@/registration-quiz/screens/sign-up-and-save/sign-up-and-save'
 import { WelcomeAppScreen } from '@/registration-quiz/screens/welcome-app/welcome-app-screen'
-import { nestedRoutes } from '../navigator-tree'
-import type { QuizStepParams } from '../route-params'
-import { RegistrationQuizRoutes as Quiz, RootRoutes } from '../routes'
-import { useParams } from '../use-params'
 import { type ScreenDefinition, ScreenStack, type ScreenTable } from './screen-stack'
 
 const initialParams = { onComplete }

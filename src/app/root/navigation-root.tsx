@@ -4,12 +4,12 @@ import { LoadingView } from '@/components/loading-view/loading-view'
 import { laterCode, loadAhead } from '@/core/utilities/load-code'
 import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
+import { startLinks } from '@/navigation/links/start-links'
+import { useDynamicLinking } from '@/navigation/links/use-dynamic-linking'
+import { type Container, navigationStateSubject, navigator, navigatorReadySubject } from '@/navigation/navigator'
+import { navigationTheme } from '@/navigation/screen-options/navigation-theme'
 import { onBackKey } from '@/platform/touch/back-key'
-import { startLinks } from './links/start-links'
-import { useDynamicLinking } from './links/use-dynamic-linking'
-import { type Container, navigationStateSubject, navigator, navigatorReadySubject } from './navigator'
-import { navigationTheme } from './screen-options/navigation-theme'
-import { VisitorStack } from './stacks/visitor-stack'
+import { VisitorStack } from '../stacks/visitor-stack'
 
 const keepHandle = (container: Container | null) => {
   if (container) Object.assign(navigator, container)
@@ -26,7 +26,7 @@ const goBack = () => {
 const noLinking = { enabled: false, prefixes: [] }
 
 /** Links lead right into the tabs, so these load as a whole before anybody can move between screens. */
-export const signedInStack = laterCode(async () => (await import('./stacks/signed-in-stack')).SignedInStack)
+export const signedInStack = laterCode(async () => (await import('../stacks/signed-in-stack')).SignedInStack)
 
 /** All screens, reachable through the navigator: one set for visitors, another one for people who are signed in. */
 export const NavigationRoot = () => {

@@ -3,8 +3,8 @@ import { PlatformPressable } from '@react-navigation/elements'
 import { useNavigationState } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import { zIndex } from '@/components/totem-customization/scene-layout'
+import { AppRoutes } from '@/navigation/routes'
 import { unityViewService } from '@/unity/view/unity-view-service'
-import { AppRoutes } from '../routes'
 
 /** A tab's button beside the 3D view: stays above it, and brings it back into the bar from wherever a screen has it. */
 export const NavigationButton = ({ name, onPress, style, ...props }: BottomTabBarButtonProps & { name: AppRoutes }) => {

@@ -1,5 +1,5 @@
-import { nestedRoutes } from '../navigator-tree'
-import { AppRoutes, TotemRoutes } from '../routes'
+import { nestedRoutes } from '@/navigation/navigator-tree'
+import { AppRoutes, TotemRoutes } from '@/navigation/routes'
 import { lazyScreen } from './lazy-screen'
 import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
 

@@ -1,6 +1,6 @@
+import { startContext } from '@/context/start-context'
 import { VerificationTag } from '@/core/enums'
-import { startContext } from '@/core/start-context'
-import { AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
+import { AuthRoutes, RegistrationQuizRoutes, RootRoutes } from './routes'
 
 /** From the last two steps on there is no quiz left to go back to. */
 const unfinishedSteps = Object.values(RegistrationQuizRoutes).filter(

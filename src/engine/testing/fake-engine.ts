@@ -30,7 +30,7 @@ const answer = async (request: Request) => {
 
 /**
  * A 3D engine for tests, which takes the place of the real one:
- * `vi.mock('@/platform/three-d-view/three-d-view', () => import('@/unity/engine/testing/fake-engine'))`
+ * `vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))`
  */
 export const engine = {
   /** What it says to a command, at once or later; nothing where it stays silent. Otherwise all succeeds. */

@@ -1,4 +1,4 @@
-import { ContactRoutes } from '../routes'
+import { ContactRoutes } from '@/navigation/routes'
 import { lazyScreen } from './lazy-screen'
 
 const load = () => import('@/contacts/contacts-screens')

@@ -1,5 +1,5 @@
+import type { RegistrationQuizRoutes } from '@/navigation/routes'
 import { colors } from '@/resources/theme'
-import type { RegistrationQuizRoutes } from '../routes'
 import { lazyScreen } from './lazy-screen'
 import { fixedScreenOptions } from './screen-stack'
 

@@ -5,10 +5,10 @@ import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/button/button'
 import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
 import { Text } from '@/components/text/text'
+import { reportException } from '@/navigation/report-exception'
+import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { common } from '@/resources/strings/en/common'
 import { brandFontFamilyBold, colors, topInset } from '@/resources/theme'
-import { reportException } from '../report-exception'
-import { HeaderBackButton } from '../screen-options/header-back-button'
 
 interface Layout {
   navigation: Pick<StackNavigationProp<ParamListBase>, 'canGoBack' | 'goBack'>

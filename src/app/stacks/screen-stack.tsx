@@ -3,11 +3,11 @@ import { createStackNavigator, type StackNavigationOptions, type StackNavigation
 import { type ComponentType, useEffect, useRef } from 'react'
 import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-screen'
 import { loadAhead } from '@/core/utilities/load-code'
+import type { RouteName, RouteParams } from '@/navigation/route-params'
+import { announceCode } from '@/navigation/screen-code'
+import { defaultScreenOptions } from '@/navigation/screen-options/default-screen-options'
+import { identifyScreen, stackBehaviour } from '@/navigation/stack-behaviour'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
-import type { RouteName, RouteParams } from '../route-params'
-import { announceCode } from '../screen-code'
-import { defaultScreenOptions } from '../screen-options/default-screen-options'
-import { identifyScreen, stackBehaviour } from '../stack-behaviour'
 import { withFailure } from './screen-failure'
 
 type WaysBack = Pick<StackNavigationProp<ParamListBase>, 'goBack' | 'pop'>

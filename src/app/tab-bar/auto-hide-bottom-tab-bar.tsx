@@ -1,9 +1,9 @@
 import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { Image, StyleSheet, View } from 'react-native'
 import { config } from '@/core/configuration'
+import { bottom, negativeBottomPosition, tabBarStyles } from '@/navigation/screen-options/tab-bar-styles'
 import { images } from '@/resources/images'
 import { useUnityHide } from '@/unity/view/use-unity-hide'
-import { bottom, negativeBottomPosition, tabBarStyles } from '../screen-options/tab-bar-styles'
 import { isTabRoot } from './is-tab-root'
 import { useQuickTabs } from './use-quick-tabs'
 
