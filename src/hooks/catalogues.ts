@@ -6,8 +6,6 @@ import { useStream } from './use-stream'
 export const useBadges = () => useStream(context.badges.selectors.catalogue$)
 /** The pronouns to choose from. */
 export const usePronouns = () => useStream(context.pronouns.store.pronouns$)
-/** The interests to choose from. */
-export const useInterestTags = () => useStream(context.interestTags.selectors.tags$)
 /** What nobody should meet in a name or a profile: read when it's first needed, built in until then. */
 export const useStopwords = () => {
   useEffect(() => context.constants.actions.fetchStopwords(), [])

@@ -4,12 +4,11 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { UserBadge } from '@/api/rest/records'
 import { TotemType } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
-import { failure, phone, settle } from '@/models/current-user/testing/phone'
+import { phone } from '@/models/current-user/testing/phone'
 import { useCurrentUser } from './current-user'
 import { aScreen } from './testing/a-screen'
 import { useBarsStateProgress } from './use-bars-state-progress'
 import { useKnownTotems } from './use-known-totems'
-import { useVerificationExamplePath } from './use-verification-example-path'
 import { useCurrentUserBadges } from './user-badges'
 
 vi.mock('@/context/start-context', async () => {
@@ -78,12 +77,4 @@ it('shows the badges that are worn in their places, with gaps for the free ones'
   const [last] = drawn.slice(-1)
   expect(last?.topBadges).toEqual([badges.c, badges.a, undefined])
   expect(last?.achievedBadgesCount).toBe(3)
-})
-
-it('asks for the example of a selfie once, also when there is none to be had', async () => {
-  phone.restart({ apiGetVerificationExample: failure })
-  const screen = aScreen(useVerificationExamplePath)
-  await act(settle)
-  screen.draw()
-  expect(dispatched.filter((type) => type === 'fetch-verification-example')).toHaveLength(1)
 })

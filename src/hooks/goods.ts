@@ -1,35 +1,14 @@
 import { useMemo } from 'react'
 import { context } from '@/context'
-import { config } from '@/core/configuration'
 import { TotemCustomizationCategory, type TreatCategory } from '@/core/enums'
 import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
 import type { Consumable } from '@/models/benefits/benefits-state'
-import {
-  type PricedCustomization,
-  type PricedNewSkin,
-  pricedCustomization,
-  pricedNewSkin,
-  withPrice,
-} from '@/models/benefits/prices'
+import { type PricedCustomization, pricedCustomization, pricedNewSkin, withPrice } from '@/models/benefits/prices'
 import { useTotemId } from './current-user'
 import { useStream } from './use-stream'
 import { useTotem } from './use-totem'
 
 export const useCustomizationsDiscount = () => useStream(context.benefits.selectors.customizationsDiscount$)
-
-const isCharityOn$ = config.paramWithPath$('features.prideCharityEnabled')
-
-/** Whether some outfits support a charity now. */
-export const useIsCharityOn = () => useStream(isCharityOn$)
-/** What has been given so far. */
-export const useCharity = () => useStream(context.benefits.selectors.charity$)
-
-export const useBenefitCodes = () => useStream(context.benefits.selectors.benefitCodes$)
-
-export const useDailyRewards = () => ({
-  dailyRewards: useStream(context.benefits.selectors.dailyRewards$),
-  dailyRewardsIds: useStream(context.benefits.selectors.dailyRewardsIds$),
-})
 
 /** Whether there is a gift to take today. */
 export const useIsDailyRewardDue = () => useStream(context.benefits.selectors.isDailyRewardDue$)
@@ -114,16 +93,6 @@ const useNewSkins = () => {
 export const useNewSkinsToPurchase = () => useNewSkins().toPurchase
 export const usePurchasedNewSkins = () => useNewSkins().purchased
 
-/** What somebody is about to buy, an item or a whole look, at what it costs now. */
-export const useLatestPrice = (goods: PricedCustomization | PricedNewSkin) => {
-  const prices = useStream(context.benefits.selectors.customizationPrices$)
-  const discount = useCustomizationsDiscount()
-  return useMemo(
-    () => ('customizations' in goods ? pricedNewSkin(goods, prices, discount) : pricedCustomization(goods, prices)),
-    [goods, prices, discount],
-  )
-}
-
 /** The skins for the user's totem: on sale, the one that it has by nature, and the user's own. */
 export const useSkins = () => {
   const totemId = useTotemId()
@@ -154,30 +123,4 @@ export const useSkins = () => {
 export const useAvailableSkins = () => {
   const skins = useSkins()
   return useMemo(() => skins.filter(({ isAvailable }) => isAvailable), [skins])
-}
-
-/** The package that sells something of this kind: the first one does. */
-export const useOffer = (benefit: 'ownedTags' | 'personalOwnedTags' | 'invites') => {
-  const packages = useStream(context.benefits.selectors.packages$)
-  const packagesIds = useStream(context.benefits.selectors.packagesIds$)
-  return useMemo(
-    () => packagesIds.map((id) => packages[id]).find((offer) => offer && benefit in offer.benefits),
-    [benefit, packages, packagesIds],
-  )
-}
-
-/** What leaves cost, in coins. */
-export const useLeavesPackages = () => {
-  const packages = useStream(context.benefits.selectors.packages$)
-  const packagesIds = useStream(context.benefits.selectors.packagesIds$)
-  return useMemo(
-    () =>
-      packagesIds.flatMap((id) => {
-        const offer = packages[id]
-        if (!offer || !('leaves' in offer.benefits)) return []
-        const { leaves: amount, mostPopular = false } = offer.benefits
-        return [{ id, price: offer.price, amount, mostPopular }]
-      }),
-    [packages, packagesIds],
-  )
 }

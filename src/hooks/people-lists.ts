@@ -1,40 +1,9 @@
-import { useRef } from 'react'
 import { context } from '@/context'
-import type { UserEvent } from '@/models/people/user-event'
 import { useStream } from './use-stream'
 
-/** Who likes the user, the newest first. A row follows its own person with `useLike`. */
-export const useLikes = () => ({
-  likesIds: useStream(context.likes.selectors.likesIds$),
-  error: useStream(context.likes.selectors.error$),
-})
-export const useLike = (userId: string) => useStream(context.likes.selectors.likeById$(userId))
 export const useUnreadLikes = () => useStream(context.likes.selectors.unreadMessages$)
 
-/** The one-to-one chats, the newest first. A row follows its own one with `useContact`. */
-export const useContacts = () => ({
-  contactsIds: useStream(context.contacts.selectors.contactsIds$),
-  loadState: useStream(context.contacts.selectors.loadState$),
-})
-export const useContact = (userId: string) => useStream(context.contacts.selectors.contactById$(userId))
-/** Whether there is a chat with somebody. */
-export const useIsContact = (userId: string) => useStream(context.contacts.selectors.isContact$(userId))
 export const useUnreadContacts = () => useStream(context.contacts.selectors.unreadMessages$)
 
-/** Those who have no chat yet, the newest first. A card follows its own one with `useMatch`. */
-export const useMatches = () => ({
-  matchesIds: useStream(context.matches.selectors.matchesIds$),
-  error: useStream(context.matches.selectors.error$),
-})
-/** The same people, the new ones and those who are online in front. */
-export const useMatchesSortedByStatus = () => useStream(context.matches.selectors.matchesSortedByStatusIds$)
 export const useMatch = (userId: string) => useStream(context.matches.selectors.matchById$(userId))
 export const useUnreadMatches = () => useStream(context.matches.selectors.unreadMessages$)
-
-/** The people suggested for this day. The last ones stay on a screen that is open when their time is over. */
-export const useNewStars = () => {
-  const { people } = useStream(context.newStars.store.newStars$)
-  const stars = useRef<UserEvent[]>([])
-  if (people.ids.length > 0) stars.current = people.ids.flatMap((userId) => people.get(userId) ?? [])
-  return stars.current
-}

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { context } from '@/context'
-import type { WinkType } from '@/core/enums'
 import { nextChance } from '@/core/second-chances'
 import { totemLookOf } from '@/models/people/totem-look'
 import { UserStatus } from '@/models/users/create-users-model'
@@ -67,10 +66,6 @@ export const useUser = (userId: string, { skipFetch = false, forceFetch = false 
   useNextAttempt(!skipFetch && status === UserStatus.Failed, () => actions.fetchUser({ userId }))
   return { user: user ?? held ?? unknownUser, isLoading: status === UserStatus.Pending, status }
 }
-
-const winkUser = (attendeeId: string, winkType: WinkType) => context.winks.actions.winkUser({ attendeeId, winkType })
-
-export const useWinks = () => ({ winkedUsers: useStream(context.winks.selectors.winkedUsers$), winkUser })
 
 export const useUserBlocking = () => ({
   blockedUsers: useStream(context.blockedUsers.selectors.blockedUsers$),

@@ -7,7 +7,6 @@ import { useStream } from './use-stream'
 
 const noTotem: Partial<TotemConfig> = {}
 
-export const useTotems = () => useStream(context.totems.store.totems$)
 /** The catalogue's record of a totem; an empty one when it has none of this id. */
 export const useTotem = (totemId = '') => useStream(context.totems.selectors.totemById$(totemId)) ?? noTotem
 /** How much each need bar holds, as far as that is known. */

@@ -1,7 +1,7 @@
 import { getPhotoByPath } from '@/api/media'
 import { FastPhoto } from '@/components/photo/fast-photo'
-import { useVerificationExamplePath } from '@/hooks'
 import { images } from '@/resources/images'
+import { useVerificationExamplePath } from '../hooks/use-verification-example-path'
 
 /** Somebody in the pose that a selfie has to show. */
 export const SelfieExample = ({ width, height }: { width: number; height: number }) => {

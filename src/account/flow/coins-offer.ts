@@ -2,7 +2,7 @@ import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { BenefitType, type GrabCoinsType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
-import { useBenefitCodes } from '@/hooks'
+import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
@@ -12,6 +12,8 @@ import { strings } from '@/resources/strings'
 
 /** What the user is offered for staying, once. */
 export const GRAB_COINS_COUNT = 500
+
+const useBenefitCodes = () => useStream(context.benefits.selectors.benefitCodes$)
 
 /** Puts the offer before a way out, until it has been taken. */
 export const useCoinsOffer = () => {

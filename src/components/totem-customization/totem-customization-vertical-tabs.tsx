@@ -3,10 +3,10 @@ import { type ComponentProps, memo, useEffect, useState } from 'react'
 import { Image, Pressable, StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import type { TotemCustomizationTabs } from '@/core/enums'
-import { useIsRoomShown } from '@/hooks'
 import { images } from '@/resources/images'
 import { palette, scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
 import { zIndex } from './scene-layout'
+import { useIsRoomShown } from './use-is-room-shown'
 import {
   customizationTabs,
   indicatorTop,

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { type SharedValue, withTiming } from 'react-native-reanimated'
 import type { TotemCustomizationTabs } from '@/core/enums'
-import { useRelease } from '@/hooks'
 import { totemCustomizationOutfitsAnimationConfig } from './scene-layout'
+import { useRelease } from './use-release'
 
 const FADE_OUT = 100
 

@@ -2,12 +2,12 @@ import { memo } from 'react'
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { numberFormatter } from '@/core/utilities/numbers'
-import { useCoinsBalance, useLeavesBalance } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { ShopRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+import { useCoinsBalance, useLeavesBalance } from '../hooks/balances'
 
 interface CoinsAndLeavesCounterProps {
   disabled?: boolean

@@ -4,7 +4,6 @@ import { PurchaseButtonSize, PurchaseButtonType, TotemCustomizationCategory } fr
 import { checkIfCharitySkin, getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import {
   useCurrentUserTotem,
-  useIsCharityOn,
   useIsTotemCustomizationEnabled,
   type useSkins,
   useTotemId,
@@ -15,6 +14,7 @@ import { getCustomizationImageUriByItem } from '@/models/totems/customization-im
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
+import { useIsCharityOn } from '../hooks/charity'
 import { grounds, largeCard, smallCard } from './card-styles'
 import { GoodsCard } from './goods-card'
 import { labelOf, PurchasePill } from './purchase-pill'

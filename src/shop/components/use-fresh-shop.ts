@@ -2,7 +2,8 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { context } from '@/context'
 import { isOnSale } from '@/core/utilities/prices'
-import { useIsCharityOn, useStream } from '@/hooks'
+import { useStream } from '@/hooks'
+import { useIsCharityOn } from '../hooks/charity'
 
 /** Somebody who has just signed in may be here before all is read. A gift may have been taken on another phone. */
 const fetchWhatIsMissing = () => {

@@ -1,6 +1,6 @@
 import { Image, ImageBackground, StyleSheet, View } from 'react-native'
+import type { useLevel } from '@/account/hooks/use-level'
 import { Text } from '@/components/text/text'
-import type { useLevel } from '@/hooks'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'

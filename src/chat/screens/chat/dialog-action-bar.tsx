@@ -1,5 +1,6 @@
+import { useMessage } from '@/chat/hooks/messages'
 import { context } from '@/context'
-import { useMessage, useStream } from '@/hooks'
+import { useStream } from '@/hooks'
 import { getReplyMessage } from '@/models/messages/reply-message'
 import { ActionBar } from '../../components/composer/action-bar'
 import type { Composition } from '../../components/composer/composition'

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { useMessage } from '@/hooks'
+import { useMessage } from '@/chat/hooks/messages'
 import { MessageItem } from '../../components/message-item'
 import type { MessageActions } from '../../components/message-row-props'
 import { MessageRow } from '../../components/messages/message-row'

@@ -1,5 +1,6 @@
+import { useIcebreakers } from '@/chat/hooks/icebreakers-and-stickers'
 import { context } from '@/context'
-import { useCurrentUserId, useIcebreakers, useStream } from '@/hooks'
+import { useCurrentUserId, useStream } from '@/hooks'
 import { STICKERS_TEXT } from '@/models/messages/reply-message'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { MessageItem } from '../../components/message-item'

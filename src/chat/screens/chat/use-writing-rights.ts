@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
+import { useMessageErrors } from '@/chat/hooks/messages'
 import { context } from '@/context'
-import { useMatch, useMessageErrors, useStream } from '@/hooks'
+import { useMatch, useStream } from '@/hooks'
 import { MessagesError } from '@/models/messages/messages-error'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { idealMatchOf } from '@/models/people/user-event'

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { openChat } from '@/contacts/components/open-chat'
-import { useContact, useCurrentUserId, useUserBlocking } from '@/hooks'
+import { useContact } from '@/contacts/hooks/lists'
+import { useCurrentUserId, useUserBlocking } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { ChatRow } from './chat-row'
 import { messageTextOf } from './message-text'

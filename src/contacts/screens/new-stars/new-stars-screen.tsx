@@ -3,8 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { containerMargin } from '@/contacts/components/grid/grid-layout'
+import { useNewStars } from '@/contacts/hooks/lists'
 import { context } from '@/context'
-import { useCurrentUserTotem, useNewStars, useNewStarsTimer, useTotemImageUri } from '@/hooks'
+import { useCurrentUserTotem, useNewStarsTimer, useTotemImageUri } from '@/hooks'
 import { strings } from '@/resources/strings'
 import {
   bottomInset,

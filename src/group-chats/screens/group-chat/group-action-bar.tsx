@@ -1,6 +1,7 @@
 import { ActionBar } from '@/chat/components/composer/action-bar'
 import type { Composition } from '@/chat/components/composer/composition'
-import { useGroupMessage, useStream } from '@/hooks'
+import { useGroupMessage } from '@/group-chats/hooks/group-messages'
+import { useStream } from '@/hooks'
 import { groupQuote } from '../../messages/shown-group-message'
 
 /** Which message the user answers or changes. */

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { context } from '@/context'
 import { LoadState } from '@/core/framework'
-import { useGroupMessages, useStream } from '@/hooks'
+import { useGroupMessages } from '@/group-chats/hooks/group-messages'
+import { useStream } from '@/hooks'
 
 /** So many messages fill the screen. With fewer nobody could scroll on. */
 const SCREENFUL = 12

@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react'
 import { context } from '@/context'
 import { TotemCustomizationCategoryToCustomizationTab, TotemCustomizationTabs } from '@/core/enums'
 import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
-import { useLatestPrice, usePurchase } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
+import { useLatestPrice } from '@/shop/hooks/offers'
+import { usePurchase } from '@/shop/hooks/use-purchase'
 import { wearOutfits } from '../wear-outfits'
 
 type Goods = PricedCustomization | PricedNewSkin

@@ -17,7 +17,7 @@ const phone = vi.hoisted(() => ({}) as Pick<Shopper, 'shop' | 'benefits'>)
 vi.mock('@/context', () => ({ context: phone }))
 vi.mock('@/hooks', async () => ({
   ...(await import('@/hooks/goods')),
-  ...(await import('@/hooks/use-purchase')),
+  ...(await import('@/shop/hooks/use-purchase')),
   ...(await import('@/hooks/use-stream')),
 }))
 

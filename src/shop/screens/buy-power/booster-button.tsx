@@ -4,11 +4,12 @@ import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { HOUR, MINUTE, SECOND } from '@/core/utilities/duration'
-import { useBoostProfile, useTimeLeft } from '@/hooks'
+import { useTimeLeft } from '@/hooks'
 import { BoostProfileError } from '@/models/balances/create-boost-profile-model'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
+import { useBoostProfile } from '@/shop/hooks/balances'
 import { ActionButton } from '../../components/action-button'
 
 /** Hours, minutes and seconds; whole days aren't shown. */

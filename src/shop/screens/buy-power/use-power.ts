@@ -1,6 +1,7 @@
 import { PurchaseType } from '@/core/enums'
-import { useOffer, useStream } from '@/hooks'
+import { useStream } from '@/hooks'
 import { strings } from '@/resources/strings'
+import { useOffer } from '@/shop/hooks/offers'
 import { balanceOf, type Power } from '../../components/powers'
 
 export const powerTexts = {

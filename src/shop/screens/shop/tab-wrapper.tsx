@@ -5,10 +5,11 @@ import { StyleSheet, View } from 'react-native'
 import { HorizontalTabBar } from '@/components/horizontal-tab-bar/horizontal-tab-bar'
 import { context } from '@/context'
 import { TabTitle } from '@/core/enums'
-import { useIsCharityOn, useStream } from '@/hooks'
+import { useStream } from '@/hooks'
 import { outOfSight } from '@/platform/screen/out-of-sight'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { palette, scaleSize } from '@/resources/theme'
+import { useIsCharityOn } from '@/shop/hooks/charity'
 import { DonationsProgress } from '../../components/donations/donations-progress'
 
 const titles = Object.values(TabTitle)

@@ -4,8 +4,9 @@ import { PersistentImage } from '@/components/photo/persistent-image'
 import { sizeToFit } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
 import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
-import { useIsSkinLoading, useTotemId } from '@/hooks'
+import { useTotemId } from '@/hooks'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize } from '@/resources/theme'
+import { useIsSkinLoading } from '@/totem/hooks/unity-loading'
 import { WhileLoading } from '../while-loading'
 
 interface CustomizationCardProps<Item> {

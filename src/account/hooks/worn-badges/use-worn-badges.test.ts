@@ -4,9 +4,9 @@ import { defer, of } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { UserBadge } from '@/api/rest/records'
 import { Annals } from '@/core/analytics'
+import { aScreen } from '@/hooks/testing/a-screen'
 import { failure, ok, phone, settle } from '@/models/current-user/testing/phone'
 import { showAlert } from '@/platform/dialogs/alert'
-import { aScreen } from '../testing/a-screen'
 import { useWornBadges } from './use-worn-badges'
 
 vi.mock('@/context', () => ({

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { context } from '@/context'
-import { useStream } from './use-stream'
+import { useStream } from '@/hooks/use-stream'
 
 /** A chat's messages by their tag, the newest first. Opening a chat reads its newest ones. */
 export const useMessages = (userId: string) => {

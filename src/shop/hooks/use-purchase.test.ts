@@ -3,11 +3,11 @@ import { act } from 'react'
 import { BehaviorSubject, of, Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { outcomeOf } from '@/core/framework'
+import { aScreen } from '@/hooks/testing/a-screen'
 import { benefitsApi } from '@/models/benefits/benefits-api'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { createBenefitsModel } from '@/models/benefits/create-benefits-model'
 import { builtInOffers } from '@/resources/catalogues/packages'
-import { aScreen } from './testing/a-screen'
 import { usePurchase } from './use-purchase'
 
 const phone = vi.hoisted(() => ({}) as { benefits: ReturnType<typeof createBenefitsModel> })

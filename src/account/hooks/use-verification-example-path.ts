@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { userPhotoPath } from '@/api/media'
 import { context } from '@/context'
-import { useCurrentUserId } from './current-user'
-import { useStream } from './use-stream'
+import { useCurrentUserId } from '@/hooks/current-user'
+import { useStream } from '@/hooks/use-stream'
 
 /** Where the selfie lies that shows the pose to take; nothing until it is known. */
 export const useVerificationExamplePath = () => {

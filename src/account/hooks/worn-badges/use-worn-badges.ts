@@ -2,9 +2,9 @@ import { useRef, useState } from 'react'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { type Outcome, outcomeOf } from '@/core/framework'
+import { useCurrentUserBadges } from '@/hooks/user-badges'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
-import { useCurrentUserBadges } from '../user-badges'
 import { nextChange, PLACES } from './next-change'
 
 /**

@@ -2,12 +2,12 @@
 import { act } from 'react'
 import { expect, it, vi } from 'vitest'
 import { context } from '@/context'
-import { TotemCustomizationTabs, TotemType } from '@/core/enums'
+import { TotemType } from '@/core/enums'
 import { Logger } from '@/core/logger'
 import { UnityCommands } from '@/engine/messages'
 import { engine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
-import { aScreen } from './testing/a-screen'
+import { aScreen } from '@/hooks/testing/a-screen'
 import * as hooks from './unity-loading'
 
 vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
@@ -35,14 +35,4 @@ it('marks what the 3D view is loading, as long as that takes', async () => {
   })
   await act(async () => resolve({}))
   expect(Object.values(screen.now).flat()).not.toContain(true)
-})
-
-it('frees what was tried on in a tab when that is left', async () => {
-  const { Eyes, SkinTones } = TotemCustomizationTabs
-  engine.heard()
-  const screen = aScreen(() => hooks.useRelease(Eyes))
-  screen.draw(() => hooks.useRelease(SkinTones))
-  await vi.waitFor(() => expect(engine.heard()).toEqual(['ReleaseEyes totem1']))
-  screen.leave()
-  await vi.waitFor(() => expect(engine.heard()).toEqual(['ReleaseLeathers totem1']))
 })

@@ -1,15 +1,9 @@
-import { useEffect } from 'react'
 import { context } from '@/context'
-import type { TotemCustomizationTabs } from '@/core/enums'
-import { LoadState } from '@/core/framework'
 import { UnityItemsMapper } from '@/engine/items-mapper'
 import { MobileToUnityTotems, Rooms, unitySkinOf } from '@/engine/looks'
-import { UnityApplyDataController } from '@/engine/unity-apply-data-controller'
-import { UnityReleaseManager } from '@/engine/unity-release-manager'
+import { useTotemId } from '@/hooks/current-user'
+import { useStream } from '@/hooks/use-stream'
 import { isAnyLoading } from '@/models/unity/unity-state'
-import { has3dView } from '@/platform/three-d-view/three-d-view'
-import { useTotemId } from './current-user'
-import { useStream } from './use-stream'
 
 /** What the 3D engine has loaded for the user's kind of totem. */
 const useTotemData = () => {
@@ -37,18 +31,3 @@ export const useIsAnyCustomizationItemLoading = () => {
   const items = useStream(context.unity.selectors.items$)
   return [leathers, accessories, eyes].some((states) => isAnyLoading(states)) || isAnyLoading(items, Object.keys(Rooms))
 }
-
-/** Whether a room is seen around the totem. The 3D view has to load it first. */
-export const useIsRoomShown = (roomId?: string | null) => {
-  const loadStates = useStream(UnityApplyDataController.unityApplyDataLoadState$)
-  return !!roomId && (!has3dView() || loadStates[roomId] === LoadState.Fulfilled)
-}
-
-/** Frees what was tried on in a tab of the outfits, once that tab is left. */
-export const useRelease = (tab: TotemCustomizationTabs) =>
-  useEffect(
-    () => () => {
-      UnityReleaseManager.release(tab)
-    },
-    [tab],
-  )

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { context } from '@/context'
-import { useStream } from './use-stream'
+import { useStream } from '@/hooks/use-stream'
 
 /** The file names of each pack. */
 export const useStickers = () => useStream(context.constants.selectors.stickersConfig$)

@@ -1,6 +1,6 @@
 import { context } from '@/context'
+import { useStream } from '@/hooks/use-stream'
 import { sumOf } from '@/models/tasks/create-tasks-model'
-import { useStream } from './use-stream'
 
 /** How far the user is on the way to the next level, and what is left to do. */
 export const useLevel = () => {

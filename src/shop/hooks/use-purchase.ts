@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 import type { Counted } from '@/api/rest/records'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
+import { useStream } from '@/hooks/use-stream'
 import { randomUUID } from '@/platform/device/random-uuid'
-import { useStream } from './use-stream'
 
 const purchaseOf = (id: string) => context.benefits.selectors.purchaseById(id)
 

@@ -1,5 +1,5 @@
 import { context } from '@/context'
-import { useStream } from './use-stream'
+import { useStream } from '@/hooks/use-stream'
 
 /** Without a balance until it is known. */
 export const useCoinsBalance = () => ({ balance: useStream(context.shop.selectors.knownBalance$) })

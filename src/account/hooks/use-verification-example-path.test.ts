@@ -1,0 +1,30 @@
+// @vitest-environment happy-dom
+import { act } from 'react'
+import { expect, it, vi } from 'vitest'
+import { dispatcher } from '@/core/framework'
+import { aScreen } from '@/hooks/testing/a-screen'
+import { failure, phone, settle } from '@/models/current-user/testing/phone'
+import { useVerificationExamplePath } from './use-verification-example-path'
+
+vi.mock('@/context/start-context', async () => {
+  const { of } = await import('rxjs')
+  return {
+    startContext: {
+      auth: { selectors: { userId$: of('ann') } },
+      get currentUser() {
+        return phone.currentUser
+      },
+    },
+  }
+})
+vi.mock('@/context', async () => ({ context: (await import('@/context/start-context')).startContext }))
+
+it('asks for the example of a selfie once, also when there is none to be had', async () => {
+  const asked: string[] = []
+  dispatcher.ofType('current-user.fetch-verification-example').subscribe(({ type }) => asked.push(type))
+  phone.restart({ apiGetVerificationExample: failure })
+  const screen = aScreen(useVerificationExamplePath)
+  await act(settle)
+  screen.draw()
+  expect(asked).toHaveLength(1)
+})

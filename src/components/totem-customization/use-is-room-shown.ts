@@ -1,0 +1,10 @@
+import { LoadState } from '@/core/framework'
+import { UnityApplyDataController } from '@/engine/unity-apply-data-controller'
+import { useStream } from '@/hooks/use-stream'
+import { has3dView } from '@/platform/three-d-view/three-d-view'
+
+/** Whether a room is seen around the totem. The 3D view has to load it first. */
+export const useIsRoomShown = (roomId?: string | null) => {
+  const loadStates = useStream(UnityApplyDataController.unityApplyDataLoadState$)
+  return !!roomId && (!has3dView() || loadStates[roomId] === LoadState.Fulfilled)
+}

@@ -1,0 +1,51 @@
+import { useMemo } from 'react'
+import { context } from '@/context'
+import { useCustomizationsDiscount } from '@/hooks/goods'
+import { useStream } from '@/hooks/use-stream'
+import {
+  type PricedCustomization,
+  type PricedNewSkin,
+  pricedCustomization,
+  pricedNewSkin,
+} from '@/models/benefits/prices'
+
+export const useDailyRewards = () => ({
+  dailyRewards: useStream(context.benefits.selectors.dailyRewards$),
+  dailyRewardsIds: useStream(context.benefits.selectors.dailyRewardsIds$),
+})
+
+/** What somebody is about to buy, an item or a whole look, at what it costs now. */
+export const useLatestPrice = (goods: PricedCustomization | PricedNewSkin) => {
+  const prices = useStream(context.benefits.selectors.customizationPrices$)
+  const discount = useCustomizationsDiscount()
+  return useMemo(
+    () => ('customizations' in goods ? pricedNewSkin(goods, prices, discount) : pricedCustomization(goods, prices)),
+    [goods, prices, discount],
+  )
+}
+
+/** The package that sells something of this kind: the first one does. */
+export const useOffer = (benefit: 'ownedTags' | 'personalOwnedTags' | 'invites') => {
+  const packages = useStream(context.benefits.selectors.packages$)
+  const packagesIds = useStream(context.benefits.selectors.packagesIds$)
+  return useMemo(
+    () => packagesIds.map((id) => packages[id]).find((offer) => offer && benefit in offer.benefits),
+    [benefit, packages, packagesIds],
+  )
+}
+
+/** What leaves cost, in coins. */
+export const useLeavesPackages = () => {
+  const packages = useStream(context.benefits.selectors.packages$)
+  const packagesIds = useStream(context.benefits.selectors.packagesIds$)
+  return useMemo(
+    () =>
+      packagesIds.flatMap((id) => {
+        const offer = packages[id]
+        if (!offer || !('leaves' in offer.benefits)) return []
+        const { leaves: amount, mostPopular = false } = offer.benefits
+        return [{ id, price: offer.price, amount, mostPopular }]
+      }),
+    [packages, packagesIds],
+  )
+}
