@@ -1,6 +1,7 @@
-import { mergeMap, of, throwError } from 'rxjs'
+import { map, mergeMap, of, tap, throwError } from 'rxjs'
 import { statusOf } from '@/core/errors'
 import { createUseCase, type RetryStrategy } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { inOrder, type Work } from '@/core/work'
 import { inTime } from '@/models/catalogue/in-time'
 import { AuthFailure } from '../auth-failure'
@@ -15,26 +16,27 @@ const keepEmail = ({ deps, label }: Work<AuthDeps>, email: string) => {
   storeToPersistence(deps.getState())
 }
 
-/** A change may have arrived though its answer got lost, so the address that the account has now is the one to show. */
-const isEmailNow = async (email: string, work: Work<AuthDeps>) => {
+/** Whatever address the account has now is the one to show. */
+const readEmail = (work: Work<AuthDeps>) => {
   const { id: userId, token } = work.deps.getState()
-  const answer = await work.request(() => identify(work.deps, { userId, token })).catch(() => undefined)
-  if (answer) keepEmail(work, answer.session.email)
-  return answer?.session.email === email
+  return identify(work.deps, { userId, token }).pipe(
+    map(({ session }) => session.email),
+    tap((email) => keepEmail(work, email)),
+  )
 }
 
 export const { action: changeEmailAction } = createUseCase(
   'auth.change-email',
   inOrder(async (typed: { email: string }, work: Work<AuthDeps>) => {
-    const { deps, request } = work
+    const { deps } = work
     const email = typed.email.trim()
-    try {
-      await request(() => deps.apiPatchIdentity({ email }).pipe(inTime()))
-      keepEmail(work, email)
-    } catch (error) {
-      if (!(await isEmailNow(email, work)))
-        throw new AuthFailure(statusOf(error) === 400 ? AuthErrors.EmailIsAlreadyTaken : AuthErrors.ChangeEmailError)
-    }
+    await makeSure(work, {
+      write: () => deps.apiPatchIdentity({ email }).pipe(inTime()),
+      look: () => readEmail(work).pipe(map((now) => now === email)),
+    }).catch((error) => {
+      throw new AuthFailure(statusOf(error) === 400 ? AuthErrors.EmailIsAlreadyTaken : AuthErrors.ChangeEmailError)
+    })
+    keepEmail(work, email)
     emailChanged$.next()
   }),
 )

@@ -1,6 +1,7 @@
 import { map } from 'rxjs'
 import type { UserTagType, VerificationTag } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { inOrder, latest, type Work } from '@/core/work'
 import { inTime } from '@/models/catalogue/in-time'
 import type { CurrentUserDeps } from '../current-user-deps'
@@ -38,16 +39,13 @@ export const { action: fetchUserExperimentTagsAction } = createUseCase(
   }),
 )
 
-/** A change may have arrived though its answer got lost. Then it counts. */
 const changeTag = async (work: Work<CurrentUserDeps>, tag: UserTagType, isSet: boolean) => {
-  const { deps, label, request } = work
+  const { deps, label } = work
   const change = isSet ? deps.apiPutUserTag : deps.apiDeleteUserTag
-  try {
-    await request((me) => change(me, tag).pipe(inTime()))
-  } catch (error) {
-    const tags = await request(readTags(deps)).catch(() => undefined)
-    if (tags?.includes(tag) !== isSet) throw error
-  }
+  await makeSure(work, {
+    write: (me) => change(me, tag).pipe(inTime()),
+    look: (me) => readTags(deps)(me).pipe(map((tags) => tags.includes(tag) === isSet)),
+  })
   deps.update(label, { tags: isSet ? withTag(deps.getState(), tag) : withoutTag(deps.getState(), tag) })
   deps.persist()
 }

@@ -1,9 +1,12 @@
-import { first, race } from 'rxjs'
+import { from, map, type Observable, timeout } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
+import { SECOND } from '@/core/utilities/duration'
 import { oneAtATime, perKey, type Work } from '@/core/work'
 import { getGroupGreetingMessage } from '../greeting'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import type { GroupChatsState } from '../group-chats-state'
+import { readGroups } from '../reading'
 import { getMyGroupAction } from './get-my-group'
 
 interface Payload extends ActionOptions {
@@ -12,40 +15,44 @@ interface Payload extends ActionOptions {
 
 const onceAtATime = perKey(({ groupId }: Payload) => groupId, oneAtATime)
 
-/** The service's own events tell of a change, too, and sooner where its answer gets lost. */
-const until = ({ state$ }: GroupChatsDeps, isSo: (groups: GroupChatsState['groups']) => boolean) =>
-  state$.pipe(first(({ groups }) => isSo(groups)))
+const LONGEST_LOOK = 5 * SECOND
 
-/** The service's own events move the group to those of the user. */
+/** The service's own events move the group, whatever becomes of the answer. */
+const change = (groupId: string, isMember: boolean, write: () => Observable<true>, work: Work<GroupChatsDeps>) => {
+  const { getState, state$ } = work.deps
+  const isSo = ({ groups }: GroupChatsState) => groupId in groups === isMember
+  return makeSure(work, {
+    write,
+    heard$: state$.pipe(map(isSo)),
+    look: () =>
+      from(readGroups(work, groupId)).pipe(
+        timeout(LONGEST_LOOK),
+        map(() => isSo(getState())),
+      ),
+  })
+}
+
 export const { action: joinGroupAction } = createUseCase(
   'group-chats.join-group',
-  onceAtATime(async ({ groupId }: Payload, { deps, request, hasFailed }: Work<GroupChatsDeps>) => {
+  onceAtATime(async ({ groupId }: Payload, work: Work<GroupChatsDeps>) => {
+    const { deps, hasFailed } = work
     const { user, groups } = deps.getState()
     if (groupId in groups) return
     if (!user.id) return hasFailed()
     const greeting = getGroupGreetingMessage(groupId, user.name)
-    await request(() =>
-      race(
-        deps.apiAddMember(groupId, user.id, greeting),
-        until(deps, (held) => groupId in held),
-      ),
-    )
+    await change(groupId, true, () => deps.apiAddMember(groupId, user.id, greeting), work)
     getMyGroupAction() // they may have been missed
   }),
 )
 
 export const { action: leaveGroupAction } = createUseCase(
   'group-chats.leave-group',
-  onceAtATime(async ({ groupId }: Payload, { deps, label, request, hasFailed }: Work<GroupChatsDeps>) => {
+  onceAtATime(async ({ groupId }: Payload, work: Work<GroupChatsDeps>) => {
+    const { deps, label, hasFailed } = work
     const { user, groups } = deps.getState()
     if (!(groupId in groups)) return
     if (!user.id) return hasFailed()
-    await request(() =>
-      race(
-        deps.apiRemoveMember(groupId, user.id),
-        until(deps, (held) => !(groupId in held)),
-      ),
-    )
+    await change(groupId, false, () => deps.apiRemoveMember(groupId, user.id), work)
     deps.leaveGroup(label, { groupId, userId: deps.getCurrentUserId() })
   }),
 )
