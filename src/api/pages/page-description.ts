@@ -43,14 +43,16 @@ const webAddress = (address: string, base: string) => {
 /** Reads the head of a page, or as much of it as there is. `address`: the page's own. */
 export const describePage = (html: string, address: string): PageDescription => {
   const facts = new Map<string, string>()
-  for (const part of html.split('>')) {
+  let ownTitle: string | undefined
+  const parts = html.split('>')
+  for (const [place, part] of parts.entries()) {
     const tag = part.slice(part.lastIndexOf('<'))
+    if (/^<title\b/i.test(tag)) ownTitle ??= parts[place + 1]?.split('<', 1)[0]
     if (!/^<meta\s/i.test(tag)) continue
     const name = (attribute(tag, 'property') ?? attribute(tag, 'name'))?.toLowerCase()
     const content = attribute(tag, 'content')
     if (name && content && !facts.has(name)) facts.set(name, content)
   }
-  const [, ownTitle] = /<title[^>]*>([^<]*)/i.exec(html) ?? []
   const image = plain(facts.get('og:image') ?? facts.get('twitter:image'))
   const ratio = Number(facts.get('og:image:width')) / Number(facts.get('og:image:height'))
   const description: PageDescription = {

@@ -28,6 +28,12 @@ it.each([
   expect(describePage(html, 'https://example.org/b/c')).toEqual(description),
 )
 
+it('isn’t held up by a page full of beginnings', () => {
+  const start = performance.now()
+  expect(describePage('<title'.repeat(50_000), 'https://example.org/')).toEqual({})
+  expect(performance.now() - start).toBeLessThan(1000)
+})
+
 it('reads no more than the beginning of a page, and says nobody’s name there', async () => {
   let pieces = 0
   const endless = new ReadableStream({

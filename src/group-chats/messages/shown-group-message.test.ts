@@ -2,7 +2,6 @@ import { beforeAll, describe, expect, it } from 'vitest'
 import { api } from '@/api/rest'
 import { messageAdapter } from '@/models/group-chats/group-message'
 import { shownGroupMessage } from './shown-group-message'
-import { getTextMessageLink } from './text-message-link'
 
 const [ME, BEN] = ['000000000000000000000007', '000000000000000000000008']
 
@@ -74,13 +73,3 @@ describe('a message of a group', () => {
     expect(received({})).toMatchObject({ isOwn: false, sender: { name: 'Ben' } })
   })
 })
-
-it.each([
-  ['write to anna@example.org', null],
-  ['Look: example.org/a.html. Now', 'example.org/a.html'],
-  ['HTTPS://Example.org?a=1, and', 'HTTPS://Example.org?a=1'],
-  ['anna@example.org or news.org', 'news.org'],
-  ['at 3.30', '3.30'],
-  ['пример.рф', null],
-  ['  ', null],
-])('finds in "%s" the link %s', (text, link) => expect(getTextMessageLink(text)).toBe(link))

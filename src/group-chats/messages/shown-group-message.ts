@@ -1,12 +1,12 @@
 import { openAddress } from '@/api/media'
 import type { LinkPreview, MessageBody, Quote, ShownMessage } from '@/chat/components/message-row-props'
+import { getTextMessageLink } from '@/chat/components/messages/text-parts'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import { getMessageColorsForUser } from '@/core/utilities/user-colors'
 import { type GroupChatMessage, GroupMessageType } from '@/models/group-chats/group-message'
 import { strings } from '@/resources/strings'
 import { palette } from '@/resources/theme/palette'
 import { GroupMessageMediaType, getGroupMessageMediaPreview, mediaTypeOf, stillOf } from './group-message-media'
-import { getTextMessageLink } from './text-message-link'
 
 const ownGround = [palette.purple, palette.darkBlue] as const
 

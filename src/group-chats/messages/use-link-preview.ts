@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { pageAddress, readPage } from '@/api/pages/read-page'
+import { getTextMessageLink } from '@/chat/components/messages/text-parts'
 import { context } from '@/context'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { heldGroupMessage } from './held-group-message'
-import { getTextMessageLink } from './text-message-link'
 
 /** Pages that gave nothing. They aren't asked again until the next start. */
 const silent = new Set<string>()

@@ -8,8 +8,19 @@ it.each([
   ['anna@example.org, anna.com@example.org', []],
   ['At 3.30, e.g. here.Then home.so there, and/or a.b.c', []],
   ['http://10.0.0.1:80/', ['http://10.0.0.1:80/']],
+  ['example.org/Orange_(fruit), (see www.example.org/a).', ['example.org/Orange_(fruit)', 'www.example.org/a']],
+  ['(https://example.org/Orange_(fruit))', ['https://example.org/Orange_(fruit)']],
 ])('finds in "%s" the links %j', (text, links) => {
   const parts = textParts(text)
   expect(parts.filter((_, place) => place % 2 === 1)).toEqual(links)
   expect(parts.join('')).toBe(text)
 })
+
+it.each(['a', 'a.', 'a@', 'a.de', 'www.', 'www.a(', 'http://(', 'a/'])(
+  'isn’t held up by a hundred thousand times "%s"',
+  (word) => {
+    const start = performance.now()
+    textParts(word.repeat(100_000))
+    expect(performance.now() - start).toBeLessThan(1000)
+  },
+)

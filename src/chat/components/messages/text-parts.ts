@@ -1,6 +1,7 @@
 /** Endings that say by themselves that a name is a page's. With others people just leave out a space after a full stop. */
 const ending = 'com|org|net|edu|gov|info|app|dev|shop|online|site|xyz|io|tv|eu|de|fr|uk|es|nl|pl|ch|ca|au|br|ua|jp'
-const tail = String.raw`[^\s<>"]*[\w/#=&%~+-]`
+/** Up to the last letter or sign that doesn't only end the sentence. Brackets belong to it when both do. */
+const tail = String.raw`(?:[^\s<>"()]*(?:[\w/#=&%~+-]|\([^\s<>"()]*\)))+`
 
 /** With its address between the other parts, since that is the only group. No mail address holds one. */
 const link = new RegExp(
@@ -10,3 +11,6 @@ const link = new RegExp(
 
 /** A text and the links in it, by turns: every other part is a link. */
 export const textParts = (text: string) => text.split(link)
+
+/** The first link of a text, as it is written there. */
+export const getTextMessageLink = (text = '') => textParts(text)[1] ?? null
