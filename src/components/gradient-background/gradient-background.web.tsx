@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { cssGradient } from './css-gradient'
+import { cssGradient } from './browser/css-gradient'
 import type * as native from './gradient-background'
 import { violetToBlue } from './violet-to-blue'
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { sendableHeaders } from '@/platform/network/sendable-headers'
-import { drawPicture } from '@/platform/pictures/picture-worker'
+import { drawPicture } from '@/platform/pictures/browser/picture-worker'
 import type * as native from './large-photo'
 
 export const LargePhoto: typeof native.LargePhoto = ({ source, height, ...events }) => {

@@ -1,4 +1,4 @@
-import { cssGradient } from '../gradient-background/css-gradient'
+import { cssGradient } from '../gradient-background/browser/css-gradient'
 import type * as native from './gradient-text'
 import { Text } from './text'
 

@@ -1,6 +1,6 @@
 import { onBackKey } from '@/platform/touch/back-key'
 import type * as native from './alert'
-import { element } from './html-element'
+import { element } from './browser/html-element'
 
 export type { AlertButton } from './alert'
 

@@ -1,5 +1,5 @@
 import type * as native from './advertising'
-import { record } from './recorded-calls'
+import { record } from './browser/recorded-calls'
 
 export type { AdvertisingEvent, AdvertisingParameters } from './advertising'
 

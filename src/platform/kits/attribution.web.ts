@@ -1,5 +1,5 @@
 import type * as native from './attribution'
-import { record } from './recorded-calls'
+import { record } from './browser/recorded-calls'
 
 const note =
   (call: string) =>

@@ -1,5 +1,5 @@
+import { record } from './browser/recorded-calls'
 import type * as native from './crash-reporter'
-import { record } from './recorded-calls'
 
 const note =
   (call: string) =>

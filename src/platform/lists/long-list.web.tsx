@@ -14,9 +14,9 @@ import {
 } from 'react'
 import { View } from 'react-native'
 import { whenIdle } from '@/platform/timing/when-idle'
-import { keepPresses } from './keep-presses'
-import { type KeptPlace, placeNow } from './kept-place'
-import { followMotion } from './list-motion'
+import { keepPresses } from './browser/keep-presses'
+import { type KeptPlace, placeNow } from './browser/kept-place'
+import { followMotion } from './browser/list-motion'
 import type * as native from './long-list'
 
 /** How far beyond what is in sight rows are drawn while the list moves, in lengths of the list. */

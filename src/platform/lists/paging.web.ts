@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { StyleSheet, type ViewStyle } from 'react-native'
-import { turnPages } from './page-turner'
+import { turnPages } from './browser/page-turner'
+import { placeStops } from './browser/place-stops'
 import type * as native from './paging'
-import { placeStops } from './place-stops'
 
 /** A drag with the mouse would mark texts. Where the list ends the page hears of the finger, and refuses to be left. */
 const list = { overflowAnchor: 'none', userSelect: 'none' } as const

@@ -1,4 +1,4 @@
-import { element } from '@/platform/dialogs/html-element'
+import { element } from '../dialogs/browser/html-element'
 import type * as native from './cut-photo'
 import { pixelsOf } from './photo-cut'
 

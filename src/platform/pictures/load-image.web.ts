@@ -1,6 +1,6 @@
 import { sendableHeaders } from '@/platform/network/sendable-headers'
+import { cachePicture } from './browser/picture-worker'
 import type * as native from './load-image'
-import { cachePicture } from './picture-worker'
 
 export const loadImage: typeof native.loadImage = (uri, headers) => {
   if (headers) return cachePicture({ uri, headers: sendableHeaders(headers) })

@@ -1,4 +1,4 @@
-import { element } from '@/platform/dialogs/html-element'
+import { element } from '../dialogs/browser/html-element'
 import type * as native from './media-picker'
 import { type ChosenFile, PickerError } from './picked-media'
 

@@ -1,5 +1,5 @@
 import type * as native from './apple'
-import { choosePerson } from './stand-in-sheet'
+import { choosePerson } from './browser/stand-in-sheet'
 
 export type { AppleLogIn } from './apple'
 

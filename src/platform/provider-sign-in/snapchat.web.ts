@@ -1,5 +1,5 @@
+import { choosePerson } from './browser/stand-in-sheet'
 import type * as native from './snapchat'
-import { choosePerson } from './stand-in-sheet'
 
 export type { SnapchatUser } from './snapchat'
 

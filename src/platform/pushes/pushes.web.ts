@@ -1,9 +1,9 @@
 import { applicationState } from '@/platform/device/app-state'
 import { platformName } from '@/platform/device/platform-name'
 import { randomUUID } from '@/platform/device/random-uuid'
-import { record } from '@/platform/kits/recorded-calls'
 import { secureStore } from '@/platform/storage/secure-store'
 import { whenIdle } from '@/platform/timing/when-idle'
+import { record } from '../kits/browser/recorded-calls'
 import type { PushListeners, PushNotification, PushNotificationData } from './push-data'
 import type * as native from './pushes'
 

@@ -1,4 +1,4 @@
-import { record } from '@/platform/kits/recorded-calls'
+import { record } from '../kits/browser/recorded-calls'
 import type * as native from './navigation-bar'
 
 export const navigationBar: typeof native.navigationBar = {

@@ -1,4 +1,4 @@
-import { record } from '@/platform/kits/recorded-calls'
+import { record } from '../kits/browser/recorded-calls'
 import type * as native from './status-bar'
 
 export const statusBar: typeof native.statusBar = {

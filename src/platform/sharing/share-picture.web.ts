@@ -1,4 +1,4 @@
-import { record } from '@/platform/kits/recorded-calls'
+import { record } from '../kits/browser/recorded-calls'
 import type * as native from './share-picture'
 
 /** A browser can't take pictures of its page. */

@@ -1,4 +1,4 @@
-import { element } from '@/platform/dialogs/html-element'
+import { element } from '../dialogs/browser/html-element'
 import { copyText } from './clipboard'
 import type * as native from './share'
 import { sharePageOf } from './share-pages'

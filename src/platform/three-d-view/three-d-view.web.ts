@@ -1,4 +1,4 @@
-import { standInModule } from './stand-in-module'
+import { standInModule } from './browser/stand-in-module'
 import type * as native from './three-d-view'
 
 declare global {

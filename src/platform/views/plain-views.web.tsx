@@ -1,6 +1,6 @@
 import type { PointerEvent } from 'react'
 import { StyleSheet, type ViewStyle } from 'react-native'
-import { looksOf } from './looks-of'
+import { looksOf } from './browser/looks-of'
 import type * as native from './plain-views'
 
 /** The views for phones follow gestures, sizes and languages, which takes ten times as long as making the element. */

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react'
 import type { ViewProps } from 'react-native'
-import { standInModule } from '@/platform/three-d-view/stand-in-module'
+import { standInModule } from '@/platform/three-d-view/browser/stand-in-module'
 import { unityModule } from '@/platform/three-d-view/three-d-view'
-import { startStandInEngine } from '../stand-in-engine/engine'
-import { Stage } from '../stand-in-engine/stage'
+import { startStandInEngine } from './browser/engine'
+import { Stage } from './browser/stage'
 
 const isStandIn = unityModule === standInModule
 if (isStandIn) startStandInEngine()

@@ -1,7 +1,7 @@
 import { type CSSProperties, useMemo } from 'react'
 import { sourceOfAddress } from '@/api/media'
 import { useAttempts } from '@/components/photo/use-attempts'
-import { emptyPicture } from '@/platform/pictures/empty-picture'
+import { emptyPicture } from '@/platform/pictures/browser/empty-picture'
 import { usePictureSource } from '@/platform/pictures/picture-source'
 import { images } from '@/resources/images'
 import { colors } from '@/resources/theme'

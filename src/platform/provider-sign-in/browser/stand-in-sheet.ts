@@ -1,4 +1,4 @@
-import { element } from '@/platform/dialogs/html-element'
+import { element } from '@/platform/dialogs/browser/html-element'
 
 const people = ['Mia', 'Noah', 'Zoe']
 

@@ -1,5 +1,5 @@
 import { BehaviorSubject } from 'rxjs'
-import type { UnityModule } from './three-d-view'
+import type { UnityModule } from '../three-d-view'
 
 const listeners = new Map<number, (message: string) => void>()
 let lastListener = 0

@@ -1,6 +1,6 @@
 import { first, firstValueFrom, switchMap, timer } from 'rxjs'
 import { UnityCommands as Commands, type LoadingFinished } from '@/engine/messages'
-import { isRunning$, tellApplication } from '@/platform/three-d-view/stand-in-module'
+import { isRunning$, tellApplication } from '@/platform/three-d-view/browser/stand-in-module'
 
 /** While the application is in the background the engine rests, and ends nothing. */
 export const after = (time: number) =>

@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
 import { colors, palette, scaleSize } from '@/resources/theme'
-import type { Refresh } from './listed-messages'
+import type { Refresh } from '../listed-messages'
 
 /** In points, beyond the newest message. */
 const ENOUGH = 80

@@ -1,6 +1,6 @@
 import { swallowPress } from '@/platform/touch/swallow-press'
-import { ENOUGH, FURTHEST } from './sizes'
-import type { MessageGestures } from './use-message-gesture'
+import { ENOUGH, FURTHEST } from '../sizes'
+import type { MessageGestures } from '../use-message-gesture'
 
 /** A finger that moves less stands still. */
 const STILL = 10

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { UnityCommands as Commands } from '@/engine/messages'
-import { standInModule } from '@/platform/three-d-view/stand-in-module'
+import { standInModule } from '@/platform/three-d-view/browser/stand-in-module'
 import { startStandInEngine } from './engine'
 
 vi.mock('@/platform/pictures/load-image', () => ({ loadImage: async () => {} }))

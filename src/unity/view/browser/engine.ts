@@ -1,5 +1,5 @@
 import { Header } from '@/engine/messages'
-import { takeMessages, tellApplication } from '@/platform/three-d-view/stand-in-module'
+import { takeMessages, tellApplication } from '@/platform/three-d-view/browser/stand-in-module'
 import { commands, type Request } from './commands'
 import { after } from './connection'
 

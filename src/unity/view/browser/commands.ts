@@ -10,7 +10,7 @@ import {
 } from '@/engine/messages'
 import { RoomItemEffect, RoomItemPosition, RoomItems } from '@/engine/room-items'
 import { loadImage } from '@/platform/pictures/load-image'
-import { tellApplication } from '@/platform/three-d-view/stand-in-module'
+import { tellApplication } from '@/platform/three-d-view/browser/stand-in-module'
 import { after, notify } from './connection'
 import { motions } from './motions'
 import { characterPicture, thingPicture } from './pictures'

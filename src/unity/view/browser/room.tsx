@@ -6,8 +6,8 @@ import { scaleOnTotemScreen } from '@/components/totem-customization/scene-scale
 import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
 import { useStream } from '@/hooks/use-stream'
 import { deviceWidth, scaleSize } from '@/resources/theme'
-import { unityTotemScreenAnimationController } from '../view/scene-motion'
-import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
+import { unityTotemScreenAnimationController } from '../scene-motion'
+import { UnityViewPosition, unityViewService } from '../unity-view-service'
 import { thingPicture } from './pictures'
 import type { Thing } from './scene'
 
