@@ -1,0 +1,15 @@
+/** What a phone is like; chosen before its page opens. */
+export interface PhoneSettings {
+  /** A camera in the upper edge. Only iPhones have one unless told. */
+  hasNotch?: boolean
+  /** Android's three buttons at the lower edge, in place of a thin bar. */
+  hasButtons?: boolean
+  /** Neither bars nor a keyboard, as in a browser. */
+  isBare?: boolean
+}
+
+declare global {
+  interface Window {
+    phoneSettings?: PhoneSettings
+  }
+}
