@@ -1,16 +1,16 @@
 import { Subject } from 'rxjs'
 import { isRecord } from '@/core/utilities/is-record'
 import { createMessageWindow, type MessageWindow } from '@/models/chat/message-window'
-import { createServerRun, type ServerRun } from '@/models/chat/server-run'
 import { type StoredMessages, toStoredMessages } from '@/models/chat/stored-messages'
 import { type DialogMessage, isOnServer, isUnread } from './dialog-message'
 import { errorOf } from './messages-error'
+import { createUnbrokenRun, type UnbrokenRun } from './unbroken-run'
 
 /** What is held of the talk with one person. It's changed in place: with its length no change may become slower. */
 export interface DialogHistory {
   userId: string
   messages: MessageWindow<DialogMessage>
-  run: ServerRun<DialogMessage>
+  run: UnbrokenRun<DialogMessage>
   /** What is being read, and since when. */
   reads: Map<'newest' | 'older', number>
   /** The user has written here. */
@@ -77,7 +77,7 @@ export const createDialogHistory = (userId: string, stored: Partial<StoredDialog
   return {
     userId,
     messages,
-    run: createServerRun(messages, options, { looseKeys, hasOldest }),
+    run: createUnbrokenRun(messages, options, { looseKeys, hasOldest }),
     reads: new Map(),
     firstOutgoingMessageSent: restored.some(({ outgoing }) => outgoing),
     sending: new Set(),

@@ -1,10 +1,10 @@
 import type { MessageReaction } from '@/api/rest/records'
 import type { UploadProgress } from '@/api/rest/send-file'
-import type { Page } from '@/models/chat/page'
 import { renewQuotes } from '@/models/chat/quotes'
 import type { DialogHistory } from './dialog-history'
 import { type DialogMessage, isOnItsWay } from './dialog-message'
 import type { MessagesError } from './messages-error'
+import type { Page } from './page'
 import { DELETED_REPLY_MESSAGE_TEXT } from './reply-message'
 
 export interface MessagesState {

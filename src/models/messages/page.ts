@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal'
-import { type Held, isAbove, type MessageWindow, type WindowOptions } from './message-window'
+import { type Held, isAbove, type MessageWindow, type WindowOptions } from '@/models/chat/message-window'
 
 /** A part of the server's list, the oldest message first. */
 export interface Page<Message> {

@@ -1,17 +1,17 @@
-import { isAbove, type MessageWindow, type WindowOptions } from './message-window'
+import { isAbove, type MessageWindow, type WindowOptions } from '@/models/chat/message-window'
 import { createComparison, type Page, takeOverPage } from './page'
 
 /** How many messages are read anew after a break: somebody may have edited or removed them. */
 const RECENT = 30
 
-export type ServerRun<Message> = ReturnType<typeof createServerRun<Message>>
+export type UnbrokenRun<Message> = ReturnType<typeof createUnbrokenRun<Message>>
 
 /**
  * Keeps what a window holds of the server's list one unbroken run. After a restart or a long outage some messages may be
  * missing between the run and what comes then. Those are loose, until reading back from the newest message has reached
  * the run.
  */
-export const createServerRun = <Message>(
+export const createUnbrokenRun = <Message>(
   window: MessageWindow<Message>,
   options: WindowOptions<Message>,
   stored: { looseKeys?: readonly string[]; hasOldest?: boolean } = {},
@@ -20,21 +20,24 @@ export const createServerRun = <Message>(
   const { keyOf, isSent } = options
   const { isHeld, hasMoved, isInPlace } = createComparison(window, options)
   const recent = () => window.newest(RECENT + window.unsettled.size)
-  const loose = new Set(stored.looseKeys)
-  const doubtful = new Set(recent())
-  let hasOldest = stored.hasOldest ?? false
-  let isWhole = false
-  let hasHole = false
-  let doubts = 0
-  let isOlderDoubtful = false
+  /** How far the run reaches, and what is held beside it. */
+  const reach = {
+    toOldest: stored.hasOldest ?? false,
+    toNewest: false,
+    loose: new Set(stored.looseKeys),
+    /** What is older than the loose ones waits unseen until the gap is closed. */
+    hidesOlder: false,
+  }
+  /** What may have changed unheard, and how often there was reason to think so. */
+  const doubt = { times: 0, recent: new Set(recent()), includesOlder: false }
 
-  const isInRun = (key: string) => !loose.has(key) && isHeld(key)
+  const isInRun = (key: string) => !reach.loose.has(key) && isHeld(key)
   const reaches = (messages: readonly Message[]) =>
     messages.some((message) => isInRun(keyOf(message)) && !hasMoved(message))
 
   const showFrom = (key?: string) => {
-    if (key !== undefined || hasHole) inside.showFrom(key)
-    hasHole = key !== undefined
+    if (key !== undefined || reach.hidesOlder) inside.showFrom(key)
+    reach.hidesOlder = key !== undefined
   }
 
   /** Whether it stands before all that is held: a late event for something that is yet to be read. */
@@ -42,7 +45,7 @@ export const createServerRun = <Message>(
     const { order } = inside
     const oldest = window.get(order[0] ?? '')
     const newest = window.get(order.findLast(isHeld) ?? '')
-    if (hasOldest || !oldest || !newest || !isSent(message)) return false
+    if (reach.toOldest || !oldest || !newest || !isSent(message)) return false
     return !isAbove(options, oldest, message) && isAbove(options, message, newest)
   }
 
@@ -57,21 +60,21 @@ export const createServerRun = <Message>(
   return {
     /** Whether nothing is missing up to the newest message there is. */
     get isWhole() {
-      return isWhole
+      return reach.toNewest
     },
     /** Whether that is so, and nothing recent may have changed unheard. */
     get isFresh() {
-      return isWhole && ![...doubtful].some(isHeld)
+      return reach.toNewest && ![...doubt.recent].some(isHeld)
     },
     /** Whether nothing is missing down to the oldest message there is. */
     get hasOldest() {
-      return hasOldest && !hasHole
+      return reach.toOldest && !reach.hidesOlder
     },
     /** How many messages of the server's list are held. */
     get length() {
       return window.size - [...window.unsettled].filter((key) => !isHeld(key)).length
     },
-    isLoose: (key: string) => loose.has(key),
+    isLoose: (key: string) => reach.loose.has(key),
     /** Whether the run holds one of them. */
     reaches,
     /** Whether a listed message is held where the server has it. */
@@ -84,54 +87,54 @@ export const createServerRun = <Message>(
       if (held && isSent(held) && isAbove(options, message, held)) return // it was sent again since
       if (!held && isBeyond(message)) return
       const isElsewhere = hasMoved(message)
-      if (!isWhole && (isElsewhere || !isHeld(key))) loose.add(key)
+      if (!reach.toNewest && (isElsewhere || !isHeld(key))) reach.loose.add(key)
       if (isElsewhere) window.move(message)
       else window.put(message)
     },
 
     /** Messages may have come unheard. */
     doubt() {
-      doubts += 1
-      isWhole = false
-      isOlderDoubtful = true
-      for (const key of recent()) doubtful.add(key)
+      doubt.times += 1
+      doubt.includesOlder = true
+      for (const key of recent()) doubt.recent.add(key)
+      reach.toNewest = false
     },
     get doubts() {
-      return doubts
+      return doubt.times
     },
     /** Some message may not stand as the server has it. */
     doubtOlder() {
-      isOlderDoubtful = true
+      doubt.includesOlder = true
     },
     /** Old messages that may have changed are read again by whoever looks at them. The recent ones always are. */
     letGoOfDoubtful() {
       const count = inside.order.length - recent().length
-      if (isOlderDoubtful && count > 0) {
+      if (doubt.includesOlder && count > 0) {
         inside.replace(0, count, [])
-        hasOldest = false
+        reach.toOldest = false
       }
-      isOlderDoubtful = false
+      doubt.includesOlder = false
     },
 
     /** `doubtsBefore`: nothing lies between this page and the newest message, as long as there are no more doubts. */
     takeOver(asked: Page<Message>, doubtsBefore?: number) {
       const page = { ...asked, messages: upToDate(asked) }
-      const isJoined = doubtsBefore === doubts
+      const isJoined = doubtsBefore === doubt.times
       const isAlone = page.isOldest || (page.isNewest && !inside.order.some(isInRun))
       const isReached = isAlone || reaches(page.messages)
-      if (!isReached) for (const message of page.messages) loose.add(keyOf(message))
+      if (!isReached) for (const message of page.messages) reach.loose.add(keyOf(message))
 
-      const isDoubtful = (key: string) => isJoined && doubtful.has(key)
+      const isDoubtful = (key: string) => isJoined && doubt.recent.has(key)
       const confirmed = takeOverPage(window, options, page, { isAlone, isDoubtful })
-      if (isJoined) for (const key of confirmed) doubtful.delete(key)
+      if (isJoined) for (const key of confirmed) doubt.recent.delete(key)
 
-      if (isAlone) hasOldest = page.isOldest
+      if (isAlone) reach.toOldest = page.isOldest
       if (!isReached) {
-        isWhole = false
+        reach.toNewest = false
         showFrom(page.messages[0] && keyOf(page.messages[0])) // what is older waits until the gap is closed
       } else if (isJoined) {
-        isWhole = true
-        loose.clear()
+        reach.toNewest = true
+        reach.loose.clear()
         showFrom()
       }
     },

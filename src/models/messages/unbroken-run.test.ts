@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
-import { createMessageWindow } from './message-window'
-import { createServerRun } from './server-run'
+import { createMessageWindow } from '@/models/chat/message-window'
+import { createUnbrokenRun } from './unbroken-run'
 
 interface Note {
   key: string
@@ -25,7 +25,7 @@ const notes = (keys: string) =>
     .map((key) => note(key))
 
 let window: ReturnType<typeof createMessageWindow<Note>>
-let run: ReturnType<typeof createServerRun<Note>>
+let run: ReturnType<typeof createUnbrokenRun<Note>>
 const held = () => window.keys.toReversed().join(' ')
 
 /** What the server lists, read from the newest message on unless told. */
@@ -34,7 +34,7 @@ const read = (keys: string, { askedAt = window.time, isNewest = true, isOldest =
 
 beforeEach(() => {
   window = createMessageWindow(options)
-  run = createServerRun(window, options)
+  run = createUnbrokenRun(window, options)
   read('a3 b3 a5 a6')
 })
 
@@ -122,7 +122,7 @@ describe('after an outage', () => {
 
 it('without a run, what came live before the page was read is read again with the older ones', () => {
   window = createMessageWindow(options)
-  run = createServerRun(window, options)
+  run = createUnbrokenRun(window, options)
   run.add(note('a1'))
   read('a8 a9')
   expect(held()).toBe('a8 a9')
