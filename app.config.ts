@@ -1,6 +1,13 @@
 import type { ExpoConfig } from 'expo/config'
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withGradleProperties } from 'expo/config-plugins'
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAndroidStyles,
+  withGradleProperties,
+} from 'expo/config-plugins'
 import { linkNames } from './src/navigation/links/link-names.ts'
+import { CHANNEL } from './src/platform/pushes/channel.ts'
 
 const { updateAndroidBuildProperty } = AndroidConfig.BuildProperties
 
@@ -33,9 +40,21 @@ const domain = process.env.EXPO_PUBLIC_DOMAIN
 /** Pushes need an account with Apple and a project with Google. Without them the application builds, and gets none. */
 const applePushes = process.env.EXPO_PUBLIC_APPLE_PUSHES // "development" or "production"
 const googleServicesFile = process.env.EXPO_PUBLIC_GOOGLE_SERVICES_FILE
-const pushes = applePushes
-  ? { mode: applePushes === 'production' ? applePushes : 'development' }
-  : { enableRemoteNotifications: false }
+const pushes = {
+  icon: './artwork/app-icon/notification.png',
+  color: violet,
+  defaultChannel: CHANNEL.id,
+  ...(applePushes
+    ? { mode: applePushes === 'production' ? applePushes : 'development' }
+    : { enableRemoteNotifications: false }),
+}
+
+/** What iPhones say when they ask. Apple wants to read what each is for. */
+const reasons = {
+  cameraPermission: 'With the camera you take photos and videos for your profile and your chats.',
+  microphonePermission: 'With the microphone your videos have sound.',
+  photosPermission: 'From your library you choose photos and videos for your profile and your chats.',
+}
 const links = domain ? claimLinks([`www.${domain}`, domain]) : undefined
 
 const config: ExpoConfig = {
@@ -55,6 +74,8 @@ const config: ExpoConfig = {
   android: {
     package: 'com.quentra.tovra',
     adaptiveIcon: { foregroundImage: './artwork/app-icon/foreground.png', backgroundColor: violet },
+    // Libraries ask for them, and nothing here needs them: the phone's own camera records, and no window floats.
+    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
     ...(googleServicesFile && { googleServicesFile }),
     ...links?.android,
   },
@@ -65,10 +86,10 @@ const config: ExpoConfig = {
   // Without an address the application never looks for a newer version of itself.
   updates: updatesUrl ? { url: updatesUrl } : { enabled: false },
   plugins: [
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-font',
     ['expo-splash-screen', { image: './artwork/app-icon/foreground.png', imageWidth: 240, backgroundColor: violet }],
-    'expo-image-picker',
+    ['expo-image-picker', reasons],
     ['expo-notifications', pushes],
     ['expo-navigation-bar', { enforceContrast: false }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This shows us which advertisements bring people here.' }],
@@ -91,4 +112,12 @@ const withRoomyStorage: ConfigPlugin = (config) =>
     modResults: updateAndroidBuildProperty(modResults, 'AsyncStorage_db_size_in_MB', '200'),
   }))
 
-export default withRoomyStorage(withOwnBackupRules(config))
+/** The application is light. In a dark phone Android would write white into its fields, and draw dark alerts over it. */
+const withLightTheme: ConfigPlugin = (config) =>
+  withAndroidStyles(config, (android) => {
+    const theme = android.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme')
+    if (theme) theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
+    return android
+  })
+
+export default withLightTheme(withRoomyStorage(withOwnBackupRules(config)))

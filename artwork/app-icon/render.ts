@@ -13,6 +13,16 @@ const ground = `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="
   <rect width="100%" height="100%" fill="url(#light)"/>
 </svg>`
 
+/** Android paints the icon of its notifications in one colour, and takes only the shape. */
+const silhouette = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">
+  <path fill="#fff" fill-rule="evenodd" d="
+    M3.4 2.6 C3.7 1.7 4.8 1.6 5.5 2.2 L9.3 5.4 C11.1 5 12.9 5 14.7 5.4 L18.5 2.2 C19.2 1.6 20.3 1.7 20.6 2.6
+    C21.4 5 21.6 7.6 21.2 10 C21.7 11.1 22 12.3 22 13.5 C22 18.7 17.8 22 12 22 C6.2 22 2 18.7 2 13.5
+    C2 12.3 2.3 11.1 2.8 10 C2.4 7.6 2.6 5 3.4 2.6 Z
+    M8 10.6 a1.7 2.2 0 1 0 0.01 0 Z M16 10.6 a1.7 2.2 0 1 0 0.01 0 Z
+    M10.6 16.2 h2.8 c0.5 0 0.7 0.5 0.4 0.9 l-1.3 1.4 c-0.3 0.3 -0.7 0.3 -1 0 l-1.3 -1.4 c-0.3 -0.4 -0.1 -0.9 0.4 -0.9 Z"/>
+</svg>`
+
 const totem = (crop: 'avatar' | 'cutout', width: number) =>
   sharp(Buffer.from(drawTotem({ species: 'kittysu', crop })), { density: 300 })
     .resize({ width, height: width, fit: 'inside' })
@@ -21,7 +31,7 @@ const totem = (crop: 'avatar' | 'cutout', width: number) =>
 
 const save = (picture: Sharp, name: string) => picture.png({ palette: true, quality: 95 }).toFile(join(__dirname, name))
 
-/** The icon on the phone, its movable half on Android, the picture while the phone loads the application. */
+/** The icon on the phone and beside notifications, its movable half on Android, the picture of the start. */
 const render = async () => {
   const transparent = {
     create: { width: SIZE, height: SIZE, channels: 4 as const, background: { r: 0, g: 0, b: 0, alpha: 0 } },
@@ -32,6 +42,7 @@ const render = async () => {
       .flatten(),
     'icon.png',
   )
+  await save(sharp(Buffer.from(silhouette), { density: 288 }).resize(96), 'notification.png') // 24 dp, four times as fine
   await save(sharp(transparent).composite([{ input: await totem('cutout', 860) }]), 'foreground.png')
 }
 

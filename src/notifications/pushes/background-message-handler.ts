@@ -3,7 +3,7 @@ import { hostInUse } from '@/core/configuration'
 import { withHttpScheme } from '@/core/hosts'
 import { load, StorageKeys, store } from '@/core/storage'
 import { platformName } from '@/platform/device/platform-name'
-import type { PushNotificationData, ShownPush } from '@/platform/pushes/push-data'
+import type { BackgroundMessage, PushNotificationData, ShownPush } from '@/platform/pushes/push-data'
 import { pushes } from '@/platform/pushes/pushes'
 import { strings } from '@/resources/strings'
 import { REPLY } from './reply-action'
@@ -31,10 +31,10 @@ const count = async (key: typeof CommonBadgeCount | typeof StreamingBadgeCount, 
 }
 
 /** Shows a push that has come while nobody looked. */
-export const backgroundMessageHandler = async ({ data }: { data?: PushNotificationData }) => {
+export const backgroundMessageHandler = async ({ data, identifier }: Partial<BackgroundMessage>) => {
   if (!data) return
   if (platformName() === 'android') {
-    await pushes.show(notificationOf(data))
+    await pushes.show({ identifier, ...notificationOf(data) })
     await count(StreamingBadgeCount, data.cpsBadge)
     await count(CommonBadgeCount, data.badge)
   }

@@ -8,7 +8,6 @@ import { DeviceTokenApi } from './device-token-api'
 import { type PushCredentials, pushCredentials$ } from './push-credentials'
 
 const reset = (credentials: PushCredentials) => {
-  void pushes.setBadge(0)
   void pushes.clear()
   store(StorageKeys.StreamingBadgeCount, 0)
   store(StorageKeys.CommonBadgeCount, 0)

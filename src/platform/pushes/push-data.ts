@@ -27,12 +27,20 @@ export interface PushNotification {
 
 /** One that the application shows itself. */
 export interface ShownPush {
+  /** What the system has shown of it already gives way. */
+  identifier?: string
   title: string
   message: string
   largeIconUrl?: string
   /** With it there is a field to answer in. */
   reply?: { action: string; placeholder: string }
   data: PushNotificationData
+}
+
+export interface BackgroundMessage {
+  data: PushNotificationData
+  /** Under which the system may have shown a part of it. */
+  identifier?: string
 }
 
 export interface PushListeners {
@@ -43,5 +51,5 @@ export interface PushListeners {
   /** Ends when all is done: in the background nothing goes on after that. */
   onAction: (notification: PushNotification) => Promise<void> | void
   /** Android leaves it to the application to show what comes while nobody looks. */
-  onBackgroundMessage: (message: { data: PushNotificationData }) => Promise<void>
+  onBackgroundMessage: (message: BackgroundMessage) => Promise<void>
 }

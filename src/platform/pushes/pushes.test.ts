@@ -1,51 +1,126 @@
-import { expect, it, vi } from 'vitest'
-import type { PushListeners } from './push-data'
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { ApplicationState } from '@/platform/device/app-state'
+import type { BackgroundMessage, PushListeners } from './push-data'
 
-const android = vi.hoisted(() => ({
+/** An Android phone, as far as its native side answers. */
+const phone = vi.hoisted(() => ({
   task: async (_event: { data: unknown }): Promise<void> => {},
   hear: (_response: unknown): void => {},
+  tellToken: (_token: { data: string }): void => {},
+  state: 'background' as ApplicationState,
+  changeState: (_state: ApplicationState): void => {},
+  questions: 0,
+  shown: new Map<string, string>(),
 }))
-vi.mock('expo', () => ({ requireOptionalNativeModule: () => undefined }))
+vi.mock('expo', () => ({ requireOptionalNativeModule: () => null }))
 vi.mock('expo-device', () => ({ isDevice: true }))
 vi.mock('expo-file-system', () => ({}))
 vi.mock('expo-task-manager', () => ({
-  defineTask: (_: string, task: typeof android.task) => Object.assign(android, { task }),
+  defineTask: (_: string, task: typeof phone.task) => Object.assign(phone, { task }),
 }))
 vi.mock('expo-notifications', () => ({
   DEFAULT_ACTION_IDENTIFIER: 'tap',
   AndroidImportance: {},
-  addNotificationResponseReceivedListener: (hear: typeof android.hear) => Object.assign(android, { hear }),
-  addPushTokenListener: () => {},
+  addNotificationResponseReceivedListener: (hear: typeof phone.hear) => Object.assign(phone, { hear }),
+  addPushTokenListener: (tellToken: typeof phone.tellToken) => Object.assign(phone, { tellToken }),
   clearLastNotificationResponse: () => {},
-  dismissNotificationAsync: async () => {},
-  getDevicePushTokenAsync: async () => ({ data: 'token' }),
+  dismissAllNotificationsAsync: async () => phone.shown.clear(),
+  dismissNotificationAsync: async (identifier: string) => phone.shown.delete(identifier),
+  getDevicePushTokenAsync: async () => {
+    phone.tellToken({ data: 'token' })
+    return { data: 'token' }
+  },
   getLastNotificationResponse: () => null,
   registerTaskAsync: async () => {},
+  scheduleNotificationAsync: async ({
+    identifier = 'new',
+    content,
+  }: {
+    identifier?: string
+    content: { body: string }
+  }) => phone.shown.set(identifier, content.body),
+  setBadgeCountAsync: async (count: number) => count === 0 && phone.shown.clear(),
   setNotificationChannelAsync: async () => {},
   setNotificationHandler: () => {},
 }))
-vi.mock('@/platform/device/app-state', () => ({ applicationState: () => 'background' }))
+vi.mock('@/platform/device/app-state', () => ({
+  applicationState: () => phone.state,
+  onApplicationStateChange: (changeState: typeof phone.changeState) => {
+    Object.assign(phone, { changeState })
+    return () => {}
+  },
+}))
 vi.mock('@/platform/device/platform-name', () => ({ platformName: () => 'android' }))
-vi.mock('./notification-permission', () => ({ requestNotificationsPermission: async () => true }))
+vi.mock('./notification-permission', () => ({
+  requestNotificationsPermission: async () => {
+    phone.questions += 1
+  },
+}))
 
-/** As the phone's own side writes it: the fields are a text there, and a record for the listener. */
+const later = () => new Promise((passed) => setTimeout(passed, 20))
+
+const start = async (listeners: Partial<PushListeners>) => {
+  const { pushes } = await import('./pushes.ts') // the phone's own: without the ending Node would take the browser's
+  pushes.start({ onRegister: () => {}, ...listeners } as PushListeners, '')
+  return pushes
+}
+
+/** A reply: its fields are a text for the task, and a record for the listener. */
 const response = (content: object) => ({
   actionIdentifier: 'Reply',
   userText: 'On my way',
   notification: { date: 1, request: { identifier: '1', trigger: { type: 'channel' }, content } },
 })
 
-it('has a reply sent before the task ends, after which Android lets nothing go on', async () => {
-  const { pushes } = await import('./pushes.ts') // the phone's own: without the ending Node would take the browser's
-  const done: unknown[] = []
-  const onAction = async ({ data }: { data: object }) => {
-    await new Promise((sent) => setTimeout(sent, 20))
-    done.push(data)
-  }
-  pushes.start({ onAction, onRegister: () => {} } as unknown as PushListeners, '')
+/** A message, of which the system has shown the title by itself. */
+const arrive = (messageId: string, text: string) => {
+  phone.shown.set(messageId, '')
+  return phone.task({ data: { messageId, notification: null, data: { title: 'Ben', text, dataString: null } } })
+}
 
-  const ended = android.task({ data: response({ dataString: '{"replyTo":"7"}' }) })
-  android.hear(response({ data: { replyTo: '7' } }))
+beforeEach(() => phone.shown.clear())
+
+it('has a reply sent before the task ends, after which Android lets nothing go on', async () => {
+  const done: unknown[] = []
+  await start({
+    onAction: async ({ data }) => {
+      await later()
+      done.push(data)
+    },
+  })
+
+  const ended = phone.task({ data: response({ dataString: '{"replyTo":"7"}' }) })
+  phone.hear(response({ data: { replyTo: '7' } }))
   await ended
   expect(done).toEqual([{ replyTo: '7' }])
+})
+
+it('completes what the system has shown of each message, also when several come at once', async () => {
+  const onBackgroundMessage = async ({ data, identifier }: BackgroundMessage) => {
+    await later()
+    await pushes.show({ identifier, title: '', message: data.text ?? '', data })
+    await pushes.setBadge(0)
+  }
+  const pushes = await start({ onBackgroundMessage })
+
+  await Promise.all([arrive('1', 'Hi'), arrive('2', 'Are you there?')])
+  expect([...phone.shown]).toEqual([
+    ['1', 'Hi'],
+    ['2', 'Are you there?'],
+  ])
+  await pushes.clear()
+  expect(phone.shown.size).toBe(0)
+})
+
+it('asks for the permission once somebody looks, and tells each token once', async () => {
+  phone.questions = 0
+  const onRegister = vi.fn()
+  await start({ onRegister })
+  await later()
+  expect(phone.questions).toBe(0)
+  phone.changeState('active')
+  expect(phone.questions).toBe(1)
+
+  phone.tellToken({ data: 'renewed' })
+  expect(onRegister.mock.calls).toEqual([[{ token: 'token' }], [{ token: 'renewed' }]])
 })

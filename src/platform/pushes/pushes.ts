@@ -3,12 +3,12 @@ import { isDevice } from 'expo-device'
 import { File, Paths } from 'expo-file-system'
 import * as Notifications from 'expo-notifications'
 import { defineTask } from 'expo-task-manager'
-import { applicationState } from '@/platform/device/app-state'
+import { applicationState, onApplicationStateChange } from '@/platform/device/app-state'
 import { platformName } from '@/platform/device/platform-name'
+import { CHANNEL } from './channel'
 import { requestNotificationsPermission } from './notification-permission'
 import type { PushListeners, PushNotification, PushNotificationData, ShownPush } from './push-data'
 
-const CHANNEL = { id: 'tovra-channel', name: 'Tovra channel' }
 const CATEGORY = 'reply'
 const TASK = 'pushes'
 const APP_GROUP = 'group.com.quentra.ios'
@@ -41,17 +41,14 @@ const answer = (response: Notifications.NotificationResponse, { onAction, onNoti
   return onAction({ ...push, action: actionIdentifier, replyText: userText })
 }
 
-/** The notification that stands there already is replaced by the one with the same name. */
-let nameOfMessage: string | undefined
-
 const hearInBackground = async (payload: Notifications.NotificationTaskPayload, listeners: PushListeners) => {
   if ('actionIdentifier' in payload) return hear(payload, listeners)
   if (applicationState() === 'active') return
   const { dataString, ...fields } = payload.data ?? {}
   const data: Data = dataString ? JSON.parse(dataString) : fields
   const messageId = 'messageId' in payload ? payload.messageId : undefined
-  nameOfMessage = [data.tag, messageId].find((name) => typeof name === 'string')
-  await listeners.onBackgroundMessage({ data })
+  const identifier = [data.tag, messageId].find((name) => typeof name === 'string')
+  await listeners.onBackgroundMessage({ data, identifier })
 }
 
 /** The system shows files only. A picture that can't be had keeps no notification back. */
@@ -63,20 +60,37 @@ const fileOf = async (address: string) => {
   }
 }
 
+/** Only somebody who looks can answer. Without a screen the library would note down that they have refused for good. */
+const askOnceInFront = () => {
+  if (applicationState() === 'active') return void requestNotificationsPermission()
+  const stop = onApplicationStateChange((state) => {
+    if (state !== 'active') return
+    stop()
+    void requestNotificationsPermission()
+  })
+}
+
 const prepareAndroid = (listeners: PushListeners) => {
   void Notifications.setNotificationChannelAsync(CHANNEL.id, {
     name: CHANNEL.name,
-    importance: Notifications.AndroidImportance.DEFAULT,
+    importance: Notifications.AndroidImportance.HIGH, // shows at the upper edge, as messages do
   })
   defineTask<Notifications.NotificationTaskPayload>(TASK, ({ data }) => hearInBackground(data, listeners))
   void Notifications.registerTaskAsync(TASK)
-  void requestNotificationsPermission()
+  askOnceInFront()
 }
 
 const register = async ({ onRegister, onRegistrationError }: PushListeners) => {
-  Notifications.addPushTokenListener(({ data }) => onRegister({ token: String(data) }))
+  let known = ''
+  /** The phone tells of a token both as an answer and as an event. */
+  const tell = ({ data }: Notifications.DevicePushToken) => {
+    const token = String(data)
+    if (token !== known) onRegister({ token })
+    known = token
+  }
+  Notifications.addPushTokenListener(tell)
   try {
-    onRegister({ token: String((await Notifications.getDevicePushTokenAsync()).data) })
+    tell(await Notifications.getDevicePushTokenAsync())
   } catch (error) {
     onRegistrationError(error)
   }
@@ -95,8 +109,7 @@ export const pushes = {
     void register(listeners)
   },
 
-  show: async ({ title, message, largeIconUrl, reply, data }: ShownPush): Promise<void> => {
-    const identifier = nameOfMessage
+  show: async ({ identifier, title, message, largeIconUrl, reply, data }: ShownPush): Promise<void> => {
     const image = largeIconUrl && (await fileOf(largeIconUrl))
     if (reply) {
       await Notifications.setNotificationCategoryAsync(CATEGORY, [
@@ -122,11 +135,14 @@ export const pushes = {
   },
 
   getBadge: (): Promise<number> => Notifications.getBadgeCountAsync(),
-  setBadge: async (count: number): Promise<void> => void (await Notifications.setBadgeCountAsync(count)),
+  /** Android takes 0 for the wish to clear all notifications, which only `clear` has. */
+  setBadge: async (count: number): Promise<void> => {
+    if (count > 0 || platformName() === 'ios') await Notifications.setBadgeCountAsync(count)
+  },
 
-  /** Takes away what the phone shows of this application, and what its native side has counted. */
+  /** Takes away what the phone shows of this application, its badge, and what its native side has counted. */
   clear: async (): Promise<void> => {
-    await Notifications.dismissAllNotificationsAsync()
+    await Promise.all([Notifications.dismissAllNotificationsAsync(), Notifications.setBadgeCountAsync(0)])
     const counter = requireOptionalNativeModule<{ clearBadgeCounter: (group: string) => void }>(
       'PushNotificationCounter',
     )

@@ -88,5 +88,8 @@ export const pushes: typeof native.pushes = {
     badge = count
     record('pushes', 'setBadge', count)
   },
-  clear: async () => record('pushes', 'clear'),
+  clear: async () => {
+    badge = 0
+    record('pushes', 'clear')
+  },
 }
