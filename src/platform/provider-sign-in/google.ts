@@ -14,12 +14,15 @@ export const googleSignIn = {
   },
   logIn: async (): Promise<void> => {
     const { GoogleSignin } = await loadKit()
+    await GoogleSignin.signOut() // or it takes the last account without a question, whoever holds the phone now
     const { type } = await GoogleSignin.signIn()
     if (type === 'cancelled') throw new Error('Cancelled')
   },
   getIdToken: async (): Promise<string> => {
     const { GoogleSignin } = await loadKit()
-    return (await GoogleSignin.getTokens()).idToken
+    const { idToken } = await GoogleSignin.getTokens()
+    if (!idToken) throw new Error('No token: EXPO_PUBLIC_GOOGLE_CLIENT_ID is missing or wrong')
+    return idToken
   },
   /** Whether one of the calls above failed because the phone has no Google Play services. */
   isForWantOfPlayServices: (error: unknown): boolean =>

@@ -1,7 +1,12 @@
-import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics'
+import { AndroidHaptics, ImpactFeedbackStyle, impactAsync, performAndroidHapticsAsync } from 'expo-haptics'
+import { platformName } from '@/platform/device/platform-name'
+
+/** On Android the other way would vibrate also where its owner has switched that off. */
+const give = (impact: ImpactFeedbackStyle, android: AndroidHaptics) =>
+  void (platformName() === 'android' ? performAndroidHapticsAsync(android) : impactAsync(impact)).catch(() => {})
 
 /** A light tick, if the phone can and its owner wants that. */
-export const tick = () => void impactAsync(ImpactFeedbackStyle.Light).catch(() => {})
+export const tick = () => give(ImpactFeedbackStyle.Light, AndroidHaptics.Context_Click)
 
 /** The same, stronger: something has taken its place. */
-export const bump = () => void impactAsync(ImpactFeedbackStyle.Medium).catch(() => {})
+export const bump = () => give(ImpactFeedbackStyle.Medium, AndroidHaptics.Long_Press)
