@@ -37,6 +37,7 @@ const ofGroups: typeof ofConnection = {
   'pages refused': ({ faults }) => endLater(faults.fail(pages, 500, 3)),
   'late pages': ({ faults }) => endLater(faults.delay(pages, upTo(3000))),
   'messages refused': ({ faults }) => endLater(faults.fail(groupPosting, 500, 2)),
+  'messages lost on the way': ({ faults }) => endLater(faults.fail(groupPosting, 502, 2)),
   'late messages': ({ faults }) => endLater(faults.delay(groupPosting, upTo(1000))),
   'messages arrived, answers lost': ({ faults }) => void setTimeout(faults.loseAnswer(groupPosting), 20),
 }

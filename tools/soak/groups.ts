@@ -36,23 +36,29 @@ const joinAll = ({ world }: BackEnd) => {
   return groups
 }
 
-/** Others write most of it. Anna looks into one group after the other, and sends a text or a photo now and then. */
+const PHOTO = 'Sent a Photo'
+
+/**
+ * Others write most of it. Anna looks into one group after the other, and sends a photo or a text now and then, often
+ * the same one. Gives what she has sent, as far as her phone knows.
+ */
 const live = async ({ world }: BackEnd, groups: Group[], { actions }: Model) => {
-  const sent: Promise<string>[] = []
+  const sendings: Promise<{ text: string; outcome: string }>[] = []
+  const follow = async (text: string, outcome: Promise<string>) => ({ text, outcome: await outcome })
   const start = Date.now()
   for (let number = 1; number <= MESSAGES; number += 1) {
     const group = groups[number % groups.length] as Group
     const groupId = group._id
-    const text = `Message ${number}`
-    if (number % 50 === 0) sent.push(outcomeOf(actions.sendPhoto, { groupId, media: photo }))
-    else if (number % 10 === 0) sent.push(outcomeOf(actions.sendMessage, { groupId, text: `Mine ${number % 100}` }))
+    const text = number % 10 === 0 ? `Mine ${number % 20}` : `Message ${number}`
+    if (number % 50 === 0) sendings.push(follow(PHOTO, outcomeOf(actions.sendPhoto, { groupId, media: photo })))
+    else if (number % 10 === 0) sendings.push(follow(text, outcomeOf(actions.sendMessage, { groupId, text })))
     else addGroupMessage(world, group, { text, senderId: group.members.find((id) => id !== ANNA) ?? '' })
     if (number % 400 === 0) actions.getNewMessages({ groupId, isInitial: true })
     if (number % 130 === 0) actions.getPreviousMessages({ groupId })
     const ahead = (number / MESSAGES) * WRITING_TIME - (Date.now() - start)
     if (ahead > 0) await wait(ahead)
   }
-  return Promise.all(sent)
+  return Promise.all(sendings)
 }
 
 const readAll = async ({ actions, selectors, store }: Model, groupId: string) => {
@@ -61,6 +67,8 @@ const readAll = async ({ actions, selectors, store }: Model, groupId: string) =>
   const messages = store.groupChats.state.groupMessages.get(groupId)?.messages
   return selectors.messagesIds(groupId).map((key) => messages?.get(key)?.id)
 }
+
+const countOf = (text: string, messages: { text: string }[]) => messages.filter((other) => other.text === text).length
 
 const judge = (shown: (string | undefined)[], listed: string[]) => ({
   messages: listed.length,
@@ -77,9 +85,12 @@ export const soakGroups = async () => {
   console.log(`Writing ${MESSAGES} messages into three groups while the connection is disturbed …`)
   let isWritten = false
   const disturbing = disturbGroups(backEnd, () => isWritten)
-  const outcomes = await live(backEnd, groups, model)
+  const sendings = await live(backEnd, groups, model)
   isWritten = true
-  console.table({ ...(await disturbing), 'sendings failed': outcomes.filter((outcome) => outcome === 'failed').length })
+  console.table({
+    ...(await disturbing),
+    'sendings failed': sendings.filter(({ outcome }) => outcome === 'failed').length,
+  })
   backEnd.faults.clear()
 
   const results = []
@@ -90,13 +101,16 @@ export const soakGroups = async () => {
     results.push(judge(await readAll(model, group._id), listed.map(({ _id }) => _id).reverse()))
   }
   console.table(results)
-  const arrived = groups.flatMap(({ messages }) => messages).filter(({ senderId }) => senderId === ANNA).length
-  const mistaken = arrived - outcomes.filter((outcome) => outcome === 'done').length
-  if (mistaken !== 0) console.log(`${mistaken} messages arrived that count as failed`)
+  const arrived = groups.flatMap(({ messages }) => messages).filter(({ senderId }) => senderId === ANNA)
+  const done = sendings.filter(({ outcome }) => outcome === 'done')
+  const surplus = (text: string) => countOf(text, arrived) - countOf(text, done)
+  const mistaken = [...new Set(sendings.map(({ text }) => text))].filter((text) => surplus(text) !== 0)
+  for (const text of mistaken) console.log(`"${text}": ${surplus(text)} more have arrived than the phone knows of`)
   GCConnection.stop()
   model.dispose()
   await backEnd.close()
   return (
-    mistaken === 0 && results.every(({ messages: _, ...faults }) => Object.values(faults).every((count) => count === 0))
+    mistaken.length === 0 &&
+    results.every(({ messages: _, ...faults }) => Object.values(faults).every((count) => count === 0))
   )
 }

@@ -1,23 +1,24 @@
-import { first, from, ignoreElements, interval, merge, type Observable, take, tap, timeout } from 'rxjs'
+import { defer, first, ignoreElements, interval, merge, type Observable, retry, switchMap, take, tap } from 'rxjs'
 import { GCConnection } from '@/api/group-chat'
 import { drawn$ } from '@/core/drawn'
 import { messageOf } from '@/core/errors'
 import { LoadState } from '@/core/framework'
 import { GroupChatMessages, Logger, LoggerServices } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
+import { nextChance } from '@/core/second-chances'
 import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
 import type { GroupChatsDeps } from './group-chats-deps'
 import { GroupChatsError, GroupChatsFailure } from './group-chats-error'
 import type { GroupChatsState } from './group-chats-state'
 import type { GroupHistory } from './group-history'
+import { hasTwinOnItsWay } from './group-history-changes'
 import { type GroupChatMessage, messageAdapter } from './group-message'
-import { readNewest } from './reading'
+import { hasOldest, readNewest, readOlder } from './reading'
 
 type SendingWork = Work<GroupChatsDeps>
 
 const MUTED = 'muted'
-const LONGEST_LOOK = 30 * SECOND
 
 /** Somebody who may not write is told so before anything is shown or sent. */
 const refuseMuted = ({ userTags }: GroupChatsState) => {
@@ -69,9 +70,29 @@ interface Outgoing {
   prepare?: (copy: GroupChatMessage, history: GroupHistory) => Promise<Partial<GroupChatMessage>>
 }
 
-/** Without an answer the message may have arrived all the same. The newest page tells. */
-const lookWhetherItCame = (history: GroupHistory, work: SendingWork) =>
-  work.request(() => from(readNewest(history, work, false)).pipe(timeout(LONGEST_LOOK))).catch(() => {}) // then it counts as lost
+/** What is held of a message as long as the service doesn't have it. */
+const waitingIn = ({ messages }: GroupHistory, key: string) => {
+  const held = messages.get(key)
+  return held?._isUnsent ? held : undefined
+}
+
+/**
+ * Without an answer the message may have arrived all the same. What the group has got since it left tells, as soon as
+ * that can be read.
+ */
+const lookWhetherItCame = (history: GroupHistory, key: string, work: SendingWork) => {
+  const { deps, request } = work
+  const firstNumber = deps.getState().groupsRequestFromNumber[history.groupId]
+  const mayStandFurtherUp = () => {
+    const { _leftAfter = history.span.from } = waitingIn(history, key) ?? {}
+    return _leftAfter + 1 < history.span.from && !hasOldest(history, firstNumber) && deps.isOpen(history)
+  }
+  const look = async () => {
+    await readNewest(history, work, false)
+    while (mayStandFurtherUp()) await readOlder(history, work)
+  }
+  return request(() => defer(look).pipe(retry({ delay: (_, attempt) => nextChance(attempt) })))
+}
 
 /**
  * Shows a message from the moment it is written, and brings it to the service. One that can't be sent goes away again,
@@ -84,16 +105,21 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
   const history = await request(() => deps.openHistory(groupId))
   const copy = await write(history)
   const key = copy.id
-  const waiting = () => {
-    const held = history.messages.get(key)
-    return held?._isUnsent ? held : undefined
-  }
+  const waiting = () => waitingIn(history, key)
   deps.addMessage(label, { history, message: copy })
   let mayHaveLeft = false
-  const post = (message: GroupChatMessage) => {
-    mayHaveLeft = NetInfo.connectionState.isConnected !== false
-    return loggingDelay(deps.apiCreateMessage(bodyOf(message)))
-  }
+  /** Of two that say the same, the second one leaves when it is known what has become of the first. */
+  const post = (message: GroupChatMessage) =>
+    deps.state$.pipe(
+      first(() => !hasTwinOnItsWay(history, message)),
+      switchMap(() => {
+        mayHaveLeft = NetInfo.connectionState.isConnected !== false
+        const { lastMessage } = deps.getState().groups[groupId] ?? {}
+        const _leftAfter = Math.max(history.span.to, lastMessage?.number ?? 0)
+        deps.updateMessage(label, { history, key, fields: { _leftAfter } })
+        return loggingDelay(deps.apiCreateMessage(bodyOf(message)))
+      }),
+    )
   try {
     await request(() => drawn$)
     refuseMuted(await request(() => deps.state$.pipe(first(isReady))))
@@ -107,7 +133,7 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
     deps.persist(groupId)
   } catch (error) {
     const isRefused = error instanceof GroupChatsFailure
-    if (waiting() && mayHaveLeft && !isRefused) await lookWhetherItCame(history, work)
+    if (waiting() && mayHaveLeft && !isRefused) await lookWhetherItCame(history, key, work)
     const isHere = waiting() !== undefined
     if (!isHere && !isRefused) return // only the answer was lost: the message itself has come
     if (isHere) deps.removeMessage(label, { history, id: key })

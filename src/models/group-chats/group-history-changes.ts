@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal'
 import type { UploadProgress } from '@/api/rest/send-file'
 import type { LoadState } from '@/core/framework'
+import { MINUTE } from '@/core/utilities/duration'
 import type { Held } from '@/models/chat/message-window'
 import { renewQuotes } from '@/models/chat/quotes'
 import { findMessage, type GroupHistory, isUnsettled } from './group-history'
@@ -27,24 +28,42 @@ const isAtLeast = (message: GroupChatMessage | undefined, number: number) =>
 
 const isShown = ({ type }: GroupChatMessage) => type !== GroupMessageType.system
 
-const isSameText = (one: GroupChatMessage, other: GroupChatMessage) =>
-  one.text === other.text &&
-  one.meta.sticker === other.meta.sticker &&
-  one.meta.replyMessageId === other.meta.replyMessageId &&
-  one.references[0]?.reference === other.references[0]?.reference
-
-/** The copy that this phone shows of a message until it hears of it. Texts carry no mark by which to know them again. */
-const copyOf = ({ messages, keys }: GroupHistory, message: GroupChatMessage) => {
-  const isSame = (copy: GroupChatMessage) => {
-    const { localMessageId } = copy.meta
-    return localMessageId ? localMessageId === message.meta.localMessageId : isSameText(copy, message)
-  }
-  for (const key of messages.unsettled) {
-    const copy = messages.get(key)
-    const mayBe = copy && copy.senderId === message.senderId && copy.number < message.number && isSame(copy)
-    if (mayBe && ![...keys.values()].includes(key)) return copy // else it is another one's already
-  }
+/** Texts carry no mark by which to know them again. */
+const looksLike = (one: GroupChatMessage, other: GroupChatMessage) => {
+  const { localMessageId } = one.meta
+  if (localMessageId) return localMessageId === other.meta.localMessageId
+  return (
+    one.text === other.text &&
+    one.meta.sticker === other.meta.sticker &&
+    one.meta.replyMessageId === other.meta.replyMessageId &&
+    one.references[0]?.reference === other.references[0]?.reference
+  )
 }
+
+/** How far a phone's idea of the service's time may be from it, and more. */
+const TOLERANCE = MINUTE
+
+/** The same may have been written on another phone before, unheard by this one. */
+const mayBe = (copy: GroupChatMessage, message: GroupChatMessage) =>
+  copy._leftAfter !== undefined &&
+  copy._leftAfter < message.number &&
+  copy.senderId === message.senderId &&
+  !(Date.parse(message.createdAt) < Date.parse(copy.createdAt) - TOLERANCE) &&
+  looksLike(copy, message)
+
+const waitingIn = ({ messages }: GroupHistory) => [...messages.unsettled].flatMap((key) => messages.get(key) ?? [])
+
+/** The copy that this phone shows of a message until it hears of it. */
+const copyOf = (history: GroupHistory, message: GroupChatMessage) =>
+  waitingIn(history).find(
+    (copy) => mayBe(copy, message) && ![...history.keys.values()].includes(copy.id), // else it is another one's already
+  )
+
+/** Whether one that has left can't be told from this one, and nobody knows yet what has become of it. */
+export const hasTwinOnItsWay = (history: GroupHistory, message: GroupChatMessage) =>
+  waitingIn(history).some(
+    (other) => other.id !== message.id && other._leftAfter !== undefined && looksLike(other, message),
+  )
 
 const wasRemoved = ({ messages: { inside }, keys }: GroupHistory, { id }: GroupChatMessage, since = 0) =>
   inside.removedAt(keys.get(id) ?? id) > since
@@ -92,7 +111,7 @@ interface OneMessage extends InGroup {
 export const addMessage = ({ history, message }: InGroup & { message: GroupChatMessage }) =>
   message._isUnsent ? history.messages.put(message) : receive(history, message)
 
-/** The answer to a sending. Its event may have come before, also as that of another message with the same text. */
+/** The answer to a sending. Its event may have come before, and so may that of the same text from another phone. */
 export const confirmMessage = ({ history, key, message }: OneMessage & { message: GroupChatMessage }) => {
   const { messages } = history
   const waiting = () => (messages.get(key)?._isUnsent ? messages.get(key) : undefined)

@@ -64,6 +64,8 @@ export interface GroupChatMessage {
   _key?: string
   /** On its way: the service doesn't have it yet. */
   _isUnsent?: true
+  /** Since it has left, the service may have it: above this number, the last one that was known then. */
+  _leftAfter?: number
   _uploadProgress?: UploadProgress
   /** What the page says of itself that the text links to; it counts as long as the text is the same. */
   _linkPreview?: { linkText: string; linkPreviewData: PageDescription }

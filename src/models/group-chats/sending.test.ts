@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest'
+import { afterEach, describe, expect, it, vi } from 'vitest'
 import { GCConnection, JSONRPCMethods } from '@/api/group-chat'
 import { outcomeOf } from '@/core/framework'
 import { session } from '@/models/testing/session'
@@ -9,6 +9,8 @@ const posting = { method: 'POST', path: '/groupmessages' }
 const write = (text: string, meta = {}) =>
   outcomeOf(phone.model.actions.sendMessage, { groupId: phone.group._id, text, meta })
 const errorType = () => phone.model.selectors.error?.type
+
+afterEach(() => void vi.useRealTimers())
 
 describe('a text', () => {
   it('stands at once, stays the newest, and becomes the message whatever comes first', async () => {
@@ -63,6 +65,31 @@ describe('a text', () => {
     expect(await write('Hello')).toBe('failed')
     expect(errorType()).toBe(GroupChatsError.Muted)
     expect(session.backEnd.requests.find(posting)).toEqual([])
+  })
+
+  it('is never taken for another one that says the same', async () => {
+    await phone.open()
+    session.backEnd.faults.fail(posting, 502, 1) // it may have arrived for all that anybody knows
+    expect(await Promise.all(['Me!', 'Me!'].map((text) => write(text)))).toEqual(['failed', 'done'])
+    expect(phone.texts).toEqual(server.texts)
+  })
+
+  it('has arrived, though its answer got lost and many others came unheard since', async () => {
+    await phone.open()
+    const answer = session.backEnd.faults.loseAnswer(posting)
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+    const sent = write('Anybody?')
+    GCConnection.stop()
+    await vi.waitFor(() => expect(server.texts[0]).toBe('Anybody?'))
+    server.writeMany(120)
+    GCConnection.start()
+    await phone.signedIn()
+    vi.advanceTimersByTime(15_000)
+    answer()
+    vi.useRealTimers()
+    expect(await sent).toBe('done')
+    expect(phone.texts).toEqual(server.texts.slice(0, phone.texts.length))
+    expect(phone.texts).toContain('Anybody?')
   })
 
   it('waits for the sign-in', async () => {
