@@ -1,7 +1,8 @@
 import isEqual from 'fast-deep-equal'
 import { BehaviorSubject, type Observable } from 'rxjs'
+import { createMessageIndex, type Ids } from './message-index'
 
-export interface WindowOptions<Message> {
+export interface WindowOptions<Message> extends Ids<Message> {
   keyOf: (message: Message) => string
   /** Whether the server has it. What isn't sent stands last, in sight, until it is sent or deleted. */
   isSent: (message: Message) => boolean
@@ -11,8 +12,6 @@ export interface WindowOptions<Message> {
   isSettled: (message: Message) => boolean
   /** Where each message is read by itself: whether the user still has to. */
   isUnread?: (message: Message) => boolean
-  /** Where messages quote others: whether it does. These are found quickly, too. */
-  isAnswer?: (message: Message) => boolean
 }
 
 /** Whether one stands above the other. */
@@ -32,13 +31,13 @@ export type MessageWindow<Message> = ReturnType<typeof createMessageWindow<Messa
  * message hears of no other.
  */
 export const createMessageWindow = <Message>(options: WindowOptions<Message>) => {
-  const { keyOf, isSettled, isUnread, isAnswer } = options
+  const { keyOf, isSettled, isUnread } = options
   const held = new Map<string, Held<Message>>()
   const followed = new Map<string, BehaviorSubject<Message | undefined>>()
   const removals = new Map<string, number>()
   const unsettled = new Set<string>()
   const unread = new Set<string>()
-  const answers = new Set<string>()
+  const index = createMessageIndex(options)
   let order: string[] = [] // the oldest first, so that a new one is pushed
   let oldestShown: string | undefined
   let shown: readonly string[] | undefined // the list as screens have it, made when somebody asks
@@ -46,22 +45,25 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
 
   const get = (key: string) => held.get(key)?.message
 
+  const shownFrom = () => (oldestShown === undefined ? 0 : Math.max(0, order.indexOf(oldestShown)))
+
+  const heldOf = (keys: readonly string[]) => keys.flatMap((key) => get(key) ?? [])
+
   const keep = (key: string, entry: Held<Message>) => {
+    index.change(key, get(key), entry.message)
     held.set(key, entry)
     if (isSettled(entry.message)) unsettled.delete(key)
     else unsettled.add(key)
     if (isUnread?.(entry.message)) unread.add(key)
     else unread.delete(key)
-    if (isAnswer?.(entry.message)) answers.add(key)
-    else answers.delete(key)
     followed.get(key)?.next(entry.message)
   }
 
   const drop = (key: string) => {
+    index.change(key, get(key))
     held.delete(key)
     unsettled.delete(key)
     unread.delete(key)
-    answers.delete(key)
     followed.get(key)?.next(undefined)
   }
 
@@ -78,8 +80,7 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
     get,
     /** The newest first. It's another list only when messages have come, gone or moved. */
     get keys() {
-      const from = oldestShown === undefined ? 0 : Math.max(0, order.indexOf(oldestShown))
-      shown ??= order.slice(from).reverse()
+      shown ??= order.slice(shownFrom()).reverse()
       return shown
     },
     get size() {
@@ -103,13 +104,11 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
     },
     unsettled: unsettled as ReadonlySet<string>,
     unread: unread as ReadonlySet<string>,
-    /** In no order. */
-    *answers() {
-      for (const key of answers) {
-        const message = get(key)
-        if (message) yield message
-      }
-    },
+    withId: (id: string) => get(index.keyOf(id) ?? ''),
+    /** Those that quote the one with this id, in no order. */
+    answersTo: (id: string) => heldOf(index.answersTo(id)),
+    /** All that quote another one. */
+    answers: () => heldOf(index.answers()),
 
     /** One message as it changes; nothing once it is gone. All who ask get the same stream. */
     message$(key: string): Observable<Message | undefined> {
@@ -127,6 +126,13 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
       if (!isNew) return
       insert(key, message)
       shown = undefined
+    },
+
+    /** Changes what follows from another message, such as a quote: what the server says of this one is no older for it. */
+    adapt(message: Message) {
+      const key = keyOf(message)
+      const entry = held.get(key)
+      if (entry && entry.message !== message) keep(key, { ...entry, message })
     },
 
     /** The same for one whose time has changed. */

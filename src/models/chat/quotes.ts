@@ -1,18 +1,10 @@
-import type { MessageWindow } from './message-window'
-
 interface Quoting {
-  meta: { replyMessage?: { id: string; text?: string } }
+  meta: { replyMessage?: { text?: string } }
 }
 
-/** Lets those who quote a message say what it says now. A quoted picture has no text. */
-export const renewQuotes = <Message extends Quoting>(
-  window: MessageWindow<Message>,
-  isQuoted: (id: string) => boolean,
-  text: string,
-) => {
-  for (const message of window.answers()) {
-    const { replyMessage } = message.meta
-    if (!replyMessage?.text || !isQuoted(String(replyMessage.id))) continue
-    window.put({ ...message, meta: { ...message.meta, replyMessage: { ...replyMessage, text } } })
-  }
+/** An answer with what the quoted message says now. A quoted picture has no text. */
+export const withQuotedText = <Message extends Quoting>(answer: Message, text: string): Message => {
+  const { replyMessage } = answer.meta
+  if (!replyMessage?.text || replyMessage.text === text) return answer
+  return { ...answer, meta: { ...answer.meta, replyMessage: { ...replyMessage, text } } }
 }

@@ -3,7 +3,7 @@ import type { UploadProgress } from '@/api/rest/send-file'
 import type { LoadState } from '@/core/framework'
 import { MINUTE } from '@/core/utilities/duration'
 import type { Held } from '@/models/chat/message-window'
-import { renewQuotes } from '@/models/chat/quotes'
+import { withQuotedText } from '@/models/chat/quotes'
 import { findMessage, type GroupHistory, isUnsettled } from './group-history'
 import { type GroupChatMessage, type GroupMessageReference, GroupMessageType, keyOf } from './group-message'
 
@@ -195,15 +195,15 @@ export const editMessage = ({ history, id, fields }: InGroup & { id: string; fie
     const references = withLocalFile(fields.references ?? held.references, held)
     messages.put({ ...held, ...fields, references, meta: { ...held.meta, ...fields.meta, wasUpdated: true } })
   }
-  if (fields.text) renewQuotes(messages, (quotedId) => quotedId === id, fields.text)
+  const { text } = fields
+  if (text) for (const answer of messages.answersTo(id)) messages.adapt(withQuotedText(answer, text))
 }
 
 /** Those who quote it tell that it is gone. */
 export const removeMessage = ({ history: { messages, keys }, id }: InGroup & { id: string }) => {
   messages.remove(keys.get(id) ?? id)
-  for (const message of messages.answers()) {
+  for (const message of messages.answersTo(id)) {
     const { replyMessage: _, ...meta } = message.meta
-    if (meta.replyMessageId !== id || meta.replyMessageWasDeleted) continue
-    messages.put({ ...message, meta: { ...meta, replyMessageWasDeleted: true } })
+    if (!meta.replyMessageWasDeleted) messages.adapt({ ...message, meta: { ...meta, replyMessageWasDeleted: true } })
   }
 }

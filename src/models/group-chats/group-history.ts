@@ -38,7 +38,7 @@ const options = {
   isBefore: (one: GroupChatMessage, other: GroupChatMessage) =>
     one.number < other.number || (one.number === other.number && one.createdAt < other.createdAt),
   isSettled: ({ _isUnsent }: GroupChatMessage) => !_isUnsent,
-  isAnswer: ({ meta }: GroupChatMessage) => Boolean(meta.replyMessage ?? meta.replyMessageId),
+  quotedIdOf: ({ meta }: GroupChatMessage) => meta.replyMessageId ?? meta.replyMessage?.id,
 }
 
 const noLoads = { initial: LoadState.Initial, refresh: LoadState.Initial, previous: LoadState.Initial }

@@ -23,6 +23,8 @@ export interface DialogHistory {
   /** By message: what the user has changed last, as the server is told of it. */
   changes: Map<string, unknown>
   hasMetTotem: boolean
+  /** By id: what messages say now that were edited or removed. Quotes of them may be read later. */
+  changedTexts: Map<string, string>
 }
 
 /** Live messages come with whole seconds. */
@@ -36,7 +38,8 @@ const options = {
     isExact(one) && isExact(other) ? one.timestamp < other.timestamp : secondOf(one) < secondOf(other),
   isSettled: (message: DialogMessage) => !message._isUnsent && !errorOf(message),
   isUnread,
-  isAnswer: ({ meta }: DialogMessage) => meta.replyMessage !== undefined,
+  idOf: ({ id }: DialogMessage) => id,
+  quotedIdOf: ({ meta }: DialogMessage) => meta.replyMessage && String(meta.replyMessage.id),
 }
 
 type StoredMessage = Omit<DialogMessage, 'placeholder'> & Partial<DialogMessage>
@@ -45,6 +48,7 @@ export interface StoredDialog extends StoredMessages<StoredMessage> {
   allMessagesLoaded: boolean
   /** Between these and the others some may be missing. */
   looseIds: string[]
+  changedTexts: Record<string, string>
 }
 
 const KEPT = 30
@@ -60,18 +64,20 @@ const fromStored = (message: StoredMessage): DialogMessage => {
   return isOnServer(restored) ? restored : { ...restored, _isUnsent: true } // older versions didn't say so
 }
 
-export const persistenceMessagesAdapter = ({ messages, run }: DialogHistory): StoredDialog => {
+export const persistenceMessagesAdapter = ({ messages, run, changedTexts }: DialogHistory): StoredDialog => {
   const stored = toStoredMessages(messages, { count: KEPT, toStored })
   return {
     ...stored,
     allMessagesLoaded: run.hasOldest && messages.size <= KEPT,
     looseIds: stored.messagesIds.filter(run.isLoose),
+    changedTexts: Object.fromEntries(changedTexts),
   }
 }
 
 export const createDialogHistory = (userId: string, stored: Partial<StoredDialog> = {}): DialogHistory => {
   const messages = createMessageWindow(options)
   const { messagesIds = [], messages: held = {}, looseIds: looseKeys, allMessagesLoaded: hasOldest } = stored
+  const changedTexts = isRecord(stored.changedTexts) ? stored.changedTexts : {}
   const restored = messagesIds.flatMap((tag) => (isRecord(held[tag]) ? [fromStored(held[tag])] : [])).reverse()
   for (const message of restored) messages.put(message)
   return {
@@ -85,12 +91,6 @@ export const createDialogHistory = (userId: string, stored: Partial<StoredDialog
     removedCopy$: new Subject(),
     changes: new Map(),
     hasMetTotem: false,
+    changedTexts: new Map(Object.entries(changedTexts)),
   }
-}
-
-/** A message as the server has it, with what only this phone knows; nothing for one that the user has removed. */
-export const acceptCopy = ({ messages, removed, removedCopy$ }: DialogHistory, copy: DialogMessage) => {
-  if (removed.has(copy.tag)) return removedCopy$.next(copy)
-  const { _source, _preview } = messages.get(copy.tag) ?? {}
-  return _source || _preview ? { ...copy, _source, _preview } : copy
 }

@@ -1,17 +1,20 @@
 import { serverListener, WsEventType } from '@/api/events'
 import type { ChatMessage } from '@/api/rest/records'
 import type { MessageReactionType } from '@/core/enums'
-import { acceptCopy, type DialogHistory } from './dialog-history'
+import type { DialogHistory } from './dialog-history'
 import { type DialogMessage, peerOf, wsMessageAdapter } from './dialog-message'
 import type { MessagesDeps } from './messages-deps'
 import { errorOf, MessagesError } from './messages-error'
+import { acceptCopy } from './server-copy'
 import { meetTotemAction } from './use-cases/meet-totem'
 
 const onEvent = serverListener('messages')
 
-const withId = ({ messages }: DialogHistory, messageId: string) => {
-  for (const message of messages) if (message.id === String(messageId)) return message
-}
+const namedIn = ({ id, tag }: { id: string; tag: string }, senderId: string) => ({
+  id: String(id),
+  tag: String(tag),
+  sender: String(senderId),
+})
 
 /** The event doesn't say whose they are. People react to what the other one wrote. */
 const ownedReactions = ({ recipient, reactions = [] }: DialogMessage, reactionTypes: MessageReactionType[]) =>
@@ -67,28 +70,25 @@ export const followMessages = (deps: MessagesDeps) => {
       between(sender, recipient, (dialog) => deps.readAllUnreadMessages(label, { dialog, sender: String(sender) })),
     ),
 
-    onEvent(WsEventType.MessageUpdated, ({ senderId, recipientId, tag, text, sent }, label) =>
+    onEvent(WsEventType.MessageUpdated, ({ senderId, recipientId, text, sent, ...names }, label) =>
       between(senderId, recipientId, (dialog) => {
-        const message = dialog.messages.get(tag)
-        if (!message) return
-        if (text) {
-          deps.editMessage(label, { dialog, tag, content: text, meta: { ...message.meta, edited: true } })
-        }
-        if (sent === false && message.outgoing) deps.removeMessage(label, { dialog, tag })
+        const message = namedIn(names, senderId)
+        if (text) deps.editMessage(label, { dialog, message, content: text })
+        if (sent === false && message.sender === deps.getCurrentUserId()) deps.removeMessage(label, { dialog, message })
         deps.persist(dialog.userId)
       }),
     ),
 
-    onEvent(WsEventType.MessageRemoved, ({ senderId, recipientId, tag }, label) =>
+    onEvent(WsEventType.MessageRemoved, ({ senderId, recipientId, ...names }, label) =>
       between(senderId, recipientId, (dialog) => {
-        deps.removeMessage(label, { dialog, tag })
+        deps.removeMessage(label, { dialog, message: namedIn(names, senderId) })
         deps.persist(dialog.userId)
       }),
     ),
 
     onEvent(WsEventType.MessagesReactionsUpdated, ({ lower, higher, messageId, reactionTypes }, label) =>
       between(lower, higher, (dialog) => {
-        const message = withId(dialog, messageId)
+        const message = dialog.messages.withId(String(messageId))
         if (!message || !Array.isArray(reactionTypes)) return
         deps.setReactions(label, { dialog, tag: message.tag, reactions: ownedReactions(message, reactionTypes) })
         deps.persist(dialog.userId)

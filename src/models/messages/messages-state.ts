@@ -1,11 +1,10 @@
 import type { MessageReaction } from '@/api/rest/records'
 import type { UploadProgress } from '@/api/rest/send-file'
-import { renewQuotes } from '@/models/chat/quotes'
 import type { DialogHistory } from './dialog-history'
 import { type DialogMessage, isOnItsWay } from './dialog-message'
 import type { MessagesError } from './messages-error'
 import type { Page } from './page'
-import { DELETED_REPLY_MESSAGE_TEXT } from './reply-message'
+import { type NamedMessage, renewQuotes, tellAnswers } from './quotes'
 
 export interface MessagesState {
   /** By the other person's id. */
@@ -39,7 +38,8 @@ export const addMessages = ({ dialog, messages }: InDialog & { messages: readonl
 
 /** What the server lists, read from the newest message down to here when `doubts` tells so. */
 export const addPage = ({ dialog, page, doubts }: InDialog & { page: Page<DialogMessage>; doubts?: number }) => {
-  dialog.run.takeOver(page, doubts)
+  for (const message of dialog.run.takeOver(page, doubts)) tellAnswers(dialog, message)
+  renewQuotes(dialog)
   dialog.firstOutgoingMessageSent ||= page.messages.some(({ outgoing }) => outgoing)
 }
 
@@ -53,23 +53,21 @@ export const updateProgress = ({ progress, ...message }: OneMessage & { progress
   if (held && isOnItsWay(held)) change(message, { _uploadProgress: progress })
 }
 
-/** Who answered before the server had the message knows it by its first id, of which its tag was made. */
-const knownAs =
-  ({ id, tag, sender }: DialogMessage) =>
-  (quotedId: string) =>
-    quotedId === id || `${sender}_${quotedId}` === tag
-
-export const editMessage = (edited: OneMessage & Pick<DialogMessage, 'content' | 'meta'>) => {
-  const { dialog, tag, content, meta } = edited
-  change(edited, { content, meta, placeholder: content })
-  const message = dialog.messages.get(tag)
-  if (message) renewQuotes(dialog.messages, knownAs(message), content)
+/** Somebody's message, whether or not it is held. */
+interface AnyMessage extends InDialog {
+  message: NamedMessage
 }
 
-export const removeMessage = ({ dialog, tag }: OneMessage) => {
-  const message = dialog.messages.get(tag)
-  dialog.messages.remove(tag)
-  if (message) renewQuotes(dialog.messages, knownAs(message), DELETED_REPLY_MESSAGE_TEXT)
+export const editMessage = ({ dialog, message, content }: AnyMessage & Pick<DialogMessage, 'content'>) => {
+  const { tag } = message
+  const { meta } = dialog.messages.get(tag) ?? {}
+  change({ dialog, tag }, { content, meta: { ...meta, edited: true }, placeholder: content })
+  tellAnswers(dialog, message, content)
+}
+
+export const removeMessage = ({ dialog, message }: AnyMessage) => {
+  dialog.messages.remove(message.tag)
+  tellAnswers(dialog, message)
 }
 
 export const markAsRead = (message: OneMessage) => change(message, { read: true })

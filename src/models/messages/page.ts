@@ -34,12 +34,12 @@ export const createComparison = <Message>(window: MessageWindow<Message>, option
 
 /**
  * Puts a page in the place of what was held for its span. What isn't sent stays, and so does what has come or changed
- * since the page was asked for. Gives the keys of what is known to be up to date now.
+ * since the page was asked for. Gives the keys of what is known to be up to date now, and what the server has no more.
  */
 export const takeOverPage = <Message>(
   window: MessageWindow<Message>,
   options: WindowOptions<Message>,
-  { messages, askedAt, isNewest }: Page<Message>,
+  { messages, askedAt, isNewest, isOldest }: Page<Message>,
   { isAlone, isDoubtful }: Surroundings,
 ) => {
   const { inside } = window
@@ -79,5 +79,11 @@ export const takeOverPage = <Message>(
     return isUpToDate ? held : { message, changedAt: askedAt }
   })
   inside.replace(start, to, [...above, ...merged, ...below])
-  return inside.order.slice(isAlone ? 0 : start + above.length)
+  const wouldBeListed = ({ message }: Held<Message>) => isSent(message) && (isOldest || isBelowOldest(message))
+  return {
+    confirmed: inside.order.slice(isAlone ? 0 : start + above.length),
+    gone: others
+      .filter((held) => wouldBeListed(held) && !inside.entry(keyOf(held.message)))
+      .map(({ message }) => message),
+  }
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
+import type { ChatMessage } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'
 import { ownerChanged$ } from '@/core/work'
 import { createMessagesModel } from './create-messages-model'
@@ -38,18 +39,33 @@ const resendAll = () => {
   for (const message of own()) model.actions.resendMessage({ ...inChat, message })
 }
 
-const write = () => {
+const write = (more: object = {}) => {
   const number = ++count
   written.add(number)
-  model.actions.sendMessage({ ...inChat, message: { type: MessageType.Text, content: `mine ${number}` } })
+  model.actions.sendMessage({ ...inChat, message: { type: MessageType.Text, content: `mine ${number}` }, ...more })
 }
-const postElsewhere = (sender: string) => server.post(sender, { tag: `${sender}_${random()}`, text: `${random()}` })
+const answer = () => write({ username: 'Ben', replyMessageTag: pick(shown())?.tag })
+const postElsewhere = (sender: string, meta = {}) =>
+  server.post(sender, { tag: `${sender}_${random()}`, text: `${random()}`, meta })
 const hear = () => postElsewhere(PEER)
+const hearAnswer = () => {
+  const { id, text } = pick(server.messages.slice(0, 40)) ?? {}
+  if (id) postElsewhere(PEER, { replyMessage: { id, userName: 'Anna', text } })
+}
+
+/** By tag: what is quoted, as it is on the server now. */
+const quotes = () =>
+  shown().flatMap(({ tag, meta: { replyMessage } }) => {
+    const isQuoted = (message: ChatMessage) =>
+      message.id === replyMessage?.id || message.tag === `${message.sender}_${replyMessage?.id}`
+    const text = server.messages.find(isQuoted)?.text ?? 'Deleted message'
+    return replyMessage ? [{ tag, says: replyMessage.text, text }] : []
+  })
 
 /** What two people and their phones do, the usual more often. */
 const deeds: (() => unknown)[] = [
-  ...[write, write, write, write, write, write],
-  ...[hear, hear, hear, hear, hear, hear],
+  ...[() => write(), () => write(), () => write(), () => write(), answer, answer],
+  ...[hear, hear, hear, hear, hearAnswer, hearAnswer],
   () => postElsewhere(ME),
   async () => {
     for (let count = 0; count < 40; count += 1) {
@@ -128,6 +144,10 @@ it('loses, doubles and swaps nothing, whatever phones and connection do', async 
     const held = shown().map(({ content }) => content)
     expect(held, `seed ${seed}`).toEqual(listed)
     expect(model.selectors.isLoading(PEER), `seed ${seed}`).toBe(false)
+    expect(
+      quotes().filter(({ says, text }) => says !== text),
+      `seed ${seed}`,
+    ).toEqual([])
     const arrived = listed.map(numberOf).filter((number) => written.has(number))
     expect(arrived.sort(), `seed ${seed}`).toEqual([...written].sort())
     turnOff()

@@ -87,6 +87,36 @@ describe('a long chat', () => {
     expect(phone.texts).toEqual(server.texts)
   })
 
+  it('never again shows in quotes what was deleted or edited', async () => {
+    benWrites(60)
+    const deleted = ben.writes('Forget this')
+    const edited = ben.writes('See you at eight')
+    const deletedUnheard = ben.writes('And this')
+    for (const message of [deleted, edited, deletedUnheard]) ben.answers(message)
+    const quotes = () => phone.messages.flatMap(({ meta }) => meta.replyMessage?.text ?? [])
+    benWrites(20)
+    await open()
+    expect(quotes()).toEqual(['And this', 'See you at eight', 'Forget this'])
+
+    ben.removes(deleted)
+    ben.edits('See you at nine', edited)
+    await soon(() => expect(quotes()).toEqual(['And this', 'See you at nine', 'Deleted message']))
+    await sleep()
+    ben.removes(deletedUnheard)
+    await open()
+    const now = ['Deleted message', 'See you at nine', 'Deleted message']
+    expect(quotes()).toEqual(now)
+
+    await sleep()
+    benWrites(12)
+    await open()
+    await sleep() // with neither the answers nor what they quote
+    await open()
+    expect(quotes()).toEqual([])
+    phone.model.actions.fetchMessages({ ...inChat, omit: phone.messages.length })
+    await soon(() => expect(quotes()).toEqual(now))
+  })
+
   it('shows what changed and went while nobody looked', async () => {
     await open()
     await sleep()

@@ -5,11 +5,12 @@ import type { RetryStrategy } from '@/core/framework'
 import { networkChanged$ } from '@/core/network-changed'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
-import { acceptCopy, type DialogHistory } from './dialog-history'
+import type { DialogHistory } from './dialog-history'
 import { apiMessageAdapter, asFailed, type DialogMessage, isOnItsWay } from './dialog-message'
 import { PAGE_SIZE } from './messages-api'
 import type { MessagesDeps } from './messages-deps'
 import type { Page } from './page'
+import { acceptCopy } from './server-copy'
 
 type ReadingWork = Work<MessagesDeps>
 

@@ -116,7 +116,10 @@ export const createUnbrokenRun = <Message>(
       doubt.includesOlder = false
     },
 
-    /** `doubtsBefore`: nothing lies between this page and the newest message, as long as there are no more doubts. */
+    /**
+     * `doubtsBefore`: nothing lies between this page and the newest message, as long as there are no more doubts. Gives
+     * what was held and isn't on the server any more.
+     */
     takeOver(asked: Page<Message>, doubtsBefore?: number) {
       const page = { ...asked, messages: upToDate(asked) }
       const isJoined = doubtsBefore === doubt.times
@@ -125,7 +128,7 @@ export const createUnbrokenRun = <Message>(
       if (!isReached) for (const message of page.messages) reach.loose.add(keyOf(message))
 
       const isDoubtful = (key: string) => isJoined && doubt.recent.has(key)
-      const confirmed = takeOverPage(window, options, page, { isAlone, isDoubtful })
+      const { confirmed, gone } = takeOverPage(window, options, page, { isAlone, isDoubtful })
       if (isJoined) for (const key of confirmed) doubt.recent.delete(key)
 
       if (isAlone) reach.toOldest = page.isOldest
@@ -137,6 +140,7 @@ export const createUnbrokenRun = <Message>(
         reach.loose.clear()
         showFrom()
       }
+      return gone
     },
   }
 }

@@ -72,7 +72,7 @@ export const server = {
 }
 
 const inChat =
-  <Rest extends unknown[]>(act: (world: World, me: User, other: User, ...rest: Rest) => unknown) =>
+  <Rest extends unknown[], Result>(act: (world: World, me: User, other: User, ...rest: Rest) => Result) =>
   (...rest: Rest) =>
     act(session.backEnd.world, userOf(BEN), userOf(session.userId), ...rest)
 
@@ -83,13 +83,15 @@ const newestOfBen = () => {
 }
 
 export const ben = {
-  writes: (text: string) => inChat(postMessage)({ tag: `${BEN}_${newName()}`, text }),
+  writes: (text: string, meta?: Record<string, unknown>) =>
+    inChat(postMessage)({ tag: `${BEN}_${newName()}`, text, meta }),
+  answers: ({ id, text }: Message) => ben.writes('Really?', { replyMessage: { id, userName: 'Ben', text } }),
   reacts: (message: Message | undefined, ...types: string[]) =>
     message && react(session.backEnd.world, userOf(BEN), message, types),
   reads: () => inChat(readMessages)(),
-  edits: (text: string) => inChat(editMessage)(newestOfBen(), text, { edited: true }),
+  edits: (text: string, message = newestOfBen()) => inChat(editMessage)(message, text, { edited: true }),
   blocks: () => inChat((_, { blocked }, { id }) => blocked.add(id))(),
-  removes: () => inChat(removeForBoth)(newestOfBen()),
+  removes: (message = newestOfBen()) => inChat(removeForBoth)(message),
 }
 
 beforeEach(() => {

@@ -20,7 +20,7 @@ export const { action: editMessageAction } = createUseCase(
     const message = dialog.messages.get(tag)
     if (!message || message.content === content) return
     const meta = { ...message.meta, edited: true }
-    const edit = () => deps.editMessage(label, { dialog, tag, content, meta })
+    const edit = () => deps.editMessage(label, { dialog, message: dialog.messages.get(tag) ?? message, content })
     edit()
 
     if (isOnItsWay(message)) {

@@ -45,7 +45,7 @@ export const { action: removeMessageAction } = createUseCase(
     }
     const isElsewhere = isOnServer(message) || isOnItsWay(message) // also one that the server has refused
     if (isElsewhere) dialog.removed.add(tag)
-    deps.removeMessage(label, { dialog, tag })
+    deps.removeMessage(label, { dialog, message })
     deps.persist(userId)
     if (!isElsewhere) return
 

@@ -1,0 +1,63 @@
+import { withQuotedText } from '@/models/chat/quotes'
+import type { DialogHistory } from './dialog-history'
+import type { DialogMessage } from './dialog-message'
+import { DELETED_REPLY_MESSAGE_TEXT } from './reply-message'
+
+/** What names a message in events and in quotes. */
+export type NamedMessage = Pick<DialogMessage, 'id' | 'tag' | 'sender'>
+
+/** Who answered before the server had a message knows it by its first id, of which its tag was made. */
+const idsOf = ({ id, tag, sender }: NamedMessage) => [id, tag.slice(sender.length + 1)]
+
+const findQuoted = ({ messages }: DialogHistory, { sender, recipient }: DialogMessage, id: string) =>
+  messages.withId(id) ?? messages.get(`${sender}_${id}`) ?? messages.get(`${recipient}_${id}`)
+
+/** Of how many changed messages a chat knows what they say, also when it doesn't hold them. */
+const REMEMBERED = 100
+
+const remember = ({ changedTexts }: DialogHistory, id: string, text: string) => {
+  changedTexts.delete(id)
+  changedTexts.set(id, text)
+  if (changedTexts.size <= REMEMBERED) return
+  const [oldest = ''] = changedTexts.keys()
+  changedTexts.delete(oldest)
+}
+
+/** The server keeps a quote as it was written. Here it says what the quoted message says now, as far as that is known. */
+export const withQuoteOfNow = (dialog: DialogHistory, answer: DialogMessage) => {
+  const { replyMessage } = answer.meta
+  if (!replyMessage) return answer
+  const { changedTexts } = dialog
+  const id = String(replyMessage.id)
+  const text = findQuoted(dialog, answer, id)?.placeholder ?? changedTexts.get(id)
+  if (text === undefined) return answer
+  if (changedTexts.has(id)) changedTexts.set(id, text)
+  return withQuotedText(answer, text)
+}
+
+/** A message says something else now, or nothing any more. It may not be held, unlike an answer to it. */
+export const tellAnswers = (
+  dialog: DialogHistory,
+  message: NamedMessage,
+  text: string = DELETED_REPLY_MESSAGE_TEXT,
+) => {
+  for (const id of idsOf(message)) {
+    const answers = dialog.messages.answersTo(id)
+    if (id === message.id || answers.length > 0) remember(dialog, id, text)
+    for (const answer of answers) dialog.messages.adapt(withQuotedText(answer, text))
+  }
+}
+
+/**
+ * A page may have brought answers, what they quote, or the news that it is gone. Where the whole chat is held, what is
+ * missing was deleted.
+ */
+export const renewQuotes = (dialog: DialogHistory) => {
+  const { messages, run } = dialog
+  const isAllHeld = run.isWhole && run.hasOldest
+  for (const answer of messages.answers()) {
+    const id = String(answer.meta.replyMessage?.id)
+    if (isAllHeld && !findQuoted(dialog, answer, id)) remember(dialog, id, DELETED_REPLY_MESSAGE_TEXT)
+    messages.adapt(withQuoteOfNow(dialog, answer))
+  }
+}
