@@ -37,7 +37,7 @@ interface Deed<Answer, Trace> {
   retry?: RetryStrategy
 }
 
-const silently = catchError(() => EMPTY)
+const silently = <T>(look$: Observable<T>) => look$.pipe(catchError(() => EMPTY))
 
 /**
  * A write may be done although its answer got lost. So it is looked whether it is, as soon as the answer is late, and

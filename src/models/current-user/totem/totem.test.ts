@@ -1,4 +1,4 @@
-import { type Observable, of, Subject, throwError } from 'rxjs'
+import { NEVER, type Observable, of, Subject, throwError } from 'rxjs'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { type WsEvent, WsEventType, wsEvents } from '@/api/events'
 import { RestError, type RestResponse } from '@/api/rest'
@@ -179,18 +179,19 @@ describe('a treat', () => {
     expect(phone.user.activities).toEqual(activities)
   })
 
-  it('has arrived when there is one less, also if its answer gets lost', async () => {
+  it('has arrived when there is one less: no answer is waited for, and the next one goes out', async () => {
+    let count = 3
     const apiPostConsumable = () => {
-      tellCount(2)
-      return failure()
+      tellCount(--count)
+      return NEVER
     }
     const activities = [{ id: 'noodles', expiration: '2026-05-17T13:30:00Z' }]
-    const apiGetConsumables = () => of({ consumables: [{ id: 'noodles', count: 2 }], activities })
+    const apiGetConsumables = () => of({ consumables: [{ id: 'noodles', count }], activities })
     const actions = start({ apiPostConsumable, apiGetConsumables }, { consumables: treats(3) })
-    const outcome = outcomeOf(actions.applyConsumable, noodles)
-    await settle()
-    expect(await outcome).toBe('done')
-    expect(phone.user).toMatchObject({ consumables: { noodles: { count: 2 } }, activities })
+    const outcomes = [outcomeOf(actions.applyConsumable, noodles), outcomeOf(actions.applyConsumable, noodles)]
+    await vi.advanceTimersByTimeAsync(100)
+    expect(await Promise.all(outcomes)).toEqual(['done', 'done'])
+    expect(phone.user).toMatchObject({ consumables: { noodles: { count: 1 } }, activities })
   })
 
   it('stays in sight while the list can’t be read', async () => {

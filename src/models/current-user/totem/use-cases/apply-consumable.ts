@@ -1,11 +1,14 @@
-import { groupBy, mergeMap, type Observable } from 'rxjs'
+import { groupBy, map, mergeMap, type Observable } from 'rxjs'
+import { serverEvents$, WsEventType } from '@/api/events'
 import { RestError } from '@/api/rest'
 import { errorText, statusOf } from '@/core/errors'
-import { type Action, createUseCase } from '@/core/framework'
+import { type Action, createUseCase, outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { makeSure } from '@/core/make-sure'
 import { getServerDate } from '@/core/server-time'
 import { millisecondsOf } from '@/core/utilities/duration'
 import { inOrder, type Work } from '@/core/work'
+import { inTime } from '@/models/catalogue/in-time'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { CurrentUserRecord } from '../../current-user-state'
 import { fetchConsumablesAction } from './fetch-consumables'
@@ -30,34 +33,36 @@ const endOf = (activity: string) => {
 }
 
 const giveTreat = inOrder(async ({ id, activity }: Payload, work: Work<CurrentUserDeps>) => {
-  const { deps, label, request, hasFailed } = work
-  const count = () => deps.getState().user.consumables[id]?.count
-  const portions = () => deps.getState().user.activities.filter((activity) => activity.id === id).length
+  const { deps, label, hasFailed } = work
+  const count = () => deps.getState().user.consumables[id]?.count ?? 0
+  const portions = () => deps.getState().user.activities.filter((active) => active.id === id).length
   const before = count()
   const portionsBefore = portions()
-  const isFewer = () => before !== undefined && (count() ?? 0) < before
   try {
-    const { response } = await request((me) => deps.apiPostConsumable(me, { id }))
-    if (response?.success) {
-      const { consumables, activities } = deps.getState().user
-      deps.update(label, {
-        // The back end's event may have been faster, and has counted already; and so may what was read after it.
-        consumables: count() === before ? withOneLess(consumables, id) : consumables,
-        activities: portions() > portionsBefore ? activities : [...activities, { id, expiration: endOf(activity) }],
-      })
-      return
+    const answer = await makeSure(work, {
+      write: (me) => deps.apiPostConsumable(me, { id }).pipe(inTime()),
+      heard$: serverEvents$(WsEventType.ConsumablesChanged).pipe(
+        map(({ consumables = [] }) => consumables.some((treat) => treat.id === id && treat.count < before)),
+      ),
+      look: () => outcomeOf(fetchConsumablesAction, undefined).then(() => count() < before),
+    })
+    if (answer !== true && !answer?.response?.success) {
+      log(LoggerMessages.ApplyConsumableUnsuccess, { response: JSON.stringify(answer?.response) })
+      hasFailed()
+      return fetchConsumablesAction()
     }
-    log(LoggerMessages.ApplyConsumableUnsuccess, { response: JSON.stringify(response) })
-    hasFailed()
-    fetchConsumablesAction()
+    const { consumables, activities } = deps.getState().user
+    deps.update(label, {
+      // The back end's event may have been faster, and has counted already; and so may what was read after it.
+      consumables: count() === before ? withOneLess(consumables, id) : consumables,
+      activities: portions() > portionsBefore ? activities : [...activities, { id, expiration: endOf(activity) }],
+    })
   } catch (error) {
     const isRequest = error instanceof RestError
     log(isRequest ? LoggerMessages.ApplyConsumableError : LoggerMessages.ApplyConsumableUseCaseError, {
       errorStatus: statusOf(error),
       error: errorText(error),
     })
-    fetchConsumablesAction()
-    if (isFewer()) return // only the answer got lost
     throw error
   }
 })
