@@ -8,6 +8,9 @@ export const statusOf = (error: unknown) => {
   return typeof status === 'number' ? status : undefined
 }
 
+/** The server has said no, and would say so again. */
+export const isRefusal = (error: unknown) => (statusOf(error) ?? 500) < 500
+
 /** The text of a failure, for states that keep one. */
 export const messageOf = (error: unknown) => {
   const { message } = record(error)

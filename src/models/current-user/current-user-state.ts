@@ -62,6 +62,8 @@ export interface CurrentUserRecord extends Partial<Omit<OwnUser, 'registration-d
   media: MediaFile[]
   thumbnail?: string
   thumbnailType?: MediaType
+  /** They no longer stand for the user, but the back end hasn't heard of it yet. */
+  formerThumbnails?: MediaFile[]
   badges: Record<string, UserBadge>
   totem?: CurrentUserTotem | null
   verification?: VerificationTag | null

@@ -1,5 +1,6 @@
-import { forkJoin } from 'rxjs'
+import { forkJoin, map } from 'rxjs'
 import { MediaTag } from '@/core/enums'
+import { makeSure } from '@/core/make-sure'
 import type { Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import type { MediaFile } from '../current-user-state'
@@ -8,12 +9,19 @@ import { callsFor, isThumbnail, typeOf } from './media-calls'
 
 type MediaWork = Work<CurrentUserDeps>
 
+const named = (basename: string) => (file: MediaFile) => file.basename === basename
+
+const withoutMark = (file: MediaFile) => ({ ...file, tags: file.tags.filter((tag) => tag !== MediaTag.Thumbnail) })
+
 /** All that the back end has, the newest first; of the same time, photos before videos. */
 export const readMedia = async (work: MediaWork): Promise<MediaFile[]> => {
-  const { apiGetUserPhotos, apiGetUserVideos } = work.deps
+  const { apiGetUserPhotos, apiGetUserVideos, getState } = work.deps
   const read = (me: string) => forkJoin([apiGetUserPhotos(me), apiGetUserVideos(me)])
   const files = (await readUnchanged(work, ({ user }) => user.media, read)).flat()
-  return files.sort((one, other) => Date.parse(other.created) - Date.parse(one.created))
+  const { formerThumbnails = [] } = getState().user
+  return files
+    .map((file) => (formerThumbnails.some(named(file.basename)) ? withoutMark(file) : file))
+    .sort((one, other) => Date.parse(other.created) - Date.parse(one.created))
 }
 
 /** For a moment several files carry the tag. Then the one that the user has chosen counts. */
@@ -35,16 +43,22 @@ export const showMedia = ({ deps, label }: MediaWork, files: MediaFile[]) => {
   deps.persist()
 }
 
-/** Lets a file stand for the user. */
-export const makeThumbnail = async (
-  { deps, label, request }: MediaWork,
-  file: Pick<MediaFile, 'basename' | 'mediatype'>,
-) => {
-  const { basename } = file
-  await request((me) => callsFor(deps, file).tag(me, basename, MediaTag.Thumbnail))
-  const withTag = (held: MediaFile) =>
-    held.basename === basename && !isThumbnail(held) ? { ...held, tags: [...held.tags, MediaTag.Thumbnail] } : held
-  const media = deps.getState().user.media.map(withTag)
-  deps.update(label, { media, thumbnail: basename, thumbnailType: typeOf(file) })
+/** Lets a file stand for the user. Those that did so before still have to lose their mark. */
+export const makeThumbnail = async (work: MediaWork, file: Pick<MediaFile, 'basename' | 'mediatype'>) => {
+  const { deps, label } = work
+  const { read, tag } = callsFor(deps, file)
+  const isChosen = named(file.basename)
+  await makeSure(work, {
+    write: (me) => tag(me, file.basename, MediaTag.Thumbnail),
+    look: (me) => read(me).pipe(map((files) => files.some((held) => isChosen(held) && isThumbnail(held)))),
+  })
+  const { media, formerThumbnails = [] } = deps.getState().user
+  const marked = (held: MediaFile) => ({ ...held, tags: [...new Set([...held.tags, MediaTag.Thumbnail])] })
+  deps.update(label, {
+    media: media.map((held) => (isChosen(held) ? marked(held) : withoutMark(held))),
+    formerThumbnails: [...formerThumbnails, ...media.filter(isThumbnail)].filter((former) => !isChosen(former)),
+    thumbnail: file.basename,
+    thumbnailType: typeOf(file),
+  })
   deps.persist()
 }

@@ -1,7 +1,9 @@
 import { switchMap, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
-import { MediaType, VerificationTag } from '@/core/enums'
+import { MediaTag, MediaType, VerificationTag } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
+import { restart } from '@/models/testing/restart'
 import { requests } from '../create-current-user-model'
 import { CurrentUserErrors } from '../current-user-state'
 import { server, soon } from '../testing/back-end'
@@ -84,6 +86,18 @@ describe('a deletion', () => {
     await soon(() => expect(onPhone()).toEqual(onServer().reverse()))
   })
 
+  it('is done within seconds though its answer gets lost, and an upload goes on', async () => {
+    await fetched()
+    server.backEnd.faults.loseAnswer({ method: 'PUT', path: /photos$/ })
+    const began = Date.now()
+    const deletion = outcomeOf(phone.currentUser.actions.deleteMedia, { basename: 'p42b' })
+    phone.currentUser.actions.uploadMedia({ media: picked, screen })
+    await soon(() => expect(onPhone()).toEqual([expect.stringMatching(/^(?!p42)./), 'p42c', 'p42a']))
+    expect(await deletion).toBe('done')
+    expect(onPhone()).toEqual(onServer().reverse())
+    expect(Date.now() - began).toBeLessThan(15_000)
+  })
+
   it('is done even if the next thumbnail can’t be tagged', async () => {
     await fetched()
     server.backEnd.faults.fail(tagging, 500)
@@ -107,6 +121,25 @@ describe('another thumbnail', () => {
       'DELETE /photos/p42b/tags/thumbnail',
     ])
     expect(phone.user.thumbnail).toBe('p42c')
+  })
+
+  it('is the only one on the phone until the old one has lost its tag, also after a restart', async () => {
+    await fetched()
+    const end = server.backEnd.faults.fail({ method: 'DELETE', path: /tags\/thumbnail/ }, 500)
+    const marked = () => phone.user.media.filter(({ tags }) => tags.includes(MediaTag.Thumbnail))
+    const isMain = () => expect(marked()).toMatchObject([{ basename: 'p42b' }])
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
+    await soon(isMain)
+    await restart()
+    phone.restart(requests)
+    phone.currentUser.actions.fetchUserMedia()
+    await soon(() => expect(phone.currentUser.store.currentUser.state.error).toBe(CurrentUserErrors.UserLoaded))
+    isMain()
+    expect(tagged()).toEqual(['p42a', 'p42b'])
+
+    end()
+    await soon(() => expect(tagged()).toEqual(['p42b']))
+    await soon(() => expect(phone.user.formerThumbnails).toEqual([]))
   })
 
   it('that is refused leaves the old one in place', async () => {

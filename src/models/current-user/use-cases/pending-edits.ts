@@ -6,6 +6,7 @@ import { login } from '@/models/auth/login'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { editRefused$ } from '../current-user-news'
 import { profileEdits } from '../current-user-state'
+import { updateThumbnailAction } from '../media/use-cases/update-thumbnail'
 import { fetchUserAction } from './fetch-user'
 import { fetchUserInterestsAction, updateInterestsAction } from './interests'
 import { updateSettingsAction } from './update-settings'
@@ -14,12 +15,14 @@ import { updateUserAction } from './update-user'
 /** What the back end hasn't accepted yet gets another chance. */
 const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
   if (!login.isLoggedIn || !deps.getCurrentUserId()) return
-  const { settings, interests } = deps.getState().edits
-  const user = profileEdits(deps.getState())
+  const state = deps.getState()
+  const { settings, interests } = state.edits
+  const user = profileEdits(state)
   await Promise.all([
     Object.keys(user).length > 0 && outcomeOf(updateUserAction, { user }),
     settings && outcomeOf(updateSettingsAction, settings),
     interests && outcomeOf(updateInterestsAction, { interests }),
+    state.user.formerThumbnails?.length && outcomeOf(updateThumbnailAction, undefined),
   ])
 }
 

@@ -1,5 +1,6 @@
-import { concatMap, EMPTY } from 'rxjs'
+import { concatMap, EMPTY, map } from 'rxjs'
 import { createUseCase } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { MediaFile } from '../../current-user-state'
@@ -17,7 +18,7 @@ const nameOf = ({ basename }: MediaFile) => basename
 export const { action: deleteMediaAction } = createUseCase(
   'current-user.delete-media',
   inOrder(async ({ basename }: { basename: string }, work: Work<CurrentUserDeps>) => {
-    const { deps, request } = work
+    const { deps } = work
     const isDeleted = (file: MediaFile) => file.basename === basename
     const others = (files: MediaFile[]) => files.filter((file) => !isDeleted(file))
     const held = () => deps.getState().user.media.filter((file) => file.basename)
@@ -27,7 +28,10 @@ export const { action: deleteMediaAction } = createUseCase(
     const { read, keepOnly } = callsFor(deps, file)
     const keepOthers = (me: string) =>
       concatMap((files: MediaFile[]) => (files.some(isDeleted) ? keepOnly(me, others(files).map(nameOf)) : EMPTY))
-    await request((me) => turns[typeOf(file)].deletion(read(me).pipe(keepOthers(me))))
+    await makeSure(work, {
+      write: (me) => turns[typeOf(file)].deletion(read(me).pipe(keepOthers(me))),
+      look: (me) => read(me).pipe(map((files) => !files.some(isDeleted))),
+    })
     showMedia(work, others(held()))
 
     const files = await readMedia(work)
