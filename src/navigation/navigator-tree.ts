@@ -11,46 +11,9 @@ import {
 } from './routes'
 
 /** The outermost screens while somebody is signed in. */
-export const signedInRoutes = [
-  RootRoutes.App,
-  RootRoutes.Friendship,
-  RootRoutes.TurnOnNotifications,
-  RootRoutes.Profile,
-  RootRoutes.Chat,
-  RootRoutes.GroupChat,
-  RootRoutes.GroupInfo,
-  RootRoutes.GroupLeave,
-  RootRoutes.VideoModal,
-  RootRoutes.VideoMessageModal,
-  RootRoutes.PhotoMessageModal,
-  RootRoutes.CustomerSupportVideoModal,
-  RootRoutes.VerifyPhoto,
-  RootRoutes.AchievementModal,
-  RootRoutes.ReshuffleModal,
-  RootRoutes.FAQ,
-  RootRoutes.FAQAnswersList,
-  RootRoutes.FAQAnswer,
-  RootRoutes.TotemDescription,
-  RootRoutes.Share,
-  RootRoutes.Badges,
-  RootRoutes.Coins,
-  RootRoutes.BuyPower,
-  RootRoutes.BuySkin,
-  RootRoutes.BuyTreat,
-  RootRoutes.AddContent,
-  RootRoutes.FriendsUp,
-  RootRoutes.TotemGifts,
-  RootRoutes.Report,
-  RootRoutes.PerfectMatchBannerModal,
-  RootRoutes.PerfectMatchModal,
-  RootRoutes.ViewMedia,
-  RootRoutes.GrabCoinsCongratulationModal,
-  RootRoutes.NewStars,
-  RootRoutes.Likes,
-  RootRoutes.Matches,
-  RootRoutes.RegistationQuiz,
-  RootRoutes.EighteenPlus,
-] as const
+export const signedInRoutes = Object.values(RootRoutes).filter(
+  (route) => route !== RootRoutes.Auth && route !== RootRoutes.SignInModal && route !== RootRoutes.EndpointsModal,
+)
 
 export const signedOutRoutes = [
   RootRoutes.Auth,
@@ -59,14 +22,17 @@ export const signedOutRoutes = [
   RootRoutes.EighteenPlus,
 ] as const
 
-/** What stands inside the screens that hold a navigator of their own; each starts with its first unless told. */
+/**
+ * What stands inside the screens that hold a navigator of their own; each starts with its first unless told. The names
+ * that are left out have no screen there.
+ */
 export const nestedRoutes = {
   [RootRoutes.App]: Object.values(AppRoutes),
   [RootRoutes.Auth]: Object.values(AuthRoutes),
   [RootRoutes.RegistationQuiz]: Object.values(RegistrationQuizRoutes),
   [AppRoutes.ShopTab]: Object.values(ShopRoutes),
   [AppRoutes.SwipesTab]: Object.values(SwipesRoutes),
-  [AppRoutes.TotemTab]: [TotemRoutes.TotemCustomization] as const,
+  [AppRoutes.TotemTab]: Object.values(TotemRoutes).filter((route) => route !== TotemRoutes.Friendship),
   [AppRoutes.ContactsTab]: Object.values(ContactRoutes),
   [AppRoutes.AccountTab]: Object.values(AccountRoutes).filter(
     (route) => route !== AccountRoutes.CustomerSupport && route !== AccountRoutes.CustomerSupportChat,

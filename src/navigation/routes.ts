@@ -1,8 +1,8 @@
-/** Screens above the tabs, and the trees themselves. */
+/** Screens above the tabs, and the trees themselves. Who is signed in starts with the first. */
 export enum RootRoutes {
+  App = 'App',
   AchievementModal = 'AchievementModal',
   AddContent = 'AddContent',
-  App = 'App',
   Auth = 'Auth',
   Badges = 'Badges',
   BuyPower = 'BuyPower',

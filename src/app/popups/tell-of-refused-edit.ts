@@ -1,14 +1,19 @@
 import { answeredText, statusOf } from '@/core/errors'
+import type { Edits } from '@/models/current-user/current-user-state'
 import { showAlert } from '@/platform/dialogs/alert'
 import { formatString, strings } from '@/resources/strings'
 
-const titles: Partial<Record<string, string>> = {
+/** Nothing for what this phone finds out by itself: nobody waits for that. */
+const titles: Record<keyof Edits, string | undefined> = {
   name: strings['my-name'],
   about: strings['about-me'],
   pronouns: strings['my-pronouns'],
   birthday: strings['age-and-zodiac'],
   settings: strings['age-and-zodiac'],
   interests: strings['my-tags'],
+  mentalAge: undefined,
+  latitude: undefined,
+  longitude: undefined,
 }
 
 /** The back end's own words come first, where it has any. */
@@ -18,7 +23,7 @@ const reasonOf = (error: unknown) => {
 }
 
 /** The editor has been left by then, and the profile shows again what it had. */
-export const tellOfRefusedEdit = ({ fields, error }: { fields: string[]; error: unknown }) => {
+export const tellOfRefusedEdit = ({ fields, error }: { fields: (keyof Edits)[]; error: unknown }) => {
   const title = fields.flatMap((field) => titles[field] ?? []).join(', ')
   if (title) showAlert(formatString(strings['edit-refused'], title), reasonOf(error))
 }

@@ -21,7 +21,7 @@ import { viewMediaOptions } from '@/user/screen-options'
 import { lazyScreen } from './lazy-screen'
 import { ScreenStack, type ScreenTable } from './screen-stack'
 
-const screens: ScreenTable<AccountRoutes> = {
+const screens: ScreenTable<(typeof nestedRoutes)[AppRoutes.AccountTab][number]> = {
   [AccountRoutes.Account]: {
     component: lazyScreen(() => import('@/account/screens/account/account-screen'), 'AccountScreen'),
     options: accountOptions,

@@ -7,7 +7,7 @@ import { lazyScreen } from './lazy-screen'
 import { quizFrom } from './quiz-stack'
 import { ScreenStack, type ScreenTable } from './screen-stack'
 
-const screens: ScreenTable<AuthRoutes> = {
+const screens: ScreenTable<Exclude<AuthRoutes, AuthRoutes.RegistationQuiz>> = {
   [AuthRoutes.Initial]: { component: InitialScreen, options: { headerShown: false } },
   [AuthRoutes.EmailSignIn]: {
     component: lazyScreen(() => import('@/auth/screens/email-sign-in/email-sign-in-screen'), 'EmailSignInScreen'),

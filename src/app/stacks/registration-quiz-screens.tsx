@@ -24,7 +24,7 @@ import { type ScreenDefinition, ScreenStack, type ScreenTable } from './screen-s
 
 const initialParams = { onComplete }
 
-const step = (component?: ComponentType): ScreenDefinition<QuizStepParams> => ({
+const step = (component: ComponentType): ScreenDefinition<QuizStepParams> => ({
   component,
   options: defaultQuizScreenOptions,
   initialParams,

@@ -1,7 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions, type StackNavigationProp } from '@react-navigation/stack'
 import { type ComponentType, useEffect, useRef } from 'react'
-import { PlaceholderScreen } from '@/components/placeholder-screen/placeholder-screen'
 import { loadAhead } from '@/core/utilities/load-code'
 import type { RouteName, RouteParams } from '@/navigation/route-params'
 import { announceCode } from '@/navigation/screen-code'
@@ -19,15 +18,14 @@ type OptionsFor<Params> = {
 
 export interface ScreenDefinition<Params = object> {
   /** The stack's first screen, or what `lazyScreen` makes of any other. */
-  component?: ComponentType & { load?: () => Promise<void> }
+  component: ComponentType & { load?: () => Promise<void> }
   /** What has to be known before the screen's code has loaded: its header, its way in, whether it can be swiped away. */
   options?: StackNavigationOptions | OptionsFor<Params>
   initialParams?: Partial<Params>
 }
 
-/** A route that isn't in the table yet stands as a placeholder. */
 export type ScreenTable<Routes extends RouteName> = {
-  [Route in Routes]?: ScreenDefinition<NonNullable<RouteParams[Route]>>
+  [Route in Routes]: ScreenDefinition<NonNullable<RouteParams[Route]>>
 }
 
 /** For screens that hold a stack of their own, which brings the headers and has a first screen to stay on. */
@@ -52,7 +50,7 @@ export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) =
 
   useEffect(() => {
     const later = screens.current.flatMap(([route, { component }]) =>
-      component?.load ? [{ route, load: component.load }] : [],
+      component.load ? [{ route, load: component.load }] : [],
     )
     for (const { route, load } of later) announceCode(route, load)
     loadAhead(later.map(({ load }) => load))
@@ -66,7 +64,7 @@ export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) =
       UNSTABLE_router={stackBehaviour}
     >
       {props.routes.map((name) => {
-        const { component = PlaceholderScreen, options, initialParams }: ScreenDefinition = props.screens[name] ?? {}
+        const { component, options, initialParams }: ScreenDefinition = props.screens[name]
         return (
           <Stack.Screen
             key={name}

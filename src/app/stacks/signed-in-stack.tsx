@@ -24,7 +24,7 @@ import { quizFrom } from './quiz-stack'
 import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
 import { wallet } from './wallet'
 
-const screens: ScreenTable<RootRoutes> = {
+const screens: ScreenTable<Exclude<(typeof signedInRoutes)[number], RootRoutes.RegistationQuiz>> = {
   [RootRoutes.App]: { component: AppStack, options: fixedScreenOptions },
   [RootRoutes.Profile]: {
     component: lazyScreen(() => import('@/user/screens/view-profile/view-profile-screen'), 'ViewProfileScreen'),

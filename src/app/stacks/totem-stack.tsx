@@ -3,7 +3,7 @@ import { AppRoutes, TotemRoutes } from '@/navigation/routes'
 import { lazyScreen } from './lazy-screen'
 import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
 
-const screens: ScreenTable<TotemRoutes> = {
+const screens: ScreenTable<(typeof nestedRoutes)[AppRoutes.TotemTab][number]> = {
   [TotemRoutes.TotemCustomization]: {
     component: lazyScreen(
       () => import('@/totem/screens/totem-customization/totem-customization-screen'),

@@ -6,7 +6,7 @@ import { AuthStack } from './auth-stack'
 import { lazyScreen } from './lazy-screen'
 import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
 
-const screens: ScreenTable<RootRoutes> = {
+const screens: ScreenTable<(typeof signedOutRoutes)[number]> = {
   [RootRoutes.Auth]: { component: AuthStack, options: fixedScreenOptions },
   [RootRoutes.SignInModal]: {
     component: lazyScreen(() => import('@/auth/screens/sign-in-modal/sign-in-modal'), 'SignInModal'),

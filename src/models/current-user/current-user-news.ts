@@ -1,5 +1,6 @@
 import { Subject } from 'rxjs'
 import type { RewardHistory } from '@/api/rest/records'
+import type { Edits } from './current-user-state'
 
 /**
  * What the user is to be told, for popups, notices and navigation. They listen themselves, because none of them can be
@@ -16,4 +17,4 @@ export const emailVerified$ = new Subject<{ verified: boolean }>()
 /** The user has come by the link of the e-mail and is waiting to see where it leads. */
 export const emailLinkAnswered$ = new Subject<{ verified: boolean }>()
 /** The back end doesn't take these fields as the user has changed them. */
-export const editRefused$ = new Subject<{ fields: string[]; error: unknown }>()
+export const editRefused$ = new Subject<{ fields: (keyof Edits)[]; error: unknown }>()

@@ -5,20 +5,21 @@ import { loadName } from '@/models/quiz/name-and-pronouns'
 import { type CurrentUserRecord, initialCurrentUser } from './current-user-state'
 
 /** The back end's record in the model's form. What it leaves out counts as empty, but for the name. */
-export const currentUserAdapter = (answer: OwnUser): Partial<CurrentUserRecord> & { id: string } => ({
-  id: answer.id,
-  ...(answer.name && { name: answer.name.trim() }),
-  about: answer.about,
-  latitude: answer.latitude,
-  longitude: answer.longitude,
-  pronouns: answer.pronouns,
-  mentalAge: answer.mentalAge,
-  mentalLevel: answer.mentalLevel,
-  registrationDate: answer['registration-date'],
-  isVerified: answer.isVerified,
-  birthday: answer.birthday,
-  settings: answer.settings ?? initialCurrentUser.user.settings,
-})
+export const currentUserAdapter = (answer: OwnUser): Partial<CurrentUserRecord> & { id: string } =>
+  ({
+    id: answer.id,
+    ...(answer.name && { name: answer.name.trim() }),
+    about: answer.about,
+    latitude: answer.latitude,
+    longitude: answer.longitude,
+    pronouns: answer.pronouns,
+    mentalAge: answer.mentalAge,
+    mentalLevel: answer.mentalLevel,
+    registrationDate: answer['registration-date'],
+    isVerified: answer.isVerified,
+    birthday: answer.birthday,
+    settings: answer.settings ?? initialCurrentUser.user.settings,
+  }) satisfies Partial<CurrentUserRecord> & Record<Exclude<keyof OwnUser, 'name' | 'registration-date'>, unknown>
 
 const storedMentalAge = async () => {
   const result = await load(StorageKeys.QuizProcessedResult)

@@ -98,7 +98,7 @@ const quoteIn = (value: unknown) => {
 const metaIn = (value: unknown): GroupMessageMeta => {
   const meta = isRecord(value) ? value : {}
   const { addedMember, sticker, aspectRatio } = meta
-  const usable: GroupMessageMeta = {
+  const usable = {
     localMessageId: textOrNothing(meta.localMessageId),
     replyMessageId: textOrNothing(meta.replyMessageId),
     replyMessage: quoteIn(meta.replyMessage),
@@ -112,7 +112,7 @@ const metaIn = (value: unknown): GroupMessageMeta => {
     sticker: isSticker(sticker) ? textIn(sticker) : undefined,
     icebreaker: meta.icebreaker === true || undefined,
     wasUpdated: meta.wasUpdated === true || undefined,
-  }
+  } satisfies Record<keyof GroupMessageMeta, unknown>
   return Object.fromEntries(Object.entries(usable).filter(([, part]) => part !== undefined))
 }
 

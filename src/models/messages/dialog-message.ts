@@ -40,19 +40,23 @@ export interface DialogMessage {
 const isTextOrMissing = (value: unknown) => typeof (value ?? '') === 'string'
 const hasTexts = (value: unknown) => isRecord(value) && Object.values(value).every(isTextOrMissing)
 
-const partsOfMeta: [part: keyof ChatMessageMeta, isUsable: (value: unknown) => boolean][] = [
-  ['reference', isTextOrMissing],
-  ['sticker', isTextOrMissing],
-  ['media', (media) => isRecord(media) && isRatio(media.aspectRatio)],
-  ['replyMessage', (quote) => isRecord(quote) && hasTexts({ ...quote, id: String(quote.id) })],
-  ['action', hasTexts],
-]
+const isUsable: Record<keyof ChatMessageMeta, (value: unknown) => boolean> = {
+  reference: isTextOrMissing,
+  sticker: isTextOrMissing,
+  media: (media) => isRecord(media) && isRatio(media.aspectRatio),
+  replyMessage: (quote) => isRecord(quote) && hasTexts({ ...quote, id: String(quote.id) }),
+  action: hasTexts,
+  edited: () => true,
+  icebreaker: () => true,
+  'wink-template': () => true,
+}
+const partsOfMeta = Object.keys(isUsable) as (keyof ChatMessageMeta)[]
 
 /** Others' phones write it, too. What couldn't be drawn is left out. */
 const usableMeta = (written: unknown): ChatMessageMeta => {
   const meta: ChatMessageMeta = isRecord(written) ? written : {}
-  const odd = partsOfMeta.filter(([part, isUsable]) => meta[part] !== undefined && !isUsable(meta[part]))
-  return odd.length === 0 ? meta : { ...meta, ...Object.fromEntries(odd.map(([part]) => [part, undefined])) }
+  const odd = partsOfMeta.filter((part) => meta[part] !== undefined && !isUsable[part](meta[part]))
+  return odd.length === 0 ? meta : { ...meta, ...Object.fromEntries(odd.map((part) => [part, undefined])) }
 }
 
 export const apiMessageAdapter = (record: Partial<ChatMessage> | undefined, userId: string): DialogMessage => {

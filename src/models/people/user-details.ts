@@ -34,22 +34,23 @@ const mediaOf = (media?: PublicUser['media']) => {
 }
 
 /** A profile that was read alone. */
-export const userAdapter = (user: PublicUser): UserDetails => ({
-  id: user.id,
-  ...(user.name && { name: user.name.trim() }),
-  about: user.about,
-  latitude: user.latitude,
-  longitude: user.longitude,
-  tags: user.tags,
-  pronouns: user.pronouns,
-  ...(user.badges && { badges: Object.fromEntries(user.badges.map((badge) => [badge.badgeId, badge])) }),
-  mentalAge: user.mentalAge,
-  mentalLevel: user.mentalLevel,
-  ...mediaOf(user.media),
-  isVerified: user.isVerified,
-  birthday: user.birthday,
-  settings: user.settings === undefined ? openSettings : user.settings,
-})
+export const userAdapter = (user: PublicUser): UserDetails =>
+  ({
+    id: user.id,
+    ...(user.name && { name: user.name.trim() }),
+    about: user.about,
+    latitude: user.latitude,
+    longitude: user.longitude,
+    tags: user.tags,
+    pronouns: user.pronouns,
+    ...(user.badges && { badges: Object.fromEntries(user.badges.map((badge) => [badge.badgeId, badge])) }),
+    mentalAge: user.mentalAge,
+    mentalLevel: user.mentalLevel,
+    ...mediaOf(user.media),
+    isVerified: user.isVerified,
+    birthday: user.birthday,
+    settings: user.settings === undefined ? openSettings : user.settings,
+  }) satisfies Partial<UserDetails> & Record<Exclude<keyof PublicUser, 'name' | 'badges' | 'media'>, unknown>
 
 /** The profile of the person who was asked for. Anything else is no answer. */
 export const profileOf = (userId: string) => (user?: PublicUser) => {

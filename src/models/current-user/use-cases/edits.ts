@@ -22,7 +22,7 @@ export const untilRefused = plainRetryStrategy({
 export const dropEdit = ({ deps, label }: Work<CurrentUserDeps>, refused: Edits, error: unknown) => {
   deps.settle(label, refused)
   deps.persist()
-  editRefused$.next({ fields: Object.keys(refused), error })
+  editRefused$.next({ fields: Object.keys(refused) as (keyof Edits)[], error })
 }
 
 /**
