@@ -7,7 +7,7 @@ onKeyboardHeight((height) => {
   lastHeight = height
 })
 
-/** The height of the on-screen keyboard, 0 while it is hidden. */
+/** What the on-screen keyboard covers above the room that is left for the system's bars, 0 while it is hidden. */
 export const useKeyboard = () => {
   const [height, setHeight] = useState(lastHeight)
 

@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { useKeyboard } from '@/hooks'
-import { palette, scaleSize } from '@/resources/theme'
+import { bottomInset, palette, scaleSize } from '@/resources/theme'
 
 /** The height that stays free for it. */
 export const infoTextHeight = 85
@@ -12,7 +12,7 @@ export const ValidationError = memo(({ errorText }: { errorText: string }) => {
   const keyboard = useKeyboard()
 
   return (
-    <View role="alert" style={[styles.place, { bottom: keyboard }]}>
+    <View role="alert" style={[styles.place, { bottom: bottomInset + keyboard }]}>
       {errorText !== '' && (
         <View style={styles.bar}>
           <Text style={styles.text}>{errorText}</Text>

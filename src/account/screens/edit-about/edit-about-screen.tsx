@@ -23,7 +23,7 @@ export const EditAboutScreen = () => {
     checkIfTextContainsStopwords(text, stopwords) ? strings['guidelines-validation-error'] : undefined
   const { text, error, onChangeText, onSave } = useTextEditor({ stored, objectionTo, save })
   useSaveButton(onSave, text.trim() === '' || text.trim() === stored)
-  const covered = (keyboard || bottomInset) + (error === '' ? 0 : infoTextHeight)
+  const covered = bottomInset + keyboard + (error === '' ? 0 : infoTextHeight)
 
   return (
     <View style={styles.screen}>

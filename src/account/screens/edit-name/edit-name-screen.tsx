@@ -8,7 +8,7 @@ import { checkIfTextContainsStopwords } from '@/core/utilities/stop-words'
 import { useKeyboard, useStopwords, useStream } from '@/hooks'
 import { growing } from '@/platform/views/message-field'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
+import { bottomInset, brandFontFamilyBold, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
 
 const SHORTEST_NAME = 3
 const LONGEST_NAME = 20
@@ -30,7 +30,7 @@ export const EditNameScreen = () => {
 
   return (
     <View style={styles.screen}>
-      <View style={[styles.field, { marginBottom: keyboard + infoTextHeight }]}>
+      <View style={[styles.field, { marginBottom: bottomInset + keyboard + infoTextHeight }]}>
         <TextInput
           autoFocus
           multiline

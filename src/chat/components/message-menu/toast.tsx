@@ -27,7 +27,7 @@ export const Toast = ({ text, onEnd }: ToastProps) => {
   if (!isInFront) return null
   return (
     <Portal hostName="menus" style={styles.area}>
-      <View style={[styles.place, { bottom: Math.max(bottomInset, keyboard) + 50 }]}>
+      <View style={[styles.place, { bottom: bottomInset + keyboard + 50 }]}>
         <Animated.View role="status" style={[styles.toast, comeAndGo]}>
           <Text style={styles.text}>{text}</Text>
         </Animated.View>

@@ -14,7 +14,7 @@ import { brandFontFamilyBold, colors, iphone5media, palette } from '@/resources/
 import { Decorations } from '../../components/decorations'
 import { useQuestionBackKey } from '../../components/go-back'
 import { QuestionTitle } from '../../components/question-title'
-import { questionBottom, questionTop, sizeToFit } from '../../components/quiz-layout'
+import { nextButtonRoom, questionBottom, questionTop, sizeToFit } from '../../components/quiz-layout'
 import { StepGround } from '../../components/step-ground'
 import { usePronounsInTime } from '../../components/use-pronouns-in-time'
 import { useQuizStep } from '../../components/use-quiz-step'
@@ -48,7 +48,7 @@ export const NameQuestion = () => {
   return (
     <StepGround label={strings['quiz-name-question']} field={field} style={styles.screen}>
       <Decorations pictures={decorations} />
-      <View style={[styles.column, { marginBottom: 95 + keyboard }]}>
+      <View style={[styles.column, { marginBottom: nextButtonRoom + keyboard }]}>
         <QuestionTitle text={strings['quiz-name-question']} />
         <TextInput
           ref={field}

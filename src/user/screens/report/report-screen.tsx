@@ -35,8 +35,8 @@ export const ReportScreen = () => {
   const [reportComment, setReportComment] = useState('')
   const [isReasonMissing, setIsReasonMissing] = useState(false)
   const [sending, setSending] = useState<'busy' | 'failed'>()
-  const keyboardHeight = useKeyboard()
-  const hasKeyboard = keyboardHeight > 0
+  const keyboard = useKeyboard()
+  const hasKeyboard = keyboard > 0
 
   const hasFailed = sending === 'failed'
 
@@ -68,7 +68,7 @@ export const ReportScreen = () => {
       ref={form}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.content, hasKeyboard && { paddingBottom: keyboardHeight + PADDING }]}
+      contentContainerStyle={[styles.content, { paddingBottom: bottomInset + keyboard + PADDING }]}
     >
       <BlockTitle index={1} title={strings['report-select-reason-title']} warning={isReasonMissing} />
       <Text style={styles.subtitle}>{strings['report-select-reason-subtitle']}</Text>
@@ -105,7 +105,7 @@ export const ReportScreen = () => {
 const PADDING = scaleSize(20)
 
 const styles = StyleSheet.create({
-  content: { padding: PADDING, paddingBottom: bottomInset + PADDING },
+  content: { padding: PADDING },
   subtitle: {
     color: colors.secondaryText,
     fontSize: scaleSize(13),
