@@ -38,7 +38,7 @@ export const VideoMediaView = ({ userId, basename, startLoading, onPlaybackChang
           isPlaying={isPlaying}
           onPlayingChange={play}
           onBuffering={setIsBuffering}
-          onPress={toggle}
+          onPress={(hasPlayed) => play(!hasPlayed)}
         />
       ) : (
         <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={StyleSheet.absoluteFill}>

@@ -2,8 +2,9 @@ import 'expo-modules-core' // the video library needs it to have run
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useRef } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
-import { systemButtonsHeight } from '@/resources/theme'
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { isTap } from '@/platform/touch/on-tap'
+import { bottomInset, screenHeight, systemButtonsHeight, topInset } from '@/resources/theme'
 
 export interface VideoPlayerProps {
   /** Of a file on this phone. */
@@ -14,14 +15,23 @@ export interface VideoPlayerProps {
   /** By the player's own controls, at the end, or because it can't be played. */
   onPlayingChange: (isPlaying: boolean) => void
   onBuffering: (isBuffering: boolean) => void
-  /** On the video. */
-  onPress: () => void
+  /**
+   * On the video, away from the controls along its edges. By then the phone's own button in the middle may have acted:
+   * what counts is whether the video played before.
+   */
+  onPress: (hasPlayed: boolean) => void
 }
+
+/** The height of the phone's controls, above and below. */
+const CONTROLS = 100
+const isOnControls = ({ pageY }: { pageY: number }) =>
+  pageY < topInset + CONTROLS || pageY > screenHeight - bottomInset - CONTROLS
 
 /** A whole video with the phone's own controls. One that has come to its end begins anew. */
 export const VideoPlayer = (props: VideoPlayerProps) => {
   const { address, fit = 'contain', isPlaying, onPlayingChange, onBuffering, onPress } = props
   const isAtEnd = useRef(false)
+  const touch = useRef({ pageX: 0, pageY: 0, hasPlayed: false })
   const player = useVideoPlayer(address)
 
   useEffect(() => {
@@ -43,10 +53,18 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
     if (status === 'error') onPlayingChange(false)
   })
 
+  const begin = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    touch.current = { pageX, pageY, hasPlayed: isPlaying }
+  }
+  const end = ({ nativeEvent }: GestureResponderEvent) => {
+    const { current: start } = touch
+    if (isTap(start, nativeEvent) && !isOnControls(start)) onPress(start.hasPlayed)
+  }
+
   return (
-    <Pressable accessible={false} onPress={onPress} style={StyleSheet.absoluteFill}>
+    <View onTouchStart={begin} onTouchEnd={end} style={StyleSheet.absoluteFill}>
       <VideoView player={player} nativeControls contentFit={fit} style={styles.video} />
-    </Pressable>
+    </View>
   )
 }
 

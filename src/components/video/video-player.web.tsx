@@ -27,7 +27,7 @@ export const VideoPlayer: typeof native.VideoPlayer = (props) => {
   const press = ({ currentTarget, nativeEvent }: MouseEvent<HTMLVideoElement>) => {
     if (isOnControls({ currentTarget, offsetY: nativeEvent.offsetY })) return
     nativeEvent.preventDefault() // the browser would play or pause by itself
-    onPress()
+    onPress(isPlaying)
   }
 
   return (
