@@ -7,6 +7,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
+import { platformName } from '@/platform/device/platform-name'
 import { pageDown, pagesDown, usePageTurner } from '@/platform/lists/paging'
 import { useReusedViews } from '@/platform/lists/reused-views'
 import { useAtRest } from '@/platform/timing/use-at-rest'
@@ -18,8 +19,11 @@ import { IsInFront } from './is-in-front'
 const BEHIND = 1
 const AHEAD = 2
 
-/** When people before the card in front go, it stays. The end isn't counted: the next card takes its place. */
-const KEEP_CARD = { minIndexForVisible: 1 }
+/**
+ * When people before the card in front go, it stays. The end isn't counted: the next card takes its place. Android obeys
+ * `scrollTo` before it takes anybody out, and with this it would move twice.
+ */
+const KEEP_CARD = platformName() === 'ios' ? { minIndexForVisible: 1 } : undefined
 
 interface CardFeedProps<Card> {
   cards: readonly Card[]
