@@ -1,13 +1,16 @@
-import { type Ref, useState } from 'react'
+import { type Ref, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
+import { map } from 'rxjs'
 import { useMessages } from '@/chat/hooks/messages'
 import { context } from '@/context'
 import type { MessageListHandle } from '../../components/message-list/listed-messages'
 import { MessageList } from '../../components/message-list/message-list'
 import { MessagesPlaceholder } from '../../components/message-list/messages-placeholder'
 import { OlderMessagesMark } from '../../components/message-list/older-messages-mark'
+import { useSpokenNews } from '../../components/message-list/use-spoken-news'
 import type { MessageActions } from '../../components/message-row-props'
+import { shownMessage } from '../../dialog/shown-message'
 import { Beginning } from './beginning'
 import { DialogMessageRow } from './dialog-message-row'
 import { LastMessage } from './last-message'
@@ -26,6 +29,12 @@ export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessage
   const [renderMessage] = useState(() => (tag: string, olderTag?: string) => (
     <DialogMessageRow userId={userId} tag={tag} olderTag={olderTag} actions={actions} />
   ))
+  const message$ = useCallback(
+    (tag: string) =>
+      context.messages.selectors.message$(userId, tag).pipe(map((message) => message && shownMessage(message))),
+    [userId],
+  )
+  useSpokenNews(messagesIds, message$)
   const askForOlder = () => {
     if (!allMessagesLoaded) context.messages.actions.fetchMessages({ userId, omit: messagesIds.length })
   }

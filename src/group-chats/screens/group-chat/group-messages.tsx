@@ -1,13 +1,17 @@
-import { type Ref, useState } from 'react'
+import { type Ref, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
+import { map } from 'rxjs'
 import type { MessageListHandle } from '@/chat/components/message-list/listed-messages'
 import { MessageList } from '@/chat/components/message-list/message-list'
 import { MessagesPlaceholder } from '@/chat/components/message-list/messages-placeholder'
 import { OlderMessagesMark } from '@/chat/components/message-list/older-messages-mark'
+import { useSpokenNews } from '@/chat/components/message-list/use-spoken-news'
 import type { MessageActions } from '@/chat/components/message-row-props'
 import { LateSpinner } from '@/components/loading-view/late-spinner'
+import { context } from '@/context'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
+import { shownGroupMessage } from '../../messages/shown-group-message'
 import { GroupChatMutedBanner } from './group-chat-muted-banner'
 import { GroupChatWelcomeMessage } from './group-chat-welcome-message'
 import { GroupMessageRow } from './group-message-row'
@@ -34,6 +38,15 @@ export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: Grou
       actions={actions}
     />
   ))
+
+  const message$ = useCallback(
+    (key: string) => {
+      const { message$, user } = context.groupChats.selectors
+      return message$(groupId, key).pipe(map((message) => message && shownGroupMessage(message, user.id)))
+    },
+    [groupId],
+  )
+  useSpokenNews(keys, message$)
 
   if (keys.length === 0 && !isOpen) return <MessagesPlaceholder />
   if (keys.length === 0)
