@@ -177,15 +177,15 @@ class Lane {
 }
 
 type Key = string | number
-type KeyOf<Payload> = (payload: Payload) => Key
+type KeyOf<Payload, Deps> = (payload: Payload, deps: Deps) => Key
 
 /** A lane for each key; one for all where there are no keys. */
-const createLanes = <Payload>(order: Order, keyOf?: KeyOf<Payload>) => {
+const createLanes = <Payload, Deps>(order: Order, deps: Deps, keyOf?: KeyOf<Payload, Deps>) => {
   const shared = new Lane(order)
   const byKey = new Map<Key, Lane>()
   const laneOf = (payload: Payload) => {
     if (!keyOf) return shared
-    const key = keyOf(payload)
+    const key = keyOf(payload, deps)
     const lane = byKey.get(key) ?? new Lane(order, () => byKey.delete(key))
     byKey.set(key, lane)
     return lane
@@ -196,11 +196,11 @@ const createLanes = <Payload>(order: Order, keyOf?: KeyOf<Payload>) => {
 
 const ordered = (order: Order) => {
   const withKey =
-    <Shared>(keyOf?: KeyOf<Shared>) =>
-    <Payload extends Shared, Deps extends WorkDeps>(body: Body<Payload, Deps>) =>
+    <Shared, Known>(keyOf?: KeyOf<Shared, Known>) =>
+    <Payload extends Shared, Deps extends WorkDeps & Known>(body: Body<Payload, Deps>) =>
     (action$: Observable<Action<Payload>>, deps: Deps) =>
       new Observable<never>(() => {
-        const { laneOf, allJobs } = createLanes(order, keyOf)
+        const { laneOf, allJobs } = createLanes(order, deps, keyOf)
         const running = ownerChanged$.subscribe(() => {
           for (const job of allJobs()) job.abandonIfOwnerLeft()
         })
@@ -228,4 +228,4 @@ export const sideBySide = ordered('sideBySide')
 export const oneAtATime = ordered('oneAtATime')
 
 /** The order holds among those with the same key, such as one person or one chat: `perKey(({ userId }) => userId, latest)`. */
-export const perKey = <Payload>(keyOf: KeyOf<Payload>, { withKey }: typeof latest) => withKey(keyOf)
+export const perKey = <Payload, Deps>(keyOf: KeyOf<Payload, Deps>, { withKey }: typeof latest) => withKey(keyOf)

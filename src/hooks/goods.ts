@@ -3,6 +3,7 @@ import { context } from '@/context'
 import { TotemCustomizationCategory, type TreatCategory } from '@/core/enums'
 import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
 import type { Consumable } from '@/models/benefits/benefits-state'
+import { treatPackageId } from '@/models/benefits/goods'
 import { type PricedCustomization, pricedCustomization, pricedNewSkin, withPrice } from '@/models/benefits/prices'
 import { useTotemId } from './current-user'
 import { useStream } from './use-stream'
@@ -48,7 +49,7 @@ export const useShopConsumables = () => {
     () =>
       byCategory(
         treatIds.flatMap((id): TreatOnSale[] => {
-          const [treat, offer] = [treats[id], packages[`consumable-${id}`]]
+          const [treat, offer] = [treats[id], packages[treatPackageId(id)]]
           const isSingle = offer && 'consumables' in offer.benefits && offer.benefits.singleConsumable
           return treat && isSingle && offer.price > 0 ? [{ ...treat, price: offer.price }] : []
         }),

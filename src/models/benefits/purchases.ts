@@ -1,14 +1,13 @@
 import type { BenefitPackage, Counted } from '@/api/rest/records'
 import { bundlePrice } from '@/core/utilities/prices'
 import type { BenefitsState } from './benefits-state'
-
-/** Skins and items of outfits; anything else can be bought again and again. */
-const isOwnedOnce = ({ benefits }: BenefitPackage) => 'outfit' in benefits || 'totemSkinId' in benefits
+import { isOwnedOnce, kindOf } from './goods'
 
 /** Until it is known what somebody owns, it can't be told what there is to buy. */
-export const isOwnershipKnown = (state: BenefitsState, { benefits }: BenefitPackage) => {
-  if ('outfit' in benefits) return state.areCustomizationsKnown
-  return 'totemSkinId' in benefits ? state.areSkinsKnown : true
+export const isOwnershipKnown = (state: BenefitsState, offer: BenefitPackage) => {
+  const kind = kindOf(offer)
+  if (kind === 'customization') return state.areCustomizationsKnown
+  return kind === 'skin' ? state.areSkinsKnown : true
 }
 
 /** In one currency. Items of outfits cost less together. */
@@ -16,9 +15,10 @@ export const totalOf = ({ packages, customizationsDiscount }: BenefitsState, ord
   const itemPrices: number[] = []
   let total = 0
   for (const { id, count } of orders) {
-    const { price = 0, benefits = {} } = packages[id] ?? {}
-    if ('outfit' in benefits) itemPrices.push(price)
-    else total += price * count
+    const offer = packages[id]
+    if (!offer) continue
+    if (kindOf(offer) === 'customization') itemPrices.push(offer.price)
+    else total += offer.price * count
   }
   return total + bundlePrice(itemPrices, customizationsDiscount)
 }

@@ -1,6 +1,7 @@
 import type { Observable } from 'rxjs'
-import type { PackageBenefits } from '@/api/rest/records'
+import type { BenefitPackage } from '@/api/rest/records'
 import type { ActionOptions } from '@/core/framework'
+import { type GoodsKind, goodsOf } from './goods'
 
 export interface Fetch {
   (payload: ActionOptions | void): void
@@ -25,24 +26,11 @@ export const heldOf = ({ count$ }: Stock) => {
   return held
 }
 
-/** What packages are paid with, and what they give. */
-export interface Stocks {
-  coins: () => Stock
-  leaves: () => Stock
-  invites: () => Stock
-  superlikes: () => Stock
-  boosts: () => Stock
-  treat: (treatId: string) => Stock
-  skin: (skinId: string) => Stock
-  customization: (itemId: string) => Stock
-}
+/** What packages are paid with, and what they give; of some goods each for itself. */
+export type Stocks = Record<'coins' | 'leaves', () => Stock> &
+  Record<Exclude<GoodsKind, 'leaves'>, (id: string) => Stock>
 
-export const stockOf = (benefits: PackageBenefits, stocks: Stocks): Stock => {
-  if ('leaves' in benefits) return stocks.leaves()
-  if ('invites' in benefits) return stocks.invites()
-  if ('personalOwnedTags' in benefits) return stocks.superlikes()
-  if ('ownedTags' in benefits) return stocks.boosts()
-  if ('outfit' in benefits) return stocks.customization(benefits.outfit.id)
-  if ('totemSkinId' in benefits) return stocks.skin(benefits.totemSkinId)
-  return stocks.treat(benefits.consumables[0]?.id ?? '')
+export const stockOf = (offer: BenefitPackage, stocks: Stocks) => {
+  const { kind, id = '' } = goodsOf(offer)
+  return stocks[kind](id)
 }

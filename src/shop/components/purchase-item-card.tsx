@@ -16,37 +16,12 @@ import {
   smallCapitals,
 } from '@/resources/theme'
 import { cardShadow } from './card-styles'
+import { type PowerOnSale, powers } from './powers'
 
-const looks = {
-  [PurchaseType.Boost]: {
-    title: strings.boosts,
-    description: strings['boosts-description'],
-    benefit: strings['boosts-benefits'],
-    picture: images.boostsIconNew,
-    ground: [screenColors.sunMist, screenColors.sunLight],
-  },
-  [PurchaseType.SuperLike]: {
-    title: strings.superlikes,
-    description: strings['superlikes-description'],
-    benefit: strings['superlikes-benefits'],
-    picture: images.superlikePower,
-    ground: [screenColors.lilacMist, screenColors.lilacLight],
-  },
-  [PurchaseType.Invite]: {
-    title: strings.invites,
-    description: strings['invites-description'],
-    benefit: strings['invites-benefits'],
-    picture: images.profileChat,
-    ground: [screenColors.skyMist, screenColors.skyLight],
-  },
-  [PurchaseType.Another]: {
-    title: strings['another-powers'],
-    description: undefined,
-    benefit: undefined,
-    picture: images.anotherPowersIcon,
-    ground: [screenColors.mist, screenColors.solitude],
-  },
-} as const
+const others: Pick<PowerOnSale, 'picture' | 'card'> = {
+  picture: images.anotherPowersIcon,
+  card: { title: strings['another-powers'], ground: [screenColors.mist, screenColors.solitude] },
+}
 
 interface PurchaseItemCardProps {
   type: PurchaseType
@@ -59,7 +34,8 @@ interface PurchaseItemCardProps {
 
 /** A power, and how many of it the user has. */
 export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disabled = false }: PurchaseItemCardProps) => {
-  const { title, description, benefit, picture, ground } = looks[type]
+  const { picture, card } = type === PurchaseType.Another ? others : powers[type]
+  const { title, description, benefit, ground, turn } = card
 
   return (
     <Springy role={disabled ? undefined : 'button'} disabled={disabled} onPress={onPress} style={[styles.place, style]}>
@@ -67,7 +43,7 @@ export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disable
         <Image
           source={picture}
           resizeMode="contain"
-          style={[styles.picture, type === PurchaseType.Invite && styles.turned]}
+          style={[styles.picture, turn && { transform: [{ rotate: turn }] }]}
         />
         <Text style={styles.title}>{title}</Text>
         {description && <Text style={styles.description}>{description.replace('\n', ' ')}</Text>}
@@ -105,7 +81,6 @@ const styles = StyleSheet.create({
     top: -scaleSize(18),
     width: scaleSize(80),
   },
-  turned: { transform: [{ rotate: '6deg' }] },
   title: {
     fontFamily: brandFontFamilyBold,
     fontSize: scaleSize(18),

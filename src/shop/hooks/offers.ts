@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { context } from '@/context'
 import { useCustomizationsDiscount } from '@/hooks/goods'
 import { useStream } from '@/hooks/use-stream'
+import { type GoodsKind, kindOf } from '@/models/benefits/goods'
 import {
   type PricedCustomization,
   type PricedNewSkin,
@@ -24,13 +25,13 @@ export const useLatestPrice = (goods: PricedCustomization | PricedNewSkin) => {
   )
 }
 
-/** The package that sells something of this kind: the first one does. */
-export const useOffer = (benefit: 'ownedTags' | 'personalOwnedTags' | 'invites') => {
+/** The package that sells goods of this kind: the first one does. */
+export const useOffer = (kind: GoodsKind) => {
   const packages = useStream(context.benefits.selectors.packages$)
   const packagesIds = useStream(context.benefits.selectors.packagesIds$)
   return useMemo(
-    () => packagesIds.map((id) => packages[id]).find((offer) => offer && benefit in offer.benefits),
-    [benefit, packages, packagesIds],
+    () => packagesIds.map((id) => packages[id]).find((offer) => offer && kindOf(offer) === kind),
+    [kind, packages, packagesIds],
   )
 }
 

@@ -7,6 +7,7 @@ import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { inOrder, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { PurchaseOutcome } from '../benefits-state'
+import { goodsOf, isOwnedOnce } from '../goods'
 import { isOwnershipKnown, openPurchaseOf } from '../purchases'
 import { type Stock, stockOf } from '../stocks'
 import { trackPurchase } from '../track-purchase'
@@ -30,8 +31,12 @@ interface NewPurchase {
  * More leaves, powers or treats of one kind than before are the goods of the purchase under way, so these are bought one
  * after the other. Skins and outfits speak for themselves.
  */
-const queueOf = ({ id, orders }: NewPurchase) =>
-  /^(leaves|invite|superlike|boost|consumable-.+)/.exec(orders[0]?.id ?? '')?.[1] ?? id
+const queueOf = ({ id, orders: [order] }: NewPurchase, { getState }: BenefitsDeps) => {
+  const offer = getState().packages[order?.id ?? '']
+  if (!offer || isOwnedOnce(offer)) return id
+  const { kind, id: treatId = '' } = goodsOf(offer)
+  return kind + treatId
+}
 
 /** Emits when there is more than at the beginning. */
 const grown$ = ({ count$, isSingle }: Stock) => {
@@ -74,7 +79,7 @@ export const { action: purchaseAction } = createUseCase(
     const objection = await objectionTo(orders, payment, work)
     if (objection) return end(objection)
 
-    const stocks = offers.map(({ benefits }) => stockOf(benefits, deps.stocks))
+    const stocks = offers.map((offer) => stockOf(offer, deps.stocks))
     const goods = request(() => forkJoin(stocks.map(grown$)))
     const haveGoodsCome = (patience = 0) =>
       request(() =>

@@ -1,26 +1,27 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { PurchaseButtonSize, PurchaseButtonType, PurchaseType } from '@/core/enums'
+import { useStream } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { formatString, strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
+import { useOffer } from '@/shop/hooks/offers'
 import { usePurchase } from '@/shop/hooks/use-purchase'
 import { BlurredModal } from '../../components/blurred-modal'
 import { ErrorModalContent } from '../../components/error-modal-content'
 import { ModalDescription, ModalFigure, ModalTitle } from '../../components/modal-texts'
 import { NumericInput } from '../../components/numeric-input'
-import type { Power } from '../../components/powers'
+import { type Power, powers } from '../../components/powers'
 import { PurchaseButton } from '../../components/purchase-button'
 import { SuccessModalContent } from '../../components/success-modal-content'
 import { BoosterButton } from './booster-button'
 import { PowerImage } from './power-image'
-import { powerTexts, usePower } from './use-power'
 
 const { Bought, Failed } = PurchaseOutcome
 
-const isPower = (type: string): type is Power => Object.hasOwn(powerTexts, type)
+const isPower = (type: string): type is Power => Object.hasOwn(powers, type)
 
 /** Sells spotlights, superlikes or opening lines over the screen that needs them. */
 export const BuyPowerScreen = () => {
@@ -34,10 +35,12 @@ const call = (callback: unknown) => typeof callback === 'function' && callback()
 const PowerModal = ({ type }: { type: Power }) => {
   const close = useCloseScreen()
   const { onSuccess, onFail } = useParams<'BuyPower'>() ?? {}
-  const { balance, offer } = usePower(type)
+  const { kind, balance$, sale } = powers[type]
+  const balance = useStream(balance$())
+  const offer = useOffer(kind)
   const { isOpen, outcome, buy, forget } = usePurchase()
   const [count, setCount] = useState(1)
-  const { title, description, buttonTitle } = powerTexts[type]
+  const { title, description, buttonTitle } = sale
   const total = count * (offer?.price ?? 0)
 
   const changeCount = (next: number) => {

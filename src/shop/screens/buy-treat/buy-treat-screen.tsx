@@ -4,6 +4,7 @@ import { context } from '@/context'
 import { CategoryToType, PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { type TreatOnSale, useIsInFront, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import { treatPackageId } from '@/models/benefits/goods'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useCloseWithout } from '@/navigation/use-close-without'
 import { useParams } from '@/navigation/use-params'
@@ -39,7 +40,7 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
   const isInFront = useIsInFront()
   const [count, setCount] = useState(1)
   const buyTreats = async () => {
-    const purchase = await buy([{ id: `consumable-${id}`, count }])
+    const purchase = await buy([{ id: treatPackageId(id), count }])
     if (purchase?.outcome === Bought) context.unity.actions.preloadItem({ treatId: id })
   }
 

@@ -7,7 +7,7 @@ import { palette, scaleSize } from '@/resources/theme'
 import { itemFullHeight } from '../../components/gift-item-card/gift-layout'
 import type { Outfit } from '../../components/outfit-item-card'
 import { PowerCard } from '../../components/power-card'
-import type { Power } from '../../components/powers'
+import { type Power, powerTypes } from '../../components/powers'
 import { powerCardHeight } from '../../components/purchase-item-card'
 import { GiftsList } from './gifts-list'
 import { listStyles } from './list-styles'
@@ -17,16 +17,14 @@ import { useOutfitsOnSale } from './use-outfits-on-sale'
 
 type Row = { power: Power; isLast?: boolean } | MasonryItemsProps
 
-const powers: Power[] = [PurchaseType.Boost, PurchaseType.SuperLike, PurchaseType.Invite]
-
 /** A power stands between the blocks; the first three are different ones, however few blocks there are. */
 const rowsOf = (chunks: Chunk<Outfit, TreatOnSale>[], onOutfitPress: (outfit: Outfit) => void): Row[] => [
   ...chunks.flatMap((chunk, index): Row[] => {
     const block = { chunk, isOdd: index % 2 === 1, onOutfitPress }
-    const isEnd = index >= powers.length && index === chunks.length - 1
-    return isEnd ? [block] : [block, { power: powers[index] ?? PurchaseType.Boost }]
+    const isEnd = index >= powerTypes.length && index === chunks.length - 1
+    return isEnd ? [block] : [block, { power: powerTypes[index] ?? PurchaseType.Boost }]
   }),
-  ...powers.slice(chunks.length).map((power) => ({ power, isLast: true })),
+  ...powerTypes.slice(chunks.length).map((power) => ({ power, isLast: true })),
 ]
 
 /** The whole catalogue. */
