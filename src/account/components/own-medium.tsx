@@ -23,6 +23,8 @@ export interface OwnMediumProps {
 
 export const isVideo = ({ mediatype }: MediaFile) => !mediatype.startsWith('image')
 export const isUploading = ({ basename }: MediaFile) => !basename
+/** It isn't there yet, or not for long. */
+export const isOnItsWay = (media: MediaFile) => isUploading(media) || media._isLeaving === true
 
 /** What a file shows before the server has it: the photo itself, or a still of the video. */
 const useLocalPicture = (media: MediaFile) => {
@@ -57,11 +59,17 @@ export const OwnMedium = ({ media, userId, size, progress, ...events }: OwnMediu
       <ActivityIndicator color={palette.lightBlue} />
     </View>
   ) : (
-    <FastPhoto {...events} source={source} placeholder={null} style={StyleSheet.absoluteFill} />
+    <FastPhoto
+      {...events}
+      source={source}
+      placeholder={null}
+      style={[StyleSheet.absoluteFill, media._isLeaving && styles.leaving]}
+    />
   )
 }
 
 const styles = StyleSheet.create({
+  leaving: { opacity: 0.25 },
   place: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   progress: {
     backgroundColor: palette.black4,

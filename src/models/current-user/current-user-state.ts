@@ -27,12 +27,14 @@ export enum CurrentUserErrors {
   UserLoaded = 'UserLoaded',
 }
 
-/** One photo or video. While it uploads it has no `basename` yet, but the two local fields. */
+/** One photo or video. While it uploads it has no `basename` yet, but the first two local fields. */
 export interface MediaFile extends UserFile {
   /** The address of the local file. */
   _uri?: string
   /** The key in `uploadProgress`. */
   _filename?: string
+  /** It is being deleted. */
+  _isLeaving?: boolean
 }
 
 export interface TotemLook {

@@ -9,9 +9,9 @@ export const restoredCurrentUser = (): CurrentUserState => {
   return { ...restored, user: { ...initialCurrentUser.user, ...restored.user } }
 }
 
-/** Uploads and new looks of the totem that are on their way don't outlive the application, so they aren't stored. */
+/** Uploads, deletions and new looks of the totem that are on their way don't outlive the application, so they aren't stored. */
 export const storeToPersistence = ({ uploadProgress: _, user, ...state }: CurrentUserState) => {
-  const media = user.media.filter(({ basename }) => basename)
+  const media = user.media.filter(({ basename }) => basename).map(({ _isLeaving, ...file }) => file)
   const totem = user.totem && { ...user.totem, ...user.totem.accepted, accepted: undefined }
   return place.storeToPersistence({ ...state, user: { ...user, media, totem } })
 }

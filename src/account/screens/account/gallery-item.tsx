@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
-import { isUploading, isVideo, OwnMedium, type OwnMediumProps } from '@/account/components/own-medium'
+import { isOnItsWay, isUploading, isVideo, OwnMedium, type OwnMediumProps } from '@/account/components/own-medium'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
@@ -17,8 +17,8 @@ export const GalleryItem = memo(({ media, userId, progress, isShown }: GalleryIt
   <Pressable
     role="button"
     aria-label={isVideo(media) ? strings.video : strings.photo}
-    aria-busy={isUploading(media)}
-    disabled={isUploading(media)}
+    aria-busy={isOnItsWay(media)}
+    disabled={isOnItsWay(media)}
     onPress={() => Navigator.navigate(AccountRoutes.ViewMedia, { media, userId })}
     style={({ pressed }) => [tileStyles.tile, pressed && tileStyles.pressed]}
   >

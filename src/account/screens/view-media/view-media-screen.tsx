@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { isUploading } from '@/account/components/own-medium'
+import { isOnItsWay } from '@/account/components/own-medium'
 import { BaseButton } from '@/components/base-button/base-button'
 import { MediaPager } from '@/components/media-viewer/media-pager'
 import { context } from '@/context'
@@ -28,13 +28,13 @@ const makeMain = ({ basename, mediatype: mediaType }: MediaFile) =>
 const deleteMedium = ({ basename }: MediaFile) =>
   tellRefusal(outcomeOf(context.currentUser.actions.deleteMedia, { basename }))
 
-/** The user's own photos and videos, as they are now. What still uploads isn't among them. */
+/** The user's own photos and videos, as they are now. What is still uploading or being deleted isn't among them. */
 export const ViewMediaScreen = () => {
   const { media: opened, userId } = useParams<'AccountTab/ViewMedia'>()
   const newest = useStream(media$)
   const [atLeaving, setAtLeaving] = useState<MediaFile[]>() // another photo in front would look like the deleted one
   const files = atLeaving ?? newest
-  const media = useMemo(() => files.filter((file) => !isUploading(file)), [files])
+  const media = useMemo(() => files.filter((file) => !isOnItsWay(file)), [files])
   const close = useCloseScreen()
   useCloseWithout(media[0])
 

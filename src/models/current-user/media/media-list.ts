@@ -18,9 +18,10 @@ export const readMedia = async (work: MediaWork): Promise<MediaFile[]> => {
   const { apiGetUserPhotos, apiGetUserVideos, getState } = work.deps
   const read = (me: string) => forkJoin([apiGetUserPhotos(me), apiGetUserVideos(me)])
   const files = (await readUnchanged(work, ({ user }) => user.media, read)).flat()
-  const { formerThumbnails = [] } = getState().user
+  const { media, formerThumbnails = [] } = getState().user
   return files
     .map((file) => (formerThumbnails.some(named(file.basename)) ? withoutMark(file) : file))
+    .map((file) => ({ ...file, _isLeaving: media.find(named(file.basename))?._isLeaving }))
     .sort((one, other) => Date.parse(other.created) - Date.parse(one.created))
 }
 

@@ -1,6 +1,6 @@
 import { memo, useState } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native'
-import { isUploading, isVideo, OwnMedium, type OwnMediumProps } from '@/account/components/own-medium'
+import { isOnItsWay, isUploading, isVideo, OwnMedium, type OwnMediumProps } from '@/account/components/own-medium'
 import { Text } from '@/components/text/text'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
@@ -23,8 +23,8 @@ export const GalleryItem = memo(({ media, userId, isMain, progress }: GalleryIte
     <Pressable
       role="button"
       aria-label={isMain ? `${kind}, ${strings.main}` : kind}
-      aria-busy={isUploading(media)}
-      disabled={isUploading(media)}
+      aria-busy={isOnItsWay(media)}
+      disabled={isOnItsWay(media)}
       onPress={() => Navigator.navigate(AccountRoutes.ViewMedia, { media, userId })}
       style={({ pressed }) => [styles.card, isMarked && styles.main, pressed && styles.pressed]}
     >

@@ -1,5 +1,5 @@
-import { concatMap, EMPTY, map } from 'rxjs'
-import { createUseCase } from '@/core/framework'
+import { concatMap, EMPTY, map, type Observable, tap } from 'rxjs'
+import { type Action, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
@@ -8,35 +8,51 @@ import { callsFor, isThumbnail, typeOf } from '../media-calls'
 import { makeThumbnail, readMedia, showMedia } from '../media-list'
 import { turns } from '../turns'
 
+interface Payload {
+  basename: string
+}
+
 const nameOf = ({ basename }: MediaFile) => basename
+
+const showLeaving = (deps: CurrentUserDeps, label: string, { basename }: Payload, _isLeaving: boolean) => {
+  const { media } = deps.getState().user
+  deps.update(label, { media: media.map((file) => (file.basename === basename ? { ...file, _isLeaving } : file)) })
+}
 
 /**
  * The back end deletes whatever it isn't told to keep. So the list comes from a fresh read, never from the state, which
  * may know less; and one deletion follows the other. A list without the file itself isn't sent: either it is gone
  * already, or the answer isn't the whole list.
  */
+const deleteInOrder = inOrder(async ({ basename }: Payload, work: Work<CurrentUserDeps>) => {
+  const { deps, label } = work
+  const isDeleted = (file: MediaFile) => file.basename === basename
+  const others = (files: MediaFile[]) => files.filter((file) => !isDeleted(file))
+  const held = () => deps.getState().user.media.filter((file) => file.basename)
+  const file = held().find(isDeleted)
+  if (!file) return
+
+  const { read, keepOnly } = callsFor(deps, file)
+  const keepOthers = (me: string) =>
+    concatMap((files: MediaFile[]) => (files.some(isDeleted) ? keepOnly(me, others(files).map(nameOf)) : EMPTY))
+  await makeSure(work, {
+    write: (me) => turns[typeOf(file)].deletion(read(me).pipe(keepOthers(me))),
+    look: (me) => read(me).pipe(map((files) => !files.some(isDeleted))),
+  }).catch((error) => {
+    showLeaving(deps, label, { basename }, false)
+    throw error
+  })
+  showMedia(work, others(held()))
+
+  const files = await readMedia(work)
+  showMedia(work, files)
+  const oldest = files.at(-1)
+  if (oldest && !files.some(isThumbnail)) await makeThumbnail(work, oldest)
+})
+
+/** Whoever has deleted several sees it of each at once. */
 export const { action: deleteMediaAction } = createUseCase(
   'current-user.delete-media',
-  inOrder(async ({ basename }: { basename: string }, work: Work<CurrentUserDeps>) => {
-    const { deps } = work
-    const isDeleted = (file: MediaFile) => file.basename === basename
-    const others = (files: MediaFile[]) => files.filter((file) => !isDeleted(file))
-    const held = () => deps.getState().user.media.filter((file) => file.basename)
-    const file = held().find(isDeleted)
-    if (!file) return
-
-    const { read, keepOnly } = callsFor(deps, file)
-    const keepOthers = (me: string) =>
-      concatMap((files: MediaFile[]) => (files.some(isDeleted) ? keepOnly(me, others(files).map(nameOf)) : EMPTY))
-    await makeSure(work, {
-      write: (me) => turns[typeOf(file)].deletion(read(me).pipe(keepOthers(me))),
-      look: (me) => read(me).pipe(map((files) => !files.some(isDeleted))),
-    })
-    showMedia(work, others(held()))
-
-    const files = await readMedia(work)
-    showMedia(work, files)
-    const oldest = files.at(-1)
-    if (oldest && !files.some(isThumbnail)) await makeThumbnail(work, oldest)
-  }),
+  (action$: Observable<Action<Payload>>, deps: CurrentUserDeps) =>
+    deleteInOrder(action$.pipe(tap(({ type, payload }) => showLeaving(deps, type, payload, true))), deps),
 )
