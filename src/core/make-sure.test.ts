@@ -1,5 +1,6 @@
 import { type ObservableInput, Subject, throwError } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { isRefusal } from './errors'
 import { createUseCase, type Outcome, outcomeOf, plainRetryStrategy, startActions } from './framework'
 import { makeSure } from './make-sure'
 import { latest, type Work, type WorkDeps } from './work'
@@ -8,6 +9,7 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 const lost = () => throwError(() => new Error('No answer'))
+const refused = () => throwError(() => ({ status: 400 }))
 const silent = () => new Subject<string>()
 
 interface Story {
@@ -40,6 +42,12 @@ const stories: Record<string, Story> = {
     ends: 'failed',
     order: ['write 0', 'look 0', 'write 1', 'look 1'],
   },
+  'a clear refusal needs no look': {
+    writes: [refused, refused],
+    looks: [],
+    ends: 'failed',
+    order: ['write 0', 'write 1'],
+  },
   'as long as nobody can tell, nothing is sent again': {
     writes: [lost],
     looks: [lost, async () => true],
@@ -63,7 +71,13 @@ const play = async ({ writes, looks }: Pick<Story, 'writes' | 'looks'>, heard$?:
   const save = createUseCase(
     'test.save',
     latest(async (_: void, work: Work<WorkDeps>) => {
-      await makeSure(work, { write: next('write', [...writes]), look: next('look', [...looks]), heard$, retry })
+      await makeSure(work, {
+        write: next('write', [...writes]),
+        look: next('look', [...looks]),
+        heard$,
+        isClear: isRefusal,
+        retry,
+      })
     }),
   )
   const running = startActions({ onFailure: () => {} }, { save: save.action })

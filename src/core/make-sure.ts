@@ -33,6 +33,8 @@ interface Deed<Answer, Trace> {
   look: (me: string) => ObservableInput<Trace>
   /** What says so without being asked, such as the server's own events. */
   heard$?: Observable<Trace>
+  /** Tells the failures that need no look: the server says itself that it isn't done. */
+  isClear?: (error: unknown) => boolean
   /** When to try again. */
   retry?: RetryStrategy
 }
@@ -53,7 +55,7 @@ const silently = <T>(look$: Observable<T>) => look$.pipe(catchError(() => EMPTY)
  */
 export const makeSure = <Answer, Trace>(
   { request }: Pick<Work<unknown>, 'request'>,
-  { write, look, heard$ = NEVER, retry }: Deed<Answer, Trace>,
+  { write, look, heard$ = NEVER, isClear = () => false, retry }: Deed<Answer, Trace>,
 ) => {
   let isInDoubt = false
 
@@ -67,6 +69,7 @@ export const makeSure = <Answer, Trace>(
     )
     const foundMeanwhile$ = timer(PATIENCE).pipe(switchMap(() => found$.pipe(silently, repeat({ delay: PATIENCE }))))
     const foundAfter = (error: unknown) => {
+      if (isClear(error)) throw error
       isInDoubt = true
       return found$.pipe(
         silently,

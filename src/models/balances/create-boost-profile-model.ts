@@ -1,14 +1,15 @@
-import { filter, map, type Observable, race, take, timeout } from 'rxjs'
+import { map } from 'rxjs'
 import { serverEvents$, serverListener, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
-import { config } from '@/core/configuration'
 import { UserTagType } from '@/core/enums'
-import { statusOf } from '@/core/errors'
+import { isRefusal, statusOf } from '@/core/errors'
 import { createUseCase, type Reducer, startActions } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { getServerDate } from '@/core/server-time'
 import { StorageKeys } from '@/core/storage'
 import { millisecondsOf } from '@/core/utilities/duration'
 import { oneAtATime, type Work, type WorkDeps } from '@/core/work'
+import { inTime } from '../catalogue/in-time'
 import { readBalance } from './balance'
 import { createPower, type Power } from './create-power'
 
@@ -41,15 +42,19 @@ const apiGetBoostProfileBalance = (userId: string) =>
       map((owned) => ({ balance: owned?.Count ?? 0, change: 0, ttl: owned?.Ttl ?? '' })),
     )
 
-/** The boost's own event counts as the answer, too: that may have been lost. */
-const apiActivateBoostProfile = (userId: string, ttl: string): Observable<unknown> =>
-  race(
-    api.user(userId).owned.tags.put$({ tag: Boost, ttl }),
-    serverEvents$(WsEventType.UserTagSet).pipe(
-      filter((set) => set.tag === Boost && set['user-id'] === userId && !set['holder-id']),
-      take(1),
+const activate = (work: Work<BoostProfileDeps>, ttl: string) =>
+  makeSure(work, {
+    write: (me) => api.user(me).owned.tags.put$({ tag: Boost, ttl }).pipe(inTime()),
+    heard$: serverEvents$(WsEventType.UserTagSet).pipe(
+      map((set) => set.tag === Boost && set['user-id'] === work.deps.getCurrentUserId?.() && !set['holder-id']),
     ),
-  ).pipe(timeout({ first: config.config.networkTimeout }))
+    look: (me) =>
+      api
+        .user(me)
+        .tags.get$()
+        .pipe(map((tags) => tags?.includes(Boost))),
+    isClear: isRefusal,
+  })
 
 interface BoostProfileDeps extends WorkDeps {
   getState: () => BoostProfileState
@@ -58,13 +63,14 @@ interface BoostProfileDeps extends WorkDeps {
 
 const { action: activateBoostProfileAction } = createUseCase(
   'boost-profile.activate-boost-profile',
-  oneAtATime(async (_: unknown, { deps, label, request, hasFailed }: Work<BoostProfileDeps>) => {
+  oneAtATime(async (_: unknown, work: Work<BoostProfileDeps>) => {
+    const { deps, label, hasFailed } = work
     const { ttl } = deps.getState()
     if (!ttl) {
       hasFailed()
       return fetchBoostProfileBalanceAction()
     }
-    await request((me) => apiActivateBoostProfile(me, ttl))
+    await activate(work, ttl)
     deps.update(label, { endTime: getServerDate() + millisecondsOf(ttl) })
   }),
 )

@@ -138,7 +138,7 @@ describe('asks what is owned and what is on sale', () => {
   it('when no answer comes, and then knows what happened', async () => {
     shopper.backEnd.faults.loseAnswer(purchases)
     wsEvents.stop()
-    expect(await whenEnded(await buyAndWait(60_000, eyes))).toBe(Bought)
+    expect(await whenEnded(await buyAndWait(5_000, eyes))).toBe(Bought)
     expect(ownsEyes()).toBe(true)
 
     shopper.backEnd.faults.silence(purchases)

@@ -215,7 +215,7 @@ it('stores nothing of an upload', async () => {
 describe('the account', () => {
   it('is left only when the back end has confirmed its end', async () => {
     const apiDeleteUser = vi.fn(() => ok()).mockReturnValueOnce(failure())
-    phone.restart({ apiDeleteUser })
+    phone.restart({ apiDeleteUser, apiIsUserGone: () => of(false) })
     phone.currentUser.actions.actualizeUser({ user: { id: 'ann', name: 'Ann' } })
     phone.currentUser.actions.deleteUser()
     await settle()

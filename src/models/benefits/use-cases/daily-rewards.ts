@@ -1,6 +1,7 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { DailyRewardStatus } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { latest, oneAtATime, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { dailyRewardTaken$ } from '../benefits-news'
@@ -26,24 +27,19 @@ interface Claim extends ActionOptions {
   rewardId: string
 }
 
-/**
- * Takes a gift, once. Without a clear answer the calendar tells whether it is taken: perhaps by an earlier claim whose
- * answer was lost.
- */
+/** Takes a gift, once. Without an answer the calendar tells whether it is taken. */
 export const { action: getDailyRewardAction } = createUseCase(
   'benefits.get-daily-reward',
   perKey(
     ({ rewardId }: Claim) => rewardId,
     oneAtATime,
   )(async ({ rewardId }: Claim, work: Work<BenefitsDeps>) => {
-    const { deps, label, request, hasFailed } = work
+    const { deps, label } = work
     const reward = () => deps.getState().dailyRewards[rewardId]
-    try {
-      await request((me) => deps.apiPostDailyReward(me, rewardId))
-    } catch {
-      await readRewards(work)
-      if (reward()?.status !== DailyRewardStatus.Mine) return hasFailed()
-    }
+    await makeSure(work, {
+      write: (me) => deps.apiPostDailyReward(me, rewardId),
+      look: () => readRewards(work).then(() => reward()?.status === DailyRewardStatus.Mine),
+    })
     Annals.trackEvent(AnnalsEvents.GetBenefit, { type: rewardId })
 
     const taken = reward()

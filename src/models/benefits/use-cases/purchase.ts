@@ -1,9 +1,10 @@
-import { catchError, first, forkJoin, map, of, race, switchMap, timer } from 'rxjs'
+import { first, forkJoin, map, race, switchMap, timer } from 'rxjs'
 import type { Counted } from '@/api/rest/records'
 import { ConsumableCurrency } from '@/core/enums'
 import { statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { makeSure } from '@/core/make-sure'
 import { inOrder, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { PurchaseOutcome } from '../benefits-state'
@@ -89,33 +90,35 @@ export const { action: purchaseAction } = createUseCase(
         ),
       )
 
-    const status = await request((me) =>
-      race(
-        deps.apiPurchase(me, orders).pipe(
-          map((answer) => answer.status),
-          catchError((error) => of(statusOf(error))),
-        ),
-        timer(LONGEST_DELIVERY).pipe(switchMap(() => goods.then(() => undefined))), // the answer may be lost
-      ),
-    )
-    if (status === 400) {
+    const fetches = new Set([fetchBenefitsAction, payment.fetch, ...stocks.map(({ fetch }) => fetch)])
+    const readGoods = () => readAll(fetches).pipe(switchMap(() => haveGoodsCome()))
+    let isLate = false
+    const answer = await makeSure(work, {
+      write: (me) => deps.apiPurchase(me, orders).pipe(map(({ status }) => status)),
+      heard$: timer(LONGEST_DELIVERY).pipe(switchMap(() => goods.then(() => true))),
+      look: () => {
+        isLate = true
+        return readGoods()
+      },
+      isClear: (error) => statusOf(error) === 400,
+    }).catch(statusOf)
+    if (answer === true) return end(Bought, isLate)
+    if (answer === 400) {
       payment.fetch() // the balance shown was wrong
       return end(TooFewCoins)
     }
-    const isPaid = status === 200
-    if (await haveGoodsCome(isPaid ? LONGEST_DELIVERY : 0)) return end(Bought)
-
-    const fetches = new Set([fetchBenefitsAction, payment.fetch, ...stocks.map(({ fetch }) => fetch)])
-    if (isPaid && !stocks.some(({ isSingle }) => isSingle)) {
-      for (const fetch of fetches) fetch() // the balance held was too high to show what has come
-      return end(Bought, true)
+    if (answer === 200) {
+      if (await haveGoodsCome(LONGEST_DELIVERY)) return end(Bought)
+      if (!stocks.some(({ isSingle }) => isSingle)) {
+        for (const fetch of fetches) fetch() // the balance held was too high to show what has come
+        return end(Bought, true)
+      }
+      if (await request(readGoods)) return end(Bought, true)
     }
-    await request(() => race(goods, readAll(fetches)))
-    if (await haveGoodsCome()) return end(Bought, true)
     Logger.error({
       service: LoggerServices.Purchase,
       message: LoggerMessages.PurchaseBenefitError,
-      payload: { level: 1, status, packageIds },
+      payload: { level: 1, status: answer, packageIds },
     })
     end(Failed)
   }),

@@ -1,5 +1,7 @@
+import { map } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { inOrder, latest, type Work } from '@/core/work'
 import type { NotificationsDeps } from '../notifications-reducers'
 import { defaultNotificationSubscriptions, type NotificationSubscriptions } from '../notifications-state'
@@ -28,40 +30,43 @@ export const { action: fetchNotificationSubscriptionsAction } = createUseCase(
   }),
 )
 
+const isMatch = (held: NotificationSubscriptions, changed: NotificationSubscriptions) =>
+  Object.entries(changed).every(([name, value]) => Reflect.get(held, name) === value)
+
 interface SubscriptionsUpdate extends ActionOptions {
   /** Only those that change. */
   subscriptions: NotificationSubscriptions
 }
 
-/**
- * Counts at once. What the back end refuses is as it was before. But it may have been accepted and the answer lost, so
- * that the next fetch has to ask.
- */
+/** Counts at once. What isn't accepted is as it was before; but where nobody can tell, the next fetch has to ask. */
 export const { action: updateNotificationSubscriptionsAction } = createUseCase(
   'notifications.update-subscriptions',
-  inOrder(
-    async ({ subscriptions: changed }: SubscriptionsUpdate, { deps, label, request }: Work<NotificationsDeps>) => {
-      const { notificationSubscriptions: before } = deps.getState()
-      const change = (subscriptions: NotificationSubscriptions, notificationSubscriptionsUpdateState: LoadState) =>
-        deps.setNotificationSubscriptions(label, {
-          subscriptions: { ...deps.getState().notificationSubscriptions, ...subscriptions },
-          notificationSubscriptionsUpdateState,
-        })
-
-      change(changed, LoadState.Pending)
-      try {
-        await request((me) => deps.apiPatchNotificationSubscriptions(me, changed))
-      } catch (error) {
-        change(Object.fromEntries(Object.keys(changed).map((key) => [key, before[key] ?? 0])), LoadState.Rejected)
-        deps.setLoadState(label, { notificationSubscriptionsLoadState: LoadState.Initial })
-        throw error
-      }
-      deps.setLoadState(label, { notificationSubscriptionsUpdateState: LoadState.Fulfilled })
-      Annals.trackEvent(AnnalsEvents.NotificationSubscriptions, {
-        userId: deps.getCurrentUserId?.() ?? '',
-        subscriptions: deps.getState().notificationSubscriptions,
+  inOrder(async ({ subscriptions: changed }: SubscriptionsUpdate, work: Work<NotificationsDeps>) => {
+    const { deps, label } = work
+    const { notificationSubscriptions: before } = deps.getState()
+    const change = (subscriptions: NotificationSubscriptions, notificationSubscriptionsUpdateState: LoadState) =>
+      deps.setNotificationSubscriptions(label, {
+        subscriptions: { ...deps.getState().notificationSubscriptions, ...subscriptions },
+        notificationSubscriptionsUpdateState,
       })
-      deps.persist()
-    },
-  ),
+
+    change(changed, LoadState.Pending)
+    try {
+      await makeSure(work, {
+        write: (me) => deps.apiPatchNotificationSubscriptions(me, changed),
+        look: (me) =>
+          deps.apiGetNotificationSubscriptions(me).pipe(map(({ subscriptions }) => isMatch(subscriptions, changed))),
+      })
+    } catch (error) {
+      change(Object.fromEntries(Object.keys(changed).map((key) => [key, before[key] ?? 0])), LoadState.Rejected)
+      deps.setLoadState(label, { notificationSubscriptionsLoadState: LoadState.Initial })
+      throw error
+    }
+    deps.setLoadState(label, { notificationSubscriptionsUpdateState: LoadState.Fulfilled })
+    Annals.trackEvent(AnnalsEvents.NotificationSubscriptions, {
+      userId: deps.getCurrentUserId?.() ?? '',
+      subscriptions: deps.getState().notificationSubscriptions,
+    })
+    deps.persist()
+  }),
 )
