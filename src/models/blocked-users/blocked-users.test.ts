@@ -33,7 +33,7 @@ it('files everybody who is blocked, also two at once and whoever was blocked bef
 })
 
 it('tells of a refusal until a block succeeds', async () => {
-  session.backEnd.faults.fail({ path: /targeted/ }, 500, 1)
+  session.backEnd.faults.fail({ path: /targeted/ }, 500, 2)
   expect(await block(BEN)).toBe('failed')
   expect(model.store.blockedUsers.state).toEqual({ blockedUsers: [], error: expect.any(String) })
   await block(BEN)

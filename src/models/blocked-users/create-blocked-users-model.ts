@@ -1,3 +1,4 @@
+import { catchError, of, throwError } from 'rxjs'
 import { api } from '@/api/rest'
 import { UserTagType } from '@/core/enums'
 import { messageOf, statusOf } from '@/core/errors'
@@ -10,9 +11,11 @@ import {
   type Reducer,
   startActions,
 } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { persisted, StorageKeys } from '@/core/storage'
 import { latest, type Work, type WorkDeps } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
+import { inTime } from '../catalogue/in-time'
 import { inOrderOfPerson } from '../people/one-person'
 
 interface BlockedUsersState {
@@ -41,21 +44,24 @@ const { seed, storeToPersistence, removeFromPersistence } = persisted<BlockedUse
 const isBlockedAlready = (error: unknown) => statusOf(error) === 409
 
 const apiBlockUser = (me: string, userId: string) =>
-  api.user(me).targeted(userId).tags.post$({ tag: UserTagType.Blocked })
+  api
+    .user(me)
+    .targeted(userId)
+    .tags.post$({ tag: UserTagType.Blocked })
+    .pipe(
+      inTime(),
+      catchError((error) => (isBlockedAlready(error) ? of(true) : throwError(() => error))),
+    )
 
 const { action: blockUserAction } = createUseCase(
   'blocked-users.block-user',
-  inOrderOfPerson(
-    async ({ userId }: { userId: string } & ActionOptions, { deps, label, request }: Work<BlockedUsersDeps>) => {
-      try {
-        await request((me) => apiBlockUser(me, userId))
-      } catch (error) {
-        if (!isBlockedAlready(error)) throw error
-      }
-      deps.addBlockedUser(label, userId)
-      storeToPersistence(deps.getState())
-    },
-  ),
+  inOrderOfPerson(async ({ userId }: { userId: string } & ActionOptions, work: Work<BlockedUsersDeps>) => {
+    const { deps, label } = work
+    const block = (me: string) => apiBlockUser(me, userId)
+    await makeSure(work, { write: block, look: block }) // sent again, it says that it is done
+    deps.addBlockedUser(label, userId)
+    storeToPersistence(deps.getState())
+  }),
 )
 
 const { action: resetAction } = createUseCase(

@@ -1,6 +1,6 @@
-import { map, mergeMap, of, tap, throwError } from 'rxjs'
+import { map, tap } from 'rxjs'
 import { statusOf } from '@/core/errors'
-import { createUseCase, type RetryStrategy } from '@/core/framework'
+import { createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { inOrder, type Work } from '@/core/work'
 import { inTime } from '@/models/catalogue/in-time'
@@ -41,17 +41,17 @@ export const { action: changeEmailAction } = createUseCase(
   }),
 )
 
-/** What nobody can read back is sent again: if it had arrived, it only says so now. */
-const onceMoreUnanswered: RetryStrategy = (error$) =>
-  error$.pipe(
-    mergeMap((error, index) => (index === 0 && statusOf(error) === undefined ? of(true) : throwError(() => error))),
-  )
-
 export const { action: changePasswordAction } = createUseCase(
   'auth.change-password',
-  inOrder(async (typed: { password: string }, { deps, label, request }: Work<AuthDeps>) => {
+  inOrder(async (typed: { password: string }, work: Work<AuthDeps>) => {
+    const { deps, label } = work
     const password = typed.password.trim()
-    await request(() => deps.apiPatchIdentity({ password }).pipe(inTime()), onceMoreUnanswered).catch(() => {
+    const change = () => deps.apiPatchIdentity({ password }).pipe(inTime())
+    await makeSure(work, {
+      write: change,
+      look: change, // nobody can read it back; sent again, it says that it is done
+      isClear: (error) => statusOf(error) !== undefined,
+    }).catch(() => {
       throw new AuthFailure(AuthErrors.ChangePasswordError)
     })
     deps.setPasswordChanged(label, true)

@@ -1,16 +1,22 @@
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { latest, oneAtATime, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { BenefitsError } from '../benefits-state'
 
+const readTaken = ({ deps, request }: Work<BenefitsDeps>) =>
+  request(deps.apiGetBenefitCodes).then(({ benefits }) =>
+    benefits.filter(({ count }) => count > 0).map(({ type }) => type),
+  )
+
 /** Reads which codes the user has taken. */
 export const { action: fetchBenefitCodesAction } = createUseCase(
   'benefits.fetch-benefit-codes',
-  latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
+  latest(async (_: ActionOptions | void, work: Work<BenefitsDeps>) => {
+    const { deps, label } = work
     const before = deps.getState().benefitCodes
-    const { benefits } = await request(deps.apiGetBenefitCodes)
-    const taken = benefits.filter(({ count }) => count > 0).map(({ type }) => type)
+    const taken = await readTaken(work)
     const takenMeanwhile = deps.getState().benefitCodes.filter((type) => !before.includes(type))
     deps.update(label, { benefitCodes: [...new Set([...taken, ...takenMeanwhile])] })
   }),
@@ -23,11 +29,17 @@ interface Code extends ActionOptions {
 /** Takes what a code gives. It fails when that was taken before. */
 export const { action: getBenefitAction } = createUseCase(
   'benefits.get-benefit',
-  oneAtATime(async ({ benefitType }: Code, { deps, label, request, hasFailed }: Work<BenefitsDeps>) => {
-    const wasTaken = await request((me) => deps.apiPutBenefitCode(me, benefitType)).then(
+  oneAtATime(async ({ benefitType }: Code, work: Work<BenefitsDeps>) => {
+    const { deps, label, hasFailed } = work
+    const isTakenBefore = (error: unknown) => statusOf(error) === 409
+    const wasTaken = await makeSure(work, {
+      write: (me) => deps.apiPutBenefitCode(me, benefitType),
+      look: () => readTaken(work).then((taken) => taken.includes(benefitType)),
+      isClear: isTakenBefore,
+    }).then(
       () => false,
       (error) => {
-        if (statusOf(error) === 409) return true
+        if (isTakenBefore(error)) return true
         throw error
       },
     )

@@ -75,7 +75,7 @@ describe('a new look', () => {
 
   it('that is refused goes back alone', async () => {
     const { request: apiPutUserTotem, answer } = aSlowRequest<RestResponse>()
-    const actions = start({ apiPutUserTotem })
+    const actions = start({ ...reads, apiPutUserTotem })
     actions.applyTotemCustomization({ eyeId: 'blue', types: [Eye] })
     actions.applyTotemCustomization({ accessoryId: 'hat', types: [Accessory] })
     hear(WsEventType.TotemStateChanged, { ...needs, appetite: 90 })
@@ -88,7 +88,7 @@ describe('a new look', () => {
 
   it('goes back to what was accepted last when several are refused', async () => {
     const { request: apiPutUserTotem, answer } = aSlowRequest<RestResponse>()
-    const actions = start({ apiPutUserTotem })
+    const actions = start({ ...reads, apiPutUserTotem })
     actions.applyTotemCustomization({ eyeId: 'blue', types: [Eye] })
     actions.applyTotemCustomization({ eyeId: 'green', types: [Eye] })
     await answer(failure())

@@ -1,5 +1,7 @@
+import { map } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { inOrder, type Work } from '@/core/work'
 import type { NotificationsDeps } from '../notifications-reducers'
 
@@ -32,15 +34,20 @@ export const { action: fetchGroupChatNotificationStatusAction } = createUseCase(
 export const { action: updateGroupChatNotificationStatusAction } = createUseCase(
   'notifications.update-group-chat-notifications-status',
   inOrder(async ({ groupId, isMuted }: OfGroup & { isMuted: boolean }, work: Work<NotificationsDeps>) => {
-    const { deps, label, request } = work
+    const { deps, label } = work
     const wasMuted = deps.getState().groupChatNotificationsState[groupId] ?? false
     deps.setGroupChatIsMuted(label, { groupId, isMuted, groupChatIsMutedUpdateState: LoadState.Pending })
     try {
-      await request((me) =>
-        isMuted
-          ? deps.apiPostGroupMessagesNotificationStatus(me, groupId)
-          : deps.apiDeleteGroupMessagesNotificationStatus(me, groupId),
-      )
+      const change = isMuted
+        ? deps.apiPostGroupMessagesNotificationStatus
+        : deps.apiDeleteGroupMessagesNotificationStatus
+      await makeSure(work, {
+        write: (me) => change(me, groupId),
+        look: (me) =>
+          deps
+            .apiGetGroupMessagesNotificationStatus(me, groupId)
+            .pipe(map((now) => (now.isMuted === true) === isMuted)),
+      })
     } catch (error) {
       deps.setGroupChatIsMuted(label, {
         groupId,

@@ -1,5 +1,7 @@
+import { map } from 'rxjs'
 import type { TotemCustomizationCategorySingular } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { inOrder, sideBySide, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { CurrentUserTotem, TotemLook } from '../../current-user-state'
@@ -20,18 +22,24 @@ const changeTotem = (
   if (totem) deps.update(label, { totem: apply(totem, change) })
 }
 
+const isWorn = (change: Partial<TotemLook>, now: object) =>
+  Object.entries(change).every(([part, itemId]) => (Reflect.get(now, part) || null) === itemId)
+
 /** One after the other, so that the last one wins at the back end, too. */
 export const { action: sendLookAction } = createUseCase(
   'current-user.send-look',
   inOrder(async ({ change, types }: LookChange, work: Work<CurrentUserDeps>) => {
-    const { deps, request } = work
+    const { deps } = work
     const { totem } = deps.getState().user
     if (!totem) return
 
     const { accepted: _, ...whole } = { ...totem, ...acceptedLook(totem) }
     const body = types ? { totemId: totem.totemId, ...change, types } : { ...whole, ...change }
     try {
-      await request((me) => deps.apiPutUserTotem(me, body))
+      await makeSure(work, {
+        write: (me) => deps.apiPutUserTotem(me, body),
+        look: (me) => deps.apiGetUserTotem(me).pipe(map((now) => now && isWorn(change, now))),
+      })
       changeTotem(work, acceptLook, change)
       deps.persist()
     } catch (error) {
