@@ -104,6 +104,20 @@ test('each chat keeps its own draft', async ({ page, backEnd }) => {
   await expect(field(page)).toHaveValue('For Ben')
 })
 
+test('what hasn’t left says so, and is told of when it fails after its chat was left', async ({ page, backEnd }) => {
+  await openChat(page, backEnd, 'Ben')
+  const post = { method: 'POST', path: /^\/dialogs\/messages/ }
+  const refuse = backEnd.faults.hold(post)
+  backEnd.faults.fail(post, 500)
+  await field(page).fill('Are you there?')
+  await field(page).press('Enter')
+  await expect(messages(page).getByRole('img', { name: strings['waits-to-be-sent'] })).toBeVisible()
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(field(page)).toBeHidden()
+  refuse()
+  await expect(page.getByText('Not sent to Ben')).toBeVisible()
+})
+
 test.describe('in a long chat', () => {
   const begin = async (page: Page, backEnd: BackEnd) => {
     const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]

@@ -126,6 +126,16 @@ test('what can’t be sent is in the field again, what was refused isn’t', asy
   await field(page).press('Enter')
   await expect(page.getByText(strings['chat-explicit-content-warning'])).toBeVisible()
   await expect(field(page)).toBeEmpty()
+
+  backEnd.faults.clear()
+  const refuseLater = backEnd.faults.hold(post)
+  backEnd.faults.fail(post, 500)
+  await send(page, 'Too late')
+  await expect(message(page, 'Too late').getByRole('img', { name: strings['waits-to-be-sent'] })).toBeVisible()
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(field(page)).toBeHidden()
+  refuseLater()
+  await expect(page.getByText('Not sent to Weekend plans')).toBeVisible()
 })
 
 test('whoever joins is greeted and may write; when the group ends, the other chats show', async ({ page, backEnd }) => {

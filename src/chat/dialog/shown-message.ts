@@ -47,7 +47,7 @@ const bodyOf = (message: DialogMessage): MessageBody => {
 
 const deliveryOf = (message: DialogMessage) => {
   if (errorOf(message)) return 'failed'
-  return isOnItsWay(message) ? 'sending' : 'sent'
+  return isOnItsWay(message) && !message._isTaken ? 'sending' : 'sent'
 }
 
 const made = new WeakMap<DialogMessage, ShownMessage>()

@@ -64,6 +64,8 @@ export const deliver = async (dialog: DialogHistory, tag: string, work: SendingW
     }
     onUploaded?.()
     await post(dialog, tag, work)
+    const taken = messages.get(tag)
+    if (taken && isOnItsWay(taken)) deps.updateMessage(label, { dialog, tag, fields: { _isTaken: true } })
   } catch (reason) {
     const message = messages.get(tag)
     if (!message || !isOnItsWay(message)) return // only the answer was lost: the server's copy has come

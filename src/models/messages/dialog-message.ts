@@ -35,6 +35,8 @@ export interface DialogMessage {
   _uploadProgress?: UploadProgress
   /** The server doesn't have the message as it stands here. */
   _isUnsent?: boolean
+  /** It has left, and the server's own copy will come. */
+  _isTaken?: boolean
 }
 
 const isTextOrMissing = (value: unknown) => typeof (value ?? '') === 'string'

@@ -5,6 +5,7 @@ import { androidMedia, colors, scaleSize, scaleSizeByHeight } from '@/resources/
 import type { ShownMessage } from '../message-row-props'
 import { MessageError } from './message-error'
 import { MessageReaction } from './message-reaction'
+import { WaitingMark } from './waiting-mark'
 
 interface MarksProps {
   message: ShownMessage
@@ -14,7 +15,7 @@ interface MarksProps {
   onReactionPress?: () => void
 }
 
-/** What is said of a message beside it: edited, failed, laughed at. */
+/** What is said of a message beside it: edited, waiting, failed, laughed at. */
 export const Marks = ({ message, isCopy = false, onErrorPress, onReactionPress }: MarksProps) => {
   const isIcebreaker = message.body.kind === 'icebreaker'
 
@@ -25,6 +26,7 @@ export const Marks = ({ message, isCopy = false, onErrorPress, onReactionPress }
           {strings.edited}
         </Text>
       )}
+      {message.delivery === 'sending' && <WaitingMark key={message.key} since={message.timestamp} isCopy={isCopy} />}
       <MessageError
         hasFailed={message.delivery === 'failed'}
         isIcebreaker={isIcebreaker}

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { Composition } from '@/chat/components/composer/composition'
+import { useTitleWhenLeft } from '@/chat/components/composer/use-title-when-left'
 import { withOwnMedia } from '@/components/add-media/with-own-media'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
@@ -11,6 +12,14 @@ import { showAlert } from '@/platform/dialogs/alert'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'
 
+const textsOfReasons: Partial<Record<GroupChatsError, keyof typeof strings>> = {
+  [GroupChatsError.ExplicitContent]: 'chat-explicit-content-warning',
+  [GroupChatsError.Muted]: 'chat-muted-warning',
+  [GroupChatsError.UploadFailed]: 'chat-upload-media-error',
+}
+/** The chat itself says these. */
+const linesInChat = new Set([GroupChatsError.ExplicitContent, GroupChatsError.Muted])
+
 interface Sending {
   groupId: string
   composition: Composition
@@ -21,6 +30,7 @@ interface Sending {
 export const useGroupSending = ({ groupId, composition, showNewest }: Sending) => {
   const [wasRefused, setWasRefused] = useState(false)
   const { sendMessage, sendGif, sendPhoto, sendVideo, editMessage } = context.groupChats.actions
+  const titleWhenLeft = useTitleWhenLeft(() => context.groupChats.selectors.groupDetails(groupId)?.name)
 
   const send = (messageType: 'text' | 'gif' | 'media', act: () => void) =>
     withOwnMedia(act, () =>
@@ -30,12 +40,11 @@ export const useGroupSending = ({ groupId, composition, showNewest }: Sending) =
   /** `giveBack`: for what the user would have to write again. */
   const follow = async (outcome: ReturnType<typeof outcomeOf>, giveBack?: () => void) => {
     if ((await outcome) !== 'failed') return
-    const reason = context.groupChats.selectors.error?.type
-    if (reason === GroupChatsError.ExplicitContent) return setWasRefused(true)
-    giveBack?.()
-    if (reason === GroupChatsError.Muted) return // a line in the chat says so
-    const isUpload = reason === GroupChatsError.UploadFailed
-    showAlert(strings.error, strings[isUpload ? 'chat-upload-media-error' : 'default-error-message'])
+    const reason = context.groupChats.selectors.error?.type ?? GroupChatsError.Unknown
+    if (reason === GroupChatsError.ExplicitContent) setWasRefused(true)
+    else giveBack?.()
+    const title = titleWhenLeft() ?? (linesInChat.has(reason) ? undefined : strings.error)
+    if (title) showAlert(title, strings[textsOfReasons[reason] ?? 'default-error-message'])
   }
 
   const followNew: typeof follow = (outcome, giveBack) => {

@@ -18,7 +18,12 @@ export const { action: resendMessageAction } = createUseCase(
     const dialog = await request(() => deps.openDialog(userId))
     const message = dialog.messages.get(tag)
     if (!message || !errorOf(message)) return
-    const again = { status: ApiMessageDeliveryStatus.Unknown, timestamp: getServerDate(), _isUnsent: true }
+    const again = {
+      status: ApiMessageDeliveryStatus.Unknown,
+      timestamp: getServerDate(),
+      _isUnsent: true,
+      _isTaken: undefined,
+    }
     deps.addMessages(label, { dialog, messages: [{ ...message, ...again }] })
     Annals.trackEvent(AnnalsEvents.SendMessageErrorResend, {
       userId: deps.getCurrentUserId(),

@@ -9,6 +9,7 @@ export const chat = {
   'chat-invites-warning':
     'You haven’t matched with them yet.\nIf you really want to, you can try using an Opening Line.\nIt gives you 3 messages, so be smart. Good luck!',
   'chat-invites-exhausted-warning': 'You made your move.\nPlease wait for their reply',
+  'not-sent-to': 'Not sent to {0}',
   'chat-upload-media-error': 'An error occured while uploading. Please try again.',
 
   // What a screen reader calls the buttons that are a picture alone
@@ -17,6 +18,7 @@ export const chat = {
   'open-panel': 'Animated pictures and stickers',
   'close-panel': 'Back to the keyboard',
   'send-message': 'Send',
+  'waits-to-be-sent': 'Waits to be sent',
   'newest-message': 'To the newest message',
   'look-for-messages': 'Look for new messages',
   'search-gifs': 'Search animated pictures',
