@@ -35,6 +35,8 @@ interface Deed<Answer, Trace> {
   heard$?: Observable<Trace>
   /** Tells the failures that need no look: the server says itself that it isn't done. */
   isClear?: (error: unknown) => boolean
+  /** It takes as long as it takes, as uploads do: nothing is looked up before it has failed. */
+  isSlow?: boolean
   /** When to try again. */
   retry?: RetryStrategy
 }
@@ -55,7 +57,7 @@ const silently = <T>(look$: Observable<T>) => look$.pipe(catchError(() => EMPTY)
  */
 export const makeSure = <Answer, Trace>(
   { request }: Pick<Work<unknown>, 'request'>,
-  { write, look, heard$ = NEVER, isClear = () => false, retry }: Deed<Answer, Trace>,
+  { write, look, heard$ = NEVER, isClear = () => false, isSlow, retry }: Deed<Answer, Trace>,
 ) => {
   let isInDoubt = false
 
@@ -81,7 +83,7 @@ export const makeSure = <Answer, Trace>(
       take(1),
       map((answer) => of(answer)),
       catchError((error) => of(foundAfter(error))),
-      startWith(foundMeanwhile$),
+      startWith(isSlow ? NEVER : foundMeanwhile$),
       switchAll(),
     )
     return merge(heard$.pipe(filter(Boolean)), concat(isInDoubt ? found$ : EMPTY, written$)).pipe(take(1))

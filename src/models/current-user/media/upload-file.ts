@@ -1,9 +1,10 @@
-import { from, map, of, switchMap, tap } from 'rxjs'
+import { from, map } from 'rxjs'
 import { logUpload, sendFile, type UploadProgress } from '@/api/rest/send-file'
 import { MediaType } from '@/core/enums'
 import { statusOf } from '@/core/errors'
 import { plainRetryStrategy } from '@/core/framework'
 import { LoggerMessages } from '@/core/logger'
+import { makeSure } from '@/core/make-sure'
 import { getServerDate } from '@/core/server-time'
 import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
@@ -25,7 +26,8 @@ const findNewFile = (me: string, { mediatype, since }: { mediatype: string; sinc
   )
 
 /** Gives the name by which the back end knows the file from now on; a selfie gets none. */
-export const uploadFile = (file: LocalFile, isSelfie: boolean, { deps, label, request }: Work<CurrentUserDeps>) => {
+export const uploadFile = (file: LocalFile, isSelfie: boolean, work: Work<CurrentUserDeps>) => {
+  const { deps, label } = work
   const type = typeOf({ mediatype: file.type })
   const uploadPhoto = isSelfie ? deps.apiUploadVerificationPhoto : deps.apiUploadPhoto
   const upload = type === MediaType.Photo ? uploadPhoto : deps.apiUploadVideo
@@ -36,22 +38,19 @@ export const uploadFile = (file: LocalFile, isSelfie: boolean, { deps, label, re
   })
 
   const since = getServerDate() - DOUBT
-  let mayHaveCome = false
 
-  return request((me) => {
-    showProgress({ loaded: 0, total: 1 }) // an earlier try or file of this name has left its own
-    const showOwnProgress = (progress: UploadProgress) => {
-      // The file goes on its way also when the user has left.
-      if (deps.getCurrentUserId() === me) showProgress(progress)
-    }
-    const sent$ = sendFile(file, (form) => upload(me, form), showOwnProgress).pipe(
-      tap({
-        error: (error) => {
-          mayHaveCome ||= !isSelfie && statusOf(error) === undefined
-        },
-      }),
-    )
-    const found$ = mayHaveCome ? findNewFile(me, { mediatype: file.type, since }, deps) : of(undefined)
-    return turns[type].upload(found$.pipe(switchMap((basename) => (basename ? of(basename) : sent$))))
-  }, retry)
+  return makeSure(work, {
+    write: (me) => {
+      showProgress({ loaded: 0, total: 1 }) // an earlier try or file of this name has left its own
+      const showOwnProgress = (progress: UploadProgress) => {
+        // The file goes on its way also when the user has left.
+        if (deps.getCurrentUserId() === me) showProgress(progress)
+      }
+      return turns[type].upload(sendFile(file, (form) => upload(me, form), showOwnProgress))
+    },
+    look: (me) => findNewFile(me, { mediatype: file.type, since }, deps),
+    isClear: (error) => isSelfie || statusOf(error) !== undefined,
+    isSlow: true,
+    retry,
+  })
 }
