@@ -1,11 +1,43 @@
-import { Subject } from 'rxjs'
+import { defer, retryWhen, Subject, throwError } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { createUseCase, startActions } from './framework'
-import { triesOf } from './tries'
+import { createUseCase, type RetryStrategy, startActions } from './framework'
+import { atNextGoodMoment, serverFound$, triesOf, untilRefused, whileSomebodyWaits } from './tries'
 import { latest, type Work, type WorkDeps } from './work'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
+
+/** When a request is sent, in seconds, that always fails so. The server is found again after 100 of them. */
+const timesOf = async (strategy: RetryStrategy, status?: number) => {
+  const began = Date.now()
+  const times: number[] = []
+  const request$ = defer(() => {
+    times.push((Date.now() - began) / 1000)
+    return throwError(() => ({ status }))
+  })
+  const trying = request$.pipe(retryWhen(strategy)).subscribe({ error: () => {} })
+  await vi.advanceTimersByTimeAsync(100_000)
+  serverFound$.next()
+  await vi.advanceTimersByTimeAsync(1000)
+  trying.unsubscribe()
+  return times
+}
+
+it('tries for half a minute while somebody waits, else less and less often and whenever the moment is good', async () => {
+  expect(await timesOf(whileSomebodyWaits)).toEqual([0, 3, 6, 9, 12, 15, 18, 21, 24, 27, 30])
+  expect(await timesOf(atNextGoodMoment)).toEqual([0, 2, 6, 14, 30, 62, 100])
+})
+
+it('leaves it at a refusal, but not when the server is down', async () => {
+  expect(await timesOf(untilRefused(whileSomebodyWaits), 404)).toEqual([0])
+  expect(await timesOf(untilRefused(atNextGoodMoment), 503)).toHaveLength(7)
+  expect(
+    await timesOf(
+      untilRefused(atNextGoodMoment, () => true),
+      503,
+    ),
+  ).toEqual([0])
+})
 
 it('leaves a newer read alone that has taken over, however long that takes', async () => {
   const answers: Subject<string>[] = []

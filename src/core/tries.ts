@@ -1,9 +1,43 @@
-import { defer, repeat, takeWhile } from 'rxjs'
-import { type Outcome, outcomeOf } from './framework'
-import { nextChance } from './second-chances'
+import { defer, merge, mergeMap, repeat, Subject, take, takeWhile, tap, timer } from 'rxjs'
+import { isRefusal } from './errors'
+import { type Outcome, outcomeOf, plainRetryStrategy, type RetryStrategy } from './framework'
+import { cameBack$ } from './in-front'
+import { networkChanged$ } from './network-changed'
+import { MINUTE, SECOND } from './utilities/duration'
+
+const FIRST_PAUSE = 2 * SECOND
+const LONGEST_PAUSE = 2 * MINUTE
+
+/** Whoever listens to the server says so here when it can be heard again. */
+export const serverFound$ = new Subject<void>()
+
+export const goodMoments$ = merge(networkChanged$, cameBack$, serverFound$)
+
+/** When to try again what has failed so many times: when the server may be reached again, and now and then until then. */
+export const nextGoodMoment = (failures: number) =>
+  merge(timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)), goodMoments$).pipe(take(1))
+
+/** For half a minute. Then somebody has to be told. */
+export const whileSomebodyWaits = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3 * SECOND })
+
+/** However long it takes, because nobody has to wait for it, or there is nothing else to do. */
+export const atNextGoodMoment: RetryStrategy = (error$) =>
+  error$.pipe(mergeMap((_, index) => nextGoodMoment(index + 1)))
+
+/** The same, but what the server has refused stays refused. */
+export const untilRefused =
+  (strategy: RetryStrategy, isRefused: (error: unknown) => boolean = isRefusal): RetryStrategy =>
+  (error$) =>
+    strategy(
+      error$.pipe(
+        tap((error) => {
+          if (isRefused(error)) throw error
+        }),
+      ),
+    )
 
 /**
- * Reads, and again what has failed as soon as the server may answer. Tells of each try how it ended. One that a newer
+ * Lets an action try at the next good moment again, until it is done. Tells of each try how it ended. One that a newer
  * read has taken over counts as failed, because nobody may repeat that one; the next try leaves it alone, though.
  */
 export const triesOf = <Payload>(...[action, payload, options]: Parameters<typeof outcomeOf<Payload>>) =>
@@ -14,7 +48,7 @@ export const triesOf = <Payload>(...[action, payload, options]: Parameters<typeo
       return last
     }
     return defer(attempt).pipe(
-      repeat({ delay: nextChance }),
+      repeat({ delay: nextGoodMoment }),
       takeWhile((outcome) => outcome !== 'done', true),
     )
   })

@@ -2,7 +2,7 @@ import { combineLatest, defer, exhaustMap, filter, first, map, repeat, Subject }
 import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
-import { nextChance } from '@/core/second-chances'
+import { nextGoodMoment } from '@/core/tries'
 import { isBlockedByAge, liftAgeBlock, markUnderAge } from '@/models/current-user/age-block'
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
 import { COMPLETED } from '@/models/registration-step/create-registration-step-model'
@@ -52,7 +52,7 @@ const isTotemOnItsWay = () =>
 
 const bringTotem = () =>
   defer(async () => !isTotemOnItsWay() || saveQuizResult(context.auth.selectors.userId)).pipe(
-    repeat({ delay: nextChance }),
+    repeat({ delay: nextGoodMoment }),
     first(Boolean),
   )
 

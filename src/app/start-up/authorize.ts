@@ -1,7 +1,7 @@
 import { exhaustMap, filter, of, repeat, skip, takeUntil } from 'rxjs'
 import { startContext } from '@/context/start-context'
 import { promisifyAction } from '@/core/framework'
-import { nextChance } from '@/core/second-chances'
+import { nextGoodMoment } from '@/core/tries'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { getCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
@@ -20,7 +20,7 @@ const signInLater = (signIn: () => Promise<unknown>) => {
   const isDecided$ = auth$.pipe(filter(({ id, error }) => id !== '' || error === AuthErrors.WrongToken))
   of(true)
     .pipe(
-      repeat({ delay: nextChance }),
+      repeat({ delay: nextGoodMoment }),
       skip(1),
       filter(() => Navigator.currentRoute === AuthRoutes.Initial),
       exhaustMap(signIn),

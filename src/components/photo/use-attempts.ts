@@ -1,6 +1,6 @@
 import type { ImageProps } from 'expo-image'
 import { useEffect, useState } from 'react'
-import { nextChance } from '@/core/second-chances'
+import { nextGoodMoment } from '@/core/tries'
 
 const addressOf = (source: ImageProps['source']) =>
   typeof source === 'object' && source && 'uri' in source ? source.uri : source
@@ -15,7 +15,7 @@ export const useAttempts = (source: ImageProps['source']) => {
   useEffect(() => {
     if (!hasFailed) return
     const next = { address, attempt: attempt + 1, hasFailed: false }
-    const waiting = nextChance(attempt).subscribe(() => setLast(next))
+    const waiting = nextGoodMoment(attempt).subscribe(() => setLast(next))
     return () => waiting.unsubscribe()
   }, [address, attempt, hasFailed])
 

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { retry, tap } from 'rxjs'
 import { cachedAddress, fetchToCache, type RemoteFile } from '@/api/media'
-import { nextChance } from '@/core/second-chances'
+import { nextGoodMoment } from '@/core/tries'
 
-const untilItCame = retry<string>({ delay: (_, attempt) => nextChance(attempt) })
+const untilItCame = retry<string>({ delay: (_, attempt) => nextGoodMoment(attempt) })
 
 /**
  * The address of a video on this phone, as soon as it is there. Videos are never streamed: one that the cache doesn't

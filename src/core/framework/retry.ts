@@ -36,9 +36,6 @@ const retryAfter =
 /** The same pause before every try. */
 export const plainRetryStrategy = retryAfter((_attempt, retryDuration) => retryDuration)
 
-/** For what somebody waits for and nobody should have to do twice: keeps trying for half a minute. */
-export const patientRetry = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000 })
-
 /** A pause that grows with every try. */
 export const incrementalRetryStrategy: (options?: RetryOptions) => RetryStrategy = retryAfter(
   (attempt, retryDuration) => attempt * retryDuration,

@@ -5,7 +5,7 @@ import { messageOf } from '@/core/errors'
 import { LoadState } from '@/core/framework'
 import { GroupChatMessages, Logger, LoggerServices } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
-import { nextChance } from '@/core/second-chances'
+import { nextGoodMoment } from '@/core/tries'
 import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
 import type { GroupChatsDeps } from './group-chats-deps'
@@ -91,7 +91,7 @@ const lookWhetherItCame = (history: GroupHistory, key: string, work: SendingWork
     await readNewest(history, work, false)
     while (mayStandFurtherUp()) await readOlder(history, work)
   }
-  return request(() => defer(look).pipe(retry({ delay: (_, attempt) => nextChance(attempt) })))
+  return request(() => defer(look).pipe(retry({ delay: (_, attempt) => nextGoodMoment(attempt) })))
 }
 
 /**

@@ -18,8 +18,7 @@ import {
 import { serverListener, WsEventType } from '@/api/events'
 import { GCConnection } from '@/api/group-chat'
 import { LoadState } from '@/core/framework'
-import { nextChance } from '@/core/second-chances'
-import { triesOf } from '@/core/tries'
+import { nextGoodMoment, triesOf } from '@/core/tries'
 import { SECOND } from '@/core/utilities/duration'
 import type { GroupChatsDeps } from './group-chats-deps'
 import type { GroupChatsState } from './group-chats-state'
@@ -71,7 +70,7 @@ export const followConnection = (deps: GroupChatsDeps) => {
   const unopened$ = deps.state$.pipe(
     map(chatThatFailed),
     distinctUntilChanged(),
-    switchMap((groupId) => (groupId ? nextChance(1).pipe(map(() => groupId)) : EMPTY)),
+    switchMap((groupId) => (groupId ? nextGoodMoment(1).pipe(map(() => groupId)) : EMPTY)),
   )
 
   const newGroup$ = deps.state$.pipe(

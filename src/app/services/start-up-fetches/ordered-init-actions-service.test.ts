@@ -1,7 +1,7 @@
 import { BehaviorSubject, type Subject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { dispatcher, type Outcome } from '@/core/framework'
-import { serverFound$ } from '@/core/second-chances'
+import { serverFound$ } from '@/core/tries'
 import { AuthMethods } from '@/models/auth/auth-state'
 import { navigator, navigatorReadySubject } from '@/navigation/navigator'
 import { ContactRoutes, RootRoutes, SwipesRoutes } from '@/navigation/routes'

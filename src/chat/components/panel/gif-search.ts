@@ -2,7 +2,7 @@ import { BehaviorSubject, map, retry, Subject, switchMap, tap } from 'rxjs'
 import { api } from '@/api/rest'
 import type { GifPage } from '@/api/rest/records'
 import { errorForLog } from '@/core/errors'
-import { nextChance } from '@/core/second-chances'
+import { nextGoodMoment } from '@/core/tries'
 
 export type Gif = GifPage['data'][number]
 
@@ -34,7 +34,7 @@ export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
         return (text ? search.get$(text, offset) : trending.get$(offset)).pipe(
           map(checked),
           tap({ error: (error) => console.warn('[Animated pictures]', errorForLog(error)) }),
-          retry({ delay: (_, attempt) => nextChance(attempt) }),
+          retry({ delay: (_, attempt) => nextGoodMoment(attempt) }),
           map((page) => ({ text, offset, ...page })),
         )
       }),

@@ -2,7 +2,7 @@ import { interval, type Observable, race, switchMap, take, throwError, timer, us
 import { type ActionOptions, createUseCase, type RetryStrategy } from '@/core/framework'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
 import { networkChanged$ } from '@/core/network-changed'
-import { serverFound$ } from '@/core/second-chances'
+import { serverFound$ } from '@/core/tries'
 import { latest, type Work } from '@/core/work'
 import { AuthFailure } from '../auth-failure'
 import { sessionRefused$ } from '../auth-news'

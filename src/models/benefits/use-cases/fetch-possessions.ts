@@ -1,10 +1,11 @@
-import { type ActionOptions, createUseCase, patientRetry } from '@/core/framework'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { whileSomebodyWaits } from '@/core/tries'
 import { latest, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { byId, withNews } from '../benefits-state'
 
 /** As long as nobody knows what the user owns, nothing of it can be sold. */
-const untilKnown = (isKnown: boolean) => (isKnown ? undefined : patientRetry)
+const untilKnown = (isKnown: boolean) => (isKnown ? undefined : whileSomebodyWaits)
 
 /** Reads which skins the user owns. */
 export const { action: fetchSkinsAction } = createUseCase(

@@ -1,6 +1,6 @@
 import { defer, retry, tap } from 'rxjs'
 import { outcomeOf } from '@/core/framework'
-import { nextChance } from '@/core/second-chances'
+import { nextGoodMoment } from '@/core/tries'
 import type { Fetch } from '../stocks'
 
 /** Reads until all of it is known, however long that takes, or so many times. */
@@ -9,5 +9,5 @@ export const readAll = (fetches: Iterable<Fetch>, tries = Number.POSITIVE_INFINI
     tap((outcomes) => {
       if (outcomes.some((outcome) => outcome !== 'done')) throw new Error('Not everything could be read')
     }),
-    retry({ count: tries - 1, delay: (_, failures) => nextChance(failures) }),
+    retry({ count: tries - 1, delay: (_, failures) => nextGoodMoment(failures) }),
   )

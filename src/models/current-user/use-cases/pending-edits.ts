@@ -1,7 +1,6 @@
 import { defer, repeat, switchMap } from 'rxjs'
 import { outcomeOf } from '@/core/framework'
-import { nextChance } from '@/core/second-chances'
-import { triesOf } from '@/core/tries'
+import { nextGoodMoment, triesOf } from '@/core/tries'
 import { login } from '@/models/auth/login'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { editRefused$ } from '../current-user-news'
@@ -28,8 +27,8 @@ const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
 
 /** Edits wait for a better network as long as it takes. Refused ones give way to what the back end has. */
 export const followEdits = (deps: CurrentUserDeps) => [
-  nextChance(1)
-    .pipe(switchMap(() => defer(() => sendWhatIsLeft(deps)).pipe(repeat({ delay: nextChance }))))
+  nextGoodMoment(1)
+    .pipe(switchMap(() => defer(() => sendWhatIsLeft(deps)).pipe(repeat({ delay: nextGoodMoment }))))
     .subscribe(),
   editRefused$.subscribe(({ fields }) => {
     if (fields.includes('interests')) triesOf(fetchUserInterestsAction, undefined).subscribe()

@@ -1,5 +1,6 @@
 import { avatarAdapter } from '@/api/group-chat'
-import { type ActionOptions, createUseCase, patientRetry } from '@/core/framework'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { whileSomebodyWaits } from '@/core/tries'
 import { latest, sideBySide, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { GroupChatsError, GroupChatsFailure } from '../group-chats-error'
@@ -13,7 +14,7 @@ interface Payload extends ActionOptions {
 export const { action: authorizeAction } = createUseCase(
   'group-chats.authorize',
   latest(async (payload: Payload, { deps, label, request }: Work<GroupChatsDeps>) => {
-    const jwt = payload.jwt || (await request(() => deps.apiGetJWT(), patientRetry)).jwt
+    const jwt = payload.jwt || (await request(() => deps.apiGetJWT(), whileSomebodyWaits)).jwt
     const person = await request(() => deps.apiSignIn(jwt)).catch((error) => {
       throw new GroupChatsFailure(GroupChatsError.Unauthorized, error)
     })

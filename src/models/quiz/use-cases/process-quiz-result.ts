@@ -1,6 +1,7 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { createUseCase, patientRetry } from '@/core/framework'
+import { createUseCase } from '@/core/framework'
 import { StorageKeys, store } from '@/core/storage'
+import { whileSomebodyWaits } from '@/core/tries'
 import { latest, type Work } from '@/core/work'
 import type { QuizDeps } from '../quiz-reducers'
 import type { QuizResultEntry } from '../quiz-state'
@@ -15,7 +16,7 @@ export const { action: processQuizResultAction } = createUseCase(
   'quiz.process-quiz-result',
   latest(async ({ result, goNext }: Payload, { deps, label, request }: Work<QuizDeps>) => {
     deps.setError(label, { error: null }) // so that a second failure is news again
-    const processed = await request(() => deps.processQuizResult(result), patientRetry)
+    const processed = await request(() => deps.processQuizResult(result), whileSomebodyWaits)
 
     deps.setProcessedResult(label, processed)
     goNext()

@@ -1,6 +1,7 @@
 import { firstValueFrom, race, timer } from 'rxjs'
 import { errorText } from '@/core/errors'
-import { type ActionOptions, createUseCase, patientRetry, promisifyAction } from '@/core/framework'
+import { type ActionOptions, createUseCase, promisifyAction } from '@/core/framework'
+import { whileSomebodyWaits } from '@/core/tries'
 import { latest, type Work } from '@/core/work'
 import type { QuizDeps } from '../quiz-reducers'
 import { PATIENCE, type ProcessedQuizResult } from '../quiz-state'
@@ -16,7 +17,7 @@ export const { action: sendQuizResultAction } = createUseCase(
   'quiz.send-quiz-result',
   latest(async ({ userId, result, onAccepted, onError }: SendQuizResult, { deps, request }: Work<QuizDeps>) => {
     try {
-      await request(() => deps.sendQuizResult(userId, result), patientRetry)
+      await request(() => deps.sendQuizResult(userId, result), whileSomebodyWaits)
     } catch (error) {
       onError?.(errorText(error))
       throw error

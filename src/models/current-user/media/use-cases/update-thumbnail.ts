@@ -1,6 +1,7 @@
 import { MediaTag } from '@/core/enums'
 import { isRefusal } from '@/core/errors'
-import { createUseCase, patientRetry } from '@/core/framework'
+import { createUseCase } from '@/core/framework'
+import { whileSomebodyWaits } from '@/core/tries'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import { callsFor } from '../media-calls'
@@ -17,7 +18,7 @@ const unmarkFormer = async ({ deps, label, request }: Work<CurrentUserDeps>) => 
   const former = () => deps.getState().user.formerThumbnails ?? []
   for (const file of former()) {
     try {
-      await request((me) => callsFor(deps, file).untag(me, file.basename, MediaTag.Thumbnail), patientRetry)
+      await request((me) => callsFor(deps, file).untag(me, file.basename, MediaTag.Thumbnail), whileSomebodyWaits)
     } catch (error) {
       if (!isRefusal(error)) return // it is done later
     }
