@@ -104,6 +104,14 @@ test('opens the push that was tapped, at the start and later, and no other one',
   await expect(heading(page, strings['my-boosts'])).toBeVisible()
 })
 
+test('says what became of a link from a mail that has started the application', async ({ page, backEnd }) => {
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: [] })
+  await signIn(page, backEnd)
+  await page.goto('/verify-email?token=of-another-day')
+  await expect(page.getByRole('alert').getByText(strings['email-not-verified-notification'])).toBeVisible()
+  await expect(page.getByPlaceholder(strings['email-verification-placeholder'])).toBeVisible()
+})
+
 test.describe('without notifications', () => {
   test.use({ permissions: [] })
 

@@ -1,4 +1,5 @@
 import { BehaviorSubject, Subject } from 'rxjs'
+import { createNews } from '@/core/news'
 
 /**
  * What happens to the session, for whoever has to do something about it: notices, pushes, navigation, the quiz.
@@ -17,5 +18,6 @@ export const sessionRefused$ = new Subject<void>()
 /** Whoever has their account deleted needn't be told that its session has ended. */
 export const isAccountEnding$ = new BehaviorSubject(false)
 
-export const emailChanged$ = new Subject<void>()
-export const passwordChanged$ = new Subject<void>()
+/** These are for the person. */
+export const emailChanged$ = createNews()
+export const passwordChanged$ = createNews()

@@ -1,6 +1,7 @@
 import { race, timer } from 'rxjs'
 import { api, getToken, type RestResponse } from '@/api/rest'
 import type { Identity } from '@/api/rest/records'
+import { forgetNews } from '@/core/news'
 import { emptyWithoutHostsAndNotificationsRequest, loadSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
@@ -79,6 +80,7 @@ export const signOut = (deps: AuthDeps, label: string) => {
   deps.reset(label)
   login.setLoggedIn(false)
   signedOut$.next({ userId, streamingJWT })
+  forgetNews()
   api.clearCredentials()
   void emptyWithoutHostsAndNotificationsRequest()
   void credentials.clearCredentials() // last: it stores what is still to go, in case the application ends right now

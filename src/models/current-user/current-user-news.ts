@@ -1,5 +1,5 @@
-import { Subject } from 'rxjs'
 import type { RewardHistory } from '@/api/rest/records'
+import { createNews } from '@/core/news'
 import type { Edits } from './current-user-state'
 
 /**
@@ -7,14 +7,14 @@ import type { Edits } from './current-user-state'
  * imported here.
  */
 
-export const badgeAchieved$ = new Subject<{ badgeId: string }>()
-export const levelAchieved$ = new Subject<{ level: number }>()
-export const friendshipGrown$ = new Subject<{ level: number }>()
-export const totemGiftsReceived$ = new Subject<{ rewards: RewardHistory }>()
+export const badgeAchieved$ = createNews<{ badgeId: string }>()
+export const levelAchieved$ = createNews<{ level: number }>()
+export const friendshipGrown$ = createNews<{ level: number }>()
+export const totemGiftsReceived$ = createNews<{ rewards: RewardHistory }>()
 
-export const verifyPhotoSent$ = new Subject<void>()
-export const emailVerified$ = new Subject<{ verified: boolean }>()
+export const verifyPhotoSent$ = createNews<void>()
+export const emailVerified$ = createNews<{ verified: boolean }>()
 /** The user has come by the link of the e-mail and is waiting to see where it leads. */
-export const emailLinkAnswered$ = new Subject<{ verified: boolean }>()
+export const emailLinkAnswered$ = createNews<{ verified: boolean }>()
 /** The back end doesn't take these fields as the user has changed them. */
-export const editRefused$ = new Subject<{ fields: (keyof Edits)[]; error: unknown }>()
+export const editRefused$ = createNews<{ fields: (keyof Edits)[]; error: unknown }>()

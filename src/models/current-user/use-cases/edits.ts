@@ -1,4 +1,4 @@
-import { type Observable, type ObservableInput, tap } from 'rxjs'
+import { type Observable, type ObservableInput, Subject, tap } from 'rxjs'
 import { statusOf } from '@/core/errors'
 import { type Action, plainRetryStrategy } from '@/core/framework'
 import { inOrder, type Work } from '@/core/work'
@@ -18,10 +18,14 @@ export const untilRefused = plainRetryStrategy({
   excludedStatusCodes: refusals,
 })
 
-/** Sent again it would only keep later edits from arriving. Whoever follows the news takes it back and tells. */
+/** An edit was refused: what the back end has instead is to be read. */
+export const editDropped$ = new Subject<Edits>()
+
+/** Sent again it would only keep later edits from arriving. */
 export const dropEdit = ({ deps, label }: Work<CurrentUserDeps>, refused: Edits, error: unknown) => {
   deps.settle(label, refused)
   deps.persist()
+  editDropped$.next(refused)
   editRefused$.next({ fields: Object.keys(refused) as (keyof Edits)[], error })
 }
 

@@ -3,9 +3,9 @@ import { outcomeOf } from '@/core/framework'
 import { nextGoodMoment, triesOf } from '@/core/tries'
 import { login } from '@/models/auth/login'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { editRefused$ } from '../current-user-news'
 import { profileEdits } from '../current-user-state'
 import { updateThumbnailAction } from '../media/use-cases/update-thumbnail'
+import { editDropped$ } from './edits'
 import { fetchUserAction } from './fetch-user'
 import { fetchUserInterestsAction, updateInterestsAction } from './interests'
 import { updateSettingsAction } from './update-settings'
@@ -30,8 +30,8 @@ export const followEdits = (deps: CurrentUserDeps) => [
   nextGoodMoment(1)
     .pipe(switchMap(() => defer(() => sendWhatIsLeft(deps)).pipe(repeat({ delay: nextGoodMoment }))))
     .subscribe(),
-  editRefused$.subscribe(({ fields }) => {
-    if (fields.includes('interests')) triesOf(fetchUserInterestsAction, undefined).subscribe()
+  editDropped$.subscribe(({ interests }) => {
+    if (interests) triesOf(fetchUserInterestsAction, undefined).subscribe()
     else triesOf(fetchUserAction, undefined).subscribe()
   }),
 ]

@@ -1,0 +1,20 @@
+import { expect, it, vi } from 'vitest'
+import { createNews, forgetNews } from './news'
+
+it('waits until somebody listens, is told once, and ends with the session', () => {
+  const news$ = createNews<string>()
+  const [first, second] = [vi.fn(), vi.fn()]
+  news$.next('of somebody who has left')
+  forgetNews()
+  news$.next('early')
+
+  const hearing = news$.subscribe(first)
+  news$.subscribe(second).unsubscribe()
+  news$.next('now')
+  hearing.unsubscribe()
+  news$.next('in between') // the services begin anew
+  news$.subscribe(second)
+
+  expect(first.mock.calls).toEqual([['early'], ['now']])
+  expect(second.mock.calls).toEqual([['in between']])
+})
