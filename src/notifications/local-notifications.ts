@@ -1,5 +1,18 @@
-import { concatMap, delayWhen, filter, Observable, of, Subject, Subscription, switchMap, take, timer } from 'rxjs'
+import {
+  combineLatest,
+  concatMap,
+  delayWhen,
+  filter,
+  Observable,
+  of,
+  Subject,
+  Subscription,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs'
 import { Session } from '@/core/session'
+import { isWayFree$ } from '@/navigation/held-back'
 import { Navigator } from '@/navigation/navigator'
 import { createConversations } from './conversations'
 import type { LocalNotification, NotificationType } from './local-notification'
@@ -12,10 +25,10 @@ type Raised = { notification: LocalNotification } & ReturnType<ReturnType<typeof
 const queue = new Subject<Raised>()
 let conversations = createConversations()
 
-/** Has its turn as soon as somebody looks at the application, and until it is hidden. */
+/** Has its turn as soon as somebody looks at the application and may go where it leads, and until it is hidden. */
 const release = ({ notification, isWorthTelling, settlingTime }: Raised, id: number) =>
-  Session.active$.pipe(
-    filter(Boolean),
+  combineLatest([Session.active$, isWayFree$]).pipe(
+    filter(([isActive, isFree]) => isActive && isFree),
     take(1),
     filter(isWorthTelling),
     delayWhen(() => (settlingTime > 0 ? timer(settlingTime) : of(0))),

@@ -1,8 +1,9 @@
 import { createElement, type ReactNode } from 'react'
-import { openGroupChat } from '@/components/open-group-chat'
+import { groupChatOf } from '@/components/group-chat-of'
 import { context } from '@/context'
 import { PurchaseType } from '@/core/enums'
-import { Navigator } from '@/navigation/navigator'
+import { leadTo } from '@/navigation/held-back'
+import type { Destination } from '@/navigation/route-params'
 import { ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { type LocalNotification, NotificationType, type PayloadOf } from './local-notification'
 import {
@@ -42,27 +43,28 @@ const notificationComponents: { [Type in NotificationType]: (props: NoticeProps<
   [NotificationType.NameValidationError]: NameValidationNotification,
 }
 
-const openGroup = ({ groupId }: { groupId: string }) =>
-  openGroupChat(context.groupChats.selectors.getGroupById(groupId) ?? { groupId, name: '', thumbnail: '' })
+const knownGroupChat = ({ groupId }: { groupId: string }) =>
+  groupChatOf(context.groupChats.selectors.getGroupById(groupId) ?? { groupId, name: '', thumbnail: '' })
 
-const openBoosts = () => Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.Boost })
+const boosts = (): Destination => [RootRoutes.BuyPower, { type: PurchaseType.Boost }]
 
 /** Where a press on the banner leads. Most only go away. */
-const destinations: { [Type in NotificationType]?: (payload: PayloadOf<Type>) => void } = {
-  [NotificationType.Message]: ({ sender }) =>
-    Navigator.navigate(RootRoutes.Chat, { userId: sender, name: '', screen: 'in-app' }),
-  [NotificationType.GroupMessage]: openGroup,
-  [NotificationType.GroupMessageAuto]: openGroup,
-  [NotificationType.GroupChatReshuffled]: openGroupChat,
-  [NotificationType.Like]: () => Navigator.navigate(ContactRoutes.Likes),
-  [NotificationType.Match]: () => Navigator.navigate(ContactRoutes.Matches),
-  [NotificationType.InvitesChanged]: () => Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.Invite }),
-  [NotificationType.ProfileBoosted]: openBoosts,
-  [NotificationType.ProfileBoostEnded]: openBoosts,
+const destinations: { [Type in NotificationType]?: (payload: PayloadOf<Type>) => Destination } = {
+  [NotificationType.Message]: ({ sender }) => [RootRoutes.Chat, { userId: sender, name: '', screen: 'in-app' }],
+  [NotificationType.GroupMessage]: knownGroupChat,
+  [NotificationType.GroupMessageAuto]: knownGroupChat,
+  [NotificationType.GroupChatReshuffled]: groupChatOf,
+  [NotificationType.Like]: () => [ContactRoutes.Likes],
+  [NotificationType.Match]: () => [ContactRoutes.Matches],
+  [NotificationType.InvitesChanged]: () => [RootRoutes.BuyPower, { type: PurchaseType.Invite }],
+  [NotificationType.ProfileBoosted]: boosts,
+  [NotificationType.ProfileBoostEnded]: boosts,
 }
 
-export const openNotice = <Type extends NotificationType>({ type, payload }: LocalNotification<Type>) =>
-  destinations[type]?.(payload)
+export const openNotice = <Type extends NotificationType>({ type, payload }: LocalNotification<Type>) => {
+  const destination = destinations[type]?.(payload)
+  if (destination) leadTo(...destination)
+}
 
 export const drawNotice = <Type extends NotificationType>(
   { type, payload }: LocalNotification<Type>,

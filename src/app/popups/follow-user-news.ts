@@ -6,7 +6,7 @@ import {
   levelAchieved$,
   totemGiftsReceived$,
 } from '@/models/current-user/current-user-news'
-import { Navigator } from '@/navigation/navigator'
+import { leadTo } from '@/navigation/held-back'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { AccountRoutes, AppRoutes } from '@/navigation/routes'
 import {
@@ -28,9 +28,7 @@ export const followUserNews = () => {
   following.add(friendshipGrown$.subscribe(({ level }) => showPopup(showFriendsUpModal(level))))
   following.add(totemGiftsReceived$.subscribe(({ rewards }) => showPopup(showTotemGiftsModal(rewards))))
   following.add(
-    emailLinkAnswered$.subscribe(({ verified }) =>
-      Navigator.navigate(verified ? AppRoutes.SwipesTab : AccountRoutes.VerifyEmail),
-    ),
+    emailLinkAnswered$.subscribe(({ verified }) => leadTo(verified ? AppRoutes.SwipesTab : AccountRoutes.VerifyEmail)),
   )
   following.add(editRefused$.subscribe(tellOfRefusedEdit))
   return following

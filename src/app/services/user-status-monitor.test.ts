@@ -3,6 +3,7 @@ import { act } from 'react'
 import { BehaviorSubject, map } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { startContext } from '@/context/start-context'
+import { config } from '@/core/configuration'
 import { TotemType, UserTagType, VerificationTag } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
@@ -117,14 +118,27 @@ it('lets people finish what they are doing when their record changes', () => {
   expect(Navigator.currentStack).toEqual(['Likes'])
   act(() => Navigator.navigate('Swipes'))
   expect(Navigator.currentStack).toEqual(['RegistationQuiz', 'WelcomeApp'])
+})
 
-  change({ totem: anna.totem, verification: VerificationTag.Required })
+it.each([
+  ['the selfie', 'VerifyPhoto', () => start({ verification: VerificationTag.Required })],
+  [
+    'the block for minors',
+    'EighteenPlus',
+    () => {
+      initialLocalStorage[StorageKeys.BlockedByAge] = true
+      start()
+    },
+  ],
+])('brings back whoever gets past %s, but not from the support team', (_, screen, begin) => {
+  begin()
+  act(() => Navigator.navigate('Chat', { userId: config.config.customerSupport.id }))
+  change({ experience: 1 })
+  expect(openScreens().slice(-2)).toEqual([screen, 'Chat'])
   act(() => Navigator.navigate('Chat', { userId: '7' }))
-  change({ experience: 2 })
-  expect(openScreens().slice(-2)).toEqual(['VerifyPhoto', 'Chat'])
-  act(() => Navigator.navigate('App'))
-  change({ experience: 3 })
-  expect(openScreens().at(-1)).toBe('VerifyPhoto')
+  expect(openScreens().at(-1)).toBe(screen)
+  act(() => Navigator.navigate('ShopTab'))
+  expect(openScreens().at(-1)).toBe(screen)
 })
 
 it('ends a quiz that was finished on another phone', () => {
@@ -165,9 +179,7 @@ describe('the under-age block', () => {
 
     change({ tags: [] })
     expect(isBlocked()).toBe(false)
-    expect(openScreens()).toEqual([feed])
-    change({ experience: 1 })
-    expect(openScreens().at(-1)).toBe('VerifyPhoto')
+    expect(openScreens()).toEqual([feed, 'VerifyPhoto'])
   })
 
   it('waits for no answer of the back end, and doesn’t take its silence for one', () => {

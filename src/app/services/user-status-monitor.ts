@@ -5,7 +5,9 @@ import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
 import { nextGoodMoment } from '@/core/tries'
 import { isBlockedByAge, liftAgeBlock, markUnderAge } from '@/models/current-user/age-block'
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
+import { isHeldBack } from '@/models/current-user/is-held-back'
 import { COMPLETED } from '@/models/registration-step/create-registration-step-model'
+import { isHeldBy } from '@/navigation/held-back'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
@@ -20,17 +22,14 @@ type KnownUser = CurrentUserRecord & Required<Pick<CurrentUserRecord, 'tags' | '
 const isKnown = (user: CurrentUserRecord): user is KnownUser =>
   user.tags !== undefined && user.totem !== undefined && user.verification !== undefined
 
-/**
- * Somebody who went on from there, as to the support chat, is still there: going back leads to it.
- * But what the tabs lie on has been left for good.
- */
-const isAt = (route: string) => {
+/** Somebody who went on from there is still there: going back leads to it. But what the tabs lie on has been left for good. */
+const isInQuiz = () => {
   const names = navigator.getRootState?.()?.routes.map(({ name }) => name) ?? []
-  return names.lastIndexOf(route) > names.lastIndexOf(RootRoutes.App)
+  return names.lastIndexOf(RootRoutes.RegistationQuiz) > names.lastIndexOf(RootRoutes.App)
 }
 
-const leadTo = (...destination: Destination) => {
-  if (!isAt(destination[0])) Navigator.navigate(...destination)
+const holdBackAt = (...destination: Destination<'EighteenPlus' | 'VerifyPhoto'>) => {
+  if (!isHeldBy(destination[0])) Navigator.navigate(...destination)
 }
 
 const liftBlock = () => {
@@ -76,14 +75,13 @@ export const UserStatusMonitor = createService(() => {
   const totemMissed$ = new Subject<void>()
 
   const followKnown = (user: KnownUser) => {
-    const isInQuiz = isAt(RootRoutes.RegistationQuiz)
-    if (user.totem && isInQuiz && unfinishedStep()) leaveQuiz()
+    if (user.totem && isInQuiz() && unfinishedStep()) leaveQuiz()
     if (user.totem === null) {
-      if (isInQuiz) return
+      if (isInQuiz()) return
       if (isTotemOnItsWay()) totemMissed$.next()
       else leadToQuiz()
     } else if (user.verification === VerificationTag.Required) {
-      leadTo(RootRoutes.VerifyPhoto, { preventNavigate: true })
+      holdBackAt(RootRoutes.VerifyPhoto, { preventNavigate: true })
     } else {
       if (user.tags.includes(UserTagType.Hidden) && !isActivateScreenAddedToPopup) {
         isActivateScreenAddedToPopup = true
@@ -100,7 +98,7 @@ export const UserStatusMonitor = createService(() => {
   const follow = (user: CurrentUserRecord) => {
     if (isBlockedByAge()) {
       if (isBlockConfirmed && user.tags && !user.tags.includes(UserTagType.Scam)) liftBlock()
-      else leadTo(RootRoutes.EighteenPlus, { ageLessThanEighteen: true })
+      else holdBackAt(RootRoutes.EighteenPlus, { ageLessThanEighteen: true })
     } else if (isKnown(user)) {
       followKnown(user)
     }
@@ -123,12 +121,12 @@ export const UserStatusMonitor = createService(() => {
       )
       .subscribe(follow),
   )
-  // A link may have led past the quiz to the tabs, where nobody is to be met without a totem.
+  // Whatever leads past a screen that holds somebody back, they are brought back there.
   running.add(
     Navigator.screenChanged$
       .pipe(
         map(() => context.currentUser.selectors.user),
-        filter(({ totem }) => totem === null),
+        filter((user) => user.totem === null || isHeldBack(user)),
       )
       .subscribe(follow),
   )

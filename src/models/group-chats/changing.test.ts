@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
+import { GCConnection } from '@/api/group-chat'
 import { config } from '@/core/configuration'
 import { outcomeOf } from '@/core/framework'
 import { session } from '@/models/testing/session'
@@ -112,6 +113,25 @@ describe('groups', () => {
     expect(selectors.groupsIds).toContain(joined)
     expect(await outcomeOf(actions().leaveGroup, { groupId: joined })).toBe('done')
     expect(selectors.groupsIds).not.toContain(joined)
+  })
+
+  it('are entered by a link, but by nobody who signs in after whoever has followed it', async () => {
+    const [{ _id: linked } = { _id: '' }] = [...session.backEnd.world.groups.values()].filter(
+      ({ name }) => name === 'Pride',
+    )
+    const speak = session.backEnd.faults.hold({ path: /identity\/common/ })
+    const entering = outcomeOf(actions().enterGroup, { groupId: linked })
+    session.signOut()
+    GCConnection.stop()
+    await session.signIn('newcomer@example.org')
+    GCConnection.start()
+    speak()
+    expect(await entering).toBe('abandoned')
+    await soon(() => expect(phone.model.selectors.availableGroupsIds).toContain(linked))
+    expect(writes('groups.addMembers')).toEqual([])
+
+    expect(await outcomeOf(actions().enterGroup, { groupId: linked })).toBe('done')
+    expect(phone.model.selectors.groupsIds).toContain(linked)
   })
 
   it('greet by name, whatever that is', () => {

@@ -12,6 +12,7 @@ import type { GroupRead } from './group-history'
 import type { GroupChatMessage } from './group-message'
 import { hasOldest } from './reading'
 import { editMessageAction } from './use-cases/edit-message'
+import { enterGroupAction } from './use-cases/enter-group'
 import { findGroupMateAction } from './use-cases/find-group-mate'
 import {
   getGroupMembersAction,
@@ -60,6 +61,7 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
     setSeenMessageNumber: setSeenMessageNumberAction,
     setMessageLinkPreviewData: setMessageLinkPreviewDataAction,
     joinGroup: joinGroupAction,
+    enterGroup: enterGroupAction,
     leaveGroup: leaveGroupAction,
     reset: resetAction,
   }

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { config } from '@/core/configuration'
 import { login } from '@/models/auth/login'
 import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'
@@ -38,6 +39,16 @@ it('opens the screen that a tapped push names', async () => {
   screens.draw(true)
   await act(() => openPush('dialogs/7'))
   expect(screenInFront()).toEqual({ name: 'Chat', params: { userId: '7' } })
+})
+
+it('leads past no screen that holds somebody back, but to the support team', async () => {
+  login.setLoggedIn(true)
+  screens.draw(true)
+  act(() => Navigator.navigate('VerifyPhoto', { preventNavigate: true }))
+  for (const uri of ['shop', 'dialogs/7', 'people/7']) await act(() => openPush(uri))
+  expect(screenInFront().name).toBe('VerifyPhoto')
+  await act(() => openPush(`dialogs/${config.config.customerSupport.id}`))
+  expect(screenInFront().name).toBe('Chat')
 })
 
 it('lets a visitor choose a new password and nothing else', async () => {

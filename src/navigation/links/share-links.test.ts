@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { signedOut$ } from '@/models/auth/auth-news'
 import { Navigator } from '../navigator'
 import { mountScreens } from '../testing/mount-screens'
 import { APP_DOMAIN } from './link-paths'
@@ -44,6 +45,7 @@ beforeEach(() => {
   startShareLinks()
 })
 afterEach(() => {
+  vi.restoreAllMocks()
   screens.unmount()
   vi.useRealTimers()
 })
@@ -78,6 +80,23 @@ it('opens after signing in what a visitor has followed', async () => {
   expect(Navigator.currentStack).toEqual(['Profile'])
 })
 
+it.each([100, 500])(
+  'opens nothing for the next person when somebody signs out %s ms after following it',
+  async (time) => {
+    const reading = Promise.withResolvers<unknown>()
+    vi.spyOn(phone, 'readUser').mockReturnValue(reading.promise)
+    phone.open(`${APP_DOMAIN}/?userId=42`)
+    await later(time)
+    phone.userId$.next('')
+    signedOut$.next({ userId: '7', streamingJWT: '' })
+    phone.userId$.next('8')
+    reading.resolve({})
+    await later()
+
+    expect(Navigator.currentStack.at(-1)).toBe('Swipes')
+  },
+)
+
 it('shows the feed when the person cannot be read', async () => {
   vi.spyOn(phone, 'readUser').mockRejectedValueOnce({ status: 404 })
   act(() => Navigator.navigate('ContactsTab'))
@@ -85,6 +104,16 @@ it('shows the feed when the person cannot be read', async () => {
   await later()
 
   expect(Navigator.currentStack.at(-1)).toBe('Swipes')
+})
+
+it('opens nothing past a screen that holds somebody back', async () => {
+  act(() => Navigator.navigate('VerifyPhoto', { preventNavigate: true }))
+  for (const query of ['?userId=42', '?groupId=5f0c2b']) {
+    phone.open(`${APP_DOMAIN}/${query}`)
+    await later()
+  }
+  expect(Navigator.currentStack).toEqual(['VerifyPhoto'])
+  expect(phone.groups).toEqual([])
 })
 
 it.each(['?userId=4a', '?userId=', '?userId=4&userId=5'])('opens nothing for %s', async (query) => {

@@ -1,12 +1,15 @@
-import { combineLatest, first } from 'rxjs'
+import { combineLatest, filter, first, type ObservableInput, Subscription, switchMap, takeUntil, timer } from 'rxjs'
 import { api } from '@/api/rest'
 import { startContext } from '@/context/start-context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { errorForLog } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { loadCode } from '@/core/utilities/load-code'
+import { signedOut$ } from '@/models/auth/auth-news'
 import { launchUrl, onUrl } from '@/platform/sharing/links'
+import { isWayFree, leadTo } from '../held-back'
 import { Navigator } from '../navigator'
+import type { Destination } from '../route-params'
 import { RootRoutes, SwipesRoutes } from '../routes'
 import { isGroupId, isUserId, pathOf } from './link-paths'
 import { once } from './once'
@@ -18,20 +21,26 @@ const service = LoggerServices.DynamicLinks
 /** A link may carry a secret behind its question mark. */
 const forLog = (url?: string | null) => url?.replace(/\?.*/s, '')
 
-const openProfile = async (userId: string) => {
+const profileOf = async (userId: string): Promise<Destination | undefined> => {
   try {
-    const user = await api.user(userId).get()
-    if (user) Navigator.navigate(RootRoutes.Profile, { userId })
+    if (await api.user(userId).get()) return [RootRoutes.Profile, { userId }]
   } catch (error) {
-    Navigator.navigate(SwipesRoutes.Swipes)
     Logger.error({ service, message: LoggerMessages.DynamicLinksGetUserError, payload: { error: errorForLog(error) } })
+    return [SwipesRoutes.Swipes]
   }
 }
 
-/** What a visitor has followed opens after signing in. */
-const whenSignedIn = (open: () => void) => {
+const sessionEnded$ = signedOut$.pipe(filter(({ userId }) => userId !== ''))
+
+/** What a visitor has followed opens after signing in. Whoever signs out takes along what is still on its way. */
+const whenSignedIn = <Found>(find: () => ObservableInput<Found>, open: (found: Found) => void) => {
   combineLatest([Navigator.navigatorReady$, startContext.auth.selectors.userId$])
-    .pipe(first(([isReady, currentUserId]) => isReady && currentUserId !== ''))
+    .pipe(
+      first(([isReady, currentUserId]) => isReady && currentUserId !== ''),
+      filter(isWayFree),
+      switchMap(find),
+      takeUntil(sessionEnded$),
+    )
     .subscribe(open)
 }
 
@@ -43,7 +52,12 @@ const idIn = (url: string, name: string) => {
 
 const handleUserLink = (url: string) => {
   const userId = idIn(url, 'userId')
-  if (userId && isUserId(userId)) return whenSignedIn(() => void openProfile(userId))
+  if (userId && isUserId(userId)) {
+    return whenSignedIn(
+      () => profileOf(userId),
+      (destination) => destination && leadTo(...destination),
+    )
+  }
   const payload = { url: forLog(url) }
   Logger.error({ service, message: LoggerMessages.DynamicLinksGoToQueryParseError, payload })
 }
@@ -58,10 +72,10 @@ const handleGroupLink = (url: string, isForeground: boolean) => {
   const track = startContext.auth.selectors.userId ? Annals.trackEvent : Annals.trackEventWithoutAuth
   const { DynamicLinkGroupAppOpenByLinkForeground, DynamicLinkGroupAppOpenByLink } = AnnalsEvents
   track(isForeground ? DynamicLinkGroupAppOpenByLinkForeground : DynamicLinkGroupAppOpenByLink, { url })
-  whenSignedIn(async () => {
-    const { openGroup } = await loadCode(() => import('./open-group'))
-    openGroup(groupId)
-  })
+  whenSignedIn(
+    () => loadCode(() => import('./open-group')),
+    ({ openGroup }) => void openGroup(groupId),
+  )
 }
 
 const handleLink = (url: string, isForegroundDynamicLink: boolean) => {
@@ -72,12 +86,14 @@ const handleLink = (url: string, isForegroundDynamicLink: boolean) => {
   if (path?.startsWith('?groupId=')) handleGroupLink(url, isForegroundDynamicLink)
 }
 
-let waiting: ReturnType<typeof setTimeout> | undefined
+let waiting = new Subscription()
 
 /** Of links that come at once, the last one counts. */
 const handleWhenQuiet = (url: string, isForeground: boolean) => {
-  clearTimeout(waiting)
-  waiting = setTimeout(() => handleLink(url, isForeground), QUIET_TIME)
+  waiting.unsubscribe()
+  waiting = timer(QUIET_TIME)
+    .pipe(takeUntil(sessionEnded$))
+    .subscribe(() => handleLink(url, isForeground))
 }
 
 const handleLaunchLink = once(async () => {

@@ -15,7 +15,7 @@ import {
   take,
   tap,
 } from 'rxjs'
-import { isRecord } from '@/core/utilities/is-record'
+import { isWayFree$ } from '../held-back'
 import { type AnyNavigationState, Navigator, navigator, openRoute } from '../navigator'
 import type { Destination, PopupRoute } from '../route-params'
 import { codeOf } from '../screen-code'
@@ -32,12 +32,6 @@ const isInFront = (onComplete: () => void) => {
   return params !== undefined && 'onComplete' in params && params.onComplete === onComplete
 }
 
-/** Screens that somebody has to deal with first: nothing may lead past them. */
-const holdsBack = ({ params }: { params?: object }) =>
-  isRecord(params) && (params.preventNavigate === true || params.ageLessThanEighteen === true)
-
-const isWayFree = () => !navigator.getRootState?.()?.routes.some(holdsBack)
-
 /**
  * Opens a screen as a popup; a recipe for the queue returns this. It is over when the screen calls its `onComplete`,
  * when the screen is gone, whatever took it away, or at once when no navigator holds such a screen now.
@@ -49,8 +43,8 @@ export const showScreenAsPopup = (...[route, params]: Destination<PopupRoute>): 
 
     const refused$ = Navigator.navigatorReady$.pipe(
       first(Boolean),
-      switchMap(() => Navigator.navigationState$),
-      first(isWayFree),
+      switchMap(() => isWayFree$),
+      first(Boolean),
       switchMap(() => codeOf(route)), // else there would be nothing but a dimmed screen
       switchMap(() => (openRoute(route, { ...params, onComplete }) ? EMPTY : of(true))),
     )

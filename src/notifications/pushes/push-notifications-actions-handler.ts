@@ -4,6 +4,8 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { MessageType } from '@/core/enums'
 import { promisifyAction } from '@/core/framework'
 import { login } from '@/models/auth/login'
+import { isHeldBack } from '@/models/current-user/is-held-back'
+import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { isUserId } from '@/navigation/links/link-paths'
 import type { PushNotification } from '@/platform/pushes/push-data'
 import { pushes } from '@/platform/pushes/pushes'
@@ -14,6 +16,7 @@ const handleReply = async ({ data, replyText }: PushNotification) => {
   const { replyTo = '' } = data
   if (!replyText?.trim() || !isUserId(replyTo)) return
   if (!(await firstValueFrom(login.isLoggedIn$.pipe(filter((isLoggedIn) => isLoggedIn !== null))))) return
+  if (isHeldBack(context.currentUser.selectors.user) && !isCustomerSupport(replyTo)) return
 
   const message = { type: MessageType.Text, content: replyText } as const
   const sent = promisifyAction(context.messages.actions.sendMessage, { userId: replyTo, message })

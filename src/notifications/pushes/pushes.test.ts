@@ -15,14 +15,16 @@ import { StreamingPushLogger } from './streaming-push-logger'
 
 const { user, phone, openPush, sendMessage } = vi.hoisted(() => ({
   user: {} as { userId$: BehaviorSubject<string>; jwt$: BehaviorSubject<string> },
-  phone: { badge: 0, shown: [] as object[] },
+  phone: { badge: 0, shown: [] as object[], verification: undefined as string | undefined },
   openPush: vi.fn(),
   sendMessage: vi.fn(({ options }: { options: { finalize: () => void } }) => options.finalize()),
 }))
 vi.mock('@/context/start-context', () => ({
   startContext: { auth: { selectors: user }, streaming: { selectors: user } },
 }))
-vi.mock('@/context', () => ({ context: { messages: { actions: { sendMessage } } } }))
+vi.mock('@/context', () => ({
+  context: { currentUser: { selectors: { user: phone } }, messages: { actions: { sendMessage } } },
+}))
 vi.mock('@/navigation/links/open-link', () => ({ openPush }))
 vi.mock('@/platform/device/platform-name', () => ({ platformName: () => 'android' }))
 vi.mock('@/platform/pushes/pushes', () => ({
@@ -127,8 +129,10 @@ it.each([
   { isSignedIn: false, replyTo: '7', replyText: 'On my way', isSent: false },
   { isSignedIn: true, replyTo: '../7', replyText: 'On my way', isSent: false },
   { isSignedIn: true, replyTo: '7', replyText: ' ', isSent: false },
-])('sends a reply as soon as it is known who is signed in: %o', async ({ isSignedIn, replyTo, replyText, isSent }) => {
-  phone.badge = 3
+  { isSignedIn: true, replyTo: '7', replyText: 'On my way', isSent: false, verification: 'required' },
+])('sends a reply as soon as it is known who is signed in: %o', async (reply) => {
+  const { isSignedIn, replyTo, replyText, isSent, verification } = reply
+  Object.assign(phone, { badge: 3, verification })
   login.setLoggedIn(null as never)
   const replying = PushNotificationsActionsHandler.onAction({ action: 'Reply', data: { replyTo }, replyText })
   expect(sendMessage).not.toHaveBeenCalled()

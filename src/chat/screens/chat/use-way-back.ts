@@ -1,3 +1,4 @@
+import { isWayFree } from '@/navigation/held-back'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
@@ -5,5 +6,5 @@ import { useParams } from '@/navigation/use-params'
 /** Leads to where the chat was opened from. Whoever came by a link finds the list of chats. */
 export const useWayBack = () => {
   const { screen } = useParams<'Chat'>()
-  return () => (screen ? Navigator.pop() : Navigator.navigate(ContactRoutes.Contacts))
+  return () => (screen || !isWayFree() ? Navigator.pop() : Navigator.navigate(ContactRoutes.Contacts))
 }

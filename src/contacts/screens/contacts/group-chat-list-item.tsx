@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
-import { openGroupChat } from '@/components/open-group-chat'
+import { groupChatOf } from '@/components/group-chat-of'
 import { FastPhoto } from '@/components/photo/fast-photo'
 import { groupPicture } from '@/components/photo/group-picture'
 import { Text } from '@/components/text/text'
@@ -9,6 +9,7 @@ import { UnreadBadge } from '@/contacts/components/unread-badge'
 import { context } from '@/context'
 import { useJoinGroup, useStream } from '@/hooks'
 import type { ChatGroup } from '@/models/group-chats/chat-group'
+import { Navigator } from '@/navigation/navigator'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
 import { linesOf } from './group-lines'
@@ -29,7 +30,7 @@ export const GroupChatListItem = memo(({ groupId }: { groupId: string }) => {
     <View style={styles.row}>
       <Pressable
         role="button"
-        onPress={() => openGroupChat(group)}
+        onPress={() => Navigator.navigate(...groupChatOf(group))}
         style={({ pressed }) => [styles.group, pressed && styles.pressed]}
       >
         <View style={styles.pictureArea}>

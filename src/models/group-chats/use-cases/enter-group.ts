@@ -1,0 +1,19 @@
+import { first, last } from 'rxjs'
+import { createUseCase, outcomeOf } from '@/core/framework'
+import { triesOf } from '@/core/tries'
+import { latest, type Work } from '@/core/work'
+import type { GroupChatsDeps } from '../group-chats-deps'
+import { getMyGroupAction } from './get-my-group'
+import { joinGroupAction } from './membership'
+
+/** For whoever follows a link to a group: joins it unless they are in it. Done as soon as the group is theirs. */
+export const { action: enterGroupAction } = createUseCase(
+  'group-chats.enter-group',
+  latest(async ({ groupId }: { groupId: string }, { deps, request, hasFailed }: Work<GroupChatsDeps>) => {
+    const isMember = () => groupId in deps.getState().groups
+    await request(() => deps.state$.pipe(first(({ user }) => user.id !== '')))
+    if (!isMember()) await request(() => triesOf(getMyGroupAction, undefined).pipe(last()))
+    if (!isMember() && (await request(() => outcomeOf(joinGroupAction, { groupId }))) === 'failed') return hasFailed()
+    await request(() => deps.state$.pipe(first(isMember)))
+  }),
+)

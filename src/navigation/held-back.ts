@@ -1,0 +1,48 @@
+import { distinctUntilChanged, map, merge } from 'rxjs'
+import { isRecord } from '@/core/utilities/is-record'
+import { isCustomerSupport } from '@/models/people/is-customer-support'
+import { Navigator, navigator, openRoute } from './navigator'
+import type { Destination } from './route-params'
+import { RootRoutes } from './routes'
+
+interface Screen {
+  name: string
+  params?: object
+}
+
+const outermostScreens = (): readonly Screen[] => navigator.getRootState?.()?.routes ?? []
+
+/** Screens that somebody has to deal with first: nothing may lead past them. */
+const holdsBack = ({ params }: Screen) =>
+  isRecord(params) && (params.preventNavigate === true || params.ageLessThanEighteen === true)
+
+/** What a message's photo or video opens in. */
+const viewers = new Set<string>([
+  RootRoutes.PhotoMessageModal,
+  RootRoutes.VideoMessageModal,
+  RootRoutes.CustomerSupportVideoModal,
+])
+
+/** The support team is for everybody: there a mistake is put right. */
+const isOfSupport = ({ name, params }: Screen) =>
+  viewers.has(name) || (isRecord(params) && typeof params.userId === 'string' && isCustomerSupport(params.userId))
+
+export const isWayFree = () => !outermostScreens().some(holdsBack)
+export const isWayFree$ = merge(Navigator.navigationState$, Navigator.navigatorReady$).pipe(
+  map(isWayFree),
+  distinctUntilChanged(),
+)
+
+/** Whether somebody is still at the screen, or has gone from there to the support team. */
+export const isHeldBy = (route: `${RootRoutes}`) => {
+  const screens = outermostScreens()
+  const place = screens.findLastIndex(({ name }) => name === route)
+  return place >= 0 && screens.slice(place + 1).every(isOfSupport)
+}
+
+/** For whatever leads somewhere from outside of the screens, such as a notice, a push or a link. */
+export const leadTo = (...[name, params]: Destination) =>
+  Navigator.callWhenNavigationReady(() => {
+    const isSupportChat = name === RootRoutes.Chat && isOfSupport({ name, params })
+    if (isWayFree() || isSupportChat) openRoute(name, params)
+  })
