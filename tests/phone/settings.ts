@@ -1,4 +1,4 @@
-/** What a phone is like; chosen before its page opens. */
+/** What a phone is like. Its page finds this in the name of its window, as text. */
 export interface PhoneSettings {
   /** A camera in the upper edge. Only iPhones have one unless told. */
   hasNotch?: boolean
@@ -6,10 +6,4 @@ export interface PhoneSettings {
   hasButtons?: boolean
   /** Neither bars nor a keyboard, as in a browser. */
   isBare?: boolean
-}
-
-declare global {
-  interface Window {
-    phoneSettings?: PhoneSettings
-  }
 }

@@ -1,0 +1,35 @@
+import { join } from 'node:path'
+import { build } from 'esbuild'
+
+/** What is different from the bundle that ships, line by line. */
+const changes = [
+  // Animations run in JavaScript, as React Native itself does where the native half is missing.
+  ['var useNativeDriver = forceNativeDriver || config.useNativeDriver === true;', 'var useNativeDriver = false;'],
+  // Tests open screens by the application's own navigator.
+  ['var Navigator = exports.Navigator = {', 'var Navigator = exports.Navigator = globalThis.Navigator = {'],
+] as const
+
+export const adapted = (bundle: string) =>
+  changes.reduce((code, [line, ours]) => {
+    if (code.split(line).length !== 2) throw new Error(`The bundle has no such line any more: ${line}`)
+    return code.replace(line, ours)
+  }, bundle)
+
+/** The code of the phone itself. */
+export const buildHost = async (system: string) => {
+  const { outputFiles } = await build({
+    entryPoints: [join(import.meta.dirname, 'host/start.ts')],
+    bundle: true,
+    write: false,
+    format: 'esm',
+    sourcemap: 'inline',
+    resolveExtensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.js'],
+    define: { 'process.env.NODE_ENV': '"production"', 'process.env.PHONE': `"${system}"`, __DEV__: 'false' },
+    alias: {
+      'react-native': join(import.meta.dirname, 'host/react-native-stub.ts'),
+      'expo-core': join(import.meta.dirname, '../../node_modules/expo-modules-core/src/polyfill/CoreModule.ts'),
+    },
+    logLevel: 'warning',
+  })
+  return outputFiles.map(({ text }) => text).join('')
+}

@@ -1,0 +1,68 @@
+import { spawn } from 'node:child_process'
+import { readFileSync } from 'node:fs'
+import { connect } from 'node:net'
+import { join } from 'node:path'
+import { setTimeout as wait } from 'node:timers/promises'
+import { serve } from '@hono/node-server'
+import { adapted, buildHost } from './parts'
+
+/** Phones beside the bundler that `npm start` and `npm run phone` start, one port further on. */
+const bundlerPort = Number(process.env.RCT_METRO_PORT ?? 8081)
+const port = bundlerPort + 1
+const bundler = `http://localhost:${bundlerPort}`
+
+const page = (file: string) =>
+  new Response(readFileSync(join(import.meta.dirname, file)), { headers: { 'content-type': 'text/html' } })
+
+/** Where the bundler has the application for this phone. It may not be there yet. */
+const findBundle = async (system: string): Promise<string> => {
+  try {
+    const answer = await fetch(bundler, { headers: { 'expo-platform': system } })
+    const { launchAsset } = await answer.json()
+    const { pathname, search } = new URL(launchAsset.url)
+    return pathname + search
+  } catch {
+    await wait(500)
+    return findBundle(system)
+  }
+}
+
+const askBundler = async (request: Request, path: string) => {
+  const { method } = request
+  const body = method === 'GET' ? undefined : await request.text()
+  const { status, headers, body: content } = await fetch(bundler + path, { method, body })
+  return new Response(content, { status, headers: { 'content-type': headers.get('content-type') ?? '' } })
+}
+
+/** The page around a phone, or at `ios.localhost` and `android.localhost` the phone. */
+const answer = async (request: Request) => {
+  const { hostname, pathname, search } = new URL(request.url)
+  const [system = ''] = hostname.split('.')
+  if (!['ios', 'android'].includes(system)) return page('stand.html')
+  if (request.headers.get('accept')?.includes('text/html')) return page('index.html')
+  if (pathname === '/host.js') {
+    return new Response(await buildHost(system), { headers: { 'content-type': 'text/javascript' } })
+  }
+  if (pathname === '/phone.js') return Response.redirect(new URL(await findBundle(system), request.url))
+  const found = await askBundler(request, pathname + search)
+  return pathname.endsWith('.bundle') && found.ok ? new Response(adapted(await found.text())) : found
+}
+
+const openers: Partial<Record<NodeJS.Platform, string>> = { darwin: 'open', win32: 'explorer' }
+
+const server = serve({ fetch: answer, port }, () => {
+  const address = `http://localhost:${port}`
+  console.log(`Phones on ${address}`)
+  const opener = spawn(openers[process.platform] ?? 'xdg-open', [address], { stdio: 'ignore' })
+  opener.on('error', () => {}) // without a desktop somebody opens the address by hand
+})
+
+/** Changes of the code come through here. */
+server.on('upgrade', ({ url, headers }, socket) => {
+  const line = connect(bundlerPort, 'localhost')
+  const passed = { ...headers, host: `localhost:${bundlerPort}`, origin: bundler }
+  const lines = Object.entries(passed).map(([name, value]) => `${name}: ${value}`)
+  line.write([`GET ${url} HTTP/1.1`, ...lines, '', ''].join('\r\n'))
+  line.pipe(socket).pipe(line)
+  for (const end of [line, socket]) end.on('error', () => end.destroy())
+})
