@@ -1,4 +1,5 @@
 import { distinctUntilChanged, map } from 'rxjs'
+import { outcomeOf } from '@/core/framework'
 import { createBadgesModel } from '@/models/badges/create-badges-model'
 import { createBoostProfileModel } from '@/models/balances/create-boost-profile-model'
 import { createInvitesModel } from '@/models/balances/create-invites-model'
@@ -98,6 +99,8 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
       getCurrentUserId,
       removeMatch: (payload) => context.matches.actions.removeMatch(payload),
       removeMessages: (payload) => context.messages.actions.removeMessages(payload),
+      readMessages: (payload) => outcomeOf(context.messages.actions.catchUp, payload),
+      hasMessages: (userId) => context.messages.selectors.hasMessages(userId),
     }),
   groupChats: () =>
     createGroupChatsModel({

@@ -1,7 +1,7 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
-import { latest, type Work } from '@/core/work'
+import { inOrder, latest, type Work } from '@/core/work'
 import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, markPersonAsRead } from '../people/use-cases'
 import type { ContactsDeps } from './contacts-reducers'
@@ -47,9 +47,31 @@ const { action: deleteContact } = createUseCase(
   }),
 )
 
+interface Unlisted {
+  userId: string
+  /** The moment when that was known. */
+  since: number
+}
+
+/**
+ * The server lists a chat no more. After a block it stays here until the user deletes it. If it was deleted on another
+ * phone, there are no messages either, and it leaves.
+ */
+const { action: leaveIfDeleted } = createUseCase(
+  'contacts.leave-if-deleted',
+  inOrder(async ({ userId, since }: Unlisted, { deps, label, request }: Work<ContactsDeps>) => {
+    const outcome = await request(() => deps.readMessages({ userId }))
+    const { people } = deps.getState()
+    const isBack = people.hasChanged(userId, since) // with a new message
+    if (outcome !== 'done' || isBack || deps.hasMessages(userId)) return
+    deps.remove(label, { userId })
+    deps.removeMatch({ userId })
+  }),
+)
+
 const { action: reset } = createUseCase(
   'contacts.reset',
   latest((_: void, { deps, label }: Work<ContactsDeps>) => deps.reset(label)),
 )
 
-export const contactsActions = { fetchContacts, addContact, markAsRead, deleteContact, reset }
+export const contactsActions = { fetchContacts, addContact, markAsRead, deleteContact, leaveIfDeleted, reset }

@@ -1,5 +1,5 @@
 import type { BehaviorSubject } from 'rxjs'
-import { createReducer } from '@/core/framework'
+import { createReducer, type Outcome } from '@/core/framework'
 import { markAsRead, mergePage, type PeopleDeps, putPerson, removePerson } from '../people/people-state'
 import { type ContactsState, reset, setError, setLoadState } from './contacts-state'
 
@@ -17,6 +17,10 @@ export interface ContactsPartners {
   getCurrentUserId: () => string
   removeMatch: (payload: { userId: string }) => void
   removeMessages: (payload: { userId: string }) => void
+  /** Brings the messages up to date. */
+  readMessages: (payload: { userId: string }) => Promise<Outcome>
+  /** Whether there may be any, as far as they have been read. */
+  hasMessages: (userId: string) => boolean
 }
 
 export interface ContactsDeps extends PeopleDeps, ContactsPartners, ReturnType<typeof createContactsReducers> {

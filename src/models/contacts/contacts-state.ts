@@ -18,7 +18,12 @@ export interface ContactsState extends PeopleState {
 const isChat = ({ payload }: UserEvent) => payload?.['text-id'] !== 'match-added'
 
 export const restoredContacts = (): ContactsState => ({
-  people: createPeopleList({ key: StorageKeys.Contacts, name: 'contacts', isListed: isChat }),
+  people: createPeopleList({
+    key: StorageKeys.Contacts,
+    name: 'contacts',
+    isPruned: (event) => !isChat(event), // a chat may stay
+    isListed: isChat,
+  }),
   loadState: LoadState.Initial,
 })
 

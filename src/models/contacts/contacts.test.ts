@@ -1,26 +1,38 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
+import { MessageType } from '@/core/enums'
 import { LoadState, outcomeOf } from '@/core/framework'
-import { editMessage, postMessage, removeForBoth, removeForMe } from '../../../server/world/chat'
+import { deleteChat, editMessage, postMessage, removeForBoth, removeForMe } from '../../../server/world/chat'
 import type { Message } from '../../../server/world/contents'
 import { dialogOf } from '../../../server/world/dialogs'
 import { block } from '../../../server/world/relations'
 import type { User } from '../../../server/world/user'
+import { createMessagesModel } from '../messages/create-messages-model'
 import { session } from '../testing/session'
 import { createContactsModel } from './create-contacts-model'
 
 let contacts: ReturnType<typeof createContactsModel>
-const partners = { getCurrentUserId: session.getCurrentUserId, removeMatch: vi.fn(), removeMessages: vi.fn() }
+let messages: ReturnType<typeof createMessagesModel>
+const { getCurrentUserId } = session
+const partners = {
+  getCurrentUserId,
+  removeMatch: vi.fn(),
+  removeMessages: vi.fn(),
+  readMessages: (payload: { userId: string }) => outcomeOf(messages.actions.catchUp, payload),
+  hasMessages: (userId: string) => messages.selectors.hasMessages(userId),
+}
 
 beforeEach(async () => {
   vi.clearAllMocks()
   contacts = createContactsModel(partners)
+  messages = createMessagesModel({ getCurrentUserId, getCurrentUserName: () => '', getKnownTotemsIds: () => null })
   wsEvents.start(session.userId)
   await outcomeOf(contacts.actions.fetchContacts, undefined)
 })
 afterEach(() => {
   wsEvents.stop()
   contacts.dispose()
+  messages.dispose()
 })
 
 const chatWith = (name: string) => contacts.selectors.contactById(session.person(name).id)
@@ -96,12 +108,57 @@ it('brings a chat back with its messages when the deletion was refused, but none
   expect(partners.removeMessages.mock.calls).toEqual([[{ userId: maya }]])
 })
 
-it('tells the server nothing more about a chat that is gone there', async () => {
+describe('a chat deleted on another phone', () => {
+  const mayaWrites = () =>
+    postMessage(session.backEnd.world, session.person('Maya'), session.person('Anna'), {
+      tag: 'next',
+      text: 'And now?',
+    })
+  const isDeleted = () => deleteChat(session.backEnd.world, session.person('Anna'), session.person('Maya').id)
+
+  it('leaves at once, and comes back with a new message', async () => {
+    isDeleted()
+    await vi.waitFor(() => expect(chatWith('Maya')).toBeUndefined())
+    mayaWrites()
+    await vi.waitFor(() => expect(chatWith('Maya')?.payload?.text).toBe('And now?'))
+  })
+
+  it('has left when this phone is turned on again', async () => {
+    wsEvents.stop()
+    isDeleted()
+    await outcomeOf(contacts.actions.fetchContacts, undefined)
+    await vi.waitFor(() => expect(chatWith('Maya')).toBeUndefined())
+    expect(chatWith('Ben')).toBeDefined()
+  })
+
+  it('stays with what was written here and hasn’t left yet', async () => {
+    const { id: userId } = session.person('Maya')
+    session.backEnd.faults.silence({ method: 'POST', path: /^\/dialogs/ })
+    messages.actions.sendMessage({ userId, message: { type: MessageType.Text, content: 'On my way' } })
+    isDeleted()
+    await vi.waitFor(() => expect(session.backEnd.requests.find({ path: /^\/dialogs\/messages/ })).not.toEqual([]))
+    await new Promise((passed) => setTimeout(passed, 300))
+    expect(chatWith('Maya')).toBeDefined()
+  })
+})
+
+it('leaves a chat deleted in which a message came just before', async () => {
+  const [anna, maya] = [session.person('Anna'), session.person('Maya')]
+  session.backEnd.faults.delay({ method: 'DELETE' }, 200)
+  const deleting = outcomeOf(contacts.actions.deleteContact, { userId: maya.id })
+  postMessage(session.backEnd.world, maya, anna, { tag: 'late', text: 'And the dog?' })
+  await vi.waitFor(() => expect(chatWith('Maya')).toBeDefined())
+  await deleting
+  await vi.waitFor(() => expect(chatWith('Maya')).toBeUndefined())
+})
+
+it('tells the server nothing more about a chat that is gone there, but keeps it', async () => {
   const [anna, maya] = [session.person('Anna'), session.person('Maya')]
   block(session.backEnd.world, anna, maya)
   await vi.waitFor(() => expect(chatWith('Maya')?.['event-id']).toBe(''))
   expect(await outcomeOf(contacts.actions.markAsRead, { userId: maya.id })).toBe('done')
   expect(chatWith('Maya')?.stack).toBe(0)
+  await vi.waitFor(() => expect(messages.selectors.messagesIds(maya.id)).not.toEqual([]))
   expect(await outcomeOf(contacts.actions.deleteContact, { userId: maya.id })).toBe('done')
   expect(chatWith('Maya')).toBeUndefined()
   expect(session.backEnd.requests.find({ path: /events\/m-/ })).toEqual([])

@@ -26,8 +26,11 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
     ...restApi,
     ...reducers,
     merge: (label, page) => {
+      const { people } = subject.value
+      const unlisted = people.missingFrom(page).filter(people.isListed)
       reducers.merge(label, page)
       leaveMatches(page.people.keys())
+      for (const userId of unlisted) leaveIfDeleted(userId)
     },
     add: (label, chat) => {
       reducers.add(label, chat)
@@ -37,6 +40,9 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
     onFailure: (label) => reducers.setError(label, { error: ContactsError.Unknown }),
   }
   const running = startActions(deps, contactsActions)
+
+  const leaveIfDeleted = (userId: string) =>
+    contactsActions.leaveIfDeleted({ userId, since: subject.value.people.moment })
 
   const changeMessage = (
     change: WsEventPayloads[WsEventType.MessageRemoved] | WsEventPayloads[WsEventType.MessageUpdated],
@@ -54,11 +60,13 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
     }),
   )
   running.add(
-    onEvent(WsEventType.UserEventsRemoved, ({ 'event-id': eventId, ...removed }, label) => {
-      const userId = peerOf(removed, partners.getCurrentUserId())
+    onEvent(WsEventType.UserEventsRemoved, (event, label) => {
+      if (event.type !== UserEventType.Contact) return
+      const userId = peerOf(event, partners.getCurrentUserId())
       const chat = subject.value.people.get(userId)
-      // The chat stays until the user deletes it, but there is nothing more to tell the server about it.
-      if (chat?.['event-id'] === eventId) reducers.add(label, { userId, event: { ...chat, 'event-id': '' } })
+      if (!chat) return reducers.remove(label, { userId }) // it may be about to be added
+      reducers.add(label, { userId, event: { ...chat, 'event-id': '' } }) // there's nothing more to tell the server of it
+      leaveIfDeleted(userId)
     }),
   )
   running.add(onEvent(WsEventType.MessageUpdated, changeMessage))

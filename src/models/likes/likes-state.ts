@@ -14,7 +14,7 @@ export interface LikesState extends PeopleState {
 }
 
 export const initialLikes = (): LikesState => ({
-  people: createPeopleList({ key: StorageKeys.Likes, name: 'likes', isPruned: true, isAdmitted: hasMedia }),
+  people: createPeopleList({ key: StorageKeys.Likes, name: 'likes', isPruned: () => true, isAdmitted: hasMedia }),
 })
 
 export const setError = (state: LikesState, { error }: { error: LikesError }): LikesState => ({ ...state, error })

@@ -30,7 +30,7 @@ export const restoredMatches = (hasChat: (userId: string) => boolean): MatchesSt
   const people = createPeopleList({
     key: StorageKeys.Matches,
     name: 'matches',
-    isPruned: true,
+    isPruned: () => true,
     isListed: (match, userId) => (hasMedia(match) || idealMatchOf(match) !== undefined) && !hasChat(userId),
   })
   const { firstByStatus, nextPerfectMatch } = place.seed(initialFields)

@@ -19,6 +19,8 @@ const start = () => {
     getCurrentUserId: session.getCurrentUserId,
     removeMatch: (payload) => matches.actions.removeMatch(payload),
     removeMessages: () => {},
+    readMessages: async () => 'done',
+    hasMessages: () => true,
   })
   matches = createMatchesModel({
     getCurrentUserId: session.getCurrentUserId,

@@ -11,6 +11,7 @@ import { followMessages } from './message-events'
 import { type MessagesApi, messagesApi } from './messages-api'
 import { errorOf, type MessagesError } from './messages-error'
 import { addMessageReactionAction } from './use-cases/add-message-reaction'
+import { catchUpAction } from './use-cases/catch-up'
 import { editMessageAction } from './use-cases/edit-message'
 import { fetchMessagesAction } from './use-cases/fetch-messages'
 import { removeMessagesAction, resetAction } from './use-cases/forget'
@@ -53,6 +54,7 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
     removeMessage: removeMessageAction,
     editMessage: editMessageAction,
     addMessageReaction: addMessageReactionAction,
+    catchUp: catchUpAction,
   }
   const running = startActions(deps, { ...actions, meetTotem: meetTotemAction })
   for (const following of followMessages(deps)) running.add(following)
@@ -71,6 +73,11 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
       error: ({ error }) => error,
       /** The newest first. */
       messagesIds: ({ users }, userId) => users.get(userId)?.messages.keys ?? noMessages,
+      /** Whether there may be any, as far as they have been read. */
+      hasMessages: ({ users }, userId) => {
+        const { messages, run } = users.get(userId) ?? {}
+        return messages?.size !== 0 || !run?.isWhole || !run.hasOldest
+      },
       hasUnread: ({ users }, userId) => (users.get(userId)?.messages.unread.size ?? 0) > 0,
       isLoading: ({ users }, userId) => (users.get(userId)?.reads.size ?? 0) > 0,
       allMessagesLoaded: ({ users }, userId) => users.get(userId)?.run.hasOldest ?? false,

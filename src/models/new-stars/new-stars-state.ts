@@ -22,7 +22,12 @@ export interface NewStarsState extends PeopleState, Banners {
 const place = persisted<Banners>(StorageKeys.NewStars)
 
 export const restoredNewStars = (): NewStarsState => {
-  const people = createPeopleList({ key: StorageKeys.NewStars, name: 'newStars', isPruned: true, isAdmitted: hasMedia })
+  const people = createPeopleList({
+    key: StorageKeys.NewStars,
+    name: 'newStars',
+    isPruned: () => true,
+    isAdmitted: hasMedia,
+  })
   return { people, shownBanners: place.seed({ shownBanners: {} }).shownBanners }
 }
 

@@ -7,8 +7,8 @@ interface Options {
   key: StorageKeys
   /** What the records are called in the store. */
   name: string
-  /** Whether those leave whom the server no longer lists. */
-  isPruned?: boolean
+  /** Who leaves when the server no longer lists them. Without this everybody stays. */
+  isPruned?: (event: UserEvent) => boolean
   /** The others aren't even held. */
   isAdmitted?: (event: UserEvent) => boolean
   /** The others are held, but neither shown nor counted. */
@@ -41,7 +41,7 @@ export type PeopleList = ReturnType<typeof createPeopleList>
  * place, and stores only what has changed.
  */
 export const createPeopleList = (options: Options) => {
-  const { key, name, isPruned = false, isAdmitted = () => true, isListed = () => true } = options
+  const { key, name, isPruned, isAdmitted = () => true, isListed = () => true } = options
   const records = persistedRecords<UserEvent>(key, name)
   const gaplessKey = `${key}/gapless-up-to`
   const entries = new Map<string, Entry>()
@@ -56,9 +56,17 @@ export const createPeopleList = (options: Options) => {
 
   const get = (userId: string) => entries.get(userId)?.event
 
+  const hasChanged = (userId: string, since: number) => (entries.get(userId)?.changed ?? 0) > since
+
   /** Whether what is held of somebody is newer than a page that was asked for at this moment. */
-  const isNewer = (userId: string, asked: number) =>
-    Math.max(entries.get(userId)?.changed ?? 0, writtenAt.get(userId) ?? 0) > asked
+  const isNewer = (userId: string, asked: number) => hasChanged(userId, asked) || (writtenAt.get(userId) ?? 0) > asked
+
+  /** Whom a page should list, and doesn't. */
+  const missingFrom = ({ people, newest = 0, oldest = 0, asked }: Page) =>
+    [...entries].flatMap(([userId, { event }]) => {
+      const isInSpan = event && oldest < event.timestamp && event.timestamp < newest
+      return isInSpan && !people.has(userId) && !isNewer(userId, asked) ? [userId] : []
+    })
 
   const set = (userId: string, event?: UserEvent) => {
     const before = entries.get(userId)
@@ -108,6 +116,10 @@ export const createPeopleList = (options: Options) => {
     get moment() {
       return moment
     },
+    /** How many the server has to list. Where everybody stays there is no telling. */
+    get expected() {
+      return isPruned ? [...entries.values()].filter(({ event }) => event?.['event-id']).length : 0
+    },
     /** Nobody from before this time is missing. */
     get gaplessUpTo() {
       return gaplessUpTo
@@ -116,10 +128,8 @@ export const createPeopleList = (options: Options) => {
       gaplessUpTo = upTo
       if (isStored) store(gaplessKey, upTo)
     },
-    hasLeft: (userId: string, since: number) => {
-      const { event, changed = 0 } = entries.get(userId) ?? {}
-      return !event && changed > since
-    },
+    hasChanged,
+    hasLeft: (userId: string, since: number) => !get(userId) && hasChanged(userId, since),
     put: (userId: string, event: UserEvent) => apply([[userId, event]]),
     remove: (userId: string) => apply([[userId]]),
     /** Finds out anew whether the person is listed. */
@@ -127,12 +137,14 @@ export const createPeopleList = (options: Options) => {
       const event = get(userId)
       if (event) set(userId, event)
     },
-    merge: ({ people, newest = 0, oldest = 0, asked }: Page) => {
-      const isGone = ([userId, { event }]: [string, Entry]) =>
-        event && oldest < event.timestamp && event.timestamp < newest && !people.has(userId)
-      const gone = isPruned ? [...entries].filter(isGone).map(([userId]): Change => [userId]) : []
-      const news = [...people].filter(([userId, event]) => !isEqual(event, get(userId))).reverse()
-      apply([...gone, ...news].filter(([userId]) => !isNewer(userId, asked)))
+    missingFrom,
+    merge: (page: Page) => {
+      const isGone = (event?: UserEvent) => event !== undefined && isPruned?.(event)
+      const gone = missingFrom(page).filter((userId) => isGone(get(userId)))
+      const news = [...page.people].filter(
+        ([userId, event]) => !isNewer(userId, page.asked) && !isEqual(event, get(userId)),
+      )
+      apply([...gone.map((userId): Change => [userId]), ...news.reverse()])
       isAnswered = true
     },
     /** For what the server is told about somebody: pages from before it has heard don't undo that here. */

@@ -139,6 +139,12 @@ describe('whoever the server no longer lists leaves', () => {
     expect(ids()).toEqual(expected)
   })
 
+  it('also further down than anybody new', async () => {
+    await fetchLikes(until(130))
+    await fetchLikes(server.events.filter((event) => event['user-id'] !== '20'))
+    expect(ids()).toEqual(idsOf(server.events))
+  })
+
   it('but not because of a page that doesn’t reach as far', async () => {
     await fetchLikes(until(120))
     server.events = server.events.filter((event) => !['110', '60', '5'].includes(event['user-id']))

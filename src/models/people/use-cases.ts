@@ -34,22 +34,29 @@ const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number
   return { newest, oldest, isLast }
 }
 
-/** The last page's index; nothing when there is nobody: then the list is empty, too. */
-const findLastPage = async ({ deps, label, request }: Work<PagesDeps>) => {
+/** How many there are. When there is nobody, the list is empty, too. */
+const countPeople = async ({ deps, label, request }: Work<PagesDeps>) => {
   const { moment: asked } = deps.getState().people
   const { value: count } = await request(deps.apiGetCount)
   if (typeof count !== 'number') throw new Error('The answer has no count')
-  if (count > 0) return Math.floor(count / PAGE_SIZE)
-  deps.merge(label, { people: new Map(), asked, newest: Infinity, oldest: -Infinity })
+  if (count === 0) deps.merge(label, { people: new Map(), asked, newest: Infinity, oldest: -Infinity })
+  return count
 }
 
-/** Reads on to where the last reading began, or to the end if none has come that far. So nobody is left out. */
+const lastPageOf = (count: number) => Math.floor(count / PAGE_SIZE)
+
+/**
+ * Reads on to where the last reading began, or to the end if none has come that far, or if somebody has left further
+ * down. So nobody is left out, and nobody stays who has gone.
+ */
 export const fetchPeople = async (_: ActionOptions | void, work: Work<PagesDeps>) => {
-  const lastPage = await findLastPage(work)
-  if (lastPage === undefined) return
+  const count = await countPeople(work)
+  if (count === 0) return
+  const lastPage = lastPageOf(count)
   const { people } = work.deps.getState()
   const first = await readPage(work, 0, lastPage)
-  for (let index = 1, page = first; !page.isLast && page.oldest > people.gaplessUpTo; index += 1) {
+  const end = people.expected > count ? 0 : people.gaplessUpTo
+  for (let index = 1, page = first; !page.isLast && page.oldest > end; index += 1) {
     page = await readPage(work, index, lastPage)
   }
   people.closeGap(first.newest)
@@ -71,8 +78,9 @@ export const fetchPeopleByPage = async (
   { page, maxPage, fetchLatest, callback }: PagesWanted,
   work: Work<PagesDeps>,
 ) => {
-  const lastPage = callback ? await findLastPage(work) : maxPage
-  if (lastPage === undefined) return
+  const count = callback && (await countPeople(work))
+  if (count === 0) return
+  const lastPage = count === undefined ? maxPage : lastPageOf(count)
   if (lastPage !== maxPage) callback?.(lastPage)
   for (let index = page; !(await readPage(work, index, lastPage)).isLast && fetchLatest; ) index += 1
 }
