@@ -3,6 +3,7 @@ import { badges } from '@/resources/catalogues/badges'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
+import { DELIVERED, dialogOf } from '../server/world/dialogs'
 import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { button } from './page'
@@ -75,6 +76,35 @@ test('a stranger gets three messages, and what goes beyond stays in the field', 
   await expect(page.getByText(strings['chat-invites-exhausted-warning'])).toBeHidden()
   await field(page).press('Enter')
   await expect(messages(page).getByText('Four')).toBeVisible()
+})
+
+test('an old friend is no stranger while only one’s own messages have been read', async ({ page, backEnd }) => {
+  const [anna, friend] = [person(backEnd, 'Anna'), person(backEnd, STRANGER)]
+  write(backEnd, friend, anna, 'Long ago')
+  for (let count = 1; count <= 31; count += 1) write(backEnd, anna, friend, `Reminder ${count}`)
+  await openChat(page, backEnd, STRANGER)
+  await expect(messages(page).getByText('Reminder 31')).toBeVisible()
+  await field(page).fill('Still there?')
+  await field(page).press('Enter')
+  await expect(messages(page).getByText('Still there?')).toBeVisible()
+  await expect(field(page)).toHaveValue('')
+})
+
+test('an opening line that is bought sends the message, and nobody counts what is left meanwhile', async ({
+  page,
+  backEnd,
+}) => {
+  person(backEnd, 'Anna').invites = 0
+  await openChat(page, backEnd, STRANGER)
+  await field(page).fill('Hello')
+  await field(page).press('Enter')
+  const offer = page.getByRole('dialog')
+  await offer.getByRole('button', { name: 'coins' }).first().click()
+  await expect(offer.getByText(strings['superpowers-added'])).toBeVisible()
+  const sent = () => dialogOf(backEnd.world, person(backEnd, 'Anna').id, person(backEnd, STRANGER).id).messages
+  await expect.poll(() => sent().map(({ status }) => status)).toEqual([DELIVERED])
+  const notice = page.getByText(strings['invites-notification'])
+  await expect(notice.waitFor({ timeout: 2000 })).rejects.toThrow('Timeout')
 })
 
 test('who has no opening lines is offered some, once, and comes back to the chat', async ({ page, backEnd }) => {

@@ -11,6 +11,7 @@ import { emailVerified$, verifyPhotoSent$ } from '@/models/current-user/current-
 import { idealMatchOf, peerOf } from '@/models/people/user-event'
 import { Navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
+import { RootRoutes } from '@/navigation/routes'
 import { noticesOfGroups$ } from './group-notices'
 import { type LocalNotification, NotificationType } from './local-notification'
 import { showMatchCongratulationsModal, showVerifyPhotoScreen } from './status-popups'
@@ -92,6 +93,9 @@ const noticesOfMessages = defer(() => {
   })
 })
 
+/** An opening line that was bought for a message that waits. */
+const isSpentWhereBought = () => Navigator.currentRoute === RootRoutes.BuyPower
+
 /** What the back end tells of the signed-in user. */
 export const noticesForUser$: Observable<LocalNotification> = merge(
   noticesOf(UserTagSet, (tag) => isOwnBoost(tag) && { type: NotificationType.ProfileBoosted, payload: null }),
@@ -110,7 +114,8 @@ export const noticesForUser$: Observable<LocalNotification> = merge(
   noticesOfGroups$,
   noticesOf(
     InvitesChanged,
-    ({ change, balance = 0 }) => change < 0 && { type: NotificationType.InvitesChanged, payload: { change, balance } },
+    ({ change, balance = 0 }) =>
+      change < 0 && !isSpentWhereBought() && { type: NotificationType.InvitesChanged, payload: { change, balance } },
   ),
   noticesOf(UserVerificationTagReplaced, ({ tags }) => {
     if (tags?.[0] === VerificationTag.Required) PopupProvider.showPopup(showVerifyPhotoScreen)

@@ -76,8 +76,10 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
       /** Whether there may be any, as far as they have been read. */
       hasMessages: ({ users }, userId) => {
         const { messages, run } = users.get(userId) ?? {}
-        return messages?.size !== 0 || !run?.isWhole || !run.hasOldest
+        return messages?.size !== 0 || !run?.isComplete
       },
+      /** Whether all that both have written is here. */
+      isComplete: ({ users }, userId) => users.get(userId)?.run.isComplete ?? false,
       hasUnread: ({ users }, userId) => (users.get(userId)?.messages.unread.size ?? 0) > 0,
       isLoading: ({ users }, userId) => (users.get(userId)?.reads.size ?? 0) > 0,
       allMessagesLoaded: ({ users }, userId) => users.get(userId)?.run.hasOldest ?? false,

@@ -54,10 +54,9 @@ export const tellAnswers = (
  */
 export const renewQuotes = (dialog: DialogHistory) => {
   const { messages, run } = dialog
-  const isAllHeld = run.isWhole && run.hasOldest
   for (const answer of messages.answers()) {
     const id = String(answer.meta.replyMessage?.id)
-    if (isAllHeld && !findQuoted(dialog, answer, id)) remember(dialog, id, DELETED_REPLY_MESSAGE_TEXT)
+    if (run.isComplete && !findQuoted(dialog, answer, id)) remember(dialog, id, DELETED_REPLY_MESSAGE_TEXT)
     messages.adapt(withQuoteOfNow(dialog, answer))
   }
 }

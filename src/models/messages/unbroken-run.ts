@@ -70,6 +70,10 @@ export const createUnbrokenRun = <Message>(
     get hasOldest() {
       return reach.toOldest && !reach.hidesOlder
     },
+    /** Whether nothing is missing at all. */
+    get isComplete() {
+      return reach.toNewest && reach.toOldest && !reach.hidesOlder
+    },
     /** How many messages of the server's list are held. */
     get length() {
       return window.size - [...window.unsettled].filter((key) => !isHeld(key)).length

@@ -27,19 +27,19 @@ export const useWritingRights = ({ id: userId, name }: Person, { hasIncoming, ou
   const isStar = useStream(context.newStars.selectors.newStarById$(userId)) !== undefined
   const isRefused = Object.values(useMessageErrors(userId)).some(isUnpaid) // the back end knows who has left a group
   const isGroupMate = useStream(context.groupChats.selectors.isGroupMate$(userId)) && !isRefused
-  const isStranger = !match && !isStar && !hasIncoming && !isGroupMate && !isCustomerSupport(userId)
-  const hasAll = useStream(context.messages.selectors.allMessagesLoaded$(userId)) // else nobody knows who has written
-  const isInDoubt = hasAll && isStranger
+  const isKnown = match || isStar || hasIncoming || isGroupMate || isCustomerSupport(userId)
+  const isComplete = useStream(context.messages.selectors.isComplete$(userId)) // else they may have written before
+  const isStranger = isComplete && !isKnown
 
   useEffect(() => {
-    if (isInDoubt && name) context.groupChats.actions.findGroupMate({ userId, name })
-  }, [isInDoubt, userId, name])
+    if (isStranger && name) context.groupChats.actions.findGroupMate({ userId, name })
+  }, [isStranger, userId, name])
 
   return {
     hasMatch: match !== undefined,
     isPerfectMatch,
     haveBothWritten: hasIncoming && outgoing > 0,
     mayWrite: !isStranger || outgoing < MOST_OPENING_LINES,
-    notice: isInDoubt ? noticeFor(outgoing) : undefined,
+    notice: isStranger ? noticeFor(outgoing) : undefined,
   }
 }
