@@ -75,6 +75,19 @@ describe('one’s own message', () => {
     expect(phone.texts).toEqual(server.texts)
   })
 
+  it('is changed and removed as soon as that is seen, though the answers get lost', async () => {
+    await phone.open()
+    const messageIds = [await write('Helo')]
+    session.backEnd.faults.loseAnswer(posting)
+    expect(await edit(messageIds[0] ?? '', 'Hello')).toBe('done')
+    const removal = outcomeOf(actions().removeMessages, { groupId: groupId(), messageIds })
+    GCConnection.stop()
+    await soon(() => expect(server.texts).not.toContain('Hello'))
+    GCConnection.start()
+    expect(await removal).toBe('done')
+    expect(phone.texts).toEqual(server.texts)
+  })
+
   it('stays when its removal is refused', async () => {
     await phone.open()
     const messageIds = [await write('I stay')]

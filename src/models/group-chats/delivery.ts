@@ -9,7 +9,7 @@ import { nextGoodMoment } from '@/core/tries'
 import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
 import type { GroupChatsDeps } from './group-chats-deps'
-import { GroupChatsError, GroupChatsFailure } from './group-chats-error'
+import { GroupChatsError, GroupChatsFailure, isClearFailure } from './group-chats-error'
 import type { GroupChatsState } from './group-chats-state'
 import type { GroupHistory } from './group-history'
 import { hasTwinOnItsWay } from './group-history-changes'
@@ -132,7 +132,7 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
     deps.setLastMessage(label, { message: sent })
     deps.persist(groupId)
   } catch (error) {
-    const isRefused = error instanceof GroupChatsFailure
+    const isRefused = isClearFailure(error)
     if (waiting() && mayHaveLeft && !isRefused) await lookWhetherItCame(history, key, work)
     const isHere = waiting() !== undefined
     if (!isHere && !isRefused) return // only the answer was lost: the message itself has come

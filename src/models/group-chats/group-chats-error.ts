@@ -21,6 +21,8 @@ export class GroupChatsFailure extends Error {
   }
 }
 
+export const isClearFailure = (error: unknown) => error instanceof GroupChatsFailure
+
 export const errorRecord = (error: unknown) => ({
   type: error instanceof GroupChatsFailure ? error.type : GroupChatsError.Unknown,
   message: messageOf(error),

@@ -1,12 +1,14 @@
+import { defer, map, timeout } from 'rxjs'
 import { incrementalRetryStrategy } from '@/core/framework'
 import { Logger, LoggerServices, UndefinedMessages } from '@/core/logger'
+import { SECOND } from '@/core/utilities/duration'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
 import { type ChatGroup, groupAdapter } from './chat-group'
 import { GET_MY_GROUP_REQUEST_PAGE_SIZE, MESSAGES_PAGE_SIZE } from './group-chats-api'
 import type { GroupChatsDeps } from './group-chats-deps'
 import type { GroupHistory } from './group-history'
-import { messageAdapter } from './group-message'
+import { type GroupChatMessage, messageAdapter } from './group-message'
 
 type ReadingWork = Work<GroupChatsDeps>
 
@@ -56,6 +58,19 @@ const readPage = async (history: GroupHistory, { from, count, missing }: Numbers
   }
   return { askedAt, from, messages: records.filter(isRecord).map(messageAdapter) }
 }
+
+/** Nobody waits longer to learn whether something is done although its answer got lost. */
+export const LONGEST_LOOK = 5 * SECOND
+
+/** One message as the service has it now; nothing when it is gone. */
+export const readMessage = ({ groupId, number, id }: GroupChatMessage, { apiGetMessages }: GroupChatsDeps) =>
+  defer(() => apiGetMessages(groupId, number, 1)).pipe(
+    timeout(LONGEST_LOOK),
+    map((records) => {
+      if (!Array.isArray(records)) throw new Error('No messages')
+      return records.find((record) => isRecord(record) && record._id === id)
+    }),
+  )
 
 /** The first message that there may be for the user. */
 const firstNumber = ({ groupId }: GroupHistory, { deps }: ReadingWork) =>

@@ -1,9 +1,13 @@
+import { map } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { inOrder, perKey, type Work } from '@/core/work'
 import { idWhenSent } from '../delivery'
 import type { GroupChatsDeps } from '../group-chats-deps'
+import { isClearFailure } from '../group-chats-error'
 import { findMessage } from '../group-history'
-import { changesIn } from '../group-message'
+import { changesIn, keyOf } from '../group-message'
+import { readMessage } from '../reading'
 
 interface EditPayload extends ActionOptions {
   groupId: string
@@ -25,8 +29,13 @@ export const { action: editMessageAction } = createUseCase(
     if (!id || !message) return hasFailed() // somebody has removed it
     if (message.text === text) return
     const { senderId, references } = message
-    const record = await request(() => deps.apiUpdateMessage({ messageId: id, senderId, text, references }))
-    deps.editMessage(label, { history, id, fields: { text, ...changesIn(record) } })
+    const record = await makeSure(work, {
+      write: () => deps.apiUpdateMessage({ messageId: id, senderId, text, references }),
+      look: () => readMessage(message, deps).pipe(map((found) => found?.text === text && found)),
+      heard$: history.messages.message$(keyOf(message)).pipe(map((held) => held?.text === text && { text })),
+      isClear: isClearFailure,
+    })
+    deps.editMessage(label, { history, id, fields: { text, ...changesIn(record || {}) } })
     deps.persist(groupId)
   }),
 )

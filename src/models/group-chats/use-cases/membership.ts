@@ -1,12 +1,11 @@
 import { from, map, type Observable, timeout } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
-import { SECOND } from '@/core/utilities/duration'
 import { oneAtATime, perKey, type Work } from '@/core/work'
 import { getGroupGreetingMessage } from '../greeting'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import type { GroupChatsState } from '../group-chats-state'
-import { readGroups } from '../reading'
+import { LONGEST_LOOK, readGroups } from '../reading'
 import { getMyGroupAction } from './get-my-group'
 
 interface Payload extends ActionOptions {
@@ -14,8 +13,6 @@ interface Payload extends ActionOptions {
 }
 
 const onceAtATime = perKey(({ groupId }: Payload) => groupId, oneAtATime)
-
-const LONGEST_LOOK = 5 * SECOND
 
 /** The service's own events move the group, whatever becomes of the answer. */
 const change = (groupId: string, isMember: boolean, write: () => Observable<true>, work: Work<GroupChatsDeps>) => {

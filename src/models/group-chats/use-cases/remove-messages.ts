@@ -1,8 +1,14 @@
+import { combineLatest, forkJoin, map } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { oneAtATime, perKey, type Work } from '@/core/work'
 import { idWhenSent } from '../delivery'
 import { dropMessages } from '../drop-messages'
 import type { GroupChatsDeps } from '../group-chats-deps'
+import { isClearFailure } from '../group-chats-error'
+import { findMessage } from '../group-history'
+import { keyOf } from '../group-message'
+import { readMessage } from '../reading'
 import { asWritten } from '../same-request'
 import { getMyGroupAction } from './get-my-group'
 
@@ -14,6 +20,8 @@ interface Payload extends ActionOptions {
   /** Nobody else is told, not even the service. */
   localRemove?: boolean
 }
+
+const areGone = (messages: readonly unknown[]) => messages.every((message) => message === undefined)
 
 export const { action: removeMessagesAction } = createUseCase(
   'group-chats.remove-messages',
@@ -31,7 +39,13 @@ export const { action: removeMessagesAction } = createUseCase(
         messageIds: ids,
         removedFor: removeForMe ? 'me' : 'everyone',
       }
-      await request(() => deps.apiRemoveMessages(removal))
+      const held = ids.flatMap((id) => findMessage(history, id) ?? [])
+      await makeSure(work, {
+        write: () => deps.apiRemoveMessages(removal),
+        look: () => forkJoin(held.map((message) => readMessage(message, deps))).pipe(map(areGone)),
+        heard$: combineLatest(held.map((message) => history.messages.message$(keyOf(message)))).pipe(map(areGone)),
+        isClear: isClearFailure,
+      })
     }
     if (!dropMessages(deps, ids, label)) getMyGroupAction()
   }),
