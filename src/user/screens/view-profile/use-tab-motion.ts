@@ -1,23 +1,30 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { platformName } from '@/platform/device/platform-name'
 import { deviceWidth } from '@/resources/theme'
 
 const duration = platformName() === 'ios' ? 300 : 0
+const gone = { display: 'none' } as const
 
-/** Slides between the two pages of a profile. Both stay, so that the photos are there at once on the way back. */
+/**
+ * Slides between the two pages of a profile. Both stay, so that the photos are there at once on the way back. The new page
+ * is there with the change itself: were there none for a moment, phones would scroll to the top.
+ */
 export const useTabMotion = (isGeneral: boolean) => {
   const progress = useSharedValue(0)
-  useEffect(() => progress.set(withTiming(isGeneral ? 0 : 1, { duration })), [isGeneral, progress])
+  const [wasGeneral, setWasGeneral] = useState(isGeneral)
+  useEffect(() => {
+    progress.set(withTiming(isGeneral ? 0 : 1, { duration }))
+    const end = setTimeout(setWasGeneral, duration, isGeneral)
+    return () => clearTimeout(end)
+  }, [isGeneral, progress])
 
-  const general = useAnimatedStyle(() => ({
-    display: progress.value === 1 ? 'none' : 'flex',
-    transform: [{ translateX: -progress.value * deviceWidth }],
-  }))
-  const totem = useAnimatedStyle(() => ({
-    display: progress.value === 0 ? 'none' : 'flex',
-    transform: [{ translateX: (1 - progress.value) * deviceWidth }],
-  }))
+  const general = useAnimatedStyle(() => ({ transform: [{ translateX: -progress.value * deviceWidth }] }))
+  const totem = useAnimatedStyle(() => ({ transform: [{ translateX: (1 - progress.value) * deviceWidth }] }))
   const avatar = useAnimatedStyle(() => ({ opacity: 1 - progress.value }))
-  return { general, totem, avatar }
+  return {
+    general: [general, !isGeneral && !wasGeneral && gone],
+    totem: [totem, isGeneral && wasGeneral && gone],
+    avatar,
+  }
 }
