@@ -66,15 +66,17 @@ export const DonationInfo = () => {
               itemStyles={styles.dot}
             />
           </View>
-          <Image source={images.donationInfoStarsGroup} style={styles.stars} />
-          <Image source={images.donationInfoStar} style={[styles.star, styles.starAbove]} />
-          <Image source={images.donationInfoStar} style={[styles.star, styles.starBeside]} />
-          <Image source={images.donationInfoStar} style={[styles.star, styles.starBelow]} />
-          <Image
-            source={images.donationCompanyLabel}
-            resizeMode="contain"
-            style={[styles.company, { tintColor: palette.white }]}
-          />
+          <View style={styles.ornaments}>
+            <Image source={images.donationInfoStarsGroup} style={styles.stars} />
+            <Image source={images.donationInfoStar} style={[styles.star, styles.starAbove]} />
+            <Image source={images.donationInfoStar} style={[styles.star, styles.starBeside]} />
+            <Image source={images.donationInfoStar} style={[styles.star, styles.starBelow]} />
+            <Image
+              source={images.donationCompanyLabel}
+              resizeMode="contain"
+              style={[styles.company, { tintColor: palette.white }]}
+            />
+          </View>
         </Popover>
       )}
     </>
@@ -110,6 +112,7 @@ const styles = StyleSheet.create({
   page: { height: donationInfoItemHeight, width: donationInfoItemWidth },
   pages: { width: donationInfoItemWidth },
   dot: { backgroundColor: palette.white, height: scaleSize(7), width: scaleSize(7) },
+  ornaments: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   stars: {
     height: scaleSize(34),
     left: scaleSize(8),

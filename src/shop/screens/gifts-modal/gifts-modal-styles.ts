@@ -7,6 +7,7 @@ import {
   scaleSize,
   scaleSizeByHeight,
   smallCapitals,
+  systemButtonsHeight,
 } from '@/resources/theme'
 import type { useGiftImage } from '../../components/gift-item-card/use-gift-image'
 
@@ -82,7 +83,7 @@ export const styles = StyleSheet.create({
     backgroundColor: colors.brandGround,
     borderRadius: scaleSize(25),
     height: scaleSize(50),
-    marginBottom: scaleSizeByHeight(55),
+    marginBottom: Math.max(scaleSizeByHeight(55), systemButtonsHeight + scaleSize(16)),
     width: scaleSize(271),
   },
   buttonTitle: { fontFamily: brandFontFamilyBold, textTransform: 'uppercase' },
