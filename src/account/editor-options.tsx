@@ -2,7 +2,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import type { RouteParams, ScreenProps } from '@/navigation/route-params'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
-import { palette } from '@/resources/theme'
+import { palette } from '../resources/theme'
 import { getDefaultHeaderNavigationOptions } from './components/editor-header'
 
 type Editors = 'EditName' | 'EditAbout' | 'EditPronouns' | 'VerifyAge'

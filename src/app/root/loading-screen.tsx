@@ -1,12 +1,11 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react'
 import { Animated, Platform, StyleSheet } from 'react-native'
-import { zIndex } from '@/components/totem-customization/scene-layout'
 import { loadCode } from '@/core/utilities/load-code'
 import { UnityManager } from '@/engine/unity-manager'
 import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/device/platform-name'
 import { whenDrawn } from '@/platform/timing/when-drawn'
-import { palette } from '@/resources/theme'
+import { palette, zIndex } from '@/resources/theme'
 
 const MINIMUM_TIME = 4000
 const LEAVING_TIME = 300

@@ -52,21 +52,13 @@ const stopConnections = () => {
   FeatureResolver.stop()
 }
 
-/** The models that don't notice a sign-out by themselves, in the order in which they forget the person. */
-const personalModels = ['currentUser', 'messages', 'streaming'] as const
-
-const resetModels = () => {
-  for (const key of personalModels) context[key]?.actions.reset?.()
-}
-
-/** What runs while somebody is signed in. Stopping it leaves nothing of that person in the models. */
+/** What runs while somebody is signed in. The models forget that person by themselves. */
 export const AuthorizedUserServices = createService(() => {
   const running = new Subscription()
   startConnections(context.auth.selectors.userId)
-  running.add(bringTotemInto3dView()) // first, so that it leaves as it was, not as an empty model would show it
+  running.add(bringTotemInto3dView())
   running.add(() => {
     stopConnections()
-    resetModels()
     LocalNotifications.start() // anew: what waits was for this person
   })
   running.add(wsEvents.longOutages$.subscribe(fetchOutfits))

@@ -2,8 +2,8 @@ import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
 import { PlatformPressable } from '@react-navigation/elements'
 import { useNavigationState } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
-import { zIndex } from '@/components/totem-customization/scene-layout'
 import { AppRoutes } from '@/navigation/routes'
+import { zIndex } from '@/resources/theme'
 import { unityViewService } from '@/unity/view/unity-view-service'
 
 /** A tab's button beside the 3D view: stays above it, and brings it back into the bar from wherever a screen has it. */

@@ -21,12 +21,3 @@ export const UNITY_SCENE_HEIGHT_IN_NAV_BAR = scaleSize(120)
 export const UNITY_SCENE_WIDTH_IN_NAV_BAR =
   (UNITY_SCENE_HEIGHT_IN_NAV_BAR * UNITY_SCENE_WIDTH_ON_TOTEM_CUSTOMIZATION_SCREEN) /
   UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
-
-/** What lies over what where the 3D view overlaps the screens. */
-export const zIndex = {
-  unityContainer: 10,
-  navigationButtons: 11,
-  overrideNavigationButtons: 12,
-  totemCustomizationTabs: 11,
-  totemScreenHints: 11,
-}

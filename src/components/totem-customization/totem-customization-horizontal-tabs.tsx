@@ -4,11 +4,10 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { tabBarBottomOffset, tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
 import { platformName } from '@/platform/device/platform-name'
 import { images } from '@/resources/images'
-import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { scaleSize, scaleSizeByHeight, zIndex } from '@/resources/theme'
 import { ItemCarousel, type ItemCarouselProps } from './item-carousel'
 import { NoItemsPlaceholder } from './no-items-placeholder'
 import type { Outfit } from './outfit-change'
-import { zIndex } from './scene-layout'
 import { tabsCarouselHeight } from './strip-layout'
 
 interface TotemCustomizationHorizontalTabsProps extends ItemCarouselProps {

@@ -4,8 +4,7 @@ import { Image, Pressable, StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import type { TotemCustomizationTabs } from '@/core/enums'
 import { images } from '@/resources/images'
-import { palette, scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
-import { zIndex } from './scene-layout'
+import { palette, scaleSize, scaleSizeByHeight, topInset, zIndex } from '@/resources/theme'
 import { useIsRoomShown } from './use-is-room-shown'
 import {
   customizationTabs,

@@ -26,12 +26,15 @@ type ConstantsState = Constants & typeof unread
 
 const builtIn: Constants = { stopwords, icebreakersConfig: [], icebreakersPrideConfig: [], stickersConfig: {} }
 
-const { action: fetchStopwords } = createUseCase('constants.fetch-stop-words', readOnce(apiGetStopwords))
-const { action: fetchIcebreakersConfig } = createUseCase(
+const { action: fetchStopwordsAction } = createUseCase('constants.fetch-stop-words', readOnce(apiGetStopwords))
+const { action: fetchIcebreakersConfigAction } = createUseCase(
   'constants.fetch-icebreakers-config',
   readOnce(apiGetIcebreakersConfig),
 )
-const { action: fetchStickersConfig } = createUseCase('constants.fetch-stickers-config', readOnce(apiGetStickersConfig))
+const { action: fetchStickersConfigAction } = createUseCase(
+  'constants.fetch-stickers-config',
+  readOnce(apiGetStickersConfig),
+)
 
 /** The back end's lists for writing: words to leave out, icebreakers and stickers. Each is read once in a session. */
 export const createConstantsModel = () => {
@@ -54,9 +57,11 @@ export const createConstantsModel = () => {
     onFailure: (label) => update(label, { [loadState]: LoadState.Rejected }),
   })
   const running = new Subscription()
-  running.add(startActions(depsOf('stopwordsLoadState'), { fetchStopwords }))
-  running.add(startActions(depsOf('icebreakersConfigLoadState'), { fetchIcebreakersConfig }))
-  running.add(startActions(depsOf('stickersConfigLoadState'), { fetchStickersConfig }))
+  running.add(startActions(depsOf('stopwordsLoadState'), { fetchStopwords: fetchStopwordsAction }))
+  running.add(
+    startActions(depsOf('icebreakersConfigLoadState'), { fetchIcebreakersConfig: fetchIcebreakersConfigAction }),
+  )
+  running.add(startActions(depsOf('stickersConfigLoadState'), { fetchStickersConfig: fetchStickersConfigAction }))
   running.add(Session.begun$.subscribe(() => update('session', unread)))
 
   return {
@@ -71,7 +76,11 @@ export const createConstantsModel = () => {
       },
       { isEqual },
     ),
-    actions: { fetchStopwords, fetchIcebreakersConfig, fetchStickersConfig },
+    actions: {
+      fetchStopwords: fetchStopwordsAction,
+      fetchIcebreakersConfig: fetchIcebreakersConfigAction,
+      fetchStickersConfig: fetchStickersConfigAction,
+    },
     dispose: () => running.unsubscribe(),
   }
 }

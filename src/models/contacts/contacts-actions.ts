@@ -6,7 +6,7 @@ import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, markPersonAsRead } from '../people/use-cases'
 import type { ContactsDeps } from './contacts-reducers'
 
-const { action: fetchContacts } = createUseCase(
+const { action: fetchContactsAction } = createUseCase(
   'contacts.fetch-contacts',
   latest(async (payload: ActionOptions | void, work: Work<ContactsDeps>) => {
     const { deps, label } = work
@@ -16,14 +16,14 @@ const { action: fetchContacts } = createUseCase(
   }),
 )
 
-const { action: addContact } = createUseCase('contacts.add-contact', newestOfPerson(addPerson))
-const { action: markAsRead } = createUseCase('contacts.mark-as-read', inOrderOfPerson(markPersonAsRead))
+const { action: addContactAction } = createUseCase('contacts.add-contact', newestOfPerson(addPerson))
+const { action: markAsReadAction } = createUseCase('contacts.mark-as-read', inOrderOfPerson(markPersonAsRead))
 
 /**
  * With its messages, and with the match from which it came: the server forgets that, too. A refusal brings it back, so
  * the messages stay until then: those that were never sent are nowhere else.
  */
-const { action: deleteContact } = createUseCase(
+const { action: deleteContactAction } = createUseCase(
   'contacts.delete-contact',
   inOrderOfPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
     const { people } = deps.getState()
@@ -57,7 +57,7 @@ interface Unlisted {
  * The server lists a chat no more. After a block it stays here until the user deletes it. If it was deleted on another
  * phone, there are no messages either, and it leaves.
  */
-const { action: leaveIfDeleted } = createUseCase(
+const { action: leaveIfDeletedAction } = createUseCase(
   'contacts.leave-if-deleted',
   inOrder(async ({ userId, since }: Unlisted, { deps, label, request }: Work<ContactsDeps>) => {
     const outcome = await request(() => deps.readMessages({ userId }))
@@ -69,9 +69,16 @@ const { action: leaveIfDeleted } = createUseCase(
   }),
 )
 
-const { action: reset } = createUseCase(
+const { action: resetAction } = createUseCase(
   'contacts.reset',
   latest((_: void, { deps, label }: Work<ContactsDeps>) => deps.reset(label)),
 )
 
-export const contactsActions = { fetchContacts, addContact, markAsRead, deleteContact, leaveIfDeleted, reset }
+export const contactsActions = {
+  fetchContacts: fetchContactsAction,
+  addContact: addContactAction,
+  markAsRead: markAsReadAction,
+  deleteContact: deleteContactAction,
+  leaveIfDeleted: leaveIfDeletedAction,
+  reset: resetAction,
+}

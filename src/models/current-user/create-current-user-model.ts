@@ -10,6 +10,7 @@ import { createCurrentUserSelectors } from './current-user-selectors'
 import { CurrentUserErrors } from './current-user-state'
 import { followProfile } from './events/profile-events'
 import { followTotem } from './events/totem-events'
+import { forgetUser } from './forget-user'
 import { mediaActions } from './media'
 import { mediaApi } from './media/media-api'
 import { createMediaReducers } from './media/media-reducers'
@@ -20,7 +21,6 @@ import { createTotemReducers } from './totem/totem-reducers'
 import { sendLookAction } from './totem/use-cases/change-look'
 import { profileActions } from './use-cases'
 import { followEdits } from './use-cases/pending-edits'
-import { forgetUser } from './use-cases/reset'
 
 export const requests: CurrentUserRequests = { ...currentUserApi, ...mediaApi, ...totemApi }
 

@@ -4,20 +4,27 @@ import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, fetchPeopleByPage, markPersonAsRead } from '../people/use-cases'
 import type { LikesDeps } from './likes-reducers'
 
-const { action: fetchLikes } = createUseCase('likes.fetch-likes', latest(fetchPeople))
-const { action: fetchLikesByPage } = createUseCase('likes.fetch-likes-by-page', inOrder(fetchPeopleByPage))
-const { action: addLike } = createUseCase('likes.add-like', newestOfPerson(addPerson))
-const { action: markAsRead } = createUseCase('likes.mark-as-read', inOrderOfPerson(markPersonAsRead))
+const { action: fetchLikesAction } = createUseCase('likes.fetch-likes', latest(fetchPeople))
+const { action: fetchLikesByPageAction } = createUseCase('likes.fetch-likes-by-page', inOrder(fetchPeopleByPage))
+const { action: addLikeAction } = createUseCase('likes.add-like', newestOfPerson(addPerson))
+const { action: markAsReadAction } = createUseCase('likes.mark-as-read', inOrderOfPerson(markPersonAsRead))
 
 /** Also ends a like that is still being added. */
-const { action: removeLike } = createUseCase(
+const { action: removeLikeAction } = createUseCase(
   'likes.remove-like',
   newestOfPerson(({ userId }, { deps, label }: Work<LikesDeps>) => deps.remove(label, { userId })),
 )
 
-const { action: reset } = createUseCase(
+const { action: resetAction } = createUseCase(
   'likes.reset',
   latest((_: void, { deps, label }: Work<LikesDeps>) => deps.reset(label)),
 )
 
-export const likesActions = { fetchLikes, fetchLikesByPage, addLike, removeLike, markAsRead, reset }
+export const likesActions = {
+  fetchLikes: fetchLikesAction,
+  fetchLikesByPage: fetchLikesByPageAction,
+  addLike: addLikeAction,
+  removeLike: removeLikeAction,
+  markAsRead: markAsReadAction,
+  reset: resetAction,
+}

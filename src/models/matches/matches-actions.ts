@@ -6,15 +6,15 @@ import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, fetchPeopleByPage, markPersonAsRead, PAGE_SIZE, peopleOf } from '../people/use-cases'
 import type { MatchesDeps } from './matches-reducers'
 
-const { action: fetchMatches } = createUseCase('matches.fetch-matches', latest(fetchPeople))
-const { action: fetchMatchesByPage } = createUseCase('matches.fetch-matches-by-page', inOrder(fetchPeopleByPage))
-const { action: addMatch } = createUseCase('matches.add-match', newestOfPerson(addPerson))
-const { action: markAsRead } = createUseCase('matches.mark-as-read', inOrderOfPerson(markPersonAsRead))
+const { action: fetchMatchesAction } = createUseCase('matches.fetch-matches', latest(fetchPeople))
+const { action: fetchMatchesByPageAction } = createUseCase('matches.fetch-matches-by-page', inOrder(fetchPeopleByPage))
+const { action: addMatchAction } = createUseCase('matches.add-match', newestOfPerson(addPerson))
+const { action: markAsReadAction } = createUseCase('matches.mark-as-read', inOrderOfPerson(markPersonAsRead))
 
 const BY_STATUS = 'newOnline;newOfflineLastVisited;seenOnline;seenOfflineLastVisited'
 
 /** Who is online changes all the time, so only those are read who stand in front. */
-const { action: fetchMatchesSortedByStatus } = createUseCase(
+const { action: fetchMatchesSortedByStatusAction } = createUseCase(
   'matches.fetch-matches-sorted-by-status',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<MatchesDeps>) => {
     const { moment: asked } = deps.getState().people
@@ -26,7 +26,7 @@ const { action: fetchMatchesSortedByStatus } = createUseCase(
 )
 
 /** The answer is a duration, and counts from now. */
-const { action: fetchPerfectMatchTimeLeft } = createUseCase(
+const { action: fetchPerfectMatchTimeLeftAction } = createUseCase(
   'matches.fetch-perfect-match-time-left',
   latest(async (_: void, { deps, label, request }: Work<MatchesDeps>) => {
     const { timeLeft } = (await request(deps.apiGetTimeLeft)) ?? {}
@@ -36,7 +36,7 @@ const { action: fetchPerfectMatchTimeLeft } = createUseCase(
 )
 
 /** Takes somebody off the list: for good, or because they have a chat now. */
-const { action: removeMatch } = createUseCase(
+const { action: removeMatchAction } = createUseCase(
   'matches.remove-match',
   newestOfPerson(({ userId }, { deps, label }: Work<MatchesDeps>) => {
     if (!deps.hasChat(userId)) deps.remove(label, { userId })
@@ -44,18 +44,18 @@ const { action: removeMatch } = createUseCase(
   }),
 )
 
-const { action: reset } = createUseCase(
+const { action: resetAction } = createUseCase(
   'matches.reset',
   latest((_: void, { deps, label }: Work<MatchesDeps>) => deps.reset(label)),
 )
 
 export const matchesActions = {
-  fetchMatches,
-  fetchMatchesByPage,
-  fetchMatchesSortedByStatus,
-  fetchPerfectMatchTimeLeft,
-  addMatch,
-  removeMatch,
-  markAsRead,
-  reset,
+  fetchMatches: fetchMatchesAction,
+  fetchMatchesByPage: fetchMatchesByPageAction,
+  fetchMatchesSortedByStatus: fetchMatchesSortedByStatusAction,
+  fetchPerfectMatchTimeLeft: fetchPerfectMatchTimeLeftAction,
+  addMatch: addMatchAction,
+  removeMatch: removeMatchAction,
+  markAsRead: markAsReadAction,
+  reset: resetAction,
 }

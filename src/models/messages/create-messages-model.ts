@@ -14,11 +14,11 @@ import { addMessageReactionAction } from './use-cases/add-message-reaction'
 import { catchUpAction } from './use-cases/catch-up'
 import { editMessageAction } from './use-cases/edit-message'
 import { fetchMessagesAction } from './use-cases/fetch-messages'
-import { removeMessagesAction, resetAction } from './use-cases/forget'
 import { meetTotemAction } from './use-cases/meet-totem'
 import { markAsReadAction, readAllUnreadMessagesAction } from './use-cases/read-marks'
 import { reloadMessagesAction } from './use-cases/reload-messages'
 import { removeMessageAction } from './use-cases/remove-message'
+import { removeMessagesAction } from './use-cases/remove-messages'
 import { resendMessageAction } from './use-cases/resend-message'
 import { sendMediaAction } from './use-cases/send-media'
 import { sendGifAction, sendMessageAction } from './use-cases/send-message'
@@ -41,7 +41,6 @@ const errorsOf = (dialog: DialogHistory | undefined) => {
 export const createMessagesModel = (partners: Partners, api: MessagesApi = messagesApi) => {
   const { subject, stream, current, deps } = createMessagesDeps(partners, api)
   const actions = {
-    reset: resetAction,
     fetchMessages: fetchMessagesAction,
     markAsRead: markAsReadAction,
     readAllUnreadMessages: readAllUnreadMessagesAction,

@@ -13,7 +13,7 @@ const MOST_STARS = 5
 /** Who is about to go isn't worth showing any more. */
 const hasTime = ({ timestamp }: UserEvent) => timeLeftUntil(timestamp + NEW_STARS_EXPIRATION_TIME) > MINUTE
 
-const { action: fetchNewStars } = createUseCase(
+const { action: fetchNewStarsAction } = createUseCase(
   'new-stars.fetch-new-stars',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<NewStarsDeps>) => {
     const { moment: asked } = deps.getState().people
@@ -29,21 +29,21 @@ const { action: fetchNewStars } = createUseCase(
   }),
 )
 
-const { action: addNewStar } = createUseCase('new-stars.add-new-star', newestOfPerson(addPerson))
+const { action: addNewStarAction } = createUseCase('new-stars.add-new-star', newestOfPerson(addPerson))
 
 /** For one whom the user has blocked, or met on another phone. */
-const { action: removeNewStar } = createUseCase(
+const { action: removeNewStarAction } = createUseCase(
   'new-stars.remove-new-star',
   newestOfPerson(({ userId }, { deps, label }: Work<NewStarsDeps>) => deps.remove(label, { userId })),
 )
 
-const { action: removeNewStars } = createUseCase(
+const { action: removeNewStarsAction } = createUseCase(
   'new-stars.remove-new-stars',
   latest((_: void, { deps, label }: Work<NewStarsDeps>) => deps.removeAll(label)),
 )
 
 /** The user has looked at the stars that began at this time. */
-const { action: hideNewStarBanner } = createUseCase(
+const { action: hideNewStarBannerAction } = createUseCase(
   'new-stars.hide-new-star-banner',
   latest((payload: { timestamp: number }, { deps, label }: Work<NewStarsDeps>) => {
     deps.hideBanner(label, payload)
@@ -51,9 +51,16 @@ const { action: hideNewStarBanner } = createUseCase(
   }),
 )
 
-const { action: reset } = createUseCase(
+const { action: resetAction } = createUseCase(
   'new-stars.reset',
   latest((_: void, { deps, label }: Work<NewStarsDeps>) => deps.reset(label)),
 )
 
-export const newStarsActions = { fetchNewStars, addNewStar, removeNewStar, removeNewStars, hideNewStarBanner, reset }
+export const newStarsActions = {
+  fetchNewStars: fetchNewStarsAction,
+  addNewStar: addNewStarAction,
+  removeNewStar: removeNewStarAction,
+  removeNewStars: removeNewStarsAction,
+  hideNewStarBanner: hideNewStarBannerAction,
+  reset: resetAction,
+}

@@ -6,8 +6,7 @@ import {
   TotemType,
 } from '@/core/enums'
 import { outfitItems } from './outfits'
-import { type SkinEnding, skinsOf } from './skins'
-import { totemKinds } from './totem-kinds'
+import { ownSkins, type SkinEnding, skinsOf } from './skins'
 import { treats } from './treats'
 
 /** What a package gives; exactly one kind each. */
@@ -75,7 +74,7 @@ const outfitPackages = outfitItems.map(({ id, category, price, nonTradable }) =>
 const skinPackages = (totemId: TotemType) => {
   const endings: SkinEnding[] = [
     'bubbly',
-    totemKinds[totemId].ownSkin,
+    ownSkins[totemId],
     'proud',
     'rainbowy',
     'proudy',

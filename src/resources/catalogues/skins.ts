@@ -1,5 +1,4 @@
 import { TotemType } from '@/core/enums'
-import { totemKinds } from './totem-kinds'
 
 /** The 3D view finds a skin by its `name`, so the names stay as they are. A skin without a price isn't on sale. */
 const skins = {
@@ -35,6 +34,22 @@ const skins = {
 
 export type SkinEnding = keyof typeof skins
 
+/** The free skin that no other kind of totem has. */
+export const ownSkins: Record<TotemType, SkinEnding> = {
+  [TotemType.Lally]: 'technicolor',
+  [TotemType.Kittysu]: 'lilac',
+  [TotemType.EniA]: 'blackleg',
+  [TotemType.Slolu]: 'amala',
+  [TotemType.Duchu]: 'mercury',
+  [TotemType.Emion]: 'curacao',
+  [TotemType.Lachin]: 'pearl',
+  [TotemType.ExEl]: 'robo-sequin',
+  [TotemType.Woffy]: 'azureus',
+  [TotemType.Lighy]: 'sapphire-pink',
+  [TotemType.Isum]: 'venom-teal',
+  [TotemType.Joouz]: 'space-black',
+}
+
 interface TotemSkin {
   id: string
   ending: SkinEnding
@@ -60,7 +75,7 @@ export const skinsOf = (totemId: TotemType): TotemSkin[] => {
     'proud',
     'rainbowy',
     'proudy',
-    totemKinds[totemId].ownSkin,
+    ownSkins[totemId],
     'deroda',
     'radio-attractive',
     'red-zeppelin',

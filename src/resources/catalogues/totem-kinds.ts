@@ -1,11 +1,8 @@
 import { TotemType } from '@/core/enums'
-import type { SkinEnding } from './skins'
 
 interface TotemKind {
   name: string
   preferredTotemId: TotemType
-  /** The free skin that no other kind has. */
-  ownSkin: SkinEnding
   basicLook: { name: string; description: string }
   /** Percents of extravert, intuitive, thinking, judging and assertive; the opposites have the rest. */
   traits: readonly [number, number, number, number, number]
@@ -17,7 +14,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Lally]: {
     name: 'Lally',
     preferredTotemId: TotemType.Joouz,
-    ownSkin: 'technicolor',
     basicLook: { name: 'Paulownia', description: 'In bloom, and a little late for it' },
     traits: [50, 85, 27, 8, 47],
     paragraphs: [
@@ -29,7 +25,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Kittysu]: {
     name: 'Kittysu',
     preferredTotemId: TotemType.EniA,
-    ownSkin: 'lilac',
     basicLook: { name: 'Double Rainbow', description: 'Because one was not enough' },
     traits: [80, 43, 70, 78, 81],
     paragraphs: [
@@ -41,7 +36,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.EniA]: {
     name: 'Eni A',
     preferredTotemId: TotemType.Kittysu,
-    ownSkin: 'blackleg',
     basicLook: { name: 'Sun Spring', description: 'Warm from the first minute' },
     traits: [82, 72, 20, 32, 71],
     paragraphs: [
@@ -53,7 +47,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Slolu]: {
     name: 'Slolu',
     preferredTotemId: TotemType.Duchu,
-    ownSkin: 'amala',
     basicLook: { name: 'Teddy', description: 'Machine washable, emotionally available' },
     traits: [50, 10, 15, 89, 47],
     paragraphs: [
@@ -65,7 +58,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Duchu]: {
     name: 'Duchu',
     preferredTotemId: TotemType.Slolu,
-    ownSkin: 'mercury',
     basicLook: { name: 'Mossy Stone', description: 'A classic since the Cretaceous' },
     traits: [35, 60, 55, 70, 40],
     paragraphs: [
@@ -77,7 +69,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Emion]: {
     name: 'Emion',
     preferredTotemId: TotemType.Lachin,
-    ownSkin: 'curacao',
     basicLook: { name: 'Midnight Milk', description: 'Glows when nobody is looking' },
     traits: [65, 75, 40, 25, 60],
     paragraphs: [
@@ -89,7 +80,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Lachin]: {
     name: 'Lachin',
     preferredTotemId: TotemType.Emion,
-    ownSkin: 'pearl',
     basicLook: { name: 'Dusk Stripes', description: 'Perfect for a walk after eleven' },
     traits: [30, 20, 65, 80, 55],
     paragraphs: [
@@ -101,7 +91,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.ExEl]: {
     name: 'Ex El',
     preferredTotemId: TotemType.Woffy,
-    ownSkin: 'robo-sequin',
     basicLook: { name: 'River Pebble', description: 'Solid, smooth, hard to move' },
     traits: [75, 30, 80, 60, 85],
     paragraphs: [
@@ -113,7 +102,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Woffy]: {
     name: 'Woffy',
     preferredTotemId: TotemType.ExEl,
-    ownSkin: 'azureus',
     basicLook: { name: 'Pine Smoke', description: 'Smells faintly of last night' },
     traits: [90, 45, 25, 35, 70],
     paragraphs: [
@@ -125,7 +113,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Lighy]: {
     name: 'Lighy',
     preferredTotemId: TotemType.Isum,
-    ownSkin: 'sapphire-pink',
     basicLook: { name: 'First Snow', description: 'Soft, quiet, gone by noon' },
     traits: [25, 80, 30, 45, 30],
     paragraphs: [
@@ -137,7 +124,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Isum]: {
     name: 'Isum',
     preferredTotemId: TotemType.Lighy,
-    ownSkin: 'venom-teal',
     basicLook: { name: 'Glacier Mint', description: 'Keeps fresh for ten thousand years' },
     traits: [20, 65, 85, 75, 65],
     paragraphs: [
@@ -149,7 +135,6 @@ export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Joouz]: {
     name: 'Joouz',
     preferredTotemId: TotemType.Lally,
-    ownSkin: 'space-black',
     basicLook: { name: 'Greenhouse', description: 'Just add water' },
     traits: [60, 25, 45, 50, 75],
     paragraphs: [

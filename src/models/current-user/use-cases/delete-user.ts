@@ -5,7 +5,7 @@ import { makeSure } from '@/core/make-sure'
 import { inOrder, type Work } from '@/core/work'
 import { isAccountEnding$ } from '@/models/auth/auth-news'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { forgetUser } from './reset'
+import { forgetUser } from '../forget-user'
 
 const LONGEST_WAIT = 2000
 

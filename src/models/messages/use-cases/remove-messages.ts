@@ -9,8 +9,3 @@ export const { action: removeMessagesAction } = createUseCase(
     deps.removeMessages(label, { userId }),
   ),
 )
-
-export const { action: resetAction } = createUseCase(
-  'messages.reset',
-  sideBySide((_: ActionOptions | void, { deps, label }: Work<MessagesDeps>) => deps.reset(label)),
-)
