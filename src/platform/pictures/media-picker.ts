@@ -1,10 +1,12 @@
 import {
   CameraType,
+  type ImagePickerAsset,
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker'
+import { platformName } from '@/platform/device/platform-name'
 import { type ChosenFile, PickerError } from './picked-media'
 
 const LONGEST_VIDEO = 15
@@ -20,6 +22,10 @@ const errorOf = (error: unknown) => {
   return code.startsWith('ERR_FAILED_TO_READ') ? new PickerError('unreadable', error) : error
 }
 
+/** Android makes a JPEG of every photo but a PNG, and names the type that it had before. */
+const typeOf = ({ type, mimeType }: ImagePickerAsset) =>
+  platformName() === 'ios' || type === 'video' || mimeType === 'image/png' ? mimeType : 'image/jpeg'
+
 const firstFile = async (result: Promise<ImagePickerResult>): Promise<ChosenFile | undefined> => {
   const { assets } = await result.catch((error) => {
     throw errorOf(error)
@@ -29,7 +35,7 @@ const firstFile = async (result: Promise<ImagePickerResult>): Promise<ChosenFile
     file && {
       uri: file.uri,
       isVideo: file.type === 'video',
-      type: file.mimeType,
+      type: typeOf(file),
       fileSize: file.fileSize,
       width: file.width,
       height: file.height,
