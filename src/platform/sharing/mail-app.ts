@@ -1,7 +1,21 @@
+import { requireOptionalNativeModule } from 'expo'
 import { Linking } from 'react-native'
 import { platformName } from '@/platform/device/platform-name'
 
+interface IntentLauncher {
+  startActivity: (action: string, parameters: { category: string; flags: number }) => Promise<unknown>
+}
+
+const FLAG_ACTIVITY_NEW_TASK = 0x10000000
+
+/** Android's "mailto:" would begin a new mail in place of showing what has come. */
+const openInbox = () =>
+  requireOptionalNativeModule<IntentLauncher>('ExpoIntentLauncher')?.startActivity('android.intent.action.MAIN', {
+    category: 'android.intent.category.APP_EMAIL',
+    flags: FLAG_ACTIVITY_NEW_TASK,
+  })
+
 /** Opens the user's mail application. Fails where there is none. */
 export const openMailApp = async () => {
-  await Linking.openURL(platformName() === 'ios' ? 'message:0' : 'mailto:')
+  await (platformName() === 'ios' ? Linking.openURL('message:0') : (openInbox() ?? Linking.openURL('mailto:')))
 }
