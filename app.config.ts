@@ -82,6 +82,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './artwork/app-icon/icon.png' },
   // What several screens share loads with the first of them. Otherwise all of it would load before the first text.
   experiments: { chunking: { mode: 'granular' } },
+  extra: { router: { root: 'src/app' } }, // else each start announces a router, which this application doesn't have
   runtimeVersion: { policy: 'appVersion' },
   // Without an address the application never looks for a newer version of itself.
   updates: updatesUrl ? { url: updatesUrl } : { enabled: false },

@@ -63,11 +63,19 @@ it('goes on when nobody waits for the file any more', async () => {
 })
 
 describe('a file that the server still prepares', () => {
+  beforeEach(() => void vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] }))
+
   it('is asked for again after the time that the server names', async () => {
     backEnd.faults.fail(video, 204, 1)
-    const begin = Date.now()
-    expect(await sizeOf(await firstValueFrom(fetchToCache(aFile())))).toBeGreaterThan(10_000)
-    expect(Date.now() - begin).toBeGreaterThan(990)
+    const address = firstValueFrom(fetchToCache(aFile()))
+    await vi.waitFor(() => expect(sent()[0]?.status).toBe(204))
+    await settled()
+    vi.advanceTimersByTime(800)
+    await settled()
+    expect(sent()).toHaveLength(1)
+
+    vi.advanceTimersByTime(200)
+    expect(await sizeOf(await address)).toBeGreaterThan(10_000)
     expect(sent()).toHaveLength(2)
   })
 
@@ -77,7 +85,8 @@ describe('a file that the server still prepares', () => {
     await vi.waitFor(() => expect(sent()[0]?.status).toBe(204))
     await settled()
     waiting.unsubscribe()
-    await new Promise((later) => setTimeout(later, 1100))
+    vi.advanceTimersByTime(1100)
+    await settled()
     expect(sent()).toHaveLength(1)
   })
 })

@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { GCConnection } from '@/api/group-chat'
+import { quickenPauses } from '@/api/testing/quick-pauses'
 import { outcomeOf } from '@/core/framework'
 import { session } from '@/models/testing/session'
 import { groupChatsApi } from './group-chats-api'
@@ -33,6 +34,7 @@ describe('a group’s messages', () => {
   })
 
   it('come by themselves as soon as they can be read', async () => {
+    quickenPauses()
     await phone.turnOff()
     vi.spyOn(groupChatsApi, 'apiGetMessages').mockResolvedValueOnce(undefined)
     phone.turnOn()
@@ -43,6 +45,7 @@ describe('a group’s messages', () => {
   })
 
   it('are complete after a break, and whoever reads further up stays there', async () => {
+    quickenPauses()
     server.writeMany(120)
     await phone.open()
     await readOlder()

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
+import { quickenPauses } from '@/api/testing/quick-pauses'
 import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
 import { session } from '@/models/testing/session'
 import { BEN } from '../../../server/testing/client'
@@ -181,11 +182,12 @@ describe('what couldn’t be sent', () => {
 })
 
 it('a change waits until the server answers again, unless a later one has taken its place', async () => {
+  quickenPauses()
   const changing = { method: 'PATCH' }
   session.backEnd.faults.fail(changing, 503, 2)
   const tag = phone.messages.find(({ outgoing }) => outgoing)?.tag ?? ''
   for (const content of ['Hm', 'Soup']) phone.model.actions.editMessage({ userId: BEN, tag, content })
-  await vi.waitFor(() => expect(server.texts).toContain('Soup'), { timeout: 4500 })
+  await soon(() => expect(server.texts).toContain('Soup'))
   expect(session.backEnd.requests.find(changing)).toHaveLength(3)
 })
 
