@@ -28,7 +28,7 @@ actionSheetQuestions.subscribe((sheet) => sheets.push(sheet))
 
 const MEGABYTE = 1024 * 1024
 const file: ChosenFile = { uri: 'file:///1.jpg', isVideo: false, type: 'image/jpeg', width: 1080, height: 1920 }
-const photo = { uri: 'file:///1.jpg', type: 'image/jpeg' }
+const photo = { uri: 'file:///1.jpg', type: 'image/jpeg', aspectRatio: 0.563 }
 const library = strings['media-picker-choose-media-button-title']
 const camera = strings['media-picker-take-photo-button-title']
 
@@ -66,7 +66,7 @@ it('picks one at a time, and again after a cancel', async () => {
 
   const second = pickMedia()
   press(library)
-  expect(await second).toEqual({ ...photo, aspectRatio: 0.563 })
+  expect(await second).toEqual(photo)
 })
 
 it('asks for a smaller file as long as the user wants, and takes one that just fits', async () => {

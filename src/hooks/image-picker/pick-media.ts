@@ -23,22 +23,20 @@ type Picking = Promise<PickedMedia | undefined>
 const aspectRatioOf = ({ width, height }: ChosenFile) =>
   width && height ? roundToDecimals(width / height, 3) : undefined
 
-const video = (file: ChosenFile): PickedMedia => ({
-  uri: file.uri,
-  fileName: file.fileName,
-  aspectRatio: aspectRatioOf(file),
-})
-const photo = ({ uri, type, fileName, fileSize }: ChosenFile): PickedMedia => ({ uri, type, fileName, fileSize })
+const wholeFile = (file: ChosenFile): PickedMedia => {
+  const { uri, fileName, type, fileSize, isVideo } = file
+  return { uri, fileName, aspectRatio: aspectRatioOf(file), ...(!isVideo && { type, fileSize }) }
+}
 
-export const capture = async (kind: 'photo' | 'video', crop = false): Picking => {
+const mediumOf = (file: ChosenFile, crop = false) => (crop && !file.isVideo ? cropPhoto(file.uri) : wholeFile(file))
+
+export const capture = async (kind: 'photo' | 'video', crop?: boolean): Picking => {
   if (!(await mediaPicker.requestCamera())) {
     showCameraPermissionsError()
     return
   }
   const file = await mediaPicker.openCamera(kind)
-  if (!file) return
-  if (file.isVideo) return video(file)
-  return crop ? cropPhoto(file.uri) : photo(file)
+  return file && mediumOf(file, crop)
 }
 
 const choose = async (kind: MediaKind, options: PickMediaOptions): Picking => {
@@ -49,8 +47,7 @@ const choose = async (kind: MediaKind, options: PickMediaOptions): Picking => {
   if (file.fileSize && file.fileSize > limit) {
     return (await offerSmallerMedia(limit)) ? choose(kind, options) : undefined
   }
-  if (file.isVideo) return video(file)
-  return crop ? cropPhoto(file.uri) : { ...photo(file), aspectRatio: aspectRatioOf(file) }
+  return mediumOf(file, crop)
 }
 
 const titles = {
