@@ -1,10 +1,11 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { getServerDate } from '@/core/server-time'
 import { millisecondsOf } from '@/core/utilities/duration'
-import { inOrder, latest, type Work } from '@/core/work'
+import { inOrder, latest, oneAtATime, type Work } from '@/core/work'
 import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, fetchPeopleByPage, markPersonAsRead, PAGE_SIZE, peopleOf } from '../people/use-cases'
 import type { MatchesDeps } from './matches-reducers'
+import { countInOrder } from './matches-state'
 
 const { action: fetchMatchesAction } = createUseCase('matches.fetch-matches', latest(fetchPeople))
 const { action: fetchMatchesByPageAction } = createUseCase('matches.fetch-matches-by-page', inOrder(fetchPeopleByPage))
@@ -13,15 +14,32 @@ const { action: markAsReadAction } = createUseCase('matches.mark-as-read', inOrd
 
 const BY_STATUS = 'newOnline;newOfflineLastVisited;seenOnline;seenOfflineLastVisited'
 
+const readByStatus = async (omit: number, { deps, label, request }: Work<MatchesDeps>) => {
+  const { moment: asked } = deps.getState().people
+  const events = await request((me) => deps.apiGetPage(me, omit, PAGE_SIZE, BY_STATUS))
+  const people = peopleOf(events)
+  deps.merge(label, { people, asked })
+  deps.orderByStatus(label, { userIds: [...people.keys()], omit, isLast: events.length < PAGE_SIZE })
+}
+
 /** Who is online changes all the time, so only those are read who stand in front. */
 const { action: fetchMatchesSortedByStatusAction } = createUseCase(
   'matches.fetch-matches-sorted-by-status',
-  latest(async (_: ActionOptions | void, { deps, label, request }: Work<MatchesDeps>) => {
-    const { moment: asked } = deps.getState().people
-    const people = peopleOf(await request((me) => deps.apiGetPage(me, 0, PAGE_SIZE, BY_STATUS)))
-    deps.merge(label, { people, asked })
-    deps.setFirstByStatus(label, [...people.keys()])
-    deps.persist()
+  latest(async (_: ActionOptions | void, work: Work<MatchesDeps>) => {
+    await readByStatus(0, work)
+    work.deps.persist()
+  }),
+)
+
+/** How many are in order before somebody sees them. */
+const AHEAD = 15
+
+/** The others are read as far as somebody scrolls. */
+const { action: fetchNextByStatusAction } = createUseCase(
+  'matches.fetch-next-by-status',
+  oneAtATime(async ({ seen }: { seen: number }, work: Work<MatchesDeps>) => {
+    const { getState } = work.deps
+    while (seen + AHEAD > countInOrder(getState())) await readByStatus(getState().readByStatus, work)
   }),
 )
 
@@ -53,6 +71,7 @@ export const matchesActions = {
   fetchMatches: fetchMatchesAction,
   fetchMatchesByPage: fetchMatchesByPageAction,
   fetchMatchesSortedByStatus: fetchMatchesSortedByStatusAction,
+  fetchNextByStatus: fetchNextByStatusAction,
   fetchPerfectMatchTimeLeft: fetchPerfectMatchTimeLeftAction,
   addMatch: addMatchAction,
   removeMatch: removeMatchAction,

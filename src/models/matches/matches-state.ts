@@ -1,6 +1,7 @@
 import { persisted, StorageKeys } from '@/core/storage'
 import { createPeopleList } from '../people/people-list'
 import type { PeopleState } from '../people/people-state'
+import { PAGE_SIZE } from '../people/use-cases'
 import { hasMedia, idealMatchOf } from '../people/user-event'
 
 export enum MatchesError {
@@ -8,18 +9,20 @@ export enum MatchesError {
 }
 
 interface StatusAndTime {
-  /** Who is new or online, in the order of the server: the first page of it. */
-  firstByStatus: string[]
+  /** Who is new or online first, in the order of the server. */
+  byStatus: string[]
   /** When the next perfect match comes; 0 when none is known to. */
   nextPerfectMatch: number
 }
 
 export interface MatchesState extends PeopleState, StatusAndTime {
+  /** How far the server has told that order since it was asked for its beginning. */
+  readByStatus: number
   /** The last failure. Stays until a reset. */
   error?: MatchesError
 }
 
-const initialFields: StatusAndTime = { firstByStatus: [], nextPerfectMatch: 0 }
+const initialFields: StatusAndTime = { byStatus: [], nextPerfectMatch: 0 }
 const place = persisted<StatusAndTime>(StorageKeys.Matches)
 
 /**
@@ -33,17 +36,36 @@ export const restoredMatches = (hasChat: (userId: string) => boolean): MatchesSt
     isPruned: () => true,
     isListed: (match, userId) => (hasMedia(match) || idealMatchOf(match) !== undefined) && !hasChat(userId),
   })
-  const { firstByStatus, nextPerfectMatch } = place.seed(initialFields)
-  return { people, firstByStatus, nextPerfectMatch }
+  const { byStatus, nextPerfectMatch } = place.seed(initialFields)
+  return { people, byStatus, nextPerfectMatch, readByStatus: 0 }
 }
 
-export const storeStatusAndTime = ({ firstByStatus, nextPerfectMatch }: MatchesState) =>
-  void place.storeToPersistence({ firstByStatus, nextPerfectMatch })
+/** Of the order only the beginning: who is online next time is another question. */
+export const storeStatusAndTime = ({ byStatus, nextPerfectMatch }: MatchesState) =>
+  void place.storeToPersistence({ byStatus: byStatus.slice(0, PAGE_SIZE), nextPerfectMatch })
 
-export const setFirstByStatus = (state: MatchesState, firstByStatus: string[]): MatchesState => ({
-  ...state,
-  firstByStatus,
-})
+interface PageByStatus {
+  userIds: string[]
+  omit: number
+  isLast: boolean
+}
+
+/** A page takes its place in the order. Who is further down stays there until the next page tells. */
+export const orderByStatus = (state: MatchesState, { userIds, omit, isLast }: PageByStatus): MatchesState => {
+  const before = state.byStatus.slice(0, omit)
+  const after = state.byStatus.slice(omit)
+  return {
+    ...state,
+    byStatus: [...new Set([...before, ...userIds, ...after])],
+    readByStatus: isLast ? Number.POSITIVE_INFINITY : omit + PAGE_SIZE,
+  }
+}
+
+/** How many of the list stand where the server has them. */
+export const countInOrder = ({ people, byStatus, readByStatus }: MatchesState) =>
+  readByStatus === Number.POSITIVE_INFINITY
+    ? readByStatus
+    : byStatus.slice(0, readByStatus).filter(people.isListed).length
 
 export const setNextPerfectMatch = (state: MatchesState, nextPerfectMatch: number): MatchesState => ({
   ...state,
@@ -55,12 +77,12 @@ export const setError = (state: MatchesState, { error }: { error: MatchesError }
 export const reset = ({ people }: MatchesState): MatchesState => {
   people.clear()
   place.removeFromPersistence()
-  return { people, ...initialFields }
+  return { people, ...initialFields, readByStatus: 0 }
 }
 
-/** The first ones as the server has ordered them, then everybody else. */
-export const idsByStatus = ({ people, firstByStatus }: MatchesState) => [
-  ...new Set([...firstByStatus.filter(people.isListed), ...people.ids]),
+/** As far as the server has ordered them, then everybody else. */
+export const idsByStatus = ({ people, byStatus }: MatchesState) => [
+  ...new Set([...byStatus.filter(people.isListed), ...people.ids]),
 ]
 
 /** Those of them that are perfect, the newest first. */

@@ -2,8 +2,10 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
 import { daysUntil } from '@/core/utilities/duration'
+import { addPeople } from '../../../server/scenarios/people'
 import { postMessage } from '../../../server/world/chat'
 import { block, like } from '../../../server/world/relations'
+import { keepEvent } from '../../../server/world/user-events'
 import { createContactsModel } from '../contacts/create-contacts-model'
 import { restart } from '../testing/restart'
 import { session } from '../testing/session'
@@ -116,6 +118,37 @@ it('puts those in front who are new or online, and the others behind', async () 
   await outcomeOf(matches.actions.fetchMatchesSortedByStatus, undefined)
   expect(matches.selectors.matchesSortedByStatusIds.map(nameOf)[0]).toBe('Noor')
   expect(matches.selectors.matchesSortedByStatusIds).toHaveLength(matches.selectors.matchesIds.length)
+})
+
+it('reads that order on as far as somebody scrolls, and keeps it while its beginning is read anew', async () => {
+  const { world, requests } = session.backEnd
+  const anna = session.person('Anna')
+  anna.events.clear()
+  const people = addPeople(world, 230)
+  for (const [place, person] of people.entries()) {
+    Object.assign(person, { isOnline: place % 3 === 0, lastVisit: (place * 7919) % 1000 })
+    keepEvent(anna, person.id, 'match', { timestamp: new Date(1_700_000_000_000 + place * 1000).toISOString() })
+  }
+  const inOrder = people
+    .toSorted((one, other) => Number(other.isOnline) - Number(one.isOnline) || other.lastVisit - one.lastVisit)
+    .map(({ id }) => id)
+  await fetchMatches()
+  await outcomeOf(matches.actions.fetchMatchesSortedByStatus, undefined)
+  const pages = () => requests.find({ path: /events$/ }).filter(({ query }) => query.orderByExpr).length
+  const beginsInOrder = (count: number) =>
+    expect(matches.selectors.matchesSortedByStatusIds.slice(0, count)).toEqual(inOrder.slice(0, count))
+
+  await outcomeOf(matches.actions.fetchNextByStatus, { seen: 4 })
+  beginsInOrder(50)
+  expect(pages()).toBe(1)
+  await outcomeOf(matches.actions.fetchNextByStatus, { seen: 120 })
+  beginsInOrder(150)
+  await outcomeOf(matches.actions.fetchMatchesSortedByStatus, undefined)
+  beginsInOrder(150)
+  await outcomeOf(matches.actions.fetchNextByStatus, { seen: 229 })
+  await outcomeOf(matches.actions.fetchNextByStatus, { seen: 229 })
+  beginsInOrder(230)
+  expect(pages()).toBe(8)
 })
 
 it('knows when the next perfect match comes, also after a restart', async () => {

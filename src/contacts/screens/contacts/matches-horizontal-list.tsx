@@ -3,6 +3,7 @@ import { Text } from '@/components/text/text'
 import { UnreadBadge } from '@/contacts/components/unread-badge'
 import { withFirst } from '@/contacts/components/with-first'
 import { useMatchesSortedByStatus } from '@/contacts/hooks/lists'
+import { context } from '@/context'
 import { usePerfectMatchTimer, useUnreadMatches } from '@/hooks'
 import { LongList } from '@/platform/lists/long-list'
 import { strings } from '@/resources/strings'
@@ -37,6 +38,7 @@ export const MatchesHorizontalList = () => {
             rowSize={cardWidth + 2 * cardMargin}
             keyExtractor={(userId) => userId}
             renderItem={({ item }) => <MatchesHorizontalListItem userId={item} isPerfectMatch={item === matchId} />}
+            onViewableItemsChanged={readOn}
             showsHorizontalScrollIndicator={false}
             contentContainerStyle={styles.content}
           />
@@ -45,6 +47,10 @@ export const MatchesHorizontalList = () => {
     </View>
   )
 }
+
+/** Who is new or online comes first further along, too. */
+const readOn = ({ viewableItems }: { viewableItems: { index: number | null }[] }) =>
+  context.matches.actions.fetchNextByStatus({ seen: viewableItems.at(-1)?.index ?? 0 })
 
 const styles = StyleSheet.create({
   title: { alignItems: 'center', flexDirection: 'row', marginBottom: scaleSize(6) },
