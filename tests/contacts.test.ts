@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { badges } from '@/resources/catalogues/badges'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
@@ -134,6 +135,22 @@ test('a like is answered in its card, and leaves the grid once it is a match', a
 
   await page.getByRole('button', { name: /^Matches/ }).click()
   await expect(card).toBeVisible()
+})
+
+test('of several likes answered quickly each reaches whom it was meant for', async ({ page, backEnd }) => {
+  const names = ['Robin', 'Aiko', 'Kwame']
+  person(backEnd, 'Anna').badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null })) // no popups
+  await openChats(page, backEnd)
+  await page.getByRole('button', { name: /^Likes/ }).click()
+  await expect(button(page, `${strings.like} Kwame`)).toBeVisible()
+  const places = await Promise.all(names.map((name) => button(page, `${strings.like} ${name}`).boundingBox()))
+  for (const { x, y } of places.filter((place) => place !== null)) {
+    await page.mouse.click(x + 20, y + 20)
+    await page.waitForTimeout(600) // it is a match by now
+  }
+  const opinions = () => names.map((name) => person(backEnd, 'Anna').opinions.get(person(backEnd, name).id))
+  await expect.poll(opinions).toEqual(['like', 'like', 'like'])
+  await expect(button(page, strings['go-swipe'])).toBeVisible()
 })
 
 test('likes that come to an empty grid can be scrolled through', async ({ page, backEnd }) => {

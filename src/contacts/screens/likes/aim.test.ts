@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { createAim } from './aim'
+import { createAim, inTheirPlaces } from './aim'
 
 it.each([
   ['somebody left', ['ben', 'cem'], false],
@@ -9,11 +9,27 @@ it.each([
   vi.useFakeTimers()
   const aim = createAim()
   aim.follow(['ann', 'ben', 'cem'])
-  expect(aim.isSure()).toBe(true)
+  expect(aim.press()).toBe(true)
 
   aim.follow(userIds)
-  expect(aim.isSure()).toBe(isSure)
+  expect(aim.press()).toBe(isSure)
   vi.advanceTimersByTime(400)
-  expect(aim.isSure()).toBe(true)
+  expect(aim.press()).toBe(true)
   vi.useRealTimers()
+})
+
+it('keeps cards in their places until nobody has pressed for a second', () => {
+  vi.useFakeTimers()
+  const aim = createAim()
+  for (let presses = 0; presses < 3; presses += 1) {
+    aim.press()
+    vi.advanceTimersByTime(900)
+    expect(aim.isPressing$.value).toBe(true)
+  }
+  vi.advanceTimersByTime(200)
+  expect(aim.isPressing$.value).toBe(false)
+  vi.useRealTimers()
+
+  expect(inTheirPlaces(['ann', 'ben', 'cem'], ['zoe', 'ben', 'dan'])).toEqual(['ann', 'ben', 'cem', 'dan'])
+  expect(inTheirPlaces(['ann'], [])).toEqual(['ann'])
 })

@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useState } from 'react'
 import { handleLike } from '@/components/likes/handle-like'
 import { GridCard } from '@/contacts/components/grid/grid-card'
 import { RoundButton } from '@/contacts/components/grid/round-button'
@@ -19,9 +19,17 @@ interface LikesListItemProps {
   aim: Aim
 }
 
+/** Also of somebody who has become a match by now: their card may still stand there. */
+const useLastLike = (userId: string) => {
+  const like = useLike(userId)
+  const [last, setLast] = useState({ userId, like })
+  if (last.userId !== userId || (like && like !== last.like)) setLast({ userId, like })
+  return like ?? (last.userId === userId ? last.like : undefined)
+}
+
 /** Somebody who likes the user, to be liked back. */
 export const LikesListItem = memo(({ userId, aim }: LikesListItemProps) => {
-  const like = useLike(userId)
+  const like = useLastLike(userId)
   const isLiked = useIsLikedByMe(userId)
   const user = like?.['user-details']
   if (!user) return null
@@ -38,7 +46,7 @@ export const LikesListItem = memo(({ userId, aim }: LikesListItemProps) => {
         name={user.name}
         icon={isLiked ? images.pinkHeartFilled : images.heartOutline}
         disabled={isLiked}
-        onPress={() => aim.isSure() && likeBack(user)}
+        onPress={() => aim.press() && likeBack(user)}
       />
     </GridCard>
   )

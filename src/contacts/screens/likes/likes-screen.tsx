@@ -1,29 +1,37 @@
-import { useLayoutEffect, useState } from 'react'
+import { useLayoutEffect, useMemo, useState } from 'react'
 import { Tabs } from '@/contacts/components/current-tab'
 import { PeopleGrid } from '@/contacts/components/grid/people-grid'
 import { useEmptyListText } from '@/contacts/components/unread-list'
 import { useCurrentTab } from '@/contacts/components/use-current-tab'
 import { useLikes } from '@/contacts/hooks/lists'
 import { context } from '@/context'
+import { useStream } from '@/hooks'
 import { strings } from '@/resources/strings'
-import { createAim } from './aim'
+import { createAim, inTheirPlaces } from './aim'
 import { LikesListItem } from './likes-list-item'
 
 /** Who likes the user, the newest first. */
 export const LikesScreen = () => {
-  const { likesIds } = useLikes()
   const [aim] = useState(createAim)
-  useLayoutEffect(() => aim.follow(likesIds), [aim, likesIds])
+  const userIds = useStandingCards(useLikes().likesIds, useStream(aim.isPressing$))
+  useLayoutEffect(() => aim.follow(userIds), [aim, userIds])
   useCurrentTab(Tabs.Likes)
 
   return (
     <PeopleGrid
-      userIds={likesIds}
+      userIds={userIds}
       fetchAction={context.likes.actions.fetchLikesByPage}
       renderCard={(userId) => <LikesListItem userId={userId} aim={aim} />}
       placeholder={useEmptyListText(context.likes.selectors, placeholder)}
     />
   )
+}
+
+/** Who was liked back leaves the list. While more are, nobody moves up. */
+const useStandingCards = (userIds: readonly string[], isPressing: boolean) => {
+  const [before, setBefore] = useState(userIds)
+  if (!isPressing && before !== userIds) setBefore(userIds)
+  return useMemo(() => (isPressing ? inTheirPlaces(before, userIds) : userIds), [isPressing, before, userIds])
 }
 
 const placeholder = {
