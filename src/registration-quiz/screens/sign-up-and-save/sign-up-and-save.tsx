@@ -71,7 +71,9 @@ export const SignUpAndSave = () => {
 
 const decorations = [[images.signUpIcons, { right: 0, top: topInset + 30 }]] as const
 
-const TOTEM = Math.min(1.05 * deviceWidth, 0.48 * deviceHeight)
+/** Above the title and the ways to sign up. */
+const ROOM = deviceHeight - topInset - bottomInset - 315
+const TOTEM = Math.min(1.05 * deviceWidth, 0.48 * deviceHeight, 1.05 * ROOM)
 
 const styles = StyleSheet.create({
   screen: {
