@@ -12,6 +12,7 @@ import { showAlert } from '@/platform/dialogs/alert'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import {
+  bottomInset,
   colors,
   deviceWidth,
   hitSlop,
@@ -78,7 +79,7 @@ const styles = StyleSheet.create({
   picture: { height: deviceWidth / 0.74, left: 0, position: 'absolute', top: 0, width: deviceWidth },
   pridePicture: { height: deviceWidth / 1.2, top: scaleSizeByHeight(80) },
   content: {
-    paddingBottom: scaleSizeByHeight(62),
+    paddingBottom: Math.max(scaleSizeByHeight(62), bottomInset + 16),
     paddingLeft: scaleSize(40),
     paddingRight: scaleSize(30),
   },

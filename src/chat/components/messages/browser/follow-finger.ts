@@ -4,7 +4,7 @@ import type { MessageGestures } from '../use-message-gesture'
 
 /** A finger that moves less stands still. */
 const STILL = 10
-/** One that moves more up or down scrolls. */
+/** One that moves more up or down scrolls, and to the right it means nothing. */
 const SCROLL = 15
 const LONGEST_TAP = 500
 
@@ -39,7 +39,7 @@ export const followFinger = (view: HTMLElement, first: PointerEvent, gestures: G
   const move = (event: PointerEvent) => {
     const { x, y } = distance(event)
     if (offset === undefined) {
-      if (Math.abs(y) > SCROLL) return end.abort()
+      if (Math.abs(y) > SCROLL || x > SCROLL) return end.abort()
       if (x > -STILL) return
       clearTimeout(holding)
       swallowPress()
