@@ -138,6 +138,14 @@ test('what can’t be sent is in the field again, what was refused isn’t', asy
   await expect(page.getByText('Not sent to Weekend plans')).toBeVisible()
 })
 
+test('a keyboard answers to somebody’s message', async ({ page, backEnd }) => {
+  await openGroup(page, backEnd)
+  await message(page, 'I bring the lemonade').press('Enter')
+  await expect(page.getByText('Reply to Ben')).toBeVisible()
+  await expect(field(page)).toBeFocused()
+  await expect(field(page)).toBeEmpty()
+})
+
 test('whoever joins is greeted and may write; when the group ends, the other chats show', async ({ page, backEnd }) => {
   const kitchen = groupOf(backEnd, 'Kitchen stories')
   await openGroup(page, backEnd, 'Kitchen stories')

@@ -37,6 +37,8 @@ test('a finger laughs at messages, answers to them, and takes back what was writ
 
   await drawAside(page, message(page, 'Depends'))
   await expect(page.getByText('Reply to Ben')).toBeVisible()
+  await message(page, 'What are you cooking').press('ArrowLeft')
+  await expect(page.getByText('Reply to Anna')).toBeVisible()
 
   await hold(page, 'What are you cooking')
   await choose(page, strings.edit)

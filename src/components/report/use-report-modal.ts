@@ -12,6 +12,8 @@ interface ReportModalOptions {
   dismissModal?: () => void
   /** Shows the sheet again, for whoever comes back from the report. */
   openReportModal?: () => void
+  /** What blocking leads to. */
+  blockMessage?: string
   /** Whether a chat is deleted only after a question. */
   deleteChatAlertEnable?: boolean
   /** From the screen on which it was chosen; a step back unless told. */
@@ -41,6 +43,7 @@ export const useReportModal = ({
   reportedContent,
   dismissModal = nothing,
   openReportModal = nothing,
+  blockMessage = strings['block-user-alert-message'],
   deleteChatAlertEnable = true,
   leave = Navigator.pop,
 }: ReportModalOptions) => {
@@ -52,7 +55,7 @@ export const useReportModal = ({
 
   return {
     onBlockPress: () =>
-      showAlert(strings['block-user-alert-title'], strings['block-user-alert-message'], [
+      showAlert(strings['block-user-alert-title'], blockMessage, [
         { text: strings.block, style: 'destructive', onPress: leaveAfter(blockUser) },
         { text: strings.cancel, style: 'cancel' },
       ]),

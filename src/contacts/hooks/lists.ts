@@ -38,3 +38,11 @@ export const useGroupContacts = () => ({
   groups: useStream(context.groupChats.selectors.groups$),
   groupsIds: useStream(context.groupChats.selectors.groupsIds$),
 })
+
+/** Those and the ones to join, which come first. Nobody is offered any who was never in one. */
+export const useListedGroupsIds = () => {
+  const { groupsIds } = useGroupContacts()
+  const availableGroupsIds = useStream(context.groupChats.selectors.availableGroupsIds$)
+  const hasLeftGroup = useStream(context.groupChats.selectors.hasLeftGroup$)
+  return groupsIds.length > 0 || hasLeftGroup ? [...new Set([...availableGroupsIds, ...groupsIds])] : []
+}

@@ -111,9 +111,13 @@ describe('groups', () => {
     session.backEnd.faults.fail(posting, 500, 1)
     expect(await outcomeOf(actions().leaveGroup, { groupId: joined })).toBe('failed')
     expect(selectors.groupsIds).toContain(joined)
+    expect(selectors.hasLeftGroup).toBe(false)
     expect(await outcomeOf(actions().leaveGroup, { groupId: joined })).toBe('done')
     expect(selectors.groupsIds).not.toContain(joined)
     expect(selectors.availableGroupsIds).toContain(joined)
+    await phone.turnOff()
+    phone.turnOn()
+    expect(phone.model.selectors.hasLeftGroup).toBe(true)
   })
 
   it('are joined and left as soon as the service tells so, though its answers get lost', async () => {

@@ -86,6 +86,7 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
         const { lastMessage: _, seenMessageNumber: __, knownNumber: ___, ...details } = group
         return details
       },
+      hasLeftGroup: ({ hasLeftGroup }) => hasLeftGroup,
       availableGroups: ({ availableGroups }) => availableGroups,
       availableGroupsIds: ({ availableGroupsIds }) => availableGroupsIds,
       availableGroupsWithIds: ({ availableGroups, availableGroupsIds }) => ({ availableGroups, availableGroupsIds }),

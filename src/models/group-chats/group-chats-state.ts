@@ -26,6 +26,8 @@ export interface GroupChatsState {
   /** The user's own groups. */
   groups: ById<ChatGroup>
   groupsIds: readonly string[]
+  /** The user has been in one of which they are no member any more. */
+  hasLeftGroup: boolean
   /** Those that may be joined. */
   availableGroups: ById<ChatGroup>
   availableGroupsIds: readonly string[]
@@ -48,6 +50,7 @@ export const initialGroupChats: Omit<GroupChatsState, 'groupMessages'> = {
   userTagsLoadState: LoadState.Initial,
   groups: {},
   groupsIds: [],
+  hasLeftGroup: false,
   availableGroups: {},
   availableGroupsIds: [],
   groupsRequestFromNumber: {},
@@ -109,10 +112,12 @@ export const setGroups = (state: GroupChatsState, { groups: listed, isAll, befor
   const justJoined = merged.filter(
     ({ groupId }) => groupId in before.availableGroups && !(groupId in state.groupsRequestFromNumber),
   )
+  const groupsIds = [...merged.map(({ groupId }) => groupId), ...others]
   return {
     ...state,
+    hasLeftGroup: state.hasLeftGroup || state.groupsIds.some((id) => !groupsIds.includes(id)),
     groups: { ...groups, ...Object.fromEntries(others.map((id) => [id, state.groups[id] as ChatGroup])) },
-    groupsIds: [...merged.map(({ groupId }) => groupId), ...others],
+    groupsIds,
     availableGroups: Object.fromEntries(Object.entries(state.availableGroups).filter(([id]) => !(id in groups))),
     availableGroupsIds: state.availableGroupsIds.filter((id) => !(id in groups)),
     groupsRequestFromNumber: {
@@ -156,6 +161,7 @@ export const joinGroup = (state: GroupChatsState, { group }: { group: ChatGroup 
 /** The group is no longer one of the user's. */
 export const dropGroup = (state: GroupChatsState, { groupId }: { groupId: string }): GroupChatsState => ({
   ...state,
+  hasLeftGroup: state.hasLeftGroup || groupId in state.groups,
   groups: without(state.groups, groupId),
   groupsIds: state.groupsIds.filter((id) => id !== groupId),
   groupsRequestFromNumber: without(state.groupsRequestFromNumber, groupId),

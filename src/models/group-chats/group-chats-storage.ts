@@ -22,9 +22,17 @@ const listed = (ids: unknown, records: ById<unknown>): string[] =>
   Array.isArray(ids) ? ids.filter((id) => id in records) : []
 
 /** Neither tokens nor tags are stored: both may have changed. What belongs to one group lies by itself. */
-const lists = ({ user, groupsIds, availableGroups, availableGroupsIds, groupsRequestFromNumber }: Groups) => ({
+const lists = ({
   user,
   groupsIds,
+  hasLeftGroup,
+  availableGroups,
+  availableGroupsIds,
+  groupsRequestFromNumber,
+}: Groups) => ({
+  user,
+  groupsIds,
+  hasLeftGroup,
   availableGroups,
   availableGroupsIds,
   groupsRequestFromNumber,

@@ -40,6 +40,8 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
   const takeBack = react && !isOwn && reaction ? () => react(key, undefined) : undefined
   const openOwnOrReact = isOwn || react ? openMenu : report && (() => report(key))
   const onHold = isIcebreaker && !isOwn ? undefined : openOwnOrReact
+  const onReply = () => actions.reply(key)
+  const onSenderPress = openSender && (() => openSender(key))
   const openViewer = viewerOf(message)
   const onTap = body.kind === 'sticker' ? () => player.current?.play() : openViewer
 
@@ -49,7 +51,7 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
         ref={box}
         isAside={isFailed && !isIcebreaker}
         isEnabled={!isFailed}
-        onReply={() => actions.reply(key)}
+        onReply={onReply}
         onHold={onHold}
         holdTime={!isOwn && report ? REPORT_TIME : MENU_TIME}
         onTap={onTap}
@@ -57,16 +59,16 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
         onDoubleTap={
           react && !isOwn ? () => react(key, reaction ? undefined : MessageReactionType.redHeart) : undefined
         }
-        access={accessTo(message, { onTap, onHold })}
+        access={accessTo(message, {
+          onTap,
+          onHold,
+          onReply: isFailed ? undefined : onReply,
+          openSender: onSenderPress,
+        })}
         beside={<Marks message={message} onErrorPress={openMenu} onReactionPress={takeBack} />}
         style={messageStyles(message)}
       >
-        <Bubble
-          message={message}
-          isLastOfRun={isLastOfRun}
-          openSender={openSender && (() => openSender(key))}
-          player={player}
-        />
+        <Bubble message={message} isLastOfRun={isLastOfRun} openSender={onSenderPress} player={player} />
       </MessagePressBox>
       {menuFrame && (
         <MessageMenuModal

@@ -60,6 +60,20 @@ it('shows what was searched for last, whichever answer comes last', () => {
   expect(asked.at(-1)?.wish).toBe('cat 1')
 })
 
+it('shows the first ones again when a search without a hit is cleared, and else leaves what was found', () => {
+  search.find()
+  answer(0, aPage(['a'], 1))
+  search.find('cat')
+  answer(1, aPage(['cat'], 1))
+  search.clear()
+  expect(shown()).toEqual(['cat'])
+
+  search.find('catx')
+  search.clear()
+  answer(2, aPage([], 0))
+  expect(asked.at(-1)?.wish).toBe('trending 0')
+})
+
 it('keeps what it has while the service fails, and tries again', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   search.find()

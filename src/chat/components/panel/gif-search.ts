@@ -26,6 +26,15 @@ export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
   const wishes = new Subject<{ text: string; offset: number }>()
   let shown = { text: '', offset: 0, total: 0 }
   let isLoading = false
+  let isCleared = false
+
+  const find = (text = '') => {
+    isCleared = false
+    wishes.next({ text, offset: 0 })
+  }
+  const endEmptySearch = () => {
+    if (isCleared && !isLoading && shown.text && shown.offset === 0) find()
+  }
 
   const running = wishes
     .pipe(
@@ -43,12 +52,18 @@ export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
       isLoading = false
       shown = { ...page, offset: page.offset + gifs.length }
       gifs$.next(withoutRepeats(page.offset === 0 ? gifs : [...(gifs$.value ?? []), ...gifs]))
+      endEmptySearch()
     })
 
   return {
     gifs$,
     /** Without a text, what others send at the moment. */
-    find: (text = '') => wishes.next({ text, offset: 0 }),
+    find,
+    /** Nobody searches any longer. What was found stays; after a search without a hit the first ones come back. */
+    clear: () => {
+      isCleared = true
+      endEmptySearch()
+    },
     loadMore: () => {
       if (!isLoading && shown.offset < shown.total) wishes.next({ text: shown.text, offset: shown.offset })
     },

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Image, Pressable, StyleSheet, TextInput, View } from 'react-native'
 import { Picture } from '@/components/photo/picture'
+import { Text } from '@/components/text/text'
 import { useStream } from '@/hooks'
 import { LongList } from '@/platform/lists/long-list'
 import { images } from '@/resources/images'
@@ -29,6 +30,7 @@ export const GifsList = ({ onSelect }: GifsListProps) => {
   const changeText = (next: string) => {
     setText(next)
     if (next.trim()) search.find(next.trim())
+    else search.clear()
   }
 
   return (
@@ -44,7 +46,7 @@ export const GifsList = ({ onSelect }: GifsListProps) => {
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={<SearchField text={text} onChangeText={changeText} />}
-      ListEmptyComponent={gifs ? null : AwaitedItems}
+      ListEmptyComponent={gifs ? NothingFound : AwaitedItems}
     />
   )
 }
@@ -63,6 +65,8 @@ const SearchField = ({ text, onChangeText }: { text: string; onChangeText: (text
     {text === '' && <Image source={images.searchByGiphy} resizeMode="contain" style={styles.attribution} />}
   </View>
 )
+
+const NothingFound = () => <Text style={styles.nothing}>{strings['no-gifs-found']}</Text>
 
 const GifItem = ({ gif, onSelect }: { gif: Gif; onSelect: (address: string) => void }) => {
   const small = gif.images?.fixed_height_small?.url
@@ -91,6 +95,7 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
   },
   attribution: { height: scaleSize(16), left: scaleSize(12), pointerEvents: 'none', position: 'absolute' },
+  nothing: { color: colors.secondaryText, fontSize: scaleSize(14), marginTop: scaleSize(24), textAlign: 'center' },
   item: { borderColor: colors.background, borderWidth: 0.5, height: itemSize, width: itemSize },
   picture: { backgroundColor: palette.paperWhite, flex: 1 },
 })

@@ -2,16 +2,15 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { unreadList } from '@/contacts/components/unread-list'
-import { useGroupContacts } from '@/contacts/hooks/lists'
+import { useListedGroupsIds } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { useCurrentUserTotem, useStream, useTotemImageUri } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 
-/** For somebody who hasn't talked to anybody yet, and is in no group. */
+/** For somebody who hasn't talked to anybody yet, and sees no group. */
 export const ChatsSkeleton = () => {
-  const { groupsIds } = useGroupContacts()
-  return groupsIds.length > 0 ? null : <Nobody />
+  return useListedGroupsIds().length > 0 ? null : <Nobody />
 }
 
 const nobodyYet = {

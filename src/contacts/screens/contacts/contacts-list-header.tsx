@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { useContacts, useGroupContacts } from '@/contacts/hooks/lists'
-import { context } from '@/context'
-import { useStream } from '@/hooks'
+import { useContacts, useListedGroupsIds } from '@/contacts/hooks/lists'
 import { ContactRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
@@ -31,17 +29,15 @@ export const ContactsListHeader = () => {
   )
 }
 
-/** Those to join come first. Nobody is offered any who isn't in one. */
 const GroupChats = () => {
-  const { groupsIds } = useGroupContacts()
-  const availableGroupsIds = useStream(context.groupChats.selectors.availableGroupsIds$)
+  const groupsIds = useListedGroupsIds()
   if (groupsIds.length === 0) return null
   return (
     <>
       <Text role="heading" style={[sectionTitle, styles.groups]}>
         {strings['group-chats']}
       </Text>
-      {[...new Set([...availableGroupsIds, ...groupsIds])].map((groupId) => (
+      {groupsIds.map((groupId) => (
         <GroupChatListItem key={groupId} groupId={groupId} />
       ))}
     </>

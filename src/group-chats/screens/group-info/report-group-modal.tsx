@@ -19,6 +19,7 @@ export const ReportGroupModal = ({ groupId, member, bottomSheetRef }: ReportGrou
     reportedContent: `groupmessages/${groupId}`,
     dismissModal: () => bottomSheetRef.current?.dismiss(),
     openReportModal: () => bottomSheetRef.current?.present(),
+    blockMessage: strings['delete-user-alert-message'], // in the group they are still heard
   })
 
   return (

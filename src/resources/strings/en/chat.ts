@@ -22,6 +22,7 @@ export const chat = {
   'newest-message': 'To the newest message',
   'look-for-messages': 'Look for new messages',
   'search-gifs': 'Search animated pictures',
+  'no-gifs-found': 'Nothing found. Try another word.',
   'rainbow-stickers': 'Rainbow stickers',
   'cartoon-stickers': 'Cartoon stickers',
   'mems-stickers': 'Meme stickers',
@@ -35,6 +36,7 @@ export const chat = {
   // Message menu
   'message-menu': 'Message',
   'edit-message': 'Edit Message',
+  reply: 'Reply',
   'reply-to': 'Reply to {0}',
   edited: 'edited',
   resend: 'Resend',
