@@ -47,7 +47,7 @@ test('who is blocked leaves the feed, and is the next card after a refusal', asy
     await button(page, `${strings.block} ${name.split(',')[0]}`).click()
     await button(page, strings.block).click()
   }
-  backEnd.faults.fail({ path: /targeted/ }, 500, 1)
+  backEnd.faults.fail({ path: /targeted/ }, 500, 2)
   await block()
   await closeAlert(page, strings['block-user-error'])
   await expect(title(page)).toBeHidden()
