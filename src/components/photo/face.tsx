@@ -16,6 +16,8 @@ export interface FaceProps extends LoadEvents {
   /** Whose it is: in a list the view passes from one person to another. */
   userId: string
   label?: string
+  /** For Android, where glass over a photo only tints it. Browsers don't care. */
+  blurRadius?: number
   style: StyleProp<ImageStyle>
 }
 

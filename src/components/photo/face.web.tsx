@@ -12,7 +12,8 @@ const isRemote = (source: native.FaceProps['source']): source is MediaSource =>
   typeof source === 'object' && 'uri' in source && 'headers' in source
 
 /** Loaded beside the main thread: a list that is scrolled brings many of them at once. */
-export const Face: typeof native.Face = ({ source, defaultSource, userId: _, label, style, ...events }) => {
+export const Face: typeof native.Face = ({ source, defaultSource, label, style, ...props }) => {
+  const { onLoadStart, onLoad, onError } = props
   const { attempt, hasFailed, fail } = useAttempts(source)
 
   return (
@@ -23,11 +24,12 @@ export const Face: typeof native.Face = ({ source, defaultSource, userId: _, lab
       {isRemote(source) && (
         <LoadedPhoto
           key={attempt}
-          {...events}
+          onLoadStart={onLoadStart}
+          onLoad={onLoad}
           source={source}
           onError={() => {
             fail()
-            events.onError?.()
+            onError?.()
           }}
         />
       )}

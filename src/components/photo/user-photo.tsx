@@ -5,11 +5,11 @@ import { getPhotoForUser, PhotoTransformation } from '@/api/media'
 import type { UserDetails } from '@/models/people/user-details'
 import { images } from '@/resources/images'
 import { chatAvatarSizeNew, colors } from '@/resources/theme'
-import { Face, type LoadEvents } from './face'
+import { Face, type FaceProps, type LoadEvents } from './face'
 
 const { DetectFace } = PhotoTransformation
 
-interface UserPhotoProps extends LoadEvents {
+interface UserPhotoProps extends LoadEvents, Pick<FaceProps, 'blurRadius'> {
   user: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
   /** Makes a circle of this width. Without it the style says how large the photo is, and how round. */
   width?: number
@@ -21,7 +21,7 @@ interface UserPhotoProps extends LoadEvents {
 }
 
 /** Somebody's face. Its place stands from the start; whoever has no photo gets a drawn one. */
-export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style, ...events }: UserPhotoProps) => {
+export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style, ...props }: UserPhotoProps) => {
   const { id: userId, thumbnail, thumbnailType } = user
   const defaultSource = width ? images.defaultAvatarRound : images.defaultAvatar
   const source = useMemo(
@@ -31,7 +31,7 @@ export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style,
 
   return (
     <Face
-      {...events}
+      {...props}
       source={source}
       defaultSource={defaultSource}
       userId={userId}

@@ -38,7 +38,12 @@ export const MatchView = ({ userId, matchedUser, currentUser, isSuper = false }:
 
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={[styles.screen, styles.window]}>
-      <UserPhoto user={matchedUser} size={fullScreenImageSize} style={StyleSheet.absoluteFill} />
+      <UserPhoto
+        user={matchedUser}
+        size={fullScreenImageSize}
+        blurRadius={platformName() === 'android' ? 10 : 0}
+        style={StyleSheet.absoluteFill}
+      />
       <BlurView tint="dark" intensity={32} style={StyleSheet.absoluteFill} />
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
