@@ -88,7 +88,7 @@ test('the strongest flick passes one person, and so does a key pressed twice', a
   await expect(button(page, strings.like)).toBeVisible()
   const gestures = [
     ...Array(3).fill(() => flick(page, { x: 190, y: 715 }, { y: -600 }, 0.03)),
-    () => page.keyboard.press('ArrowDown').then(() => page.keyboard.press('ArrowDown')),
+    () => Promise.all([page.keyboard.press('ArrowDown'), page.keyboard.press('ArrowDown')]), // a busy machine would pause
   ]
   for (const [index, move] of gestures.entries()) {
     await move()
