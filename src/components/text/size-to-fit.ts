@@ -8,6 +8,10 @@ const lengthOf = (text: string) => Math.max(...text.split('\n').map((line) => li
 export const sizeToFit = (text: string, size: number, room: number) =>
   Math.min(size, Math.max(room / (lengthOf(text) * WIDTH), size * SMALLEST))
 
+/** For a text that breaks between its words: so that none of them breaks in itself. */
+export const sizeForWords = (text: string, size: number, room: number) =>
+  sizeToFit(text.replaceAll(' ', '\n'), size, room)
+
 /** Broken where both lines come out most alike. */
 export const inTwoLines = (text: string) => {
   const parts = text.match(/[^ -]*[ -]?/g) ?? []

@@ -5,10 +5,11 @@ import { BaseButton } from '@/components/base-button/base-button'
 import { Arrival, Confetti } from '@/components/celebration/celebration'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { onKey } from '@/components/text/on-key'
+import { sizeForWords } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, deviceWidth, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
 
 interface AchievementCardProps {
   /** Hangs over the card's upper left corner. */
@@ -47,7 +48,7 @@ export const AchievementCard = (props: AchievementCardProps) => {
           <Arrival hasCome>{emblem}</Arrival>
         </View>
         <Text style={styles.praise}>{praise}</Text>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" style={[styles.title, { fontSize: sizeForWords(title ?? '', TITLE, ROOM) }]}>
           {title}
         </Text>
         {children}
@@ -58,14 +59,19 @@ export const AchievementCard = (props: AchievementCardProps) => {
   )
 }
 
+const MARGIN = 45
+const PADDING = 20
+const ROOM = deviceWidth - 2 * (MARGIN + PADDING)
+const TITLE = 30
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', outlineStyle: 'solid', outlineWidth: 0, paddingHorizontal: 45 },
+  screen: { flex: 1, justifyContent: 'center', outlineStyle: 'solid', outlineWidth: 0, paddingHorizontal: MARGIN },
   card: {
     alignItems: 'center',
     backgroundColor: colors.brandGround,
     borderRadius: 20,
     paddingBottom: 56,
-    paddingHorizontal: 20,
+    paddingHorizontal: PADDING,
     paddingTop: scaleSize(96),
   },
   emblem: {
@@ -81,12 +87,12 @@ const styles = StyleSheet.create({
   ring: { right: 40, top: -14 },
   praise: { ...smallCapitals(20), color: colors.onColor, lineHeight: 20, textAlign: 'center' },
   title: {
-    ...smallCapitals(40),
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     lineHeight: 36,
     marginTop: 6,
     textAlign: 'center',
+    textTransform: 'uppercase',
   },
   button: {
     backgroundColor: screenColors.safetyOrange,

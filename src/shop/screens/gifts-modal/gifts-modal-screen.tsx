@@ -9,7 +9,7 @@ import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { usePullAway } from '@/components/pull-away/use-pull-away'
 import { onKey } from '@/components/text/on-key'
-import { sizeToFit } from '@/components/text/size-to-fit'
+import { sizeForWords } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
@@ -18,9 +18,6 @@ import { strings } from '@/resources/strings'
 import { useGiftImage } from '../../components/gift-item-card/use-gift-image'
 import { GiftsModalBenefit } from './gifts-modal-benefit'
 import { getPictureStyle, nameSize, nameWidth, styles } from './gifts-modal-styles'
-
-const longestWordOf = (text: string) =>
-  text.split(' ').reduce((longest, word) => (word.length > longest.length ? word : longest), '')
 
 /** Shows what has just been won. */
 export const GiftsModalScreen = () => {
@@ -68,7 +65,7 @@ export const GiftsModalScreen = () => {
             <Text
               role="heading"
               numberOfLines={name.includes(' ') ? 2 : 1}
-              style={[styles.name, { fontSize: sizeToFit(longestWordOf(name), nameSize, nameWidth) }]}
+              style={[styles.name, { fontSize: sizeForWords(name, nameSize, nameWidth) }]}
             >
               {name}
             </Text>
