@@ -11,10 +11,13 @@ const LONGEST_PAUSE = 2 * MINUTE
 /** Whoever listens to the server says so here when it can be heard again. */
 export const serverFound$ = new Subject<void>()
 
-export const goodMoments$ = merge(networkChanged$, cameBack$, serverFound$)
+const goodMoments$ = merge(networkChanged$, cameBack$, serverFound$)
 
-/** When to try again what has failed so many times: when the server may be reached again, and now and then until then. */
-export const nextGoodMoment = (failures: number) =>
+/**
+ * When to try again what has failed so many times: when the server may be reached again, and now and then until then.
+ * What isn't in a hurry doesn't say how often it has failed: then that is half a minute.
+ */
+export const nextGoodMoment = (failures = 5) =>
   merge(timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)), goodMoments$).pipe(take(1))
 
 /** For half a minute. Then somebody has to be told. */

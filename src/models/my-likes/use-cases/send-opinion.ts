@@ -26,7 +26,7 @@ const onceMore: RetryStrategy = (error$) => {
     mergeMap((error) => {
       if (NetInfo.connectionState.isConnected !== false) sent += 1
       const isOver = statusOf(error) !== undefined || sent > 1
-      return isOver ? throwError(() => error) : nextGoodMoment(5)
+      return isOver ? throwError(() => error) : nextGoodMoment()
     }),
   )
 }
