@@ -6,7 +6,7 @@ import { networkChanged$ } from './network-changed'
 import { MINUTE, SECOND } from './utilities/duration'
 
 const FIRST_PAUSE = 2 * SECOND
-const LONGEST_PAUSE = 2 * MINUTE
+const LONGEST_PAUSE = MINUTE
 
 /** Whoever listens to the server says so here when it can be heard again. */
 export const serverFound$ = new Subject<void>()
