@@ -8,7 +8,7 @@ import { MINUTE, SECOND } from './utilities/duration'
 const FIRST_PAUSE = 2 * SECOND
 const LONGEST_PAUSE = MINUTE
 
-/** Whoever listens to the server says so here when it can be heard again. */
+/** Whoever listens to the server does so in a rhythm of their own, and says here when it can be heard again. */
 export const serverFound$ = new Subject<void>()
 
 const foundAgain$ = merge(networkChanged$, cameBack$, serverFound$)
