@@ -2,7 +2,11 @@ import { defineConfig } from '@playwright/test'
 import type { Options } from './tests/fixtures'
 import { findBrowser } from './tools/browser'
 
-const phone = (name: string) => ({ name, testDir: 'tests/phone', use: { webRoot: `tests/phone/dist/${name}` } })
+const phone = (name: string) => ({
+  name,
+  testDir: 'tests/phone',
+  use: { webRoot: `tests/phone/dist/${name}`, hasTouch: true },
+})
 
 export default defineConfig<Options>({
   testMatch: '**/*.test.ts',

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button } from './page'
+import { button, flick } from './page'
 import { ANNA, hearsNews, signIn } from './sign-in'
 
 const opinions = ({ requests }: BackEnd) =>
@@ -23,19 +23,6 @@ const openFeed = async (page: Page, backEnd: BackEnd) => {
 }
 
 test.use({ hasTouch: true })
-
-/** A strong one. The browser takes its speed from the times given, however slowly the machine brings it there. */
-const flick = async (page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }, seconds = 0.12) => {
-  const browser = await page.context().newCDPSession(page)
-  const start = Date.now() / 1000 - seconds
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part: number, ...touchPoints: (typeof from)[]) =>
-    browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: start + part * seconds })
-  await touch('touchStart', 0, from)
-  for (const part of [0.25, 0.5, 0.75, 1]) {
-    await touch('touchMove', part, { x: from.x + part * (by.x ?? 0), y: from.y + part * (by.y ?? 0) })
-  }
-  await touch('touchEnd', 1)
-}
 
 test('each turn of the wheel, drag, key and flick moves one card, and passes its person unless they are liked', async ({
   page,

@@ -34,6 +34,24 @@ export const drawAside = async (page: Page, place: Locator) => {
   ])
 }
 
+/** Of a finger. The browser takes its speed from the times given, however slowly the machine brings it there. */
+export const flick = async (
+  page: Page,
+  from: { x: number; y: number },
+  by: { x?: number; y?: number },
+  seconds = 0.12,
+) => {
+  const browser = await page.context().newCDPSession(page)
+  const start = Date.now() / 1000 - seconds
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part: number, ...touchPoints: (typeof from)[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: start + part * seconds })
+  await touch('touchStart', 0, from)
+  for (const part of [0.25, 0.5, 0.75, 1]) {
+    await touch('touchMove', part, { x: from.x + part * (by.x ?? 0), y: from.y + part * (by.y ?? 0) })
+  }
+  await touch('touchEnd', 1)
+}
+
 /** The application is in the background meanwhile. */
 export const whileAway = async (page: Page, happen: () => Promise<unknown>) => {
   const become = (state: string) =>
