@@ -1,7 +1,7 @@
-import { exhaustMap, filter, takeUntil } from 'rxjs'
+import { exhaustMap, filter, of, repeat, skip, takeUntil } from 'rxjs'
 import { startContext } from '@/context/start-context'
 import { promisifyAction } from '@/core/framework'
-import { goodMoments$ } from '@/core/tries'
+import { nextGoodMoment } from '@/core/tries'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { getCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
@@ -18,8 +18,10 @@ const PATIENCE = 4000
 const signInLater = (signIn: () => Promise<unknown>) => {
   const { auth$ } = startContext.auth.store
   const isDecided$ = auth$.pipe(filter(({ id, error }) => id !== '' || error === AuthErrors.WrongToken))
-  goodMoments$
+  of(true)
     .pipe(
+      repeat({ delay: nextGoodMoment }),
+      skip(1),
       filter(() => Navigator.currentRoute === AuthRoutes.Initial),
       exhaustMap(signIn),
       takeUntil(isDecided$),

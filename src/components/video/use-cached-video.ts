@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { retryWhen, tap } from 'rxjs'
+import { retry, tap } from 'rxjs'
 import { cachedAddress, fetchToCache, type RemoteFile } from '@/api/media'
-import { atNextGoodMoment } from '@/core/tries'
+import { nextGoodMoment } from '@/core/tries'
+
+const untilItCame = retry<string>({ delay: (_, attempt) => nextGoodMoment(attempt) })
 
 /**
  * The address of a video on this phone, as soon as it is there. Videos are never streamed: one that the cache doesn't
@@ -19,7 +21,7 @@ export const useCachedVideo = (file: RemoteFile, isWanted: boolean, onFailure?: 
     setIsLoading(true)
     const stop = () => setIsLoading(false)
     const fetching$ = fetchToCache(file).pipe(tap({ error: stop }))
-    const waiting = (isTriedAgain ? fetching$.pipe(retryWhen(atNextGoodMoment)) : fetching$).subscribe({
+    const waiting = (isTriedAgain ? fetching$.pipe(untilItCame) : fetching$).subscribe({
       next: (found) => {
         setAddress(found)
         stop()

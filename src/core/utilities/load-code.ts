@@ -1,10 +1,11 @@
-import { BehaviorSubject, defer, firstValueFrom, type Observable, retryWhen } from 'rxjs'
+import { BehaviorSubject, defer, firstValueFrom, type Observable, retry } from 'rxjs'
 import { whenStarted } from '../first-screen'
-import { atNextGoodMoment } from '../tries'
+
+const RETRY_AFTER = 2000
 
 /** Browsers fetch a part of the application over the network. Without one it waits, in place of failing for good. */
 export const loadCode = <Code>(load: () => Promise<Code>) =>
-  firstValueFrom(defer(load).pipe(retryWhen(atNextGoodMoment)))
+  firstValueFrom(defer(load).pipe(retry({ delay: RETRY_AFTER })))
 
 export interface LaterCode<Code> {
   /** Nothing until it has loaded. */

@@ -105,7 +105,7 @@ describe('a long chat', () => {
     ben.removes(deletedUnheard)
     await open()
     const now = ['Deleted message', 'See you at nine', 'Deleted message']
-    await soon(() => expect(quotes()).toEqual(now))
+    expect(quotes()).toEqual(now)
 
     await sleep()
     benWrites(12)

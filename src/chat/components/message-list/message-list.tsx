@@ -5,12 +5,15 @@ import { ListedMessage, type MessageListProps, useShownKeys } from './listed-mes
 export type { MessageListHandle, MessageListProps } from './listed-messages'
 
 const STEP = 60
+/** Whom a finger leaves this near to the newest message goes on to the next ones, however many come at once. */
+const NEAR = 200
 
 /** The messages of a chat, the newest at the bottom. Neither older nor new ones move what one reads. */
 export const MessageList = (props: MessageListProps) => {
   const { keys, renderMessage, onNeedOlder, distance, newestEnd, oldestEnd, refresh, ref } = props
   const list = useRef<FlatList<string>>(null)
   const askedAt = useRef<string>(undefined)
+  const isAtNewest = useRef(true)
   const { to, show, showNewest } = useShownKeys(keys)
 
   // The list tells only once that it has come to its end. What is read then has to be shown without another word of it.
@@ -48,6 +51,7 @@ export const MessageList = (props: MessageListProps) => {
       onRefresh={refresh?.onRefresh}
       onEndReached={() => {
         if (to < keys.length) return show(0, to + STEP)
+        show(0, keys.length) // up to this message from now on, however many come after it
         askedAt.current = keys.at(-1)
         onNeedOlder()
       }}
@@ -55,7 +59,17 @@ export const MessageList = (props: MessageListProps) => {
       onScroll={({ nativeEvent }) => {
         if (distance) distance.value = nativeEvent.contentOffset.y
       }}
-      onMomentumScrollEnd={({ nativeEvent }) => nativeEvent.contentOffset.y <= 0 && to > STEP && showNewest()}
+      onScrollBeginDrag={() => {
+        isAtNewest.current = false
+      }}
+      onScrollEndDrag={({ nativeEvent }) => {
+        isAtNewest.current ||= nativeEvent.contentOffset.y < NEAR
+      }}
+      onMomentumScrollEnd={({ nativeEvent }) => {
+        isAtNewest.current ||= nativeEvent.contentOffset.y < NEAR
+        if (nativeEvent.contentOffset.y <= 0 && to > STEP) showNewest()
+      }}
+      onContentSizeChange={() => isAtNewest.current && list.current?.scrollToOffset({ offset: 0 })}
       scrollEventThrottle={16}
       maintainVisibleContentPosition={maintained}
       keyboardShouldPersistTaps="handled"
@@ -64,5 +78,4 @@ export const MessageList = (props: MessageListProps) => {
   )
 }
 
-/** Who is this near to the newest message goes on to the next: several may come before the list has got there. */
-const maintained = { autoscrollToTopThreshold: 200, minIndexForVisible: 0 }
+const maintained = { minIndexForVisible: 0 }

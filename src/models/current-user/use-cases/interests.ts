@@ -2,7 +2,7 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import { inTime } from '@/models/catalogue/in-time'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { editAtOnce, readBetweenEdits, untilSettled } from './edits'
+import { editAtOnce, readBetweenEdits, untilRefused } from './edits'
 
 export const { action: fetchUserInterestsAction } = createUseCase(
   'current-user.fetch-user-interests',
@@ -21,7 +21,7 @@ export const { action: updateInterestsAction } = createUseCase(
     ({ interests }: { interests: string[] }) => ({ interests }),
     async ({ interests }, { deps, label, request }) => {
       if (!deps.getState().edits.interests) return
-      await request((me) => deps.apiPutUserInterests(me, interests), untilSettled)
+      await request((me) => deps.apiPutUserInterests(me, interests), untilRefused)
       deps.settle(label, { interests })
       deps.persist()
     },

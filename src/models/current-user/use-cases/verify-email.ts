@@ -1,7 +1,5 @@
 import { UserTagType } from '@/core/enums'
-import { statusOf } from '@/core/errors'
-import { createUseCase } from '@/core/framework'
-import { untilRefused, whileSomebodyWaits } from '@/core/tries'
+import { createUseCase, plainRetryStrategy } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { emailLinkAnswered$, emailVerified$ } from '../current-user-news'
@@ -10,7 +8,7 @@ import { withTag } from '../current-user-state'
 const isConfirmed = (deps: CurrentUserDeps) => deps.getState().user.tags?.includes(UserTagType.EmailConfirmed) ?? false
 
 /** A link that was used before, or is too old, gets no better by waiting. */
-const isUsedUp = (error: unknown) => [400, 404].includes(statusOf(error) ?? 0)
+const unlessRefused = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000, excludedStatusCodes: [400, 404] })
 
 /** Confirms the address by the token of the e-mail's link. */
 export const { action: verifyEmailAction } = createUseCase(
@@ -24,7 +22,7 @@ export const { action: verifyEmailAction } = createUseCase(
     }
 
     try {
-      const { status } = await request(() => deps.apiVerifyEmail(token), untilRefused(whileSomebodyWaits, isUsedUp))
+      const { status } = await request(() => deps.apiVerifyEmail(token), unlessRefused)
       const verified = isConfirmed(deps) || status === 200
       tell(verified)
       if (verified) deps.update(label, { tags: withTag(deps.getState(), UserTagType.EmailConfirmed) })

@@ -1,5 +1,4 @@
-import { type ActionOptions, createUseCase } from '@/core/framework'
-import { whileSomebodyWaits } from '@/core/tries'
+import { type ActionOptions, createUseCase, incrementalRetryStrategy } from '@/core/framework'
 import { latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
 
@@ -22,7 +21,7 @@ export const { action: findGroupMateAction } = createUseCase(
     for (const groupId of groupsIds) {
       const held = groupMembers[groupId]
       if (held && held.membersIds.length >= held.count) continue
-      const found = await request(() => deps.apiGetGroupMembers(groupId, query), whileSomebodyWaits)
+      const found = await request(() => deps.apiGetGroupMembers(groupId, query), incrementalRetryStrategy())
       if (found.some((member) => member.userId === userId)) return deps.addGroupMate(label, { groupId, userId })
     }
   }),

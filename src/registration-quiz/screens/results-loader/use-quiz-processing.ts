@@ -1,7 +1,8 @@
 import { useEffect, useReducer, useState } from 'react'
+import { take } from 'rxjs'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
-import { nextGoodMoment } from '@/core/tries'
+import { secondChances$ } from '@/core/second-chances'
 import { PATIENCE } from '@/models/quiz/quiz-state'
 
 /** The animation is worth a look, also when the answer comes at once. */
@@ -43,7 +44,7 @@ export const useQuizProcessing = (goOn: () => void) => {
 
   useEffect(() => {
     if (!hasFailed) return
-    const waiting = nextGoodMoment().subscribe(tryAgain)
+    const waiting = secondChances$.pipe(take(1)).subscribe(tryAgain)
     return () => waiting.unsubscribe()
   }, [hasFailed])
 
