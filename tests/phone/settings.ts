@@ -6,4 +6,6 @@ export interface PhoneSettings {
   hasButtons?: boolean
   /** Neither bars nor a keyboard, as in a browser. */
   isBare?: boolean
+  /** A push has started the script, and nobody has opened the application yet: a tap on the home screen does. */
+  isClosed?: boolean
 }

@@ -7,6 +7,7 @@ import { getCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
 import { Navigator } from '@/navigation/navigator'
 import { AuthRoutes } from '@/navigation/routes'
+import { applicationState } from '@/platform/device/app-state'
 import { signedInStack } from '../root/navigation-root'
 
 const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
@@ -34,7 +35,8 @@ export const authorize = async () => {
   const { token, userId } = await getCredentials()
   if (!token || !sessionToken.test(token)) return login.setLoggedIn(false)
 
-  void signedInStack.load() // while the back end answers
+  // While the back end answers. Woken by a push, Android has no window yet whose edges the screens could ask for.
+  if (applicationState() === 'active') void signedInStack.load()
   const { actions, selectors } = startContext.auth
   const patience = userId ? PATIENCE : undefined
   const signIn = () => promisifyAction(actions.signInByToken, { token, userId, patience })

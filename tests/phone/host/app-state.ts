@@ -1,7 +1,17 @@
 import { emit } from './realm'
+import { isClosed } from './system'
 
 const home = document.createElement('div')
 home.id = 'home'
+if (isClosed) document.body.append(home)
+
+/** Before that there is no window that could be measured. */
+export let hasWindow = !isClosed
+let open = () => {}
+export const opened = new Promise<void>((resolve) => {
+  open = resolve
+  if (hasWindow) open()
+})
 
 const current = () => (home.isConnected || document.hidden ? 'background' : 'active')
 
@@ -20,7 +30,9 @@ export const leave = () => {
 }
 home.addEventListener('click', () => {
   home.remove()
+  hasWindow = true
   tell()
+  open()
 })
 
 export const appState = {
