@@ -2,11 +2,13 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { BEN } from '../server/testing/client'
+import { changePassword } from '../server/world/accounts'
 import { postMessage } from '../server/world/chat'
 import { feedOf, like } from '../server/world/relations'
+import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
-import { button, heading, push, tab, tabs } from './page'
-import { ANNA, hearsNews, signIn } from './sign-in'
+import { button, heading, push, tab, tabs, whileAway } from './page'
+import { ANNA, hearsNews, signIn, signInByForm } from './sign-in'
 
 const start = async (page: Page, backEnd: BackEnd, address = '/') => {
   await signIn(page, backEnd)
@@ -110,6 +112,28 @@ test('says what became of a link from a mail that has started the application', 
   await page.goto('/verify-email?token=of-another-day')
   await expect(page.getByRole('alert').getByText(strings['email-not-verified-notification'])).toBeVisible()
   await expect(page.getByPlaceholder(strings['email-verification-placeholder'])).toBeVisible()
+})
+
+test('shows nobody else the messages of somebody who was signed out from elsewhere', async ({ page, backEnd }) => {
+  const { world } = backEnd
+  const [anna, ben, maya] = ['Anna', 'Ben', 'Maya'].map((name) =>
+    [...world.users.values()].find((user) => user.name === name),
+  )
+  if (!anna || !ben || !maya) throw new Error('Somebody is missing')
+  const isReached = ({ pushAddresses }: User) => pushAddresses.some((address) => world.phones.get(address)?.size === 1)
+  await start(page, backEnd, '/?platform=android')
+  await expect.poll(() => isReached(anna)).toBe(true)
+
+  changePassword(world, anna, 'secret2')
+  await button(page, 'OK').click()
+  Object.assign(ben, { email: 'ben@example.org', password: 'secret1' })
+  await signInByForm(page, ben.email)
+  await expect.poll(() => isReached(ben)).toBe(true)
+  await whileAway(page, async () => {
+    for (const to of [anna, ben]) postMessage(world, maya, to, { tag: to.id, text: `For ${to.name}` })
+    const shown = () => page.evaluate(() => globalThis.tovraCalls?.find(({ call }) => call === 'show')?.values)
+    await expect.poll(shown).toMatchObject([{ message: 'For Ben' }])
+  })
 })
 
 test.describe('without notifications', () => {

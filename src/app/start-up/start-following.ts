@@ -4,6 +4,8 @@ import { Annals } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { Logger, logUseCaseFailures } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
+import { sessionRefused$ } from '@/models/auth/auth-news'
+import { giveUpToken } from '@/notifications/pushes/push-token'
 import { MarketingTracker } from '../services/marketing-tracker'
 import { CrashReporter } from './crash-reporter'
 
@@ -14,5 +16,6 @@ export const startFollowing = () => {
   logUseCaseFailures()
   NetInfo.start()
   Annals.start({ api, marketing: MarketingTracker })
+  sessionRefused$.subscribe(giveUpToken)
   CrashReporter.followUser(startContext.auth.selectors.userId$)
 }

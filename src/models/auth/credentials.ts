@@ -1,4 +1,4 @@
-import { loadSecret, persisted, removeSecret, StorageKeys, storedText, storeSecret } from '@/core/storage'
+import { load, loadSecret, persisted, removeSecret, StorageKeys, storedText, storeSecret } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { ExternalCredentialsStorage } from './external-credentials-storage'
@@ -54,6 +54,10 @@ export const getCredentials = async (): Promise<StoredCredentials> => {
   }
   return { token: (await external.getToken()) ?? undefined }
 }
+
+/** Whether somebody is signed in on this phone, for when nothing has started yet. */
+export const isSessionStored = async () =>
+  Boolean((await loadSecret(ENTRY)) || (await loadSecret(DEFAULT_ENTRY)) || (await load(StorageKeys.UserToken)))
 
 /** Tells whether the session is gone from this phone. */
 export const clearCredentials = () => {

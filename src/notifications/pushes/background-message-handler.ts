@@ -2,6 +2,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { hostInUse } from '@/core/configuration'
 import { withHttpScheme } from '@/core/hosts'
 import { load, StorageKeys, store } from '@/core/storage'
+import { isSessionStored } from '@/models/auth/credentials'
 import { platformName } from '@/platform/device/platform-name'
 import type { BackgroundMessage, PushNotificationData, ShownPush } from '@/platform/pushes/push-data'
 import { pushes } from '@/platform/pushes/pushes'
@@ -34,6 +35,8 @@ const count = async (key: typeof CommonBadgeCount | typeof StreamingBadgeCount, 
 export const backgroundMessageHandler = async ({ data, identifier }: Partial<BackgroundMessage>) => {
   if (!data) return
   if (platformName() === 'android') {
+    // It is for somebody who has left: their session was ended elsewhere, and the server still knows this phone.
+    if (!(await isSessionStored())) return identifier ? pushes.hide(identifier) : undefined
     await pushes.show({ identifier, ...notificationOf(data) })
     await count(StreamingBadgeCount, data.cpsBadge)
     await count(CommonBadgeCount, data.badge)

@@ -1,12 +1,15 @@
 import { catchError, EMPTY, filter, finalize, merge, type Observable, takeUntil, tap } from 'rxjs'
 import { api } from '@/api/rest'
 import { startContext } from '@/context/start-context'
+import { statusOf } from '@/core/errors'
 import { DeviceTokenApiMessages } from '@/core/logger'
 import { loadSecret, removeSecret, storeSecret } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { DeviceTokenApi, logFailure } from './device-token-api'
 import { addressOf, untilArrived } from './push-address'
+import { PushNotificationsHandler } from './push-notifications-handler'
+import { giveUpToken } from './push-token'
 
 /** All that it takes to do it later, when the session is gone from everywhere else. */
 interface Removal {
@@ -28,10 +31,13 @@ const keep = () => void (open.size > 0 ? storeSecret(ENTRY, JSON.stringify([...o
 
 /** One of the two may refuse. */
 const reported = <Answer>(removal$: Observable<Answer>) =>
-  untilArrived(removal$).pipe(
-    tap(logFailure(DeviceTokenApiMessages.RemoveDeviceTokenError)),
-    catchError(() => EMPTY),
-  )
+  untilArrived(removal$).pipe(tap(logFailure(DeviceTokenApiMessages.RemoveDeviceTokenError)))
+
+/** The session was over already: the server goes on sending to the address, so this phone has to give it up itself. */
+const orGiveUp = (token: string) => (error: unknown) => {
+  const { value: current } = PushNotificationsHandler.token$
+  return statusOf(error) === 401 && (!current || current === token) ? giveUpToken() : EMPTY
+}
 
 const begin = (removal: Removal) => {
   const { userId, authorization, jwt, token } = removal
@@ -42,8 +48,10 @@ const begin = (removal: Removal) => {
   }
   open.add(removal)
   merge(
-    reported(api.notifications.addresses(userId).delete.post$(addressOf(token), authorization)),
-    jwt ? reported(DeviceTokenApi.removeDeviceToken$({ userId, jwt }, token)) : EMPTY,
+    reported(api.notifications.addresses(userId).delete.post$(addressOf(token), authorization)).pipe(
+      catchError(orGiveUp(token)),
+    ),
+    jwt ? reported(DeviceTokenApi.removeDeviceToken$({ userId, jwt }, token)).pipe(catchError(() => EMPTY)) : EMPTY,
   )
     .pipe(takeUntil(isBack$), finalize(end))
     .subscribe()

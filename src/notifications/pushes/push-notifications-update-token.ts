@@ -7,9 +7,11 @@ import { addressOf, untilArrived } from './push-address'
 import { PushAddressRemovals } from './push-address-removals'
 import { pushCredentials$ } from './push-credentials'
 import { PushNotificationsHandler } from './push-notifications-handler'
+import { registerPhone } from './push-token'
 
 /** Has the pushes of the signed-in user sent to this phone. */
 const service = createService(() => {
+  void registerPhone()
   const token$ = PushNotificationsHandler.token$.pipe(filter(Boolean))
   const running = new Subscription()
   running.add(

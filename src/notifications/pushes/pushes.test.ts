@@ -2,8 +2,10 @@ import { BehaviorSubject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
 import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
+import { setCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
 import { session } from '@/models/testing/session'
+import { endSessions } from '../../../server/world/sessions'
 import { backgroundMessageHandler } from './background-message-handler'
 import { DeviceTokenApi } from './device-token-api'
 import { PushAddressRemovals } from './push-address-removals'
@@ -15,7 +17,7 @@ import { StreamingPushLogger } from './streaming-push-logger'
 
 const { user, phone, openPush, sendMessage } = vi.hoisted(() => ({
   user: {} as { userId$: BehaviorSubject<string>; jwt$: BehaviorSubject<string> },
-  phone: { badge: 0, shown: [] as object[], verification: undefined as string | undefined },
+  phone: { badge: 0, shown: [] as object[], tokens: 1, verification: undefined as string | undefined },
   openPush: vi.fn(),
   sendMessage: vi.fn(({ options }: { options: { finalize: () => void } }) => options.finalize()),
 }))
@@ -29,6 +31,12 @@ vi.mock('@/navigation/links/open-link', () => ({ openPush }))
 vi.mock('@/platform/device/platform-name', () => ({ platformName: () => 'android' }))
 vi.mock('@/platform/pushes/pushes', () => ({
   pushes: {
+    register: async () => PushNotificationsHandler.onRegister({ token: `phone${phone.tokens}` }),
+    unregister: async () => {
+      phone.tokens += 1
+    },
+    clear: async () => {},
+    hide: async () => {},
     show: async (notification: object) => void phone.shown.push(notification),
     getBadge: async () => phone.badge,
     setBadge: async (count: number) => {
@@ -43,7 +51,7 @@ const calls = () => session.backEnd.world.deviceCalls.map(({ method, params }) =
 beforeEach(async () => {
   const { jwt } = await api.streaming(session.userId).identity.get()
   Object.assign(user, { userId$: new BehaviorSubject(session.userId), jwt$: new BehaviorSubject(jwt) })
-  Object.assign(phone, { badge: 0, shown: [] })
+  Object.assign(phone, { badge: 0, shown: [], tokens: 1 })
   initialLocalStorage[StorageKeys.ApiCPSHost] = `push.${session.backEnd.domain}`
   login.setLoggedIn(true)
   vi.clearAllMocks()
@@ -54,6 +62,7 @@ describe('the address of this phone', () => {
   const signOut = () => {
     const { value: jwt } = user.jwt$
     user.userId$.next('')
+    login.setLoggedIn(false)
     PushNotificationsUpdateToken.stop()
     PushNotificationsUpdateToken.deleteFCMTokenForUser(session.userId, jwt)
     api.clearCredentials()
@@ -62,20 +71,18 @@ describe('the address of this phone', () => {
   it('is the user’s from when it is known until the sign-out, however often that has to be said', async () => {
     session.backEnd.faults.fail({ host: 'push' }, 503, 1)
     PushNotificationsUpdateToken.start()
-    PushNotificationsHandler.onRegister({ token: 'phone' })
-    await vi.waitFor(() => expect(me().pushAddresses).toEqual(['phone@android']))
-    const params = { platform: 'android', type: 'default', address: 'phone' }
+    await vi.waitFor(() => expect(me().pushAddresses).toEqual(['phone1@android']))
+    const params = { platform: 'android', type: 'default', address: 'phone1' }
     await vi.waitFor(() => expect(calls()).toEqual([{ method: 'cps.addDevice', params }]), 5000)
 
     session.backEnd.faults.fail({ path: /delete$/ }, 503, 1)
     signOut()
     await vi.waitFor(() => expect(me().pushAddresses).toEqual([]), 5000)
-    expect(calls().at(-1)).toEqual({ method: 'cps.removeDevice', params: { address: 'phone' } })
+    expect(calls().at(-1)).toEqual({ method: 'cps.removeDevice', params: { address: 'phone1' } })
   })
 
   it('is taken back after a restart when there was no answer before', async () => {
     PushNotificationsUpdateToken.start()
-    PushNotificationsHandler.onRegister({ token: 'phone' })
     await vi.waitFor(() => expect(me().pushAddresses).toHaveLength(1))
     const removals = { path: /delete$/ }
     const end = session.backEnd.faults.silence(removals)
@@ -86,9 +93,22 @@ describe('the address of this phone', () => {
     await vi.waitFor(() => expect(me().pushAddresses).toEqual([]))
   })
 
+  it('is given up by the phone when the server no longer listens to whoever signs out', async () => {
+    PushNotificationsUpdateToken.start()
+    await vi.waitFor(() => expect(me().pushAddresses).toEqual(['phone1@android']))
+    endSessions(session.backEnd.world, session.userId)
+    signOut()
+    await vi.waitFor(() => expect(phone.tokens).toBe(2))
+    expect(PushNotificationsHandler.token$.value).toBe('')
+
+    await session.signIn('newcomer@example.org')
+    login.setLoggedIn(true)
+    PushNotificationsUpdateToken.start()
+    await vi.waitFor(() => expect(session.person('Nina').pushAddresses).toEqual(['phone2@android']))
+  })
+
   it('stays when the same person is back before it could be removed', async () => {
     PushNotificationsUpdateToken.start()
-    PushNotificationsHandler.onRegister({ token: 'phone' })
     await vi.waitFor(() => expect(me().pushAddresses).toHaveLength(1))
     const removals = { path: /delete$/ }
     session.backEnd.faults.fail(removals, 503, 1)
@@ -143,7 +163,10 @@ it.each([
   expect(phone.badge).toBe(isSent ? 2 : 3)
 })
 
-it('shows what comes in the background, and counts for each sender', async () => {
+it('shows what comes in the background as long as somebody is signed in, and counts for each sender', async () => {
+  await backgroundMessageHandler({ data: { title: 'Ben', text: 'Hi', badge: '1' } })
+  expect(phone).toMatchObject({ badge: 0, shown: [] })
+  await setCredentials(session.userId, 'token')
   await store(StorageKeys.CommonBadgeCount, 2)
   const badges: number[] = []
   for (const data of [{ cpsBadge: '3' }, { badge: '1' }, { cpsBadge: '' }]) {

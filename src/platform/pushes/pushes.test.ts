@@ -42,6 +42,7 @@ vi.mock('expo-notifications', () => ({
   setBadgeCountAsync: async (count: number) => count === 0 && phone.shown.clear(),
   setNotificationChannelAsync: async () => {},
   setNotificationHandler: () => {},
+  unregisterForNotificationsAsync: async () => {},
 }))
 vi.mock('@/platform/device/app-state', () => ({
   applicationState: () => phone.state,
@@ -61,7 +62,9 @@ const later = () => new Promise((passed) => setTimeout(passed, 20))
 
 const start = async (listeners: Partial<PushListeners>) => {
   const { pushes } = await import('./pushes.ts') // the phone's own: without the ending Node would take the browser's
+  await pushes.unregister()
   pushes.start({ onRegister: () => {}, ...listeners } as PushListeners, '')
+  await pushes.register()
   return pushes
 }
 
@@ -112,10 +115,10 @@ it('completes what the system has shown of each message, also when several come 
   expect(phone.shown.size).toBe(0)
 })
 
-it('asks for the permission once somebody looks, and tells each token once', async () => {
+it('asks for the permission once somebody looks, and tells each token once until it is given up', async () => {
   phone.questions = 0
   const onRegister = vi.fn()
-  await start({ onRegister })
+  const pushes = await start({ onRegister })
   await later()
   expect(phone.questions).toBe(0)
   phone.changeState('active')
@@ -123,4 +126,7 @@ it('asks for the permission once somebody looks, and tells each token once', asy
 
   phone.tellToken({ data: 'renewed' })
   expect(onRegister.mock.calls).toEqual([[{ token: 'token' }], [{ token: 'renewed' }]])
+  await pushes.unregister()
+  phone.tellToken({ data: 'renewed' }) // an iPhone keeps it
+  expect(onRegister).toHaveBeenCalledTimes(3)
 })

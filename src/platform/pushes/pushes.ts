@@ -80,20 +80,15 @@ const prepareAndroid = (listeners: PushListeners) => {
   askOnceInFront()
 }
 
-const register = async ({ onRegister, onRegistrationError }: PushListeners) => {
-  let known = ''
-  /** The phone tells of a token both as an answer and as an event. */
-  const tell = ({ data }: Notifications.DevicePushToken) => {
-    const token = String(data)
-    if (token !== known) onRegister({ token })
-    known = token
-  }
-  Notifications.addPushTokenListener(tell)
-  try {
-    tell(await Notifications.getDevicePushTokenAsync())
-  } catch (error) {
-    onRegistrationError(error)
-  }
+/** Nobody in a simulator, which gets no pushes. */
+let listening: PushListeners | undefined
+let known = ''
+
+/** The phone tells of a token both as an answer and as an event. */
+const tellToken = ({ data }: Notifications.DevicePushToken) => {
+  const token = String(data)
+  if (token !== known) listening?.onRegister({ token })
+  known = token
 }
 
 export const pushes = {
@@ -106,7 +101,23 @@ export const pushes = {
     const launch = Notifications.getLastNotificationResponse()
     if (launch) hear(launch, listeners)
     if (platformName() === 'android') prepareAndroid(listeners)
-    void register(listeners)
+    listening = listeners
+    Notifications.addPushTokenListener(tellToken)
+  },
+
+  /** Has pushes sent to this phone, and tells the listeners under which token. */
+  register: async (): Promise<void> => {
+    try {
+      if (listening) tellToken(await Notifications.getDevicePushTokenAsync())
+    } catch (error) {
+      listening?.onRegistrationError(error)
+    }
+  },
+
+  /** What is sent to the token reaches nobody from now on. The next one is new, but an iPhone may get the same again. */
+  unregister: async (): Promise<void> => {
+    if (listening) await Notifications.unregisterForNotificationsAsync()
+    known = ''
   },
 
   show: async ({ identifier, title, message, largeIconUrl, reply, data }: ShownPush): Promise<void> => {
@@ -133,6 +144,9 @@ export const pushes = {
       trigger: { channelId: CHANNEL.id },
     })
   },
+
+  /** Takes away what the system has shown by itself. */
+  hide: (identifier: string): Promise<void> => Notifications.dismissNotificationAsync(identifier),
 
   getBadge: (): Promise<number> => Notifications.getBadgeCountAsync(),
   /** Android takes 0 for the wish to clear all notifications, which only `clear` has. */

@@ -23,18 +23,15 @@ declare global {
 const TOKEN = 'push-token'
 const RECONNECTION_PAUSE = 5000
 let badge = 0
+let listening: PushListeners | undefined
+let pushHost = ''
 
-/** A phone's stays the same, too, as long as the application is installed. */
-const loadToken = async () => {
-  const token = (await secureStore.get(TOKEN)) ?? randomUUID()
-  await secureStore.set(TOKEN, token)
+/** A phone's stays the same, too, until it is given up. */
+const storedToken = () => secureStore.get(TOKEN).catch(() => null)
+const newToken = async () => {
+  const token = randomUUID()
+  await secureStore.set(TOKEN, token).catch(() => {})
   return token
-}
-
-const register = async ({ onRegister }: PushListeners, host: string) => {
-  const token = await loadToken().catch(() => randomUUID())
-  onRegister({ token })
-  if (location.hostname === 'localhost') whenIdle(() => connect(`${token}@${platformName()}`, host))
 }
 
 const announce = (detail: PushDetail) => window.dispatchEvent(new CustomEvent('push', { detail }))
@@ -63,13 +60,25 @@ const hear = ({ isTapped, ...push }: PushDetail, { onAction, onBackgroundMessage
   else showInSystem(title, text, push.data)
 }
 
+let connected: string | null = null
+let socket: WebSocket | undefined
+
 /** The stand-in back end sends its pushes to the open pages. Any other one has no such socket. */
-const connect = (address: string, host: string) => {
-  const socket = new WebSocket(`ws://${host}/?address=${encodeURIComponent(address)}`)
-  socket.onmessage = ({ data }) => announce({ data: JSON.parse(data) })
-  socket.onopen = () => {
-    socket.onclose = () => setTimeout(connect, RECONNECTION_PAUSE, address, host)
+const connect = (token: string) => {
+  if (token !== connected) return
+  const opened = new WebSocket(`ws://${pushHost}/?address=${encodeURIComponent(`${token}@${platformName()}`)}`)
+  opened.onmessage = ({ data }) => announce({ data: JSON.parse(data) })
+  opened.onopen = () => {
+    opened.onclose = () => setTimeout(connect, RECONNECTION_PAUSE, token)
   }
+  socket = opened
+}
+
+const listen = (token: string | null) => {
+  if (token === connected || location.hostname !== 'localhost') return
+  connected = token
+  socket?.close()
+  if (token) whenIdle(() => connect(token))
 }
 
 export const pushes: typeof native.pushes = {
@@ -77,12 +86,25 @@ export const pushes: typeof native.pushes = {
     if (!globalThis.document) return
     window.addEventListener('push', ({ detail }) => hear(detail, listeners))
     if (globalThis.launchPush) hear({ ...globalThis.launchPush, isTapped: true }, listeners)
-    void register(listeners, host)
+    listening = listeners
+    pushHost = host
+    void storedToken().then(listen) // pushes come to a phone whether or not it registers anew
+  },
+  register: async () => {
+    if (!listening) return
+    const token = (await storedToken()) ?? (await newToken())
+    listening.onRegister({ token })
+    listen(token)
+  },
+  unregister: async () => {
+    listen(null)
+    await secureStore.remove(TOKEN)
   },
   show: async (notification) => {
     record('pushes', 'show', notification)
     showInSystem(notification.title, notification.message, notification.data)
   },
+  hide: async (identifier) => record('pushes', 'hide', identifier),
   getBadge: async () => badge,
   setBadge: async (count) => {
     badge = count

@@ -1,0 +1,26 @@
+import { defer, lastValueFrom, retry } from 'rxjs'
+import { nextGoodMoment } from '@/core/tries'
+import { login } from '@/models/auth/login'
+import { pushes } from '@/platform/pushes/pushes'
+import { PushNotificationsHandler } from './push-notifications-handler'
+
+const TRIES = 5
+let given: Promise<void> = Promise.resolve()
+
+/** Has pushes sent to this phone, as long as somebody is signed in on it. */
+export const registerPhone = async () => {
+  await given
+  if (login.isLoggedIn) await pushes.register()
+}
+
+/**
+ * For when a server can't be told that somebody is no longer here, because their session was ended elsewhere: what it
+ * still sends them must reach nobody, and what has come already goes. Whoever is signed in meanwhile gets a token of their own.
+ */
+export const giveUpToken = () => {
+  PushNotificationsHandler.token$.next('')
+  void pushes.clear()
+  const leaving$ = defer(pushes.unregister).pipe(retry({ count: TRIES, delay: (_, tries) => nextGoodMoment(tries) }))
+  given = lastValueFrom(leaving$).catch(() => {}) // as where there is no push service at all
+  return registerPhone()
+}
