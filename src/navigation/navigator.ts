@@ -23,10 +23,11 @@ export const getStackFromState = (state?: AnyNavigationState): string[] => {
   return route ? [route.name, ...getStackFromState(route.state)] : []
 }
 
-const keyInFront = (state?: AnyNavigationState): string | undefined => {
+const screenInFront = (state?: AnyNavigationState): AnyNavigationState['routes'][number] | undefined => {
   const route = state?.routes[state.index ?? state.routes.length - 1]
-  return route?.state ? keyInFront(route.state) : route?.key
+  return route?.state ? screenInFront(route.state) : route
 }
+const screen$ = navigationState$.pipe(map(screenInFront))
 
 /** Runs the callback as soon as there are screens to move between. Waiting callbacks keep their order. */
 const callWhenNavigationReady = (callback: () => void) => {
@@ -91,7 +92,13 @@ export const Navigator = {
     return navigator.getCurrentRoute?.()?.name ?? ''
   },
   /** Tells when another screen comes to the front. The state also changes when tabs behind it are drawn ahead. */
-  screenChanged$: navigationState$.pipe(map(keyInFront), distinctUntilChanged(), skip(1)),
+  screenChanged$: screen$.pipe(
+    map((screen) => screen?.key),
+    distinctUntilChanged(),
+    skip(1),
+  ),
+  /** The one in front, with what it was opened with. */
+  screen$,
   currentRoute$: navigationState$.pipe(map((state) => getStackFromState(state).at(-1) ?? '')),
   get currentStack() {
     return getStackFromState(navigator.getRootState?.())

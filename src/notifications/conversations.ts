@@ -1,20 +1,23 @@
+import { api } from '@/api/rest'
 import { getServerDate } from '@/core/server-time'
 import { Session } from '@/core/session'
+import { peerOf } from '@/models/people/user-event'
+import { isMatchSeen } from '@/navigation/match-screens'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes, ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { type LocalNotification, NotificationType } from './local-notification'
 
-/** Whoever looks at chats sees there what is new. */
-const conversationRoutes: ReadonlySet<string | undefined> = new Set([
-  RootRoutes.Chat,
-  RootRoutes.GroupChat,
-  AppRoutes.ContactsTab,
-  ContactRoutes.Contacts,
-])
+/** Where the chats are listed, and marked if there is something new. */
+const lists: ReadonlySet<string | undefined> = new Set([AppRoutes.ContactsTab, ContactRoutes.Contacts])
+
+/** Whoever looks at chats isn't disturbed there by what is said in others. */
+const conversationRoutes = new Set([...lists, RootRoutes.Chat, RootRoutes.GroupChat])
 const areChatsInFront = () => conversationRoutes.has(Navigator.currentStack.at(-1))
 
 /** What comes later than that comes after an outage, and what waits longer for its turn is old. */
 const LONGEST_WAY = 10_000
+
+const NEVER = Number.NEGATIVE_INFINITY
 
 /** Since when what the server has kept for the user may arrive. */
 const SETTLING_TIME = 500
@@ -32,6 +35,9 @@ const kindsOfChats: ReadonlySet<NotificationType> = new Set([
   NotificationType.GroupChatReshuffled,
 ])
 
+const isMatchInView = ({ type, payload }: LocalNotification) =>
+  type === NotificationType.Match && isMatchSeen(peerOf(payload, api.userId))
+
 /** When somebody did it; nothing for what has no time of its own. */
 const timeOf = ({ type, payload }: LocalNotification) => {
   if (type === NotificationType.Message) return payload.timestamp * 1000
@@ -41,26 +47,31 @@ const timeOf = ({ type, payload }: LocalNotification) => {
 
 /**
  * Decides what is worth a notice. Of what came while nobody looked or while there was no network, and of what had to wait,
- * only the newest of each chat and kind is. No message is that came before the user looked at the chats, or opened a push
- * which led there.
+ * only the newest of each chat and kind is. No message is whose chat, or the list of them, was looked at since, or that
+ * came unseen before a push was opened. And no match is that the user has in view.
  */
 export const createConversations = () => {
   const newest = new Map<string, { at: number }>()
-  let pushOpenedAt = Number.NEGATIVE_INFINITY
-  let chatsSeenAt = Number.NEGATIVE_INFINITY
+  let pushOpenedAt = NEVER
+  let listSeenAt = NEVER
+  const chatsSeenAt = new Map<unknown, number>()
 
   return {
     notePushOpening: () => {
       pushOpenedAt = Date.now()
     },
-    noteRoute: (route?: string) => {
-      if (conversationRoutes.has(route)) chatsSeenAt = Date.now()
+    noteScreen: (screen?: { name: string; params?: object }) => {
+      const { userId, groupId }: { userId?: unknown; groupId?: unknown } = screen?.params ?? {}
+      if (screen?.name === RootRoutes.Chat) chatsSeenAt.set(userId, Date.now())
+      if (screen?.name === RootRoutes.GroupChat) chatsSeenAt.set(groupId, Date.now())
+      if (lists.has(screen?.name)) listSeenAt = Date.now()
     },
 
     /** To be called when the notice is raised. */
     follow: (notification: LocalNotification) => {
       const subject = subjectOf(notification)
       const isOfChat = kindsOfChats.has(notification.type)
+      const isSeenThere = isOfChat && areChatsInFront()
       const time = timeOf(notification)
       const isMissed = !Session.active || (time !== undefined && getServerDate() - time > LONGEST_WAY)
       const raised = { at: Date.now() }
@@ -68,9 +79,10 @@ export const createConversations = () => {
       const isOld = () => isMissed || Date.now() - raised.at > LONGEST_WAY
       const isNews = () => newest.get(subject) === raised || !isOld()
       const isRead = () =>
-        isOfChat && (areChatsInFront() || raised.at <= chatsSeenAt || (isMissed && raised.at <= pushOpenedAt))
+        isOfChat &&
+        raised.at <= Math.max(listSeenAt, chatsSeenAt.get(subject) ?? NEVER, isMissed ? pushOpenedAt : NEVER)
       return {
-        isWorthTelling: () => isNews() && !isRead(),
+        isWorthTelling: () => !isSeenThere && isNews() && !isRead() && !isMatchInView(notification),
         settlingTime: isMissed && time !== undefined ? SETTLING_TIME : 0,
       }
     },

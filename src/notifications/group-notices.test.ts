@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { type WsEvent, WsEventType, wsEvents } from '@/api/events'
 import { type GCEventFrame, JSONRPCEvents } from '@/api/group-chat'
 import { api } from '@/api/rest'
+import { dispatch } from '@/core/framework'
 import { MINUTE } from '@/core/utilities/duration'
 import { noticesOfGroups$, resetGroupMessagesInappsCount } from './group-notices'
 import { NotificationType } from './local-notification'
@@ -17,6 +18,7 @@ const groups = vi.hoisted(() => ({ unread: 1, muted: '', joined$: {} as Subject<
 vi.mock('@/context', () => ({
   context: {
     groupChats: {
+      actions: { joinGroup: { type: 'join' } },
       selectors: {
         user: { id: 'me' },
         getGroupById: (groupId: string) => (groupId === 'joinable' ? undefined : { groupId }),
@@ -100,8 +102,10 @@ it.each([
   expect(told).toHaveLength(3)
 })
 
-it('tells the user of a new group', () => {
+it('tells the user of a new group, unless they have joined it themselves', () => {
   const group = { _id: 'a', name: 'Weekend plans', meta: { type: 'common' } }
+  dispatch({ type: 'join', payload: { groupId: 'b' } })
+  tell(JSONRPCEvents.MemberAdded, { member: { sub: '42' }, group: { ...group, _id: 'b' } })
   tell(JSONRPCEvents.MemberAdded, { member: { sub: '77' }, group })
   tell(JSONRPCEvents.MemberAdded, { member: { sub: '42' }, group })
   expect(told).toEqual([[0, GroupChatReshuffled]])

@@ -18,6 +18,7 @@ import { serverListener, WsEventType } from '@/api/events'
 import { groupListener, JSONRPCEvents } from '@/api/group-chat'
 import { api } from '@/api/rest'
 import { context } from '@/context'
+import { dispatcher } from '@/core/framework'
 import { MINUTE } from '@/core/utilities/duration'
 import { type ChatGroup, groupAdapter } from '@/models/group-chats/chat-group'
 import { type GroupChatMessage, messageAdapter } from '@/models/group-chats/group-message'
@@ -87,12 +88,21 @@ const noticesOfMessages = defer(() => {
   return merge(messages$, reminders$)
 })
 
-/** The service has put the user into a group. */
-const noticesOfNewGroups = new Observable<LocalNotification>((notices) =>
-  onGroupEvent(JSONRPCEvents.MemberAdded, ({ member, group }) => {
-    if (group && member?.sub === api.userId) notices.next({ type: GroupChatReshuffled, payload: groupAdapter(group) })
-  }),
-)
+/** The service has put the user into a group. Who has joined by themselves knows. */
+const noticesOfNewGroups = new Observable<LocalNotification>((notices) => {
+  const joining = new Set<string>()
+  const following = dispatcher
+    .ofType<{ groupId: string }>(context.groupChats.actions.joinGroup.type)
+    .subscribe(({ payload }) => joining.add(payload.groupId))
+  following.add(
+    onGroupEvent(JSONRPCEvents.MemberAdded, ({ member, group }) => {
+      if (!group || member?.sub !== api.userId) return
+      const payload = groupAdapter(group)
+      if (!joining.delete(payload.groupId)) notices.next({ type: GroupChatReshuffled, payload })
+    }),
+  )
+  return following
+})
 
 /** What was said last in a group, as far as it is for the user. */
 const lastNewsIn = (group?: ChatGroup) => {

@@ -1,10 +1,12 @@
+import type { NavigationState } from '@react-navigation/native'
 import { BehaviorSubject, Subject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { type WsEvent, WsEventType, wsEvents } from '@/api/events'
 import { api } from '@/api/rest'
 import type { ChatMessage, UserEvent } from '@/api/rest/records'
 import { FeatureResolver } from '@/core/configuration'
-import { passwordChanged$ } from '@/models/auth/auth-news'
+import { emailChanged$, isEmailChanging$, passwordChanged$ } from '@/models/auth/auth-news'
+import { followToMatch } from '@/navigation/match-screens'
 import { navigationStateSubject, navigator } from '@/navigation/navigator'
 import { createStay } from './banner-stay'
 import { type LocalNotification, NotificationType } from './local-notification'
@@ -26,7 +28,10 @@ vi.mock('@/core/session', async () => {
 })
 
 vi.mock('@/context', () => ({
-  context: { contacts: { store: { contacts: { state: { people: { isListed: () => false } } } } } },
+  context: {
+    groupChats: { actions: { joinGroup: { type: '' } } },
+    contacts: { store: { contacts: { state: { people: { isListed: () => false } } } } },
+  },
 }))
 
 const { EmailChanged, PasswordChanged, PhotoSent } = NotificationType
@@ -34,15 +39,17 @@ const notify = (...types: (typeof EmailChanged | typeof PasswordChanged | typeof
   for (const type of types) LocalNotifications.notify({ type, payload: null })
 }
 
-const lookAt = (name: string) => {
-  navigator.getRootState = () => ({
+const lookAt = (name: string, params?: object) => {
+  const state: NavigationState = {
     key: '',
     index: 0,
     routeNames: [],
-    routes: [{ key: '', name }],
+    routes: [{ key: '', name, params }],
     type: '',
     stale: false,
-  })
+  } as const
+  navigator.getRootState = () => state
+  navigationStateSubject.next(state)
 }
 
 /** What the person sees, and when. */
@@ -155,15 +162,17 @@ describe('a message', () => {
     expect(texts()).toEqual(['News 1', 'News 2', 'News 40'])
   })
 
-  it('isn’t told any more once the user has looked at the chats', () => {
+  it.each([
+    ['its own chat', 'Chat', { userId: 'eve' }, ['Hi', 'Good morning']],
+    ['another chat', 'Chat', { userId: 'bob' }, ['Hi', 'Hello', 'Good morning']],
+    ['the list of chats', 'Contacts', undefined, ['Hi']],
+  ])('that waits for its turn is told unless the user has looked at it: at %s', (_, route, params, told) => {
     hear('bob', 'Hi')
     hear('eve', 'Hello')
-    lookAt('Contacts')
-    navigationStateSubject.next(navigator.getRootState?.())
-    lookAt('Swipes')
-    navigationStateSubject.next(navigator.getRootState?.())
+    hear('ian', 'Good morning')
+    lookAt(route, params)
     vi.advanceTimersByTime(60_000)
-    expect(texts()).toEqual(['Hi'])
+    expect(texts()).toEqual(told)
   })
 
   it('is told once for each chat after a time in which nobody looked', () => {
@@ -179,7 +188,6 @@ describe('a message', () => {
 
   it.each(['Chat', 'GroupChat', 'Contacts'])('isn’t told in %s, but likes are', (route) => {
     hear('bob', 'Hi')
-    hear('bob', 'How are you?')
     lookAt(route)
     hear('bob', 'Hello?')
     LocalNotifications.notify({ type: NotificationType.Like, payload: {} as UserEvent })
@@ -224,6 +232,35 @@ it.each<[string, WsEventType, object, NotificationType[]]>([
   server.events$.next({ type, payload })
   vi.advanceTimersByTime(60_000)
   expect(kindsSeen()).toEqual(notices)
+})
+
+it('says that an address isn’t confirmed after saying that it is a new one', () => {
+  server.events$ = new Subject()
+  wsEvents.start('ann')
+  const following = LocalNotifications.startAuthorized()
+  isEmailChanging$.next(true)
+  server.events$.next({ type: WsEventType.UserTagUnset, payload: { tag: 'email.confirmed' } })
+  emailChanged$.next()
+  isEmailChanging$.next(false)
+  vi.advanceTimersByTime(60_000)
+  following.unsubscribe()
+  expect(kindsSeen()).toEqual([EmailChanged, NotificationType.EmailVerification])
+})
+
+it('says nothing of a match that the user looks at, or has just come to by a push', () => {
+  api.setCredentials({ userId: 'ann', token: '' })
+  const match = {
+    type: NotificationType.Match,
+    payload: { 'user-id': 'ann', 'holder-id': 'ian' } as UserEvent,
+  } as const
+  lookAt('MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' })
+  LocalNotifications.notify(match)
+  followToMatch(['MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' }])
+  lookAt('Swipes')
+  LocalNotifications.notify(match)
+  LocalNotifications.notify({ ...match, payload: { ...match.payload, 'holder-id': 'eve' } })
+  vi.advanceTimersByTime(60_000)
+  expect(seen.map(([, , notice]) => Object(notice?.payload)['holder-id'])).toEqual(['eve'])
 })
 
 it.each([

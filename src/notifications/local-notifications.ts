@@ -52,7 +52,7 @@ export const LocalNotifications = {
     const disposeBag = new Subscription()
     conversations = createConversations()
     disposeBag.add(queue.pipe(concatMap(release)).subscribe())
-    disposeBag.add(Navigator.currentRoute$.subscribe(conversations.noteRoute))
+    disposeBag.add(Navigator.screen$.subscribe(conversations.noteScreen))
     disposeBag.add(noticesForAnybody$.subscribe(LocalNotifications.notify))
     disposeBag.add(() => shownNotification$.next(undefined))
     LocalNotifications.disposeBag = disposeBag

@@ -1,4 +1,4 @@
-import { defer, filter, map, merge, mergeMap, Observable, takeUntil, timer } from 'rxjs'
+import { defer, delayWhen, filter, map, merge, mergeMap, Observable, takeUntil, timer } from 'rxjs'
 import { serverListener, type WsEventPayloads, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import type { UserEvent } from '@/api/rest/records'
@@ -6,7 +6,7 @@ import { context } from '@/context'
 import { FeatureResolver } from '@/core/configuration'
 import { ApiMessageDeliveryStatus, ExperimentTags, UserEventType, UserTagType, VerificationTag } from '@/core/enums'
 import { StorageKeys, storedText } from '@/core/storage'
-import { emailChanged$, passwordChanged$ } from '@/models/auth/auth-news'
+import { emailChanged$, isEmailChanging$, passwordChanged$ } from '@/models/auth/auth-news'
 import { emailVerified$, verifyPhotoSent$ } from '@/models/current-user/current-user-news'
 import { idealMatchOf, peerOf } from '@/models/people/user-event'
 import { Navigator } from '@/navigation/navigator'
@@ -107,7 +107,7 @@ export const noticesForUser$: Observable<LocalNotification> = merge(
         type: NotificationType.EmailVerification,
         payload: { verified: false },
       },
-  ),
+  ).pipe(delayWhen(() => isEmailChanging$.pipe(filter((isChanging) => !isChanging)))),
   noticesOfLikes,
   noticesOfMatches,
   noticesOfMessages,

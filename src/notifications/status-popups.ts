@@ -4,6 +4,7 @@ import {
   delayWhen,
   EMPTY,
   endWith,
+  filter,
   forkJoin,
   ignoreElements,
   map,
@@ -20,6 +21,7 @@ import { config } from '@/core/configuration'
 import { VerificationTag } from '@/core/enums'
 import { profileOf, type UserDetails } from '@/models/people/user-details'
 import { peerOf } from '@/models/people/user-event'
+import { isMatchSeen } from '@/navigation/match-screens'
 import type { PopupRecipe } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes, SwipesRoutes } from '@/navigation/routes'
@@ -74,6 +76,7 @@ export const showMatchCongratulationsModal =
         tellInBanner()
         return EMPTY
       }),
+      filter(({ matchedUser }) => !isMatchSeen(matchedUser.id)),
       switchMap((pair) =>
         event.payload?.meta?.super
           ? showScreenAsPopup(SwipesRoutes.SuperMatchCongratulationsModal, pair)

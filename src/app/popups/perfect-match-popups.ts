@@ -5,6 +5,7 @@ import { timeLeftUntil } from '@/core/countdown'
 import { outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { PERFECT_MATCH_EXPIRATION_TIME } from '@/models/matches/perfect-match'
+import { isMatchSeen } from '@/navigation/match-screens'
 import type { PopupRecipe } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
@@ -47,7 +48,9 @@ export const showPerfectMatchModal =
         const { matchById, perfectMatchesIds } = context.matches.selectors
         const end = (matchById(attendeeId)?.timestamp ?? 0) + PERFECT_MATCH_EXPIRATION_TIME
         const isWaiting = perfectMatchesIds.includes(attendeeId) && timeLeftUntil(end) > 0
-        return isWaiting ? showScreenAsPopup(RootRoutes.PerfectMatchModal, { attendeeId }) : EMPTY
+        return isWaiting && !isMatchSeen(attendeeId)
+          ? showScreenAsPopup(RootRoutes.PerfectMatchModal, { attendeeId })
+          : EMPTY
       }),
     )
 

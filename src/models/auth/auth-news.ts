@@ -18,6 +18,9 @@ export const sessionRefused$ = new Subject<void>()
 /** Whoever has their account deleted needn't be told that its session has ended. */
 export const isAccountEnding$ = new BehaviorSubject(false)
 
+/** The back end may tell what follows from a new address before it says that the address is taken over. */
+export const isEmailChanging$ = new BehaviorSubject(false)
+
 /** These are for the person. */
 export const emailChanged$ = createNews()
 export const passwordChanged$ = createNews()

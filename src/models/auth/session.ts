@@ -5,7 +5,7 @@ import { forgetNews } from '@/core/news'
 import { emptyWithoutHostsAndNotificationsRequest, loadSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
-import { existingAccountOpened$, isAccountEnding$, signedOut$ } from './auth-news'
+import { existingAccountOpened$, isAccountEnding$, isEmailChanging$, signedOut$ } from './auth-news'
 import type { AuthDeps } from './auth-reducers'
 import { AuthMethods, type AuthState, signedOut } from './auth-state'
 import * as credentials from './credentials'
@@ -37,6 +37,7 @@ export const restoreSession = async (id: string, token: string): Promise<AuthSta
 /** From here on the person is the signed-in one, for requests and for all models. */
 export const enter = (deps: AuthDeps, label: string, session: AuthState) => {
   isAccountEnding$.next(false)
+  isEmailChanging$.next(false)
   api.setCredentials({ userId: session.id, token: session.token })
   deps.initialize(label, session)
 }

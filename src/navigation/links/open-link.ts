@@ -4,6 +4,7 @@ import { login } from '@/models/auth/login'
 import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'
 import { leadTo } from '../held-back'
+import { followToMatch } from '../match-screens'
 import { Navigator } from '../navigator'
 import { AuthRoutes } from '../routes'
 import { APP_SCHEME, destinationOf } from './link-paths'
@@ -39,7 +40,7 @@ export const openLink = async (url: string) => {
     return
   }
   if (isOfMail) handleEmailVerificationUrl(url)
-  else if (destination) leadTo(...destination)
+  else if (destination) leadTo(...followToMatch(destination))
 }
 
 /** For a push that the user has tapped: `uri` is its path, such as "dialogs/42". Call it once for each tap. */

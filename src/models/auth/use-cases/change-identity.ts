@@ -5,7 +5,7 @@ import { makeSure } from '@/core/make-sure'
 import { inOrder, type Work } from '@/core/work'
 import { inTime } from '@/models/catalogue/in-time'
 import { AuthFailure } from '../auth-failure'
-import { emailChanged$, passwordChanged$ } from '../auth-news'
+import { emailChanged$, isEmailChanging$, passwordChanged$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors } from '../auth-state'
 import { identify } from '../identify'
@@ -30,14 +30,17 @@ export const { action: changeEmailAction } = createUseCase(
   inOrder(async (typed: { email: string }, work: Work<AuthDeps>) => {
     const { deps } = work
     const email = typed.email.trim()
+    isEmailChanging$.next(true)
     await makeSure(work, {
       write: () => deps.apiPatchIdentity({ email }).pipe(inTime()),
       look: () => readEmail(work).pipe(map((now) => now === email)),
     }).catch((error) => {
+      isEmailChanging$.next(false)
       throw new AuthFailure(statusOf(error) === 400 ? AuthErrors.EmailIsAlreadyTaken : AuthErrors.ChangeEmailError)
     })
     keepEmail(work, email)
     emailChanged$.next()
+    isEmailChanging$.next(false)
   }),
 )
 
