@@ -2,16 +2,18 @@ import '../browser-twins'
 import '../../tests/browser-globals'
 import { api } from '@/api/rest'
 import type { ChatMessage } from '@/api/rest/records'
+import { MessageReactionType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
 import { createMessagesDeps } from '@/models/messages/create-messages-deps'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
-import { receiveMessage } from '@/models/messages/message-events'
+import type { DialogHistory } from '@/models/messages/dialog-history'
+import { createMessageEvents } from '@/models/messages/message-events'
 import { messagesApi } from '@/models/messages/messages-api'
 import { keyValueStore } from '@/platform/storage/key-value-store'
 import { startBackEnd } from '../../server/back-end'
 import { openSession } from '../../server/world/sessions'
-import { rate, ratio } from './measure'
+import { rate } from './measure'
 
 const EVENTS = 10_000
 const ME = '20000000042'
@@ -19,17 +21,47 @@ const partners = { getCurrentUserId: () => ME, getCurrentUserName: () => 'Anna',
 const text = 'See you at eight, in front of the cinema? I will be the one with two drinks and no idea of the film.'
 
 /** As it comes out of the event connection. */
-const aMessage = (peer: string, number: number): ChatMessage => ({
-  id: String(100_000 + number),
-  tag: `${peer}_7f1f2f0a-9c11-4a7b-9a43-${number}`,
-  sender: peer,
-  recipient: ME,
-  read: false,
-  status: 1,
-  timestamp: 1_715_938_200 + number,
-  text,
-  meta: {},
-})
+const aMessage = (peer: string, number: number, meta = {}): ChatMessage => {
+  const [sender, recipient] = number % 3 === 0 ? [ME, peer] : [peer, ME]
+  return {
+    id: String(100_000 + number),
+    tag: `${sender}_7f1f2f0a-9c11-4a7b-9a43-${number}`,
+    sender,
+    recipient,
+    read: false,
+    status: 1,
+    timestamp: 1_715_938_200 + number,
+    text,
+    meta,
+  }
+}
+
+type Deed = (events: ReturnType<typeof createMessageEvents>, peer: string, number: number) => void
+
+/** What the server tells of an earlier message. */
+const nameOf = (peer: string, number: number) => {
+  const { id, tag, sender, recipient } = aMessage(peer, number)
+  return { id, tag, senderId: sender, recipientId: recipient, isLast: false }
+}
+const write: Deed = ({ receive }, peer, number) => receive(aMessage(peer, number), 'bench')
+const answer: Deed = ({ receive }, peer, number) => {
+  const { id } = aMessage(peer, number - 4)
+  receive(aMessage(peer, number, { replyMessage: { id, userName: 'Ben', text } }), 'bench')
+}
+const edit: Deed = ({ update }, peer, number) =>
+  update({ ...nameOf(peer, number - 5), text: `At nine. ${text}`, sent: true }, 'bench')
+const remove: Deed = ({ remove }, peer, number) => remove(nameOf(peer, number - 7), 'bench')
+const react: Deed = ({ react }, peer, number) => {
+  const messageId = aMessage(peer, number - 2).id
+  react({ lower: ME, higher: peer, messageId, reactionTypes: [MessageReactionType.fire] }, 'bench')
+}
+const see: Deed = ({ see }, peer) => see({ sender: ME, recipient: peer }, 'bench')
+
+/** Mostly texts. */
+const deeds = [
+  ...[write, write, react, write, see, write, answer, write, write, edit],
+  ...[write, react, write, write, remove, write, answer, write, see, write],
+]
 
 const flushed = () => new Promise((resolve) => setTimeout(resolve, 600))
 
@@ -70,29 +102,36 @@ const openLongChat = async () => {
   return `Opening a chat of 10,000 messages reads ${keys.length} stored value, asks ${requests} time and gets ${shown} messages`
 }
 
-/** What it costs when others write: the time in a chat that already holds so many messages, and what is stored. */
+/** What it costs when people talk: the time in a chat that already holds so many messages, and what is stored. */
 export const benchMessages = async () => {
   const { deps } = createMessagesDeps(partners, messagesApi)
-  const receive = receiveMessage(deps)
+  const events = createMessageEvents(deps)
   const inChat = async (peer: string, held: number) => {
-    await new Promise((opened) => deps.inDialog(peer, () => opened(undefined)))
+    const dialog = await new Promise<DialogHistory>((opened) => deps.inDialog(peer, opened))
+    dialog.hasMetTotem = true
     let number = 0
-    const next = () => receive(aMessage(peer, number++), 'bench')
+    let done = 0
+    const next = () => {
+      const deed = deeds[done++ % deeds.length] ?? write
+      deed(events, peer, number)
+      if (deed === write || deed === answer) number += 1
+    }
     while (number < held) next()
-    return next
+    return { next, writeNext: () => write(events, peer, number++) }
   }
-  rate(EVENTS, await inChat('20000000076', 0)) // until all is compiled
-  const few = rate(EVENTS, await inChat('20000000077', 1_000))
-  const many = rate(EVENTS, await inChat('20000000078', 100_000))
+  const rateWith = async (peer: string, held: number) => rate(EVENTS, (await inChat(peer, held)).next)
+  await rateWith('20000000076', 10) // until all is compiled
+  const few = await rateWith('20000000077', 1_000)
+  const many = await rateWith('20000000078', 100_000)
 
   for (let chat = 0; chat < 200; chat += 1) await inChat(`2000001${chat}`, 30)
-  const one = await inChat('20000000079', 100)
-  const [[key, bytes] = ['', 0], ...others] = await bytesWritten(one)
+  const { writeNext } = await inChat('20000000079', 100)
+  const [[key, bytes] = ['', 0], ...others] = await bytesWritten(writeNext)
   if (key !== `${StorageKeys.Messages}:20000000079` || others.length > 0)
     throw new Error('Other chats were written, too')
   return [
-    `messages: ${Math.round(few).toLocaleString('en')} events a second into a chat of 1,000,` +
-      ` ${ratio(few, many)} times the cost in one of 100,000`,
+    `messages: ${Math.round(few).toLocaleString('en')} events a second in a chat of 1,000,` +
+      ` ${Math.round(many).toLocaleString('en')} in one of 100,000`,
     `Bytes written for one message among 200 chats: ${bytes}`,
     await openLongChat(),
   ]

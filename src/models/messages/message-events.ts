@@ -1,5 +1,4 @@
-import { serverListener, WsEventType } from '@/api/events'
-import type { ChatMessage } from '@/api/rest/records'
+import { type WsEventPayloads as Payloads, serverListener, WsEventType } from '@/api/events'
 import type { MessageReactionType } from '@/core/enums'
 import type { DialogHistory } from './dialog-history'
 import { type DialogMessage, peerOf, wsMessageAdapter } from './dialog-message'
@@ -32,8 +31,8 @@ const isKnown = ({ messages }: DialogHistory, { tag, id, status }: DialogMessage
   return held !== undefined && !held._isUnsent && held.id === id && held.status === status
 }
 
-/** A message has arrived: somebody else's, or one of the user's own, from this phone or another. */
-export const receiveMessage = (deps: MessagesDeps) => {
+/** What the server's events change in the chats. */
+export const createMessageEvents = (deps: MessagesDeps) => {
   const takeIn = (dialog: DialogHistory, copy: DialogMessage, label: string) => {
     const message = isKnown(dialog, copy) ? undefined : acceptCopy(dialog, copy)
     if (!message) return
@@ -44,55 +43,61 @@ export const receiveMessage = (deps: MessagesDeps) => {
     deps.persist(dialog.userId)
     if (isAnswer && !dialog.hasMetTotem) meetTotemAction({ dialog })
   }
-
-  return (payload: ChatMessage, label: string) => {
-    const me = deps.getCurrentUserId()
-    if (!me) return
-    const copy = wsMessageAdapter(payload, me)
-    const peer = peerOf(copy)
-    if (!peer || !copy.tag || !(copy.outgoing || copy.recipient === me)) return // it isn't part of any chat here
-    deps.inDialog(peer, (dialog) => takeIn(dialog, copy, label))
-  }
-}
-
-export const followMessages = (deps: MessagesDeps) => {
   /** Nothing is done for events that don't say whom they are about. */
-  const between = (one: string | undefined, other: string | undefined, react: (dialog: DialogHistory) => void) => {
+  const between = (one: string | undefined, other: string | undefined, change: (dialog: DialogHistory) => void) => {
     const me = deps.getCurrentUserId()
     if (!me || !one || !other) return
-    deps.inDialog(String(one) === me ? String(other) : String(one), react)
+    deps.inDialog(String(one) === me ? String(other) : String(one), change)
   }
 
-  return [
-    onEvent(WsEventType.Message, receiveMessage(deps)),
+  return {
+    /** Somebody else's message, or one of the user's own, from this phone or another. */
+    receive: (payload: Payloads[WsEventType.Message], label: string) => {
+      const me = deps.getCurrentUserId()
+      if (!me) return
+      const copy = wsMessageAdapter(payload, me)
+      const peer = peerOf(copy)
+      if (!peer || !copy.tag || !(copy.outgoing || copy.recipient === me)) return // it isn't part of any chat here
+      deps.inDialog(peer, (dialog) => takeIn(dialog, copy, label))
+    },
 
-    onEvent(WsEventType.MessagesSeen, ({ sender, recipient }, label) =>
+    see: ({ sender, recipient }: Payloads[WsEventType.MessagesSeen], label: string) =>
       between(sender, recipient, (dialog) => deps.readAllUnreadMessages(label, { dialog, sender: String(sender) })),
-    ),
 
-    onEvent(WsEventType.MessageUpdated, ({ senderId, recipientId, text, sent, ...names }, label) =>
+    update: ({ senderId, recipientId, text, sent, ...names }: Payloads[WsEventType.MessageUpdated], label: string) =>
       between(senderId, recipientId, (dialog) => {
         const message = namedIn(names, senderId)
         if (text) deps.editMessage(label, { dialog, message, content: text })
         if (sent === false && message.sender === deps.getCurrentUserId()) deps.removeMessage(label, { dialog, message })
         deps.persist(dialog.userId)
       }),
-    ),
 
-    onEvent(WsEventType.MessageRemoved, ({ senderId, recipientId, ...names }, label) =>
+    remove: ({ senderId, recipientId, ...names }: Payloads[WsEventType.MessageRemoved], label: string) =>
       between(senderId, recipientId, (dialog) => {
         deps.removeMessage(label, { dialog, message: namedIn(names, senderId) })
         deps.persist(dialog.userId)
       }),
-    ),
 
-    onEvent(WsEventType.MessagesReactionsUpdated, ({ lower, higher, messageId, reactionTypes }, label) =>
+    react: (
+      { lower, higher, messageId, reactionTypes }: Payloads[WsEventType.MessagesReactionsUpdated],
+      label: string,
+    ) =>
       between(lower, higher, (dialog) => {
         const message = dialog.messages.withId(String(messageId))
         if (!message || !Array.isArray(reactionTypes)) return
         deps.setReactions(label, { dialog, tag: message.tag, reactions: ownedReactions(message, reactionTypes) })
         deps.persist(dialog.userId)
       }),
-    ),
+  }
+}
+
+export const followMessages = (deps: MessagesDeps) => {
+  const { receive, see, update, remove, react } = createMessageEvents(deps)
+  return [
+    onEvent(WsEventType.Message, receive),
+    onEvent(WsEventType.MessagesSeen, see),
+    onEvent(WsEventType.MessageUpdated, update),
+    onEvent(WsEventType.MessageRemoved, remove),
+    onEvent(WsEventType.MessagesReactionsUpdated, react),
   ]
 }
