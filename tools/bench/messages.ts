@@ -58,7 +58,7 @@ const react: Deed = ({ react }, peer, number) => {
 const see: Deed = ({ see }, peer) => see({ sender: ME, recipient: peer }, 'bench')
 
 /** Mostly texts. */
-const deeds = [
+export const deeds = [
   ...[write, write, react, write, see, write, answer, write, write, edit],
   ...[write, react, write, write, remove, write, answer, write, see, write],
 ]

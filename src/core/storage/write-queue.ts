@@ -5,7 +5,9 @@ type Change = { value: unknown } | 'removed'
 
 interface Waiting {
   change: Change
-  tellAll: ((isDone: boolean) => void)[]
+  /** For all that have asked for a change of this key since the last flush. */
+  isDone: Promise<boolean>
+  tell: (isDone: boolean) => void
 }
 
 /** Between two writes. Long enough for a burst, short enough that a crash loses nothing that anyone would miss. */
@@ -55,7 +57,7 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
     return isDone
   }
 
-  const apply = async (key: string, { change, tellAll }: Waiting) => {
+  const apply = async (key: string, { change, tell }: Waiting) => {
     const isDone =
       change === 'removed'
         ? await attempt('remove', () => target.removeMany([key]))
@@ -63,7 +65,7 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
     known.add(key)
     if (isDone) unremoved.delete(key)
     else if (change === 'removed') unremoved.add(key)
-    for (const tell of tellAll) tell(isDone)
+    tell(isDone)
   }
 
   const flush = () => {
@@ -79,14 +81,21 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
     })
   }
 
-  const change = (key: string, next: Change) =>
-    new Promise<boolean>((tell) => {
-      const tellAll = waiting.get(key)?.tellAll ?? []
-      tellAll.push(tell)
-      waiting.set(key, { change: next, tellAll })
-      const rest = lastFlush + PAUSE - Date.now() // more than a pause when the phone's clock was set back
-      timer ??= setTimeout(flush, Math.min(PAUSE, Math.max(0, rest)))
+  const change = (key: string, next: Change) => {
+    const asked = waiting.get(key)
+    if (asked) {
+      asked.change = next
+      return asked.isDone
+    }
+    let tell: Waiting['tell'] = () => {}
+    const isDone = new Promise<boolean>((resolve) => {
+      tell = resolve
     })
+    waiting.set(key, { change: next, isDone, tell })
+    const rest = lastFlush + PAUSE - Date.now() // more than a pause when the phone's clock was set back
+    timer ??= setTimeout(flush, Math.min(PAUSE, Math.max(0, rest)))
+    return isDone
+  }
 
   return {
     flush,
@@ -120,7 +129,7 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
         for (const key of keys) if (!isKept(key)) unremoved.add(key)
         return finishRemovals()
       })
-      for (const [, { tellAll }] of dropped) for (const tell of tellAll) tell(isDone)
+      for (const [, { tell }] of dropped) tell(isDone)
       return isDone
     },
   }

@@ -64,9 +64,9 @@ export const createChats = <Chat extends object, Stored extends object>({
   }
 
   /** Tells whether what the chat holds now is stored. */
-  const persist = async (id: string) => {
+  const persist = (id: string) => {
     const chat = held.get(id)
-    return chat !== undefined && storage.write(id, () => toStored(chat))
+    return chat ? storage.write(id, () => toStored(chat)) : Promise.resolve(false)
   }
 
   const split = async () => {

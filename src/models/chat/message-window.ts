@@ -49,14 +49,17 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
 
   const heldOf = (keys: readonly string[]) => keys.flatMap((key) => get(key) ?? [])
 
+  /** Tells whether it is a new one. */
   const keep = (key: string, entry: Held<Message>) => {
-    index.change(key, get(key), entry.message)
+    const before = get(key)
+    index.change(key, before, entry.message)
     held.set(key, entry)
     if (isSettled(entry.message)) unsettled.delete(key)
     else unsettled.add(key)
     if (isUnread?.(entry.message)) unread.add(key)
     else unread.delete(key)
     followed.get(key)?.next(entry.message)
+    return before === undefined
   }
 
   const drop = (key: string) => {
@@ -73,7 +76,8 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
       const held = get(other)
       return held === undefined || !isAbove(options, message, held)
     })
-    order.splice(place + 1, 0, key)
+    if (place === order.length - 1) order.push(key)
+    else order.splice(place + 1, 0, key)
   }
 
   const window = {
@@ -120,10 +124,8 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
     /** Adds a message, or puts it in the place of the one held. */
     put(message: Message) {
       const key = keyOf(message)
-      const isNew = !held.has(key)
       time += 1
-      keep(key, { message, changedAt: time })
-      if (!isNew) return
+      if (!keep(key, { message, changedAt: time })) return
       insert(key, message)
       shown = undefined
     },

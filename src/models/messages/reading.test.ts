@@ -89,6 +89,7 @@ describe('a long chat', () => {
 
   it('never again shows in quotes what was deleted or edited', async () => {
     benWrites(60)
+    await new Promise((passed) => setTimeout(passed, 5)) // what is written in the same moment can't be told apart
     const deleted = ben.writes('Forget this')
     const edited = ben.writes('See you at eight')
     const deletedUnheard = ben.writes('And this')

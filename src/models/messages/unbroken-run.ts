@@ -44,9 +44,9 @@ export const createUnbrokenRun = <Message>(
   const isBeyond = (message: Message) => {
     const { order } = inside
     const oldest = window.get(order[0] ?? '')
+    if (reach.toOldest || !oldest || !isSent(message) || isAbove(options, oldest, message)) return false
     const newest = window.get(order.findLast(isHeld) ?? '')
-    if (reach.toOldest || !oldest || !newest || !isSent(message)) return false
-    return !isAbove(options, oldest, message) && isAbove(options, message, newest)
+    return newest !== undefined && isAbove(options, message, newest)
   }
 
   /** Without what has gone or changed its place since the page was asked for. */
@@ -90,8 +90,8 @@ export const createUnbrokenRun = <Message>(
       const held = window.get(key)
       if (held && isSent(held) && isAbove(options, message, held)) return // it was sent again since
       if (!held && isBeyond(message)) return
-      const isElsewhere = hasMoved(message)
-      if (!reach.toNewest && (isElsewhere || !isHeld(key))) reach.loose.add(key)
+      const isElsewhere = held !== undefined && hasMoved(message)
+      if (!reach.toNewest && (isElsewhere || !held || !isSent(held))) reach.loose.add(key)
       if (isElsewhere) window.move(message)
       else window.put(message)
     },
