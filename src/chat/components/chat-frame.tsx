@@ -48,6 +48,6 @@ export const ChatFrame = (props: ChatFrameProps) => {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background },
-  header: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
+  header: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 2 }, // also above what stands in the field
   messages: { flex: 1, marginTop: headerHeightWithPadding },
 })
