@@ -6,11 +6,11 @@ import type { StoredFile } from '../world/world'
 
 const drawn = new Map<string, Promise<StoredFile>>()
 
-const drawingCode = ['.', '../catalogues/draw-picture.ts', '../../artwork/creatures', '../../artwork/creatures/species']
+const drawingCode = ['.', '../../artwork/creatures', '../../artwork/creatures/species']
 
 const codeOf = async (place: string) => {
   const path = join(__dirname, place)
-  const names = place.endsWith('.ts') ? [''] : (await readdir(path)).filter((name) => name.endsWith('.ts')).sort()
+  const names = (await readdir(path)).filter((name) => name.endsWith('.ts')).sort()
   return Promise.all(names.map((name) => readFile(join(path, name))))
 }
 

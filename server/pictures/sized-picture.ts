@@ -1,4 +1,4 @@
-import { Refusal } from '../transport/refusal'
+import { Refusal } from '../requests/refusal'
 import type { StoredFile } from '../world/world'
 
 const SIZE = /(?:\.(?:x|(\d+(?:\.\d+)?)x(\d+(?:\.\d+)?)))?(\.thumb-fd)?(\.gallery)?$/

@@ -1,6 +1,6 @@
 import { newSkins } from '@/resources/catalogues/outfits'
 import { isEyesId } from '../../artwork/creatures/eyes'
-import { Refusal } from '../transport/refusal'
+import { Refusal } from '../requests/refusal'
 import { isTotemId } from '../world/totem'
 import type { StoredFile } from '../world/world'
 import { rememberDrawing } from './drawn-pictures'

@@ -7,7 +7,7 @@ import {
   pronounsConfig,
   stopwordsConfig,
 } from '../catalogues/people-lists'
-import { Refusal } from '../transport/refusal'
+import { Refusal } from '../requests/refusal'
 import { type Routes, signedIn } from '../transport/routes'
 import { hostsOf } from '../world/world'
 

@@ -1,6 +1,6 @@
 import { stickersConfig } from '../catalogues/stickers'
-import { fieldsIn, flagIn, sent, textIn, textsIn } from '../transport/input'
-import { Refusal } from '../transport/refusal'
+import { fieldsIn, flagIn, sent, textIn, textsIn } from '../requests/input'
+import { Refusal } from '../requests/refusal'
 import { type OwnCall, type Routes, signedIn, userIn } from '../transport/routes'
 import { editMessage, postMessage, react, readMessages, removeForBoth, removeForMe } from '../world/chat'
 import type { Message } from '../world/contents'

@@ -1,6 +1,6 @@
 import { shopFor, treatsConfiguration } from '../catalogues/shop'
-import { numberIn, numberOrNullIn, recordsIn, textIn } from '../transport/input'
-import { Refusal } from '../transport/refusal'
+import { numberIn, numberOrNullIn, recordsIn, textIn } from '../requests/input'
+import { Refusal } from '../requests/refusal'
 import { type Routes, signedIn } from '../transport/routes'
 import { badgesOf, countDeed, earnCoins, PRIDE_BADGE, tasksOf } from '../world/progress'
 import { buy, dailyRewardsOf, startBoost, takeDailyReward } from '../world/shop'

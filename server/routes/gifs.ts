@@ -1,7 +1,7 @@
 import { gifEmoji } from '../pictures/emoji-in-use'
 import { drawGif } from '../pictures/gif'
+import { Refusal } from '../requests/refusal'
 import { fileAnswer } from '../transport/files'
-import { Refusal } from '../transport/refusal'
 import type { Call, Routes } from '../transport/routes'
 import { addressOf } from '../world/world'
 

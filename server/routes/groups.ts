@@ -1,9 +1,9 @@
 import { stopwords } from '@/resources/catalogues/stop-words'
 import { storedPicture } from '../pictures/people-media'
+import { fieldsIn, recordsIn, sent, textIn, textOrNullIn, textsIn } from '../requests/input'
+import { Refusal } from '../requests/refusal'
 import { fileAnswer } from '../transport/files'
-import { fieldsIn, recordsIn, sent, textIn, textOrNullIn, textsIn } from '../transport/input'
 import { answerRpc, RpcError, type RpcMethods } from '../transport/json-rpc'
-import { Refusal } from '../transport/refusal'
 import { fileIn, type Routes, signedIn } from '../transport/routes'
 import type { Group, GroupMessage } from '../world/contents'
 import {

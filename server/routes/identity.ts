@@ -1,5 +1,5 @@
-import { sent, textIn, textOrNullIn } from '../transport/input'
-import { Refusal } from '../transport/refusal'
+import { sent, textIn, textOrNullIn } from '../requests/input'
+import { Refusal } from '../requests/refusal'
 import { type Call, type Routes, signedIn } from '../transport/routes'
 import { changeEmail, changePassword, mailConfirmation, mailResetLink, signUp, userByEmail } from '../world/accounts'
 import { framesAfter } from '../world/frames'

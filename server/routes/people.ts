@@ -1,5 +1,5 @@
-import { fieldsIn, flagIn, isTexts, numberIn, sent, textIn, textsIn } from '../transport/input'
-import { Refusal } from '../transport/refusal'
+import { fieldsIn, flagIn, isTexts, numberIn, sent, textIn, textsIn } from '../requests/input'
+import { Refusal } from '../requests/refusal'
 import { type Routes, signedIn, userIn } from '../transport/routes'
 import { deleteAccount } from '../world/accounts'
 import { likeBackLater } from '../world/lively'

@@ -5,8 +5,8 @@ import { personVideo } from '../pictures/people-media'
 import { drawPortrait } from '../pictures/portrait'
 import { drawItem, drawTotem, readyMadeLook } from '../pictures/totem-picture'
 import { wornOn } from '../pictures/worn-items'
+import { Refusal } from '../requests/refusal'
 import { fileAnswer } from '../transport/files'
-import { Refusal } from '../transport/refusal'
 import type { Call, Routes } from '../transport/routes'
 
 const PICTURE_SIZE = 360
@@ -19,7 +19,7 @@ const drawEmojiPicture = async (call: Call) => {
   if (!picture) throw new Refusal(404, 'No such picture')
   const size = call.query.get('size') === 'small' ? SMALL_SIZE : PICTURE_SIZE
   const drawing = rememberDrawing(`${size} ${JSON.stringify(picture)}`, async () => {
-    const { drawPicture } = await import('../catalogues/draw-picture')
+    const { drawPicture } = await import('../pictures/draw-picture')
     return drawPicture(picture, size, 'webp')
   })
   return fileAnswer(await drawing)

@@ -1,6 +1,6 @@
 import { isRecord } from '@/core/utilities/is-record'
-import { fieldsIn, textIn } from '../transport/input'
-import { Refusal } from '../transport/refusal'
+import { fieldsIn, textIn } from '../requests/input'
+import { Refusal } from '../requests/refusal'
 import type { Routes } from '../transport/routes'
 import { userOfBearer } from '../world/service-tokens'
 

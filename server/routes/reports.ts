@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/utilities/is-record'
-import { numberIn, recordsIn, textIn } from '../transport/input'
+import { numberIn, recordsIn, textIn } from '../requests/input'
 import { type Routes, signedIn } from '../transport/routes'
 import { userOfSession } from '../world/sessions'
 

@@ -1,4 +1,4 @@
-import { Refusal } from '../transport/refusal'
+import { Refusal } from '../requests/refusal'
 import { type OwnCall, type Routes, signedIn } from '../transport/routes'
 import { deleteChat } from '../world/chat'
 import type { UserEvent, UserEventType } from '../world/contents'

@@ -1,9 +1,9 @@
 import type { WebSocket } from 'ws'
+import { numberIn, textIn } from '../requests/input'
 import type { Group } from '../world/contents'
 import { chatIdOf, chatPerson, groupRecord, messageRecord, userIdOf, visibleInGroup } from '../world/groups'
 import { userOfServiceToken } from '../world/service-tokens'
 import type { World } from '../world/world'
-import { numberIn, textIn } from './input'
 import { answerRpc, RpcError, type RpcMethods, unauthorized } from './json-rpc'
 
 const LARGEST_PAGE = 50

@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/utilities/is-record'
-import { Refusal } from './refusal'
+import { Refusal } from '../requests/refusal'
 
 export class RpcError extends Error {
   constructor(

@@ -1,8 +1,8 @@
+import { loggableBody, readBody } from '../requests/body'
+import { Refusal, refusalAnswer } from '../requests/refusal'
 import { userOfSession } from '../world/sessions'
 import type { World } from '../world/world'
-import { loggableBody, readBody } from './body'
 import { serviceName } from './hosts'
-import { Refusal, refusalAnswer } from './refusal'
 import { type LoggedRequest, loggableHeaders, type RequestLog } from './request-log'
 
 const corsHeaders = {

@@ -1,9 +1,9 @@
 import { Hono } from 'hono'
+import type { Upload } from '../requests/body'
+import { Refusal, refusalAnswer } from '../requests/refusal'
 import { userOfSession } from '../world/sessions'
 import type { User } from '../world/user'
 import type { World } from '../world/world'
-import type { Upload } from './body'
-import { Refusal, refusalAnswer } from './refusal'
 
 export interface Call {
   world: World

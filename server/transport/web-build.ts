@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { extname, join, resolve, sep } from 'node:path'
-import { refusalAnswer } from './refusal'
+import { refusalAnswer } from '../requests/refusal'
 
 const mediaTypes: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',

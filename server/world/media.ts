@@ -1,4 +1,4 @@
-import type { Upload } from '../transport/body'
+import type { Upload } from '../requests/body'
 import { send } from './frames'
 import { countDeed } from './progress'
 import type { Medium, User } from './user'

@@ -12,12 +12,12 @@ import type { TotemConfig } from '@/models/totems/totems-config'
 import { Navigator } from '@/navigation/navigator'
 import { TotemRoutes } from '@/navigation/routes'
 import { TotemLife } from './life/totem-life'
-import { UnityCameraManager } from './life/unity-camera-manager'
 import { UnityCustomization } from './looks/unity-customization'
 import { UnitySkin } from './looks/unity-skin'
 import { clearStrays } from './room/clear-strays'
 import { ItemsQueue } from './room/items-queue'
 import { TreatsInRoom } from './room/treats-in-room'
+import { UnityCameraManager } from './room/unity-camera-manager'
 
 /** By then the screen that was left has tidied up after itself. */
 const TIDYING_TIME = SECOND

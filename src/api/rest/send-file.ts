@@ -1,8 +1,8 @@
 import { asyncScheduler, from, type Observable, Subject, switchMap, throttleTime } from 'rxjs'
 import { errorText } from '@/core/errors'
 import { Logger, type LoggerMessages, LoggerServices } from '@/core/logger'
+import type { LocalFile } from '@/platform/network/local-file'
 import { uploadForm } from '@/platform/network/upload-form'
-import type { LocalFile } from '@/platform/pictures/picked-media'
 import type { Upload } from './send'
 
 export interface UploadProgress {

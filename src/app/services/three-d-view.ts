@@ -5,7 +5,7 @@ import { Session } from '@/core/session'
 import { loadCode } from '@/core/utilities/load-code'
 import { UnityManager } from '@/engine/unity-manager'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
-import { UnityLogger } from '@/unity/life/unity-logger'
+import { UnityLogger } from '@/unity/unity-logger'
 
 /** Where there is a 3D engine, it starts for visitors, too: the totem that they will meet is loaded ahead. */
 export const ThreeDViewService = createService(() => {

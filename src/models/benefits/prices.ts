@@ -1,7 +1,7 @@
 import type { BenefitPackage } from '@/api/rest/records'
-import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
 import { type BundleDiscount, bundlePrice, isOnSale } from '@/core/utilities/prices'
 import type { CustomizationConfigItem, NewSkin } from '@/models/totems/totems-config'
+import { customizationPackageIdTransformer } from '../totems/outfits'
 import type { ById, Possession } from './benefits-state'
 
 /** What the price of a skin or an item depends on. */

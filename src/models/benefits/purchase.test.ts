@@ -158,8 +158,10 @@ describe('asks what is owned and what is on sale', () => {
 })
 
 it('waits for a slow answer', async () => {
-  shopper.backEnd.faults.delay(purchases, 300)
-  expect(await whenEnded(await buyAndWait(25_000, leaves))).toBe(Bought)
+  const answer = shopper.backEnd.faults.hold(purchases)
+  const id = await buyAndWait(25_000, leaves)
+  answer()
+  expect(await whenEnded(id)).toBe(Bought)
   expect([sent(), shopper.me.coins]).toEqual([1, 240])
 })
 

@@ -3,7 +3,7 @@ import type { UploadProgress } from '@/api/rest/send-file'
 import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
 import { isRecord } from '@/core/utilities/is-record'
 import { isRatio } from '@/models/chat/is-ratio'
-import type { LocalFile } from '@/platform/pictures/picked-media'
+import type { LocalFile } from '@/platform/network/local-file'
 import { readReference } from './message-kinds'
 
 /** One message between the signed-in user and somebody else. What begins with "_" exists on this phone only. */

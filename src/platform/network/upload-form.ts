@@ -1,5 +1,5 @@
 import { File } from 'expo-file-system'
-import type { LocalFile } from '@/platform/pictures/picked-media'
+import type { LocalFile } from './local-file'
 
 /** A multipart form with one file. The phone reads it while it is sent. */
 export const uploadForm = async ({ name, uri, type }: LocalFile) => {

@@ -1,3 +1,5 @@
+import type { LocalFile } from '../network/local-file'
+
 /** A photo or video that the user has picked or taken. */
 export interface PickedMedia {
   /** The address of the local file. */
@@ -31,12 +33,6 @@ export class PickerError extends Error {
   ) {
     super(`Nothing could be picked: ${reason}`, { cause })
   }
-}
-
-export interface LocalFile {
-  name: string
-  uri: string
-  type: string
 }
 
 /** What a form says of the file. The address helps out where the picker told neither name nor type. */

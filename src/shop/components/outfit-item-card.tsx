@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { PurchaseButtonSize, PurchaseButtonType, TotemCustomizationCategory } from '@/core/enums'
-import { checkIfCharitySkin, getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import {
   useCurrentUserTotem,
   useIsTotemCustomizationEnabled,
@@ -11,6 +10,7 @@ import {
 } from '@/hooks'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
 import { getCustomizationImageUriByItem } from '@/models/totems/customization-images'
+import { checkIfCharitySkin, getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'

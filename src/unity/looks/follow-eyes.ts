@@ -2,7 +2,7 @@ import { asapScheduler, auditTime, combineLatest, distinctUntilChanged, map, pai
 import { context } from '@/context'
 import { TabTitle, TotemCustomizationTabs } from '@/core/enums'
 import { UnityManager } from '@/engine/unity-manager'
-import { UnityCameraManager } from '../life/unity-camera-manager'
+import { UnityCameraManager } from '../room/unity-camera-manager'
 import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
 
 const { TotemScreen, ShopTotemCustomization } = UnityViewPosition

@@ -7,10 +7,10 @@ import { LoadState, promisifyAction } from '@/core/framework'
 import { unityNameOf } from '@/engine/looks'
 import { UnityApplyDataController } from '@/engine/unity-apply-data-controller'
 import { UnityManager } from '@/engine/unity-manager'
+import { type Room, UnityRoomsController } from '../room/unity-rooms-controller'
 import { isListOverScene$ } from '../view/list-over-scene'
 import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
 import { followEyes } from './follow-eyes'
-import { type Room, UnityRoomsController } from './unity-rooms-controller'
 
 const { SkinTones, Eyes, Accessories, Rooms } = TotemCustomizationCategory
 const { NavBar, ShopTotemCustomization } = UnityViewPosition

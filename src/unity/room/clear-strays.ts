@@ -3,11 +3,11 @@ import { Header } from '@/engine/messages'
 import { RoomItemEffect, RoomItems } from '@/engine/room-items'
 import { UnityManager } from '@/engine/unity-manager'
 import { whenIdle } from '@/platform/timing/when-idle'
-import { UnityLogger } from '../life/unity-logger'
-import { UnityRoomsController } from '../looks/unity-rooms-controller'
+import { UnityLogger } from '../unity-logger'
 import { unityViewService } from '../view/unity-view-service'
 import { mayStand } from './may-stand'
 import { UnityPositionController } from './unity-position-controller'
+import { UnityRoomsController } from './unity-rooms-controller'
 
 const names = Object.keys({ ...RoomItems, ...RoomItemEffect, ...Rooms })
 

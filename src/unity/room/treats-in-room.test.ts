@@ -6,9 +6,9 @@ import { MINUTE } from '@/core/utilities/duration'
 import { UnityItemsMapper } from '@/engine/items-mapper'
 import { engine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
-import { UnityCameraManager } from '../life/unity-camera-manager'
 import { unityViewService } from '../view/unity-view-service'
 import { TreatsInRoom } from './treats-in-room'
+import { UnityCameraManager } from './unity-camera-manager'
 
 vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 

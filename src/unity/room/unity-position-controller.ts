@@ -1,7 +1,7 @@
 import { emptyItemsTemplate, type RoomItem, RoomItemEffect, RoomItemPosition, RoomItems } from '@/engine/room-items'
 import { UnityManager } from '@/engine/unity-manager'
 import { UnityReleaseManager } from '@/engine/unity-release-manager'
-import { UnityCameraManager } from '../life/unity-camera-manager'
+import { UnityCameraManager } from './unity-camera-manager'
 
 export type Position = keyof typeof RoomItemPosition
 /** The places that each thing takes, in the order in which it took them. */

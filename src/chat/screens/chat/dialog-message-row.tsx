@@ -1,8 +1,8 @@
 import { memo } from 'react'
+import { MessageRow } from '@/chat/components/message-row/message-row'
 import { useMessage } from '@/chat/hooks/messages'
 import { MessageItem } from '../../components/message-item'
 import type { MessageActions } from '../../components/message-row-props'
-import { MessageRow } from '../../components/messages/message-row'
 import { shownMessage } from '../../dialog/shown-message'
 
 interface DialogMessageRowProps {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { TotemCustomizationCategory } from '@/core/enums'
-import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import { useTotemId } from '@/hooks'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
+import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 import { palette, scaleSize } from '@/resources/theme'
 import { Showpiece } from '../showpiece'
 

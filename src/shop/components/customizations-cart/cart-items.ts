@@ -1,9 +1,9 @@
 import { useMemo } from 'react'
 import { context } from '@/context'
-import { customizationPackageIdTransformer } from '@/core/utilities/outfits'
 import { type BundleDiscount, bundlePrice, discountPercents } from '@/core/utilities/prices'
 import { useStream } from '@/hooks'
 import { type PricedCustomization, type PriceList, pricedCustomization } from '@/models/benefits/prices'
+import { customizationPackageIdTransformer } from '@/models/totems/outfits'
 import { formatString, strings } from '@/resources/strings'
 
 export type CartItem = PricedCustomization & { price: number }

@@ -1,9 +1,9 @@
 import type { DailyReward } from '@/api/rest/records'
 import { context } from '@/context'
 import { DailyRewardImageType, TotemCustomizationCategory } from '@/core/enums'
-import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import { useSkins, useStream, useTotemId } from '@/hooks'
 import { getCustomizationImageUri } from '@/models/totems/customization-images'
+import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 
 const { SkinTones, Eyes, Accessories } = TotemCustomizationCategory
 

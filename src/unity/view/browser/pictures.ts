@@ -1,9 +1,9 @@
 import { context } from '@/context'
 import { ActiveConsumableId, TotemCustomizationCategory } from '@/core/enums'
-import { getCustomizationPreviewImageUri } from '@/core/utilities/outfits'
 import { UnityItemsMapper } from '@/engine/items-mapper'
 import { CustomizationIdToUnityId, MobileToUnitySkins, MobileToUnityTotems, UnityTotems } from '@/engine/looks'
 import { getRenderedImageUri } from '@/models/totems/customization-images'
+import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 import type { Character, Thing } from './scene'
 
 // The stand-in borrows the pictures that the application has in place of the 3D view.

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useCompetingGestures, useLongPressGesture, usePanGesture, useTapGesture } from 'react-native-gesture-handler'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { ASIDE, ENOUGH, FURTHEST } from './sizes'
+import { ASIDE, ENOUGH, FURTHEST } from '../messages/sizes'
 import { useTaps } from './use-taps'
 
 export interface MessageGestures {

@@ -2,8 +2,8 @@ import { Rooms } from '@/engine/looks'
 import { roomsPositions } from '@/engine/room-items'
 import { UnityManager } from '@/engine/unity-manager'
 import { UnityReleaseManager } from '@/engine/unity-release-manager'
-import { preloadItem } from '../life/unity-camera-manager'
-import { mayStand } from '../room/may-stand'
+import { mayStand } from './may-stand'
+import { preloadItem } from './unity-camera-manager'
 
 export type Room = keyof typeof Rooms
 const { DefaultRoom } = Rooms

@@ -1,4 +1,4 @@
-import { config, configuredHost, hostInUse } from '../configuration'
+import { config, configuredHost, hostInUse } from '@/core/configuration'
 
 /** Whether buying the skin supports a charity. */
 export const checkIfCharitySkin = (skinId: string) =>

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { PortalHost, PortalProvider } from 'react-native-teleport'
+import { layers, openLayers$ } from '@/components/layers/open-layers'
+import { PhotoCropper } from '@/components/photo-cropper/photo-cropper'
+import { ActionSheet } from '@/components/sheet/action-sheet'
 import { useStream } from '@/hooks/use-stream'
-import { PhotoCropper } from '../photo-cropper/photo-cropper'
-import { ActionSheet } from '../sheet/action-sheet'
-import { layers, openLayers$ } from './open-layers'
 
 interface LayersProps {
   /** Gives the layers their height over what else floats above the screens. */

@@ -2,7 +2,7 @@ import { context } from '@/context'
 import { promisifyAction } from '@/core/framework'
 import { UnityTotems } from '@/engine/looks'
 import { UnityManager } from '@/engine/unity-manager'
-import { mayStand } from '../room/may-stand'
+import { mayStand } from './may-stand'
 
 const smallCharacters: string[] = [UnityTotems.Enot, UnityTotems.Slon, UnityTotems.Lotty]
 let activeTotem = ''

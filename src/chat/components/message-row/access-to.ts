@@ -1,8 +1,8 @@
 import type { AccessibilityActionEvent, KeyDownEvent, ViewProps } from 'react-native'
 import { strings } from '@/resources/strings'
 import type { ShownMessage } from '../message-row-props'
-import { openLink } from './open-link'
-import { getTextMessageLink } from './text-parts'
+import { openLink } from '../messages/open-link'
+import { getTextMessageLink } from '../messages/text-parts'
 
 interface Gestures {
   onTap?: () => void

@@ -9,11 +9,11 @@ import { MessageMenuModal } from '../message-menu/message-menu-modal'
 import type { Frame } from '../message-menu/places'
 import { Toast } from '../message-menu/toast'
 import type { MessageRowProps, ShownMessage } from '../message-row-props'
+import { Bubble } from '../messages/bubble'
+import { Marks } from '../messages/marks'
+import { messageStyles } from '../messages/message-styles'
 import { accessTo } from './access-to'
-import { Bubble } from './bubble'
-import { Marks } from './marks'
 import { MessagePressBox, type MessagePressBoxHandle } from './message-press-box'
-import { messageStyles } from './message-styles'
 
 const MENU_TIME = 600
 const REPORT_TIME = 300

@@ -2,9 +2,9 @@ import { type KeyboardEvent, type PointerEvent, useImperativeHandle, useRef } fr
 import { StyleSheet, type ViewStyle } from 'react-native'
 import { looksOf } from '@/platform/views/browser/looks-of'
 import { keepsFocus } from '@/platform/views/message-field'
+import { ASIDE } from '../messages/sizes'
 import { followFinger } from './browser/follow-finger'
 import type * as native from './message-press-box'
-import { ASIDE } from './sizes'
 import { useTaps } from './use-taps'
 
 /** The gesture library needs longer to listen to one message than everything else does to draw it. */

@@ -1,5 +1,5 @@
+import { ENOUGH, FURTHEST } from '@/chat/components/messages/sizes'
 import { swallowPress } from '@/platform/touch/swallow-press'
-import { ENOUGH, FURTHEST } from '../sizes'
 import type { MessageGestures } from '../use-message-gesture'
 
 /** A finger that moves less stands still. */

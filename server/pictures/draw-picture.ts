@@ -1,5 +1,5 @@
-import { readEmoji } from '../pictures/assets'
-import type { Picture, PictureLook } from './pictures'
+import type { Picture, PictureLook } from '../catalogues/pictures'
+import { readEmoji } from './assets'
 
 /** Draws a square picture. */
 export const drawPicture = async (picture: Picture, size: number, format: 'png' | 'webp' = 'png'): Promise<Buffer> => {

@@ -1,0 +1,6 @@
+/** As forms take it. */
+export interface LocalFile {
+  name: string
+  uri: string
+  type: string
+}
