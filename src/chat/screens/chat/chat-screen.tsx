@@ -5,7 +5,7 @@ import { UserStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
 import { Conversation } from './conversation'
 import { useAttention } from './use-attention'
-import { useBeginningAnalytics, useMetTotem, useUploadAlert } from './use-background-tasks'
+import { useBeginningAnalytics, useMetTotem } from './use-background-tasks'
 import { useExchange } from './use-exchange'
 import { useUnpaidMessage } from './use-unpaid-message'
 import { useWayBack } from './use-way-back'
@@ -22,7 +22,6 @@ export const ChatScreen = () => {
   const goBack = useWayBack()
 
   useAttention(userId)
-  useUploadAlert()
   useUnpaidMessage(userId, isBlocked)
   useMetTotem(user.totem?.totemId, exchange)
   useBeginningAnalytics({ userId, screen, outgoing: exchange.outgoing, hasMatch: rights.hasMatch })

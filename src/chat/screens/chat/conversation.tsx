@@ -19,6 +19,7 @@ import { dialogActions } from './dialog-actions'
 import { DialogMessages } from './dialog-messages'
 import { ChatHeader } from './header/chat-header'
 import { PerfectMatchTimer } from './perfect-match-timer'
+import { useFailures } from './use-failures'
 import { useSending } from './use-sending'
 import { useWayBack } from './use-way-back'
 import type { useWritingRights } from './use-writing-rights'
@@ -42,14 +43,16 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
   const distance = useSharedValue(0)
   const showNewest = () => list.current?.showNewest()
   const openReportModal = useCallback(() => reportSheet.current?.present(), [])
+  const follow = useFailures(username)
   const { sendText, sendIcebreaker, sendSticker, sendGif, sendMedia } = useSending({
     user,
     composition,
     mayWrite,
     showNewest,
+    follow,
   })
 
-  const [actions] = useState(() => dialogActions({ userId, composition, room }))
+  const [actions] = useState(() => dialogActions({ userId, composition, room, follow }))
 
   return (
     <ChatFrame

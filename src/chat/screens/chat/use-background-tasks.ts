@@ -1,23 +1,7 @@
 import { useEffect } from 'react'
-import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { useEffectOnce, useIsInFront, useKnownTotems, usePrevious, useStream } from '@/hooks'
-import { MessagesError } from '@/models/messages/messages-error'
-import { showAlert } from '@/platform/dialogs/alert'
-import { strings } from '@/resources/strings'
+import { useEffectOnce, useIsInFront, useKnownTotems, usePrevious } from '@/hooks'
 import type { Exchange } from './use-exchange'
-
-/** Says that a photo or video didn't arrive: once, in the chat in front. */
-export const useUploadAlert = () => {
-  const isInFront = useIsInFront()
-  const error = useStream(context.messages.selectors.error$)
-
-  useEffect(() => {
-    if (!isInFront || error !== MessagesError.UploadFailed) return
-    context.messages.actions.resetError()
-    showAlert(strings.error, strings['chat-upload-media-error'])
-  }, [isInFront, error])
-}
 
 /** Two people who have written to each other have met their totems. */
 export const useMetTotem = (totemId: string | undefined, { hasIncoming, outgoing }: Exchange) => {

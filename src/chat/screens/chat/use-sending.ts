@@ -2,15 +2,12 @@ import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { MessageType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
-import { MessagesError } from '@/models/messages/messages-error'
 import { STICKERS_TEXT } from '@/models/messages/reply-message'
 import type { User } from '@/models/users/users-api'
 import { useParams } from '@/navigation/use-params'
-import { showAlert } from '@/platform/dialogs/alert'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
-import { strings } from '@/resources/strings'
 import type { Composition } from '../../components/composer/composition'
-import { useTitleWhenLeft } from '../../components/composer/use-title-when-left'
+import type { useFailures } from './use-failures'
 
 interface Sending {
   user: Pick<User, 'id' | 'name'>
@@ -18,25 +15,20 @@ interface Sending {
   /** Nothing leaves beyond the limit for strangers. It stays where it is. */
   mayWrite: boolean
   showNewest: () => void
+  follow: ReturnType<typeof useFailures>
 }
 
 /** Every way in which something reaches the other person. */
-export const useSending = ({ user: { id: userId, name: username }, composition, mayWrite, showNewest }: Sending) => {
+export const useSending = ({ user, composition, mayWrite, showNewest, follow }: Sending) => {
+  const { id: userId, name: username } = user
   const { screen } = useParams<'Chat'>()
   const { sendMessage, sendGif, sendMedia, editMessage } = context.messages.actions
 
-  const titleWhenLeft = useTitleWhenLeft(() => username)
-
-  /** `act` tells how the sending ends. One that failed has its mark in the chat, if that is still looked at. */
-  const send = async (act: () => ReturnType<typeof outcomeOf>) => {
+  /** `act` begins to send something. */
+  const send = (act: () => ReturnType<typeof outcomeOf>) => {
     if (!mayWrite) return
-    const sending = act()
+    follow(act())
     showNewest()
-    const title = (await sending) === 'failed' && titleWhenLeft()
-    if (!title) return
-    const isUpload = context.messages.selectors.error === MessagesError.UploadFailed
-    context.messages.actions.resetError()
-    showAlert(title, strings[isUpload ? 'chat-upload-media-error' : 'default-error-message'])
   }
 
   return {

@@ -6,6 +6,7 @@ import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { outcomeOf } from '@/core/framework'
 import { withHttpScheme } from '@/core/hosts'
+import { useStream } from '@/hooks'
 import { GroupChatsError } from '@/models/group-chats/group-chats-error'
 import { RootRoutes } from '@/navigation/routes'
 import { showAlert } from '@/platform/dialogs/alert'
@@ -30,7 +31,7 @@ interface Sending {
 export const useGroupSending = ({ groupId, composition, showNewest }: Sending) => {
   const [wasRefused, setWasRefused] = useState(false)
   const { sendMessage, sendGif, sendPhoto, sendVideo, editMessage } = context.groupChats.actions
-  const titleWhenLeft = useTitleWhenLeft(() => context.groupChats.selectors.groupDetails(groupId)?.name)
+  const titleWhenLeft = useTitleWhenLeft(useStream(context.groupChats.selectors.groupDetails$(groupId))?.name)
 
   const send = (messageType: 'text' | 'gif' | 'media', act: () => void) =>
     withOwnMedia(act, () =>
