@@ -200,3 +200,12 @@ test('whoever comes while everybody has been seen takes the place of the end', a
   expect(opinions(backEnd).map(([id]) => id)).toContain(second?.id)
   expect(opinions(backEnd)).toHaveLength(2)
 })
+
+test('somebody who can’t be drawn is passed like anybody else', async ({ page, backEnd }) => {
+  const [first, second] = offered(backEnd)
+  Object.assign(first ?? {}, { interests: null })
+  await openFeed(page, backEnd)
+  await expect(page.getByText(strings['something-went-wrong'])).toBeInViewport()
+  await page.keyboard.press('ArrowDown')
+  await expect(page.getByRole('button', { name: new RegExp(`^${second?.name}(,|$)`) })).toBeInViewport({ ratio: 1 })
+})

@@ -1,9 +1,15 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
+import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import type { MediaType } from '@/core/enums'
 import { useMountWithFocus, useStream } from '@/hooks'
 import { type FeedCard, SwipesErrors } from '@/models/swipes/swipes-state'
+import { reportException } from '@/navigation/report-exception'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors } from '@/resources/theme'
 import { SwipeItem } from '@/swipes/components/card/swipe-item'
 import { CardFeed } from '@/swipes/components/feed/card-feed'
 import { FeedLoading } from './feed-loading'
@@ -17,6 +23,13 @@ const begin = () => {
 }
 const goOn = () => context.swipes.actions.resetDislikedUsers()
 
+/** One that can't be drawn is passed like any other. */
+const renderFailure = () => (
+  <View style={styles.failure}>
+    <Text style={styles.failureText}>{strings['something-went-wrong']}</Text>
+  </View>
+)
+
 const createSwiping = () => {
   const { selectors, actions } = context.swipes
   /** What the card in front was turned to, if it was. */
@@ -25,9 +38,11 @@ const createSwiping = () => {
     mediaType = displayed
   }
   return {
-    renderCard: ({ user }: FeedCard) => (
+    renderCard: ({ key, user }: FeedCard) => (
       <>
-        <SwipeItem user={user} setDisplayedMediaType={setDisplayedMediaType} />
+        <ErrorBoundary subject={key} onError={reportException} renderFailure={renderFailure}>
+          <SwipeItem user={user} setDisplayedMediaType={setDisplayedMediaType} />
+        </ErrorBoundary>
         <NewStarsBanner />
       </>
     ),
@@ -55,3 +70,8 @@ export const SwipesScreen = () => {
   if (cards.length === 0 && error !== SwipesErrors.NoUsers) return <FeedLoading isFirst />
   return <CardFeed {...swiping} cards={cards} index={index} isShown={isShown} end={end} />
 }
+
+const styles = StyleSheet.create({
+  failure: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  failureText: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 18 },
+})
