@@ -1,8 +1,8 @@
 import { map, type Observable } from 'rxjs'
 import { api } from '@/api/rest'
+import { inTime } from '@/api/rest/in-time'
 import type { BenefitPackages, Counted } from '@/api/rest/records'
 import { TotemCustomizationNewSkinsCategory } from '@/core/enums'
-import { inTime } from '@/models/catalogue/in-time'
 
 const hasPackages = (answer: BenefitPackages) => Array.isArray(answer?.packages)
 

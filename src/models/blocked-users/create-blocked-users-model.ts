@@ -1,5 +1,6 @@
 import { catchError, of, throwError } from 'rxjs'
 import { api } from '@/api/rest'
+import { inTime } from '@/api/rest/in-time'
 import { UserTagType } from '@/core/enums'
 import { messageOf, statusOf } from '@/core/errors'
 import {
@@ -15,7 +16,6 @@ import { makeSure } from '@/core/make-sure'
 import { persisted, StorageKeys } from '@/core/storage'
 import { latest, type Work, type WorkDeps } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { inTime } from '../catalogue/in-time'
 import { inOrderOfPerson } from '../people/one-person'
 
 interface BlockedUsersState {

@@ -1,5 +1,5 @@
 import { catchError, type Observable, of } from 'rxjs'
-import { inTime } from './in-time'
+import { inTime } from '@/api/rest/in-time'
 
 /** A catalogue comes in time and usable from the back end, or from the application itself. */
 export const orBuiltIn =

@@ -1,9 +1,9 @@
 import { forkJoin, map, of } from 'rxjs'
 import { api } from '@/api/rest'
+import { inTime } from '@/api/rest/in-time'
 import type { StickerPacks } from '@/api/rest/records'
 import { config } from '@/core/configuration'
 import { isRecord } from '@/core/utilities/is-record'
-import { inTime } from '@/models/catalogue/in-time'
 
 export interface Icebreaker {
   id: string

@@ -1,6 +1,7 @@
-import { defer, map, type Observable, timeout } from 'rxjs'
+import { defer, map, timeout } from 'rxjs'
 import { GCConnection, JSONRPCMethods, JSONRPCVersion } from '@/api/group-chat'
 import { api } from '@/api/rest'
+import { inTime } from '@/api/rest/in-time'
 import { path } from '@/api/rest/path'
 import type {
   GroupChatPerson,
@@ -12,7 +13,7 @@ import type {
   UploadedGroupFile,
 } from '@/api/rest/records'
 import type { Upload } from '@/api/rest/send'
-import { config, hostInUse } from '@/core/configuration'
+import { hostInUse } from '@/core/configuration'
 import { withHttpScheme } from '@/core/hosts'
 import { SECOND } from '@/core/utilities/duration'
 import { randomUUID } from '@/platform/device/random-uuid'
@@ -39,8 +40,6 @@ const groupsIn = <T>({ groups }: { groups?: T[] }) => {
   if (!Array.isArray(groups)) throw new Error('The answer has no groups')
   return groups
 }
-
-const inTime = <T>(answer$: Observable<T>) => answer$.pipe(timeout({ first: config.config.networkTimeout }))
 
 const GIVEN_UP_ON_THE_WAY = new Set([502, 504])
 const LONGEST_WRITE = 15 * SECOND
@@ -77,10 +76,10 @@ interface Sent {
 }
 
 export const groupChatsApi = {
-  apiGetJWT: () => inTime(api.identity().common.get$()),
+  apiGetJWT: () => api.identity().common.get$().pipe(inTime()),
   apiSignIn: (jwt: string) =>
     GCConnection.authorize<Partial<GroupChatPerson> & { roles?: string[] }>(JSONRPCMethods.Authorize, { jwt }),
-  apiGetTags: (me: string) => inTime(api.user(me).tags.groupmessages.get$()),
+  apiGetTags: (me: string) => api.user(me).tags.groupmessages.get$().pipe(inTime()),
 
   /** The latest message first. */
   apiGetMyGroups: async (userId: string, page: number) => {
@@ -88,7 +87,10 @@ export const groupChatsApi = {
     return groupsIn(await GCConnection.request<{ groups?: GroupRecord[] }>(JSONRPCMethods.GetMyGroups, params))
   },
   apiGetAvailableGroups: (me: string) =>
-    inTime(api.groupmessages.users(me).availableGroups.get$()).pipe(map(groupsIn<JoinableGroup>)),
+    api.groupmessages
+      .users(me)
+      .availableGroups.get$()
+      .pipe(inTime(), map(groupsIn<JoinableGroup>)),
   apiGetMessages: async (groupId: string, numberFrom: number, pageSize: number) => {
     const params = { groupId, numberFrom, pageSize, enrich: ['user', 'meta.addedMember', 'meta.replyMessage'] }
     const answer = await GCConnection.request<{ list?: GroupMessageRecord[] }>(JSONRPCMethods.GetMessages, params)
@@ -98,14 +100,24 @@ export const groupChatsApi = {
     GCConnection.request<object>(JSONRPCMethods.SetSeenMessage, { userId, groupId, messageNumber }),
 
   apiGetGroupMembersCount: (groupId: string) =>
-    inTime(api.groupmessages.group(groupId).members.count.get$()).pipe(map(({ count }) => count ?? 0)),
+    api.groupmessages
+      .group(groupId)
+      .members.count.get$()
+      .pipe(
+        inTime(),
+        map(({ count }) => count ?? 0),
+      ),
   apiGetGroupMembers: (
     groupId: string,
     query: Parameters<ReturnType<typeof api.groupmessages.group>['members']['get$']>[0],
   ) =>
-    inTime(api.groupmessages.group(groupId).members.get$(query)).pipe(
-      map(({ users }: { users?: GroupMember[] }) => users ?? []),
-    ),
+    api.groupmessages
+      .group(groupId)
+      .members.get$(query)
+      .pipe(
+        inTime(),
+        map(({ users }: { users?: GroupMember[] }) => users ?? []),
+      ),
 
   apiCreateMessage: ({ groupId, senderId, text, references, meta }: Sent) =>
     write<GroupMessageRecord>(JSONRPCMethods.SendMessage, {

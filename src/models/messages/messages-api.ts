@@ -1,8 +1,8 @@
-import { map, timeout } from 'rxjs'
+import { map } from 'rxjs'
 import { api, type RestResponse } from '@/api/rest'
+import { inTime } from '@/api/rest/in-time'
 import type { MessageChange, NewChatMessage, UploadedFile } from '@/api/rest/records'
 import type { Upload } from '@/api/rest/send'
-import { config } from '@/core/configuration'
 import type { MessageReactionType } from '@/core/enums'
 
 /** Also the name of the smallest full page: a shorter one is the last. */
@@ -40,7 +40,7 @@ export const messagesApi = {
     dialog(me, peer)
       .get$({ omit, select: PAGE_SIZE, withReactions: true })
       .pipe(
-        timeout({ first: config.config.networkTimeout }),
+        inTime(),
         map((records) => records ?? []),
       ),
   apiPostMessage: (me: string, peer: string, body: NewChatMessage) => dialog(me, peer).post$(body),

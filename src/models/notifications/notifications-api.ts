@@ -1,6 +1,6 @@
 import { api } from '@/api/rest'
+import { inTime } from '@/api/rest/in-time'
 import { isRecord } from '@/core/utilities/is-record'
-import { inTime } from '@/models/catalogue/in-time'
 import type { NotificationSubscriptions } from './notifications-state'
 
 const CHANNEL = 'cloudmessages'

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { firstValueFrom, type Observable } from 'rxjs'
-import { inTime } from '@/models/catalogue/in-time'
+import { inTime } from '@/api/rest/in-time'
 
 interface Reading<Answer> {
   answer?: Answer

@@ -1,13 +1,13 @@
-import { map, type Observable, timeout } from 'rxjs'
+import { map, type Observable } from 'rxjs'
 import { api, type RestResponse } from '@/api/rest'
+import { inTime } from '@/api/rest/in-time'
 import type { UploadedFile, UserFiles } from '@/api/rest/records'
 import type { Upload } from '@/api/rest/send'
-import { config } from '@/core/configuration'
 import type { MediaTag } from '@/core/enums'
 
 const filesInTime = (answer$: Observable<UserFiles | undefined>) =>
   answer$.pipe(
-    timeout({ first: config.config.networkTimeout }),
+    inTime(),
     map((answer) => answer?.files ?? []),
   )
 

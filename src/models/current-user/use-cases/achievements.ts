@@ -1,8 +1,8 @@
 import { map } from 'rxjs'
+import { inTime } from '@/api/rest/in-time'
 import type { UserBadge } from '@/api/rest/records'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, sideBySide, type Work } from '@/core/work'
-import { inTime } from '@/models/catalogue/in-time'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { readUnchanged } from '../read-unchanged'
 

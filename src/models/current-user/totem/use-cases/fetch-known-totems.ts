@@ -1,6 +1,6 @@
+import { inTime } from '@/api/rest/in-time'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { inTime } from '@/models/catalogue/in-time'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import { readUnchanged } from '../../read-unchanged'
 

@@ -1,0 +1,17 @@
+import { map, type Observable, throwError, timeout } from 'rxjs'
+import { config } from '@/core/configuration'
+import { RestError } from './send'
+
+const tooLate = () => throwError(() => new RestError('The server gave no answer in time'))
+
+/** An answer that comes in time and is usable. Anything else is a failure, and what is held stays. */
+export const inTime =
+  <T>(isUsable: (answer: T) => boolean = () => true) =>
+  (answer$: Observable<T>): Observable<T> =>
+    answer$.pipe(
+      timeout({ first: config.config.networkTimeout, with: tooLate }),
+      map((answer) => {
+        if (!isUsable(answer)) throw new Error('Unusable answer')
+        return answer
+      }),
+    )
