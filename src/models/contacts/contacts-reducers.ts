@@ -19,7 +19,7 @@ export interface ContactsPartners {
   removeMessages: (payload: { userId: string }) => void
   /** Brings the messages up to date. */
   readMessages: (payload: { userId: string }) => Promise<Outcome>
-  /** Whether there may be any, as far as they have been read. */
+  /** Whether there may be any, once they have been read. */
   hasMessages: (userId: string) => boolean
 }
 

@@ -17,7 +17,7 @@ const { getCurrentUserId } = session
 const partners = {
   getCurrentUserId,
   removeMatch: vi.fn(),
-  removeMessages: vi.fn(),
+  removeMessages: vi.fn((payload: { userId: string }) => messages.actions.removeMessages(payload)),
   readMessages: (payload: { userId: string }) => outcomeOf(messages.actions.catchUp, payload),
   hasMessages: (userId: string) => messages.selectors.hasMessages(userId),
 }

@@ -72,10 +72,10 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
       error: ({ error }) => error,
       /** The newest first. */
       messagesIds: ({ users }, userId) => users.get(userId)?.messages.keys ?? noMessages,
-      /** Whether there may be any, as far as they have been read. */
+      /** Whether there may be any, in a chat that has been read. One that is gone since has none. */
       hasMessages: ({ users }, userId) => {
-        const { messages, run } = users.get(userId) ?? {}
-        return messages?.size !== 0 || !run?.isComplete
+        const dialog = users.get(userId)
+        return dialog !== undefined && (dialog.messages.size > 0 || !dialog.run.isComplete)
       },
       /** Whether all that both have written is here. */
       isComplete: ({ users }, userId) => users.get(userId)?.run.isComplete ?? false,
