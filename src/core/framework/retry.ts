@@ -33,7 +33,7 @@ const retryAfter =
       }),
     )
 
-/** The same pause before every try. */
+/** The same pause before every try. `core/tries` says in two words what nearly all requests need. */
 export const plainRetryStrategy = retryAfter((_attempt, retryDuration) => retryDuration)
 
 /** A pause that grows with every try. */
