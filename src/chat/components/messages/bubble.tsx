@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import type { ReactElement, Ref } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import type { AnimationHandle } from '@/components/animation/animation'
 import { FlowView } from '@/platform/views/plain-views'
@@ -23,7 +23,7 @@ interface BubbleProps {
   player?: Ref<AnimationHandle>
 }
 
-const Body = ({ message, openSender, player }: BubbleProps) => {
+const Body = ({ message, openSender, player }: BubbleProps): ReactElement => {
   const { body } = message
   switch (body.kind) {
     case 'photo':
@@ -36,7 +36,9 @@ const Body = ({ message, openSender, player }: BubbleProps) => {
       return <StickerMessage sticker={body.sticker} player={player} />
     case 'support':
       return <CustomerSupportMessage message={message} body={body} />
-    default:
+    case 'text':
+    case 'card':
+    case 'icebreaker':
       return <TextMessage message={message} text={body.text} openSender={openSender} />
   }
 }
