@@ -27,9 +27,9 @@ export const recordsIn = reader(
   'a list of records',
   (value): value is Fields[] => isList(value) && value.every(isRecord),
 )
-export const numberOrNullIn = reader(
-  'a number or null',
-  (value): value is number | null => value === null || isNumber(value),
+/** Of a badge that is worn; null takes it off. */
+export const placeIn = reader('0, 1, 2 or null', (value): value is 0 | 1 | 2 | null =>
+  [0, 1, 2, null].includes(value as number),
 )
 export const textOrNullIn = reader('a text or null', (value): value is string | null => value === null || isText(value))
 

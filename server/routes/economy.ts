@@ -1,5 +1,5 @@
 import { shopFor, treatsConfiguration } from '../catalogues/shop'
-import { numberIn, numberOrNullIn, recordsIn, textIn } from '../requests/input'
+import { numberIn, placeIn, recordsIn, textIn } from '../requests/input'
 import { Refusal } from '../requests/refusal'
 import { type Routes, signedIn } from '../transport/routes'
 import { badgesOf, countDeed, earnCoins, PRIDE_BADGE, tasksOf } from '../world/progress'
@@ -71,7 +71,7 @@ export const economyRoutes: Routes = {
   'GET /benefits/:me/badges': signedIn(({ me }) => ({ badges: badgesOf(me) })),
   'PUT /benefits/:me/badges': signedIn(({ world, me, body }) => {
     const badgeId = textIn(body, 'badgeId')
-    const place = numberOrNullIn(body, 'place')
+    const place = placeIn(body, 'place')
     if (!me.badges.some((badge) => badge.badgeId === badgeId)) throw new Refusal(400, 'Not earned yet')
     me.badges = me.badges.map((badge) => {
       if (badge.badgeId === badgeId) return { ...badge, place }

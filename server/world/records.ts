@@ -1,3 +1,4 @@
+import type { FeedUser, OwnUser, PublicUser } from '@/api/rest/records'
 import type { Medium, User } from './user'
 
 const personOf = (user: User) => ({
@@ -14,16 +15,16 @@ const personOf = (user: User) => ({
   settings: { visibility: user.visibility },
 })
 
-export const ownRecord = (user: User) => ({ ...personOf(user), 'registration-date': user.registrationDate })
+export const ownRecord = (user: User): OwnUser => ({ ...personOf(user), 'registration-date': user.registrationDate })
 
-export const publicRecord = (user: User) => ({
+export const publicRecord = (user: User): PublicUser => ({
   ...personOf(user),
   tags: user.tags,
   badges: user.badges,
   media: user.media.map(({ baseName, mediaType, tags }) => ({ baseName, mediaType, tags })),
 })
 
-export const feedRecord = (user: User) => ({
+export const feedRecord = (user: User): FeedUser => ({
   ...publicRecord(user),
   interests: user.interests,
   totemInfo: {

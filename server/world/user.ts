@@ -1,3 +1,4 @@
+import type { UserBadge } from '@/api/rest/records'
 import type { TotemType } from '@/core/enums'
 import type { Deed, UserEvent } from './contents'
 
@@ -23,12 +24,6 @@ export interface Totem extends TotemLook {
 
 export type Opinion = 'like' | 'superlike' | 'dislike'
 export type Need = 'appetite' | 'communication' | 'leisure'
-
-export interface Badge {
-  badgeId: string
-  status: 'in-progress' | 'achieved'
-  place: number | null
-}
 
 export interface User {
   id: string
@@ -79,7 +74,7 @@ export interface User {
   experience: number
   level: number
   doneTasks: string[]
-  badges: Badge[]
+  badges: UserBadge[]
   /** How often the user did what level tasks and badges count. */
   deeds: Partial<Record<Deed, number>>
 
