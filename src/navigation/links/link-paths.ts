@@ -45,6 +45,10 @@ export const pathOf = (url: string) => {
   return prefix && url.slice(prefix.length)
 }
 
+/** Whether an address is one that the application opens itself, in place of a browser. */
+export const isOwnLink = (url: string) =>
+  destinationOf(url) !== undefined || /^\?(userId|groupId)=/.test(pathOf(url) ?? '')
+
 /** The screen that an address names; ids come from strangers, so only well-formed ones count. */
 export const destinationOf = (url: string): Destination | undefined => {
   const [path = ''] = pathOf(url)?.split(/[?#]/) ?? []

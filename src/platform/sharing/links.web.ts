@@ -15,6 +15,9 @@ export const launchUrl: typeof native.launchUrl = async () => {
 /** A page that is given another address starts anew. */
 export const onUrl: typeof native.onUrl = () => () => {}
 
+/** It opens beside this page. */
+export const followUrl: typeof native.followUrl = () => false
+
 export const pageOrigin: typeof native.pageOrigin = () => page?.origin
 
 /** What a page may do is set in the browser's own window. */

@@ -61,6 +61,7 @@ export const useMessageGesture = (options: MessageGestures) => {
   const tap = useTapGesture({
     enabled: isEnabled && (onTap ?? onDoubleTap) !== undefined,
     maxDistance: 10,
+    cancelsJSResponder: false, // links in it hear of the press, too
     runOnJS: true,
     onActivate: useTaps({ onTap, onDoubleTap }),
   })
