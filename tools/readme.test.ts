@@ -1,11 +1,12 @@
 import { existsSync, readFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
 import { expect, it } from 'vitest'
 
-it('the README names only files and folders that exist', () => {
-  const text = readFileSync('README.md', 'utf8')
-  const links = [...text.matchAll(/\]\(([^)]+)\)/g)].map(([, path]) => path)
-  const folders = [...text.matchAll(/`((?:src|server|artwork|tests|tools)\/?[\w./-]*)`/g)].map(([, path]) => path)
-  const missing = [...links, ...folders].filter((path) => path && !existsSync(path))
-  expect(links.length).toBeGreaterThan(5)
+it.each(['README.md', 'docs/phones.md'])('%s names only files and folders that exist', (page) => {
+  const text = readFileSync(page, 'utf8')
+  const links = [...text.matchAll(/\]\(([^)]+)\)/g)].map(([, path = '']) => join(dirname(page), path))
+  const folders = [...text.matchAll(/`((?:src|server|artwork|tests|tools)\/?[\w./-]*)`/g)].map(([, path = '']) => path)
+  const missing = [...links, ...folders].filter((path) => !existsSync(path))
+  expect(links.length).toBeGreaterThan(0)
   expect(missing).toEqual([])
 })
