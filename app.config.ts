@@ -5,6 +5,7 @@ import {
   withAndroidManifest,
   withAndroidStyles,
   withGradleProperties,
+  withMainActivity,
 } from 'expo/config-plugins'
 import { linkNames } from './src/navigation/links/link-names.ts'
 import { CHANNEL } from './src/platform/pushes/channel.ts'
@@ -121,4 +122,30 @@ const withLightTheme: ConfigPlugin = (config) =>
     return android
   })
 
-export default withLightTheme(withRoomyStorage(withOwnBackupRules(config)))
+/** What the main activity does before each of these lines. */
+const linkCare = {
+  '  override fun onCreate(': `  // Else a link that comes while the script still loads is lost.
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+`,
+  '    super.onCreate(null)': `    // Whoever comes back, as after the system has ended the application, hasn't followed its link again.
+    val isComingBack = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isComingBack) intent.data = null
+`,
+}
+
+/** Android keeps the link that the application was first opened with, and nothing else would forget it. */
+const withFreshLinks: ConfigPlugin = (config) =>
+  withMainActivity(config, (activity) => {
+    for (const [line, care] of Object.entries(linkCare)) {
+      const { contents } = activity.modResults
+      if (!contents.includes(line)) throw new Error(`The main activity has no "${line.trim()}"`)
+      if (!contents.includes(care)) activity.modResults.contents = contents.replace(line, care + line)
+    }
+    return activity
+  })
+
+export default withFreshLinks(withLightTheme(withRoomyStorage(withOwnBackupRules(config))))
