@@ -31,7 +31,7 @@ const closed = [
   {
     from: /^[\w-]+\/screens\//,
     to: /^(api|hooks|models\/.*use-cases)\//,
-    because: 'screens read models through the hooks of @/hooks and act through the context',
+    because: 'screens read models through hooks and act through the context',
   },
   {
     from: /^[\w-]+\/(screens|components)\//,
