@@ -1,4 +1,4 @@
-import { defer, merge, mergeMap, repeat, Subject, take, takeWhile, tap, timer } from 'rxjs'
+import { defer, merge, mergeMap, of, repeat, Subject, skip, take, takeWhile, tap, timer } from 'rxjs'
 import { isRefusal } from './errors'
 import { type Outcome, outcomeOf, plainRetryStrategy, type RetryStrategy } from './framework'
 import { cameBack$ } from './in-front'
@@ -6,16 +6,22 @@ import { networkChanged$ } from './network-changed'
 import { MINUTE, SECOND } from './utilities/duration'
 
 const FIRST_PAUSE = 2 * SECOND
-const LONGEST_PAUSE = 2 * MINUTE
+const LONGEST_PAUSE = MINUTE
 
-/** Whoever listens to the server says so here when it can be heard again. */
+/** Whoever listens to the server does so in a rhythm of their own, and says here when it can be heard again. */
 export const serverFound$ = new Subject<void>()
 
-export const goodMoments$ = merge(networkChanged$, cameBack$, serverFound$)
+const foundAgain$ = merge(networkChanged$, cameBack$, serverFound$)
 
-/** When to try again what has failed so many times: when the server may be reached again, and now and then until then. */
-export const nextGoodMoment = (failures: number) =>
-  merge(timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)), goodMoments$).pipe(take(1))
+/**
+ * When to try again what has failed so many times: when the server may be reached again, and now and then until then.
+ * What isn't in a hurry doesn't say how often it has failed: then that is half a minute.
+ */
+export const nextGoodMoment = (failures = 5) =>
+  merge(timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)), foundAgain$).pipe(take(1))
+
+/** One after the other, for what has to be looked at again and again. */
+export const goodMoments$ = of(undefined).pipe(repeat({ delay: nextGoodMoment }), skip(1))
 
 /** For half a minute. Then somebody has to be told. */
 export const whileSomebodyWaits = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3 * SECOND })

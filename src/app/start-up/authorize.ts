@@ -1,7 +1,7 @@
-import { exhaustMap, filter, of, repeat, skip, takeUntil } from 'rxjs'
+import { exhaustMap, filter, takeUntil } from 'rxjs'
 import { startContext } from '@/context/start-context'
 import { promisifyAction } from '@/core/framework'
-import { nextGoodMoment } from '@/core/tries'
+import { goodMoments$ } from '@/core/tries'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { getCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
@@ -19,10 +19,8 @@ const PATIENCE = 4000
 const signInLater = (signIn: () => Promise<unknown>) => {
   const { auth$ } = startContext.auth.store
   const isDecided$ = auth$.pipe(filter(({ id, error }) => id !== '' || error === AuthErrors.WrongToken))
-  of(true)
+  goodMoments$
     .pipe(
-      repeat({ delay: nextGoodMoment }),
-      skip(1),
       filter(() => Navigator.currentRoute === AuthRoutes.Initial),
       exhaustMap(signIn),
       takeUntil(isDecided$),

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { retry, tap } from 'rxjs'
+import { retryWhen, tap } from 'rxjs'
 import { cachedAddress, fetchToCache, type RemoteFile } from '@/api/media'
-import { nextGoodMoment } from '@/core/tries'
-
-const untilItCame = retry<string>({ delay: (_, attempt) => nextGoodMoment(attempt) })
+import { atNextGoodMoment } from '@/core/tries'
 
 /**
  * The address of a video on this phone, as soon as it is there. Videos are never streamed: one that the cache doesn't
@@ -21,7 +19,7 @@ export const useCachedVideo = (file: RemoteFile, isWanted: boolean, onFailure?: 
     setIsLoading(true)
     const stop = () => setIsLoading(false)
     const fetching$ = fetchToCache(file).pipe(tap({ error: stop }))
-    const waiting = (isTriedAgain ? fetching$.pipe(untilItCame) : fetching$).subscribe({
+    const waiting = (isTriedAgain ? fetching$.pipe(retryWhen(atNextGoodMoment)) : fetching$).subscribe({
       next: (found) => {
         setAddress(found)
         stop()

@@ -1,11 +1,10 @@
-import { BehaviorSubject, defer, firstValueFrom, type Observable, retry } from 'rxjs'
+import { BehaviorSubject, defer, firstValueFrom, type Observable, retryWhen } from 'rxjs'
 import { whenStarted } from '../first-screen'
-
-const RETRY_AFTER = 2000
+import { atNextGoodMoment } from '../tries'
 
 /** Browsers fetch a part of the application over the network. Without one it waits, in place of failing for good. */
 export const loadCode = <Code>(load: () => Promise<Code>) =>
-  firstValueFrom(defer(load).pipe(retry({ delay: RETRY_AFTER })))
+  firstValueFrom(defer(load).pipe(retryWhen(atNextGoodMoment)))
 
 export interface LaterCode<Code> {
   /** Nothing until it has loaded. */

@@ -1,11 +1,11 @@
-import { defer, first, ignoreElements, interval, merge, type Observable, retry, switchMap, take, tap } from 'rxjs'
+import { first, ignoreElements, interval, merge, type Observable, switchMap, take, tap } from 'rxjs'
 import { GCConnection } from '@/api/group-chat'
 import { drawn$ } from '@/core/drawn'
 import { messageOf } from '@/core/errors'
 import { LoadState } from '@/core/framework'
 import { GroupChatMessages, Logger, LoggerServices } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
-import { nextGoodMoment } from '@/core/tries'
+import { atNextGoodMoment } from '@/core/tries'
 import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
 import type { GroupChatsDeps } from './group-chats-deps'
@@ -91,7 +91,7 @@ const lookWhetherItCame = (history: GroupHistory, key: string, work: SendingWork
     await readNewest(history, work, false)
     while (mayStandFurtherUp()) await readOlder(history, work)
   }
-  return request(() => defer(look).pipe(retry({ delay: (_, attempt) => nextGoodMoment(attempt) })))
+  return request(look, atNextGoodMoment)
 }
 
 /**

@@ -1,6 +1,6 @@
 import { defer, map, timeout } from 'rxjs'
-import { incrementalRetryStrategy } from '@/core/framework'
 import { Logger, LoggerServices, UndefinedMessages } from '@/core/logger'
+import { whileSomebodyWaits } from '@/core/tries'
 import { SECOND } from '@/core/utilities/duration'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
@@ -12,17 +12,11 @@ import { type GroupChatMessage, messageAdapter } from './group-message'
 
 type ReadingWork = Work<GroupChatsDeps>
 
-/**
- * For half a minute, because somebody waits for it who wouldn't know how to ask again. Also for a connection that was
- * lost: the next request waits for the next one.
- */
-const retry = incrementalRetryStrategy({ retryAttempts: 7 })
-
 /** Reads the user's groups, the latest message first: up to the one that is looked for, else all. */
 export const readGroups = async ({ deps, label, request }: ReadingWork, groupId?: string) => {
   const before = deps.getState()
   const readPage = async (page: number) => {
-    const records = await request(() => deps.apiGetMyGroups(before.user.id, page), retry)
+    const records = await request(() => deps.apiGetMyGroups(before.user.id, page), whileSomebodyWaits)
     return {
       groups: records.filter((record) => isRecord(record) && record._id).map(groupAdapter),
       isLast: records.length < GET_MY_GROUP_REQUEST_PAGE_SIZE,
@@ -51,7 +45,7 @@ interface Numbers {
 
 const readPage = async (history: GroupHistory, { from, count, missing }: Numbers, { deps, request }: ReadingWork) => {
   const askedAt = history.messages.ask()
-  const records = await request(() => deps.apiGetMessages(history.groupId, from, count), retry)
+  const records = await request(() => deps.apiGetMessages(history.groupId, from, count), whileSomebodyWaits)
   if (!Array.isArray(records)) {
     Logger.log({ service: LoggerServices.UndefinedValue, message: missing })
     throw new Error(`No messages: ${missing}`)

@@ -106,7 +106,7 @@ describe('a long chat', () => {
     ben.removes(deletedUnheard)
     await open()
     const now = ['Deleted message', 'See you at nine', 'Deleted message']
-    expect(quotes()).toEqual(now)
+    await soon(() => expect(quotes()).toEqual(now))
 
     await sleep()
     benWrites(12)

@@ -1,8 +1,5 @@
-import { mergeMap, race, throwError, timer } from 'rxjs'
 import { ApiMessageDeliveryStatus } from '@/core/enums'
-import { statusOf } from '@/core/errors'
-import type { RetryStrategy } from '@/core/framework'
-import { networkChanged$ } from '@/core/network-changed'
+import { atNextGoodMoment, untilRefused } from '@/core/tries'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
 import type { DialogHistory } from './dialog-history'
@@ -16,17 +13,9 @@ type ReadingWork = Work<MessagesDeps>
 
 /** Each page takes in a message of the one before. Where that is missing, others may be, too. */
 const STEP = PAGE_SIZE - 1
-const LONGEST_PAUSE = 30_000
 
-/** Goes on until the server answers. A refusal is an answer, too. */
-export const persistently: RetryStrategy = (error$) =>
-  error$.pipe(
-    mergeMap((error, attempt) => {
-      const isRefused = (statusOf(error) ?? 500) < 500
-      const pause = Math.min(LONGEST_PAUSE, (attempt + 1) * 3000)
-      return isRefused ? throwError(() => error) : race(timer(pause), networkChanged$)
-    }),
-  )
+/** A refusal is an answer, too. */
+export const persistently = untilRefused(atNextGoodMoment)
 
 /** Of a message that is being sent again the server still lists the copy that it refused. */
 const isOutdated = (held: DialogMessage | undefined, { id, status }: DialogMessage) =>

@@ -1,8 +1,6 @@
-import { merge, partition } from 'rxjs'
 import type * as wire from '@/api/rest/records'
-import { statusOf } from '@/core/errors'
-import { type ActionOptions, incrementalRetryStrategy, type RetryStrategy } from '@/core/framework'
-import { untilAnswered } from '@/core/second-chances'
+import type { ActionOptions } from '@/core/framework'
+import { atNextGoodMoment, untilRefused } from '@/core/tries'
 import type { Work, WorkDeps } from '@/core/work'
 import type { PeopleDeps } from './people-state'
 import { type PersonEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
@@ -85,13 +83,6 @@ export const fetchPeopleByPage = async (
   for (let index = page; !(await readPage(work, index, lastPage)).isLast && fetchLatest; ) index += 1
 }
 
-/** Whoever can't be read is asked for again: as long as there is no network, and a few times if the server fails. */
-const untilKnown: RetryStrategy = (error$) => {
-  const [unanswered$, refused$] = partition(error$, (error) => statusOf(error) === undefined)
-  const few = incrementalRetryStrategy({ retryAttempts: 10, excludedStatusCodes: [404] })
-  return merge(unanswered$.pipe(untilAnswered()), refused$.pipe(few))
-}
-
 /** A live event comes without its person. Who isn't held has to be read first. */
 export const addPerson = async (
   { userId, event }: { userId: string; event: wire.UserEvent },
@@ -99,7 +90,9 @@ export const addPerson = async (
 ) => {
   const { people } = deps.getState()
   const { moment: heard } = people
-  const user = people.get(userId)?.['user-details'] ?? (await request(() => deps.apiGetUser(userId), untilKnown))
+  const user =
+    people.get(userId)?.['user-details'] ??
+    (await request(() => deps.apiGetUser(userId), untilRefused(atNextGoodMoment)))
   if (people.hasLeft(userId, heard)) return
   deps.add(label, { userId, event: { ...wsUserEventAdapter(event), 'user-details': user } })
 }

@@ -1,8 +1,8 @@
-import { EMPTY, filter, of, pairwise, repeat, skip, switchMap } from 'rxjs'
+import { EMPTY, filter, pairwise, switchMap } from 'rxjs'
 import { serverListener, WsEventType } from '@/api/events'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { Logger, LoggerServices, SwipesMessages } from '@/core/logger'
-import { nextGoodMoment } from '@/core/tries'
+import { goodMoments$ } from '@/core/tries'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { createSwipesReducers, type SwipesDeps, type SwipesPartners } from './swipes-reducers'
 import { restoredSwipes, SwipesErrors, storeToPersistence } from './swipes-state'
@@ -64,7 +64,7 @@ export const createSwipesModel = (partners: SwipesPartners) => {
   running.add(otherAge$.subscribe(() => fetchUsersAction({ reload: true })))
   running.add(
     selectors.isBehind$
-      .pipe(switchMap((isBehind) => (isBehind ? of(true).pipe(repeat({ delay: nextGoodMoment }), skip(1)) : EMPTY)))
+      .pipe(switchMap((isBehind) => (isBehind ? goodMoments$ : EMPTY)))
       .subscribe(() => resetDislikedUsersAction()),
   )
 

@@ -1,8 +1,8 @@
-import { BehaviorSubject, map, retry, Subject, switchMap, tap } from 'rxjs'
+import { BehaviorSubject, map, retryWhen, Subject, switchMap, tap } from 'rxjs'
 import { api } from '@/api/rest'
 import type { GifPage } from '@/api/rest/records'
 import { errorForLog } from '@/core/errors'
-import { nextGoodMoment } from '@/core/tries'
+import { atNextGoodMoment } from '@/core/tries'
 
 export type Gif = GifPage['data'][number]
 
@@ -43,7 +43,7 @@ export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
         return (text ? search.get$(text, offset) : trending.get$(offset)).pipe(
           map(checked),
           tap({ error: (error) => console.warn('[Animated pictures]', errorForLog(error)) }),
-          retry({ delay: (_, attempt) => nextGoodMoment(attempt) }),
+          retryWhen(atNextGoodMoment),
           map((page) => ({ text, offset, ...page })),
         )
       }),

@@ -1,6 +1,6 @@
-import { defer, EMPTY, retry, switchMap } from 'rxjs'
+import { defer, EMPTY, retryWhen, switchMap } from 'rxjs'
 import { cachedAddress, fetchToCache, forgetCached, isAnimatedSticker, stickerFile } from '@/api/media'
-import { nextGoodMoment } from '@/core/tries'
+import { atNextGoodMoment } from '@/core/tries'
 import { readCachedText } from '@/platform/storage/cached-file'
 import type { AnimationDocument } from '@/resources/animations'
 
@@ -40,6 +40,6 @@ export const readSticker = (sticker: string) => {
         throw error
       })
     }),
-    retry({ delay: (_, attempt) => nextGoodMoment(attempt) }),
+    retryWhen(atNextGoodMoment),
   )
 }

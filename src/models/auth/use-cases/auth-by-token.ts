@@ -1,8 +1,7 @@
-import { interval, type Observable, race, switchMap, take, throwError, timer, using } from 'rxjs'
+import { interval, type Observable, using } from 'rxjs'
 import { type ActionOptions, createUseCase, type RetryStrategy } from '@/core/framework'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
-import { networkChanged$ } from '@/core/network-changed'
-import { serverFound$ } from '@/core/tries'
+import { atNextGoodMoment, serverFound$, untilRefused } from '@/core/tries'
 import { latest, type Work } from '@/core/work'
 import { AuthFailure } from '../auth-failure'
 import { sessionRefused$ } from '../auth-news'
@@ -13,7 +12,6 @@ import { login } from '../login'
 import { enter, openSession, restoreSession, signOut } from '../session'
 
 const SECONDS = 5
-const PAUSE = 60_000
 
 /** Tells every five seconds how long the person has been looking at the loading screen. */
 const logAuthByTokenDelay = <T>(answer$: Observable<T>) =>
@@ -54,18 +52,12 @@ const settle = async (work: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrat
   }
 }
 
-/** Asks again on another network, and now and then in case the back end was down. */
-const untilAnswered: RetryStrategy = (error$) =>
-  error$.pipe(
-    switchMap((error) =>
-      isRefusal(error) ? throwError(() => error) : race(networkChanged$, timer(PAUSE)).pipe(take(1)),
-    ),
-  )
-
 /** Finds out whether a session still holds that was opened without an answer. */
 export const { action: confirmSessionAction } = createUseCase(
   'auth.confirm-session',
-  latest((stored: StoredSession, work: Work<AuthDeps>) => settle(work, identify(work.deps, stored), untilAnswered)),
+  latest((stored: StoredSession, work: Work<AuthDeps>) =>
+    settle(work, identify(work.deps, stored), untilRefused(atNextGoodMoment, isRefusal)),
+  ),
 )
 
 /** Ends a session that no longer holds, as when the password was changed on another phone. */

@@ -1,10 +1,11 @@
-import { first, forkJoin, map, race, switchMap, timer } from 'rxjs'
+import { first, forkJoin, map, race, retryWhen, switchMap, timer } from 'rxjs'
 import type { Counted } from '@/api/rest/records'
 import { ConsumableCurrency } from '@/core/enums'
 import { statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { makeSure } from '@/core/make-sure'
+import { atNextGoodMoment } from '@/core/tries'
 import { inOrder, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { PurchaseOutcome } from '../benefits-state'
@@ -91,7 +92,11 @@ export const { action: purchaseAction } = createUseCase(
       )
 
     const fetches = new Set([fetchBenefitsAction, payment.fetch, ...stocks.map(({ fetch }) => fetch)])
-    const readGoods = () => readAll(fetches).pipe(switchMap(() => haveGoodsCome()))
+    const readGoods = () =>
+      readAll(fetches).pipe(
+        retryWhen(atNextGoodMoment),
+        switchMap(() => haveGoodsCome()),
+      )
     let isLate = false
     const answer = await makeSure(work, {
       write: (me) => deps.apiPurchase(me, orders).pipe(map(({ status }) => status)),

@@ -1,6 +1,7 @@
 import { type Observable, type ObservableInput, Subject, tap } from 'rxjs'
 import { statusOf } from '@/core/errors'
-import { type Action, plainRetryStrategy } from '@/core/framework'
+import type { Action } from '@/core/framework'
+import { untilRefused, whileSomebodyWaits } from '@/core/tries'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { editRefused$ } from '../current-user-news'
@@ -11,12 +12,8 @@ import { readUnchanged } from '../read-unchanged'
 const refusals = [400, 406]
 export const isRefusal = (error: unknown) => refusals.includes(statusOf(error) ?? 0)
 
-/** Keeps trying for half a minute, or until the back end has said no. */
-export const untilRefused = plainRetryStrategy({
-  retryAttempts: 10,
-  retryDuration: 3000,
-  excludedStatusCodes: refusals,
-})
+/** What isn't accepted by then is sent later. */
+export const untilSettled = untilRefused(whileSomebodyWaits, isRefusal)
 
 /** An edit was refused: what the back end has instead is to be read. */
 export const editDropped$ = new Subject<Edits>()

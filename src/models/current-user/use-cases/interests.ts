@@ -2,7 +2,7 @@ import { inTime } from '@/api/rest/in-time'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { editAtOnce, readBetweenEdits, untilRefused } from './edits'
+import { editAtOnce, readBetweenEdits, untilSettled } from './edits'
 
 export const { action: fetchUserInterestsAction } = createUseCase(
   'current-user.fetch-user-interests',
@@ -21,7 +21,7 @@ export const { action: updateInterestsAction } = createUseCase(
     ({ interests }: { interests: string[] }) => ({ interests }),
     async ({ interests }, { deps, label, request }) => {
       if (!deps.getState().edits.interests) return
-      await request((me) => deps.apiPutUserInterests(me, interests), untilRefused)
+      await request((me) => deps.apiPutUserInterests(me, interests), untilSettled)
       deps.settle(label, { interests })
       deps.persist()
     },

@@ -1,6 +1,6 @@
-import { defer, repeat, switchMap } from 'rxjs'
+import { exhaustMap } from 'rxjs'
 import { outcomeOf } from '@/core/framework'
-import { nextGoodMoment, triesOf } from '@/core/tries'
+import { goodMoments$, triesOf } from '@/core/tries'
 import { login } from '@/models/auth/login'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { profileEdits } from '../current-user-state'
@@ -27,9 +27,7 @@ const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
 
 /** Edits wait for a better network as long as it takes. Refused ones give way to what the back end has. */
 export const followEdits = (deps: CurrentUserDeps) => [
-  nextGoodMoment(1)
-    .pipe(switchMap(() => defer(() => sendWhatIsLeft(deps)).pipe(repeat({ delay: nextGoodMoment }))))
-    .subscribe(),
+  goodMoments$.pipe(exhaustMap(() => sendWhatIsLeft(deps))).subscribe(),
   editDropped$.subscribe(({ interests }) => {
     if (interests) triesOf(fetchUserInterestsAction, undefined).subscribe()
     else triesOf(fetchUserAction, undefined).subscribe()

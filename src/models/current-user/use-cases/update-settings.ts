@@ -1,7 +1,7 @@
 import type { UserSettings } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createUseCase } from '@/core/framework'
-import { editAtOnce, untilRefused } from './edits'
+import { editAtOnce, untilSettled } from './edits'
 
 export const { action: updateSettingsAction } = createUseCase(
   'current-user.update-settings',
@@ -9,7 +9,7 @@ export const { action: updateSettingsAction } = createUseCase(
     (settings: UserSettings) => ({ settings }),
     async (settings, { deps, label, request }) => {
       if (!deps.getState().edits.settings) return
-      await request((me) => deps.apiPutUserSettings(me, settings), untilRefused)
+      await request((me) => deps.apiPutUserSettings(me, settings), untilSettled)
       deps.settle(label, { settings })
       deps.persist()
       Annals.trackEvent(AnnalsEvents.SetVisibilitySettings, settings)

@@ -4,7 +4,7 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import type { Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { CurrentUserErrors, profileEdits } from '../current-user-state'
-import { dropEdit, editAtOnce, isRefusal, untilRefused } from './edits'
+import { dropEdit, editAtOnce, isRefusal, untilSettled } from './edits'
 
 interface Payload extends ActionOptions {
   user: ProfileChange
@@ -20,7 +20,7 @@ const send = async (changes: () => ProfileChange, work: Work<CurrentUserDeps>): 
     await request((me) => {
       sent = changes()
       return deps.apiPatchUser(me, sent)
-    }, untilRefused)
+    }, untilSettled)
     deps.settle(label, sent)
     deps.persist()
     return []

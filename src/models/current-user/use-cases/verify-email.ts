@@ -1,5 +1,7 @@
 import { UserTagType } from '@/core/enums'
-import { createUseCase, plainRetryStrategy } from '@/core/framework'
+import { statusOf } from '@/core/errors'
+import { createUseCase } from '@/core/framework'
+import { untilRefused, whileSomebodyWaits } from '@/core/tries'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { emailLinkAnswered$, emailVerified$ } from '../current-user-news'
@@ -8,7 +10,7 @@ import { withTag } from '../current-user-state'
 const isConfirmed = (deps: CurrentUserDeps) => deps.getState().user.tags?.includes(UserTagType.EmailConfirmed) ?? false
 
 /** A link that was used before, or is too old, gets no better by waiting. */
-const unlessRefused = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3000, excludedStatusCodes: [400, 404] })
+const isUsedUp = (error: unknown) => [400, 404].includes(statusOf(error) ?? 0)
 
 /** Confirms the address by the token of the e-mail's link. */
 export const { action: verifyEmailAction } = createUseCase(
@@ -22,7 +24,7 @@ export const { action: verifyEmailAction } = createUseCase(
     }
 
     try {
-      const { status } = await request(() => deps.apiVerifyEmail(token), unlessRefused)
+      const { status } = await request(() => deps.apiVerifyEmail(token), untilRefused(whileSomebodyWaits, isUsedUp))
       const verified = isConfirmed(deps) || status === 200
       tell(verified)
       if (verified) deps.update(label, { tags: withTag(deps.getState(), UserTagType.EmailConfirmed) })

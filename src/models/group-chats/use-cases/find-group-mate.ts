@@ -1,4 +1,5 @@
-import { type ActionOptions, createUseCase, incrementalRetryStrategy } from '@/core/framework'
+import { type ActionOptions, createUseCase } from '@/core/framework'
+import { whileSomebodyWaits } from '@/core/tries'
 import { latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
 
@@ -21,7 +22,7 @@ export const { action: findGroupMateAction } = createUseCase(
     for (const groupId of groupsIds) {
       const held = groupMembers[groupId]
       if (held && held.membersIds.length >= held.count) continue
-      const found = await request(() => deps.apiGetGroupMembers(groupId, query), incrementalRetryStrategy())
+      const found = await request(() => deps.apiGetGroupMembers(groupId, query), whileSomebodyWaits)
       if (found.some((member) => member.userId === userId)) return deps.addGroupMate(label, { groupId, userId })
     }
   }),

@@ -1,9 +1,11 @@
+import { mergeMap, throwError } from 'rxjs'
 import { api } from '@/api/rest'
 import { UserPersonalTagType, UserTagType } from '@/core/enums'
 import { errorText, statusOf } from '@/core/errors'
-import { createUseCase } from '@/core/framework'
+import { createUseCase, type RetryStrategy } from '@/core/framework'
 import { DislikeLikeMessages, Logger, LoggerServices } from '@/core/logger'
-import { untilAnswered } from '@/core/second-chances'
+import { NetInfo } from '@/core/net-info'
+import { atNextGoodMoment, nextGoodMoment, untilRefused } from '@/core/tries'
 import type { Work } from '@/core/work'
 import { inOrderOfPerson } from '../../people/one-person'
 import type { MyLikesDeps } from '../my-likes-reducers'
@@ -14,10 +16,28 @@ const postTag = (tag: UserTagType.Like | UserTagType.Dislike) => (me: string, us
 const putSuperlike = (me: string, userId: string) =>
   api.user(me).owned.tags.personal.apply(userId).put$({ tag: UserPersonalTagType.Superlike })
 
-/** A like goes out whenever there is a network. A superlike costs something: it's sent a second time at most. */
+/**
+ * A superlike costs something, so it's sent a second time at most, and not in a hurry. Tries without a network don't
+ * count: they can't have arrived.
+ */
+const onceMore: RetryStrategy = (error$) => {
+  let sent = 0
+  return error$.pipe(
+    mergeMap((error) => {
+      if (NetInfo.connectionState.isConnected !== false) sent += 1
+      const isOver = statusOf(error) !== undefined || sent > 1
+      return isOver ? throwError(() => error) : nextGoodMoment()
+    }),
+  )
+}
+
 const opinions = {
-  like: { send: postTag(UserTagType.Like), retry: untilAnswered(), failure: DislikeLikeMessages.SendLikeError },
-  superlike: { send: putSuperlike, retry: untilAnswered(1), failure: DislikeLikeMessages.SendSuperLikeError },
+  like: {
+    send: postTag(UserTagType.Like),
+    retry: untilRefused(atNextGoodMoment),
+    failure: DislikeLikeMessages.SendLikeError,
+  },
+  superlike: { send: putSuperlike, retry: onceMore, failure: DislikeLikeMessages.SendSuperLikeError },
   dislike: {
     send: postTag(UserTagType.Dislike),
     retry: undefined, // the feed does it again

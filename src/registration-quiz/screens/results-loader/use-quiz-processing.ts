@@ -1,8 +1,7 @@
 import { useEffect, useReducer, useState } from 'react'
-import { take } from 'rxjs'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
-import { secondChances$ } from '@/core/second-chances'
+import { nextGoodMoment } from '@/core/tries'
 import { PATIENCE } from '@/models/quiz/quiz-state'
 
 /** The animation is worth a look, also when the answer comes at once. */
@@ -44,7 +43,7 @@ export const useQuizProcessing = (goOn: () => void) => {
 
   useEffect(() => {
     if (!hasFailed) return
-    const waiting = secondChances$.pipe(take(1)).subscribe(tryAgain)
+    const waiting = nextGoodMoment().subscribe(tryAgain)
     return () => waiting.unsubscribe()
   }, [hasFailed])
 
