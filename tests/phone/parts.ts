@@ -1,5 +1,8 @@
+import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { build } from 'esbuild'
+
+const modules = join(import.meta.dirname, '../../node_modules')
 
 /** What is different from the bundle that ships, line by line. */
 const changes = [
@@ -11,9 +14,13 @@ const changes = [
 
 export const adapted = (bundle: string) =>
   changes.reduce((code, [line, ours]) => {
-    if (code.split(line).length !== 2) throw new Error(`The bundle has no such line any more: ${line}`)
+    if (code.split(line).length !== 2) {
+      throw new Error(`${import.meta.filename} changes a line that the bundle hasn't got any more: ${line}`)
+    }
     return code.replace(line, ours)
   }, bundle)
+
+const reactNative = JSON.parse(readFileSync(join(modules, 'react-native/package.json'), 'utf8'))
 
 /** The code of the phone itself. */
 export const buildHost = async (system: string) => {
@@ -24,10 +31,15 @@ export const buildHost = async (system: string) => {
     format: 'esm',
     sourcemap: 'inline',
     resolveExtensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.js'],
-    define: { 'process.env.NODE_ENV': '"production"', 'process.env.PHONE': `"${system}"`, __DEV__: 'false' },
+    define: {
+      'process.env.NODE_ENV': '"production"',
+      'process.env.PHONE': `"${system}"`,
+      'process.env.REACT_NATIVE': `"${reactNative.version}"`,
+      __DEV__: 'false',
+    },
     alias: {
       'react-native': join(import.meta.dirname, 'host/react-native-stub.ts'),
-      'expo-core': join(import.meta.dirname, '../../node_modules/expo-modules-core/src/polyfill/CoreModule.ts'),
+      'expo-core': join(modules, 'expo-modules-core/src/polyfill/CoreModule.ts'),
     },
     logLevel: 'warning',
   })

@@ -1,6 +1,6 @@
 import { queueEvent } from './events'
 import { type Family, familyAt } from './family'
-import { tellOfScroll } from './scroll-event'
+import { glide, moving, tellOfScroll } from './scrolling'
 import { cancelTouches } from './touches'
 
 /** How far a finger goes before it scrolls. */
@@ -34,7 +34,8 @@ let last: PointerEvent | undefined
 let held: Scrolling | undefined
 let rolling: Scrolling | undefined
 
-export const isHeld = (family: Family) => held?.family === family
+/** Not at rest, even if nothing moves for a moment. */
+export const isHeld = (family: Family) => held?.family === family || rolling?.family === family
 
 /** Something else follows the finger. */
 export const leaveFinger = () => {
@@ -78,8 +79,12 @@ const begin = (event: PointerEvent, first: PointerEvent) => {
   const place = family.element[axis.place]
   held = { family, axis, sign, place, from: place, speed: 0 }
   takeFinger(first)
+  moving.add(family)
   tellOfScroll(family, 'ScrollBeginDrag')
 }
+
+/** Unless it goes on after all. */
+const tellOfRest = ({ element }: Family) => element.dispatchEvent(new Event('scroll'))
 
 /** Where the view may rest, or as far as it rolls. */
 const letGo = (scrolling: Scrolling) => {
@@ -95,8 +100,8 @@ const letGo = (scrolling: Scrolling) => {
     const first = Math.round(from / step)
     const page = Math.round(aim / step)
     const goal = step * (isOneByOne ? Math.max(first - 1, Math.min(page, first + 1)) : page)
-    family.element.scrollTo({ [axis === axes.down ? 'top' : 'left']: goal, behavior: 'smooth' })
-    return
+    glide(family, { [axis === axes.down ? 'top' : 'left']: goal })
+    return tellOfRest(family)
   }
   rolling = scrolling
   let time = performance.now()
@@ -107,8 +112,9 @@ const letGo = (scrolling: Scrolling) => {
     move(scrolling, scrolling.speed * passed)
     scrolling.speed *= left ** passed
     const isAtEnd = scrolling.place <= 0 || scrolling.place >= furthest(scrolling)
-    if (Math.abs(scrolling.speed) < 0.05 || isAtEnd) rolling = undefined
-    else requestAnimationFrame(roll)
+    if (Math.abs(scrolling.speed) > 0.05 && !isAtEnd) return requestAnimationFrame(roll)
+    rolling = undefined
+    tellOfRest(family)
   }
   requestAnimationFrame(roll)
 }
@@ -149,7 +155,6 @@ export const scrollByFinger = () => {
     if (pause > 80) scrolling.speed = 0
     tellOfScroll(scrolling.family, 'ScrollEndDrag')
     letGo(scrolling)
-    scrolling.family.element.dispatchEvent(new Event('scroll')) // it may rest now
   }
   window.addEventListener('pointerup', end)
   window.addEventListener('pointercancel', end)

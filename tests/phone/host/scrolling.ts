@@ -21,6 +21,14 @@ const scrollEvent = (family: Family) => {
   }
 }
 
+/** What goes by itself, until it rests. */
+export const moving = new Set<Family>()
+
+export const glide = (family: Family, place: { left?: number; top?: number }) => {
+  moving.add(family)
+  family.element.scrollTo({ ...place, behavior: 'smooth' })
+}
+
 type ScrollEvent = 'Scroll' | 'ScrollBeginDrag' | 'ScrollEndDrag' | 'MomentumScrollEnd'
 
 export const tellOfScroll = (family: Family, name: ScrollEvent) => queueEvent(family, `top${name}`, scrollEvent(family))

@@ -1,0 +1,75 @@
+import { strings } from '@/resources/strings'
+import { postMessage } from '../../server/world/chat'
+import { expect, test } from '../fixtures'
+import { button, flick } from '../page'
+import { person } from '../person'
+import { signIn } from '../sign-in'
+import { choosePhone, faultsOf, openScreen, screenInFront, start } from './phone'
+
+test('every tab opens, and its button stands in the bar', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await start(page)
+  for (const name of [strings.shop, strings.friends, strings.totem, strings.chats, strings.profile]) {
+    const tab = page.locator('[aria-selected]').and(page.getByLabel(name)).last()
+    await tab.click()
+    await expect(tab).toHaveAttribute('aria-selected', 'true')
+    const { x = 0, width = 0 } = (await tab.boundingBox()) ?? {}
+    expect(x).toBeGreaterThan(0.09 * 390 - 1)
+    expect(x + width).toBeLessThan(0.91 * 390 + 1)
+  }
+  expect(await faultsOf(page)).toEqual([])
+})
+
+test('a chat has each date above its day, and news stay in sight and are read out', async ({ page, backEnd }) => {
+  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'Chat', { userId: ben.id })
+  const first = page.getByText('So, which lasagna are you?', { exact: true })
+  await expect(first).toBeInViewport()
+  const date = await page.getByText(/^\d\d \w+, \d\d:\d\d$/).boundingBox()
+  expect(date?.y).toBeLessThan((await first.boundingBox())?.y ?? 0)
+
+  for (let line = 1; line <= 20; line++) {
+    postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_line${line}`, text: `Line ${line}` })
+  }
+  const newest = page.getByText('Line 20', { exact: true }).filter({ visible: true }) // the list of chats has it, too
+  await expect(newest).toBeInViewport({ ratio: 1 })
+  await flick(page, { x: 190, y: 200 }, { y: 500 })
+  await expect(first).toBeInViewport()
+  await expect(page.getByRole('status', { name: /Line 20$/ })).toBeAttached()
+})
+
+test('a form’s button stands right above the keyboard, also on the next screen', async ({ page }) => {
+  await start(page)
+  await openScreen(page, 'EmailSignIn')
+  await page.getByLabel('EMAIL', { exact: true }).click()
+  await page.getByText(strings['sign-in-forgot-password']).click()
+  const reset = button(page, strings['reset-password'])
+  await expect.poll(async () => (await reset.boundingBox())?.y).toBe(Math.round(0.6 * 844) - 24 - 56)
+})
+
+test('the back key puts the keyboard away, then leads out of a chat, and at last out of the application', async ({
+  page,
+  backEnd,
+}, { project }) => {
+  test.skip(project.name !== 'android', 'iPhones have none')
+  await choosePhone(page, { hasButtons: true })
+  await signIn(page, backEnd)
+  await start(page)
+  const backKey = page.locator('#back-key')
+  await openScreen(page, 'Chat', { userId: person(backEnd, 'Ben').id })
+  await page.getByPlaceholder(strings['type-here']).click()
+  const keyboard = page.locator('#keyboard')
+  await expect(keyboard).toBeVisible()
+
+  await backKey.click()
+  await expect(keyboard).toBeHidden()
+  expect(await screenInFront(page)).toBe('Chat')
+
+  await backKey.click()
+  await expect.poll(() => screenInFront(page)).toBe('Swipes')
+
+  await backKey.click()
+  await expect(page.locator('#home')).toBeVisible()
+})
