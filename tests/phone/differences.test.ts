@@ -73,3 +73,31 @@ test('the back key puts the keyboard away, then leads out of a chat, and at last
   await backKey.click()
   await expect(page.locator('#home')).toBeVisible()
 })
+
+test('who opens the application while a push has its script running finds everything in place', async ({
+  page,
+  backEnd,
+}, { project }) => {
+  test.skip(project.name !== 'android', 'iPhones run no script then')
+  await choosePhone(page, { isClosed: true })
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await expect.poll(() => backEnd.requests.find({ path: '/identity' })).not.toEqual([])
+  await page.waitForTimeout(2000) // whatever loads beside that has come
+  await page.locator('#home').click()
+
+  await openScreen(page, 'AccountSettings')
+  const { y = 0 } = (await button(page, strings['navigation-bar-back-button-accessibility-label']).boundingBox()) ?? {}
+  expect(y).toBeGreaterThan(24)
+})
+
+test('a friend’s link to a profile opens it here, and not in the browser', async ({ page, backEnd }) => {
+  const [anna, ben, mateo] = [person(backEnd, 'Anna'), person(backEnd, 'Ben'), person(backEnd, 'Mateo')]
+  const link = `http://www.${backEnd.domain}/?userId=${mateo.id}`
+  postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_link`, text: link })
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'Chat', { userId: ben.id })
+  await page.getByText(link, { exact: true }).last().click()
+  await expect.poll(() => screenInFront(page)).toBe('Profile')
+})

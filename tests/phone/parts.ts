@@ -38,7 +38,7 @@ export const buildHost = async (system: string) => {
       __DEV__: 'false',
     },
     alias: {
-      'react-native': join(import.meta.dirname, 'host/react-native-stub.ts'),
+      'react-native': join(import.meta.dirname, 'host/fingers/react-native-stub.ts'),
       'expo-core': join(modules, 'expo-modules-core/src/polyfill/CoreModule.ts'),
     },
     logLevel: 'warning',

@@ -1,6 +1,6 @@
-import { leave } from './app-state'
-import { hideKeyboard, isKeyboardOpen } from './keyboard'
-import { isQuestionOpen } from './question'
+import { hideKeyboard, isKeyboardOpen } from './fingers/keyboard'
+import { leave } from './modules/app-state'
+import { isQuestionOpen } from './modules/question'
 import { emit } from './realm'
 import { hasButtons, hasNotch, insets, isBare, isIos } from './system'
 

@@ -1,0 +1,32 @@
+import type { Family } from '../drawing/family'
+import { contentOf, glide, isSideways } from './scrolling'
+
+export const listsInUse = new Set<Family>()
+
+/**
+ * Lists that hold their place: the first row in sight stays where it was. A list that stands near its start goes there
+ * only if it names a threshold. See React Native's `MaintainVisibleScrollPositionHelper`.
+ */
+export const keepPlaces = () => {
+  const places = [...listsInUse].flatMap((family) => {
+    const { element, props } = family
+    if (!element.isConnected) listsInUse.delete(family)
+    const wish = props.maintainVisibleContentPosition
+    const content = contentOf(family)
+    if (!wish || !content) return []
+    const [side, size] = isSideways(family) ? (['left', 'width'] as const) : (['top', 'height'] as const)
+    const scrolled = side === 'left' ? element.scrollLeft : element.scrollTop
+    const rows = content.current.children.slice(wish.minIndexForVisible).map((row) => row.family)
+    const first = rows.find((row) => row.layout[side] + row.layout[size] > scrolled) ?? rows.at(-1)
+    return first ? [{ family, row: first, from: first.layout[side], side, scrolled, wish }] : []
+  })
+  return () => {
+    for (const { family, row, from, side, scrolled, wish } of places) {
+      const moved = row.layout[side] - from
+      if (!row.parent || moved === 0) continue
+      family.element.scrollTo({ [side]: scrolled + moved, behavior: 'instant' })
+      const threshold = wish.autoscrollToTopThreshold
+      if (threshold != null && scrolled <= threshold) glide(family, { [side]: 0 })
+    }
+  }
+}

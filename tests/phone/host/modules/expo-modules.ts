@@ -1,0 +1,155 @@
+import { EventEmitter, NativeModule, SharedObject, SharedRef } from 'expo-core'
+import type { Props as Module } from '../drawing/family'
+import { NativeRequest, NativeResponse } from '../requests'
+import { insets, isIos } from '../system'
+import { getViewConfig } from '../views/expo-views'
+import { VideoPlayer } from '../views/video'
+import { downloads, PhoneDirectory, PhoneFile } from './files'
+import { mediaPicker } from './media-picker'
+import { imageManipulator } from './pictures'
+
+const secret = (key: string) => `secret:${key}`
+
+const loadFont = async (name: string, address: string) => {
+  const font = new FontFace(name, `url("${address}")`)
+  document.fonts.add(await font.load())
+}
+
+const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true, expires: 'never' })
+
+const modules: Record<string, Module> = {
+  ExpoApplication: {
+    applicationId: 'com.quentra.tovra',
+    nativeApplicationVersion: '1.0.0',
+    nativeBuildVersion: '1',
+    applicationName: 'Tovra',
+    getAndroidId: () => 'test-phone',
+  },
+  ExpoDevice: {
+    modelName: 'Test phone',
+    isDevice: true,
+    osName: isIos ? 'iOS' : 'Android',
+    osVersion: isIos ? '18.5' : '15',
+    brand: 'Test',
+  },
+  ExponentConstants: { manifest: '{}', executionEnvironment: 'bare', statusBarHeight: insets.top, appOwnership: null },
+  ...(isIos && { ExpoAppleAuthentication: { isAvailableAsync: async () => true } }),
+  ExpoAsset: { downloadAsync: async (address: string) => address },
+  ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: loadFont },
+  ExpoFontUtils: {},
+  ExpoSecureStore: {
+    getValueWithKeyAsync: async (key: string) => localStorage.getItem(secret(key)),
+    setValueWithKeyAsync: async (value: string, key: string) => localStorage.setItem(secret(key), value),
+    deleteValueWithKeyAsync: async (key: string) => localStorage.removeItem(secret(key)),
+  },
+  ExpoCrypto: {
+    randomUUID: () => crypto.randomUUID(),
+    getRandomValues: (values: Uint8Array) => values.set(crypto.getRandomValues(new Uint8Array(values.length))),
+    getRandomBytes: (count: number) => crypto.getRandomValues(new Uint8Array(count)),
+    digestStringAsync: async (_algorithm: string, text: string) => text,
+  },
+  ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
+  FileSystem: {
+    FileSystemFile: PhoneFile,
+    FileSystemDirectory: PhoneDirectory,
+    FileSystemFileHandle: SharedObject,
+    FileSystemDownloadTask: SharedObject,
+    FileSystemUploadTask: SharedObject,
+    FileSystemWatcher: SharedObject,
+    cacheDirectory: 'file:///cache',
+    documentDirectory: 'file:///documents',
+    bundleDirectory: 'file:///bundle',
+  },
+  ExponentFileSystem: { cacheDirectory: 'file:///cache/', documentDirectory: 'file:///documents/', ...downloads },
+  ExpoNotificationPermissionsModule: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
+  ExpoTrackingTransparency: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
+  ExpoPushTokenManager: {
+    getDevicePushTokenAsync: async () => 'test-token',
+    unregisterForNotificationsAsync: async () => {},
+  },
+  ExpoNotificationsEmitter: {
+    getLastNotificationResponse: () => null,
+    getLastNotificationResponseAsync: async () => null,
+  },
+  ExpoNotificationScheduler: {},
+  ExpoNotificationPresenter: {},
+  ExpoNotificationsHandlerModule: {},
+  ExpoNotificationChannelManager: {},
+  ExpoNotificationChannelGroupManager: {},
+  ExpoNotificationCategoriesModule: {},
+  ExpoBackgroundNotificationTasksModule: {},
+  NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
+  ExpoTopicSubscriptionModule: {},
+  ExpoBadgeModule: { getBadgeCountAsync: async () => 0, setBadgeCountAsync: async () => true },
+  ExpoTaskManager: { isAvailableAsync: async () => true, getRegisteredTasksAsync: async () => [] },
+  ExpoUpdates: {
+    isEnabled: false,
+    isEmergencyLaunch: false,
+    isEmbeddedLaunch: true,
+    channel: '',
+    runtimeVersion: '1.0.0',
+    manifestString: '{}',
+    initialContext: { isStartupProcedureRunning: false },
+    shouldDeferToNativeForAPIMethodAvailabilityInDevelopment: false,
+  },
+  ExpoImage: {
+    prefetch: async () => true,
+    clearMemoryCache: async () => true,
+    clearDiskCache: async () => true,
+    Image: SharedRef,
+    ViewPrototypes: {},
+  },
+  ExpoImageManipulator: imageManipulator,
+  ExpoVideo: { VideoPlayer, VideoThumbnail: SharedRef, ViewPrototypes: {} },
+  ExpoVideoThumbnails: {},
+  ExpoLinearGradient: { ViewPrototypes: {} },
+  ExpoBlur: { ViewPrototypes: {} },
+  ExpoFetchModule: { NativeRequest, NativeResponse },
+  ExpoWebBrowser: {},
+  ExponentImagePicker: {
+    ...mediaPicker,
+    getMediaLibraryPermissionsAsync: granted,
+    requestMediaLibraryPermissionsAsync: granted,
+    getCameraPermissionsAsync: granted,
+    requestCameraPermissionsAsync: granted,
+  },
+  ExpoSharing: {},
+  ExpoClipboard: { getStringAsync: async () => '', setStringAsync: async () => true },
+  ExpoHaptics: {},
+  ExpoNavigationBar: {},
+  ExpoStatusBar: {},
+  ExpoSplashScreen: {},
+}
+
+/** What Expo's libraries find in place of their native halves. */
+export const createExpo = () => ({
+  EventEmitter,
+  NativeModule,
+  SharedObject,
+  SharedRef,
+  modules: Object.fromEntries(
+    Object.entries(modules).map(([name, own]) => {
+      const module = Object.assign(new NativeModule(), own)
+      return [name, quietModule(name, module)]
+    }),
+  ),
+  uuidv4: () => crypto.randomUUID(),
+  uuidv5: () => crypto.randomUUID(),
+  getViewConfig,
+  reloadAppAsync: async () => location.reload(),
+  cacheDir: 'file:///cache/',
+  documentsDir: 'file:///documents/',
+})
+
+const quietModule = (name: string, module: Module) =>
+  new Proxy(module, {
+    get: (target, key) => {
+      if (key in target || typeof key === 'symbol') return Reflect.get(target, key)
+      // Calls end in "Async", as a rule; anything else is a value that this phone hasn't got.
+      if (!/Async$|^(set|remove|clear|preload|prevent|hide)/.test(key)) return undefined
+      return async (...values: unknown[]) => {
+        console.debug(`${name}.${key}`, values)
+        return null
+      }
+    },
+  })

@@ -1,0 +1,131 @@
+import { SharedObject } from 'expo-core'
+import type { Anything } from '../drawing/family'
+
+interface StoredFile {
+  content: Blob
+  /** Where the page finds it. */
+  address: string
+  time: number
+}
+
+/** What lies on the phone, by its address there. Gone with the page. */
+const files = new Map<string, StoredFile>()
+
+export const storeFile = (uri: string, content: Blob) => {
+  const file = { content, address: URL.createObjectURL(content), time: Date.now() }
+  files.set(uri, file)
+  return file
+}
+
+/** What the page can show in place of an address that only the phone knows. */
+export const pageAddress = (uri?: string) => files.get(uri ?? '')?.address ?? uri
+
+const joined = (parts: (string | { uri: string })[]) =>
+  parts.map((part) => (typeof part === 'string' ? part : part.uri).replace(/\/+$/, '')).join('/')
+
+class Entry extends SharedObject<Record<never, never>> {
+  uri: string
+  constructor(...parts: (string | { uri: string })[]) {
+    super()
+    this.uri = joined(parts)
+  }
+  validatePath() {}
+}
+
+export class PhoneFile extends Entry {
+  get stored() {
+    const file = files.get(this.uri)
+    if (!file) throw new Error(`There is no file ${this.uri}`)
+    return file
+  }
+  get exists() {
+    return files.has(this.uri)
+  }
+  get size() {
+    return files.get(this.uri)?.content.size ?? null
+  }
+  get type() {
+    return files.get(this.uri)?.content.type ?? ''
+  }
+  get modificationTime() {
+    return files.get(this.uri)?.time ?? null
+  }
+  info() {
+    const { exists, uri, modificationTime, size } = this
+    return { exists, uri, modificationTime, size }
+  }
+  create() {
+    this.write('')
+  }
+  write(content: BlobPart) {
+    storeFile(this.uri, new Blob([content]))
+  }
+  delete() {
+    files.delete(this.uri)
+  }
+  async text() {
+    return this.stored.content.text()
+  }
+  async bytes() {
+    return new Uint8Array(await this.stored.content.arrayBuffer())
+  }
+  async copy(target: { uri: string }) {
+    files.set(joined([target]), this.stored)
+  }
+  async move(target: { uri: string }) {
+    await this.copy(target)
+    this.delete()
+    this.uri = joined([target])
+  }
+}
+
+export class PhoneDirectory extends Entry {
+  exists = true
+  get inside() {
+    return [...files.keys()].filter((uri) => uri.startsWith(`${this.uri}/`))
+  }
+  create() {}
+  delete() {
+    for (const uri of this.inside) files.delete(uri)
+  }
+  info() {
+    return { exists: true, uri: this.uri }
+  }
+  listAsRecords() {
+    return this.inside.map((uri) => ({ uri, isDirectory: false }))
+  }
+}
+
+const running = new Map<string, AbortController>()
+
+/** The older half of the file library, as far as it loads files. */
+export const downloads = {
+  downloadResumableStartAsync: async (url: string, uri: string, id: string, { headers = {} }: RequestInit = {}) => {
+    const abortion = new AbortController()
+    running.set(id, abortion)
+    try {
+      const answer = await fetch(url, { headers, signal: abortion.signal })
+      storeFile(uri, await answer.blob())
+      const mimeType = answer.headers.get('content-type')
+      return { uri, status: answer.status, headers: Object.fromEntries(answer.headers), mimeType }
+    } catch (error) {
+      if (abortion.signal.aborted) return undefined
+      throw error
+    } finally {
+      running.delete(id)
+    }
+  },
+  networkTaskCancelAsync: async (id: string) => running.get(id)?.abort(),
+}
+
+/** A phone's form takes a file by its address. */
+export const takeFilesByAddress = ({ prototype }: typeof FormData) => {
+  const { append } = prototype
+  function appendAny(this: FormData, name: string, value: Anything, ...rest: string[]) {
+    if (typeof value !== 'object' || !('uri' in value)) return append.call(this, name, value, ...(rest as []))
+    const { content } = new PhoneFile(value.uri).stored
+    append.call(this, name, new Blob([content], { type: value.type ?? content.type }), value.name)
+  }
+  // Expo would put its own in its place, which counts on React Native's form.
+  Object.defineProperty(prototype, 'append', { get: () => appendAny, set: () => {} })
+}

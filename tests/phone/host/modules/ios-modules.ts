@@ -1,0 +1,46 @@
+import { speak } from '../screen-reader'
+import { insets, links, metrics, reactNativeVersion } from '../system'
+import { type Question, showQuestion } from './question'
+
+const no = (tell: (value: boolean) => void) => tell(false)
+
+/** What React Native asks of iPhones only. */
+export const iosModules = {
+  PlatformConstants: {
+    getConstants: () => ({
+      isTesting: false,
+      reactNativeVersion,
+      forceTouchAvailable: false,
+      osVersion: '18.5',
+      systemName: 'iOS',
+      interfaceIdiom: 'phone',
+    }),
+  },
+  DeviceInfo: { getConstants: () => ({ Dimensions: { window: metrics, screen: metrics } }) },
+  NativeAnimatedTurboModule: {},
+  StatusBarManager: {
+    getConstants: () => ({ HEIGHT: insets.top }),
+    getHeight: (tell: (answer: object) => void) => tell({ height: insets.top }),
+  },
+  AccessibilityManager: {
+    getCurrentReduceMotionState: no,
+    getCurrentVoiceOverState: no,
+    announceForAccessibilityWithOptions: speak,
+  },
+  LinkingManager: { ...links, openSettings: async () => {} },
+  SettingsManager: { getConstants: () => ({ settings: {} }) },
+  ActionSheetManager: {},
+  AlertManager: {
+    /** Each button is an object of one key, its number. */
+    alertWithArgs: (
+      { buttons, ...question }: Question & { buttons: Record<string, string>[] },
+      answer: (id: number) => void,
+    ) =>
+      showQuestion(
+        question,
+        buttons
+          .flatMap((button) => Object.entries(button))
+          .map(([id, text]) => ({ text, press: () => answer(Number(id)) })),
+      ),
+  },
+}

@@ -1,0 +1,98 @@
+import { cssColor, textCss } from '../drawing/css'
+import { queueEvent } from '../drawing/events'
+import type { Family, Props, View } from '../drawing/family'
+import { layOutAll } from '../drawing/layout'
+import { closeKeyboard, openKeyboard } from '../fingers/keyboard'
+import { measureHtml } from './text'
+
+type Input = HTMLInputElement | HTMLTextAreaElement
+
+/** iPhones have a view of its own for each kind. */
+const hasLines = (name: string, { multiline }: Props) => multiline || name === 'RCTMultilineTextInputView'
+
+const inputOf = ({ element }: Family) => element.firstElementChild as Input
+
+const grow = (family: Family) => {
+  if (!hasLines(family.name, family.props)) return
+  family.yoga.markDirty()
+  layOutAll()
+}
+
+/** Enter sends, begins a line, or leaves the field. */
+const pressKey = (family: Family, event: KeyboardEvent) => {
+  const { submitBehavior = hasLines(family.name, family.props) ? 'newline' : 'blurAndSubmit' } = family.props
+  queueEvent(family, 'topKeyPress', { key: event.key })
+  if (event.key !== 'Enter' || submitBehavior === 'newline') return
+  event.preventDefault()
+  queueEvent(family, 'topSubmitEditing', { text: inputOf(family).value })
+  if (submitBehavior !== 'submit') inputOf(family).blur()
+}
+
+const listen = (family: Family, input: Input) => {
+  let eventCount = 0
+  input.addEventListener('input', () => {
+    eventCount++
+    queueEvent(family, 'topChange', { text: input.value, eventCount })
+    grow(family)
+  })
+  input.addEventListener('click', openKeyboard) // which may have been put away
+  input.addEventListener('focus', () => {
+    openKeyboard()
+    queueEvent(family, 'topFocus', { text: input.value })
+  })
+  input.addEventListener('blur', () => {
+    closeKeyboard()
+    queueEvent(family, 'topEndEditing', { text: input.value })
+    queueEvent(family, 'topBlur', { text: input.value })
+  })
+  input.addEventListener('keydown', (event) => pressKey(family, event as KeyboardEvent))
+  document.addEventListener('selectionchange', () => {
+    if (document.activeElement !== input) return
+    queueEvent(family, 'topSelectionChange', { selection: { start: input.selectionStart, end: input.selectionEnd } })
+  })
+}
+
+/** As high as its text. */
+const measure = (family: Family, width: number) => {
+  const { value, placeholder } = inputOf(family)
+  const text = document.createElement('p')
+  text.style.cssText = textCss(family.props, true)
+  text.textContent = `${value || placeholder}\u200b`
+  return { width: Number.isNaN(width) ? 100 : width, height: measureHtml(text.outerHTML, `${width}px`).height }
+}
+
+export const field: View = {
+  attach: (family) => {
+    const input = document.createElement(hasLines(family.name, family.current.props) ? 'textarea' : 'input')
+    family.element.append(input)
+    family.yoga.setMeasureFunc((width) => measure(family, width))
+    listen(family, input)
+  },
+  draw: (family, props, before) => {
+    const input = inputOf(family)
+    input.style.cssText = textCss(props, true)
+    input.placeholder = props.placeholder ?? ''
+    const { placeholderTextColor: color } = props
+    input.style.setProperty('--placeholder', color == null ? 'gray' : cssColor(color))
+    if (props.secureTextEntry) input.setAttribute('type', 'password')
+    input.readOnly = props.editable === false
+    if (props.text != null && props.text !== before.text && props.text !== input.value) input.value = props.text
+    if (props.autoFocus && !before.autoFocus) setTimeout(() => input.focus())
+    if (props.accessibilityLabel) input.setAttribute('aria-label', props.accessibilityLabel)
+    family.yoga.markDirty()
+    return ''
+  },
+  drawInside: () => {},
+  commands: {
+    focus: (family) => inputOf(family).focus(),
+    blur: (family) => inputOf(family).blur(),
+    setTextAndSelection: (family, _count: number, text: string | null, start: number, end: number) => {
+      const input = inputOf(family)
+      if (text !== null && input.value !== text) {
+        input.value = text
+        grow(family)
+      }
+      if (start >= 0) input.setSelectionRange(start, end)
+    },
+  },
+}

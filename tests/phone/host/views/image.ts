@@ -1,0 +1,44 @@
+import { cssColor } from '../drawing/css'
+import { queueEvent } from '../drawing/events'
+import type { Family, Props, View } from '../drawing/family'
+import { pageAddress } from '../modules/files'
+
+const fits: Record<string, string> = {
+  stretch: '100% 100%',
+  fill: '100% 100%',
+  contain: 'contain',
+  cover: 'cover',
+  center: 'auto',
+  none: 'auto',
+  'scale-down': 'contain',
+}
+
+const addressOf = ({ source, src }: Props) => {
+  const first = source ?? src
+  return pageAddress((Array.isArray(first) ? first[0] : first)?.uri)
+}
+
+const load = (family: Family, address: string) => {
+  const image = new Image()
+  image.onload = () => {
+    const { naturalWidth: width, naturalHeight: height } = image
+    queueEvent(family, 'topLoad', { source: { url: address, uri: address, width, height }, cacheType: 'none' })
+    queueEvent(family, 'topLoadEnd', {})
+    queueEvent(family, 'topDisplay', {})
+  }
+  image.onerror = () => queueEvent(family, 'topError', { error: 'The picture did not load' })
+  image.src = address
+}
+
+export const image: View = {
+  draw: (family, props, before) => {
+    const address = addressOf(props)
+    if (!address) return ''
+    if (address !== addressOf(before)) load(family, address)
+    const size = fits[props.contentFit ?? props.resizeMode] ?? 'cover'
+    const blur = props.blurRadius ? `filter:blur(${props.blurRadius}px);` : ''
+    return props.tintColor == null
+      ? `${blur}background-image:url("${address}");background-position:center;background-size:${size};background-repeat:no-repeat`
+      : `background-color:${cssColor(props.tintColor)};-webkit-mask:url("${address}") center / ${size} no-repeat`
+  },
+}

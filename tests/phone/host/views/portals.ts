@@ -1,0 +1,32 @@
+import type { Family, View } from '../drawing/family'
+
+const hosts = new Map<string, HTMLElement>()
+const waiting = new Map<string, Set<Family>>()
+
+/** It is drawn in a place above the screens, while React has it elsewhere. */
+export const isElsewhere = ({ name, props }: Family) => name === 'PortalView' && !!props.hostName
+
+/** A place above the screens. */
+export const portalHost: View = {
+  draw: (family, { name }, before) => {
+    if (name !== before.name) {
+      hosts.set(name, family.element)
+      for (const portal of waiting.get(name) ?? []) family.element.append(portal.element)
+    }
+    return ''
+  },
+}
+
+const wholeScreen = { position: 'absolute', inset: undefined, left: 0, top: 0, width: innerWidth, height: innerHeight }
+
+export const portal: View = {
+  layout: (props) => (props.hostName ? { ...props, ...wholeScreen } : props),
+  draw: (family, { hostName }) => {
+    if (!hostName) return ''
+    const portals = waiting.get(hostName) ?? new Set()
+    waiting.set(hostName, portals.add(family))
+    const host = hosts.get(hostName)
+    if (host && family.element.parentElement !== host) queueMicrotask(() => host.append(family.element))
+    return ''
+  },
+}

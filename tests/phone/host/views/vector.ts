@@ -1,0 +1,69 @@
+import { cssColor } from '../drawing/css'
+import type { Anything, Props, ShadowNode, View } from '../drawing/family'
+
+/** What a drawing is made of, by its native names. */
+export const vectorParts: Record<string, string> = {
+  RNSVGCircle: 'circle',
+  RNSVGDefs: 'defs',
+  RNSVGGroup: 'g',
+  RNSVGLinearGradient: 'linearGradient',
+  RNSVGPath: 'path',
+  RNSVGRadialGradient: 'radialGradient',
+  RNSVGRect: 'rect',
+  RNSVGText: 'text',
+  RNSVGTSpan: 'tspan',
+}
+
+/** The page has the same names for these. */
+const same = ['cx', 'cy', 'd', 'height', 'opacity', 'r', 'rx', 'ry', 'width', 'x', 'x1', 'x2', 'y', 'y1', 'y2']
+
+const paint = (brush: Anything) =>
+  brush == null ? 'none' : brush.type === 1 ? `url(#${brush.brushRef})` : cssColor(brush.payload)
+
+const attributesOf = (props: Props) => {
+  const { name, matrix, gradientTransform, gradientUnits, font, propList = [] } = props
+  const own: Props = Object.fromEntries(same.map((key) => [key, props[key]]))
+  for (const key of ['fill', 'stroke']) if (propList.includes(key)) own[key] = paint(props[key])
+  return {
+    ...own,
+    id: name,
+    transform: matrix && `matrix(${matrix})`,
+    gradientTransform: gradientTransform && `matrix(${gradientTransform})`,
+    gradientUnits: gradientUnits === 1 ? 'userSpaceOnUse' : undefined,
+    'stroke-width': props.strokeWidth,
+    'stroke-dasharray': props.strokeDasharray,
+    'stroke-dashoffset': props.strokeDashoffset,
+    'font-family': font?.fontFamily,
+    'font-size': font?.fontSize,
+  }
+}
+
+const element = (tag: string, attributes: Props, ...inside: Node[]) => {
+  const made = document.createElementNS('http://www.w3.org/2000/svg', tag)
+  for (const [name, value] of Object.entries(attributes)) if (value != null) made.setAttribute(name, String(value))
+  made.append(...inside)
+  return made
+}
+
+/** Places and colours by turns. */
+const stopsOf = (gradient: number[] = []) =>
+  gradient.flatMap((offset, index) =>
+    index % 2 === 0 ? [element('stop', { offset, 'stop-color': cssColor(gradient[index + 1]) })] : [],
+  )
+
+const draw = ({ family, props, children }: ShadowNode): Node =>
+  element(
+    vectorParts[family.name] ?? 'g',
+    attributesOf(props),
+    ...stopsOf(props.gradient),
+    ...(props.content ? [new Text(props.content)] : []),
+    ...children.map(draw),
+  )
+
+export const vector: View = {
+  drawInside: ({ family, props, children }) => {
+    const { vbWidth, vbHeight, minX = 0, minY = 0 } = props
+    const viewBox = vbWidth ? `${minX} ${minY} ${vbWidth} ${vbHeight}` : undefined
+    family.element.replaceChildren(element('svg', { width: '100%', height: '100%', viewBox }, ...children.map(draw)))
+  },
+}

@@ -1,0 +1,90 @@
+import { EventEmitter } from 'expo-core'
+import { queueEvent } from '../drawing/events'
+import type { Anything, View } from '../drawing/family'
+import { pageAddress } from '../modules/files'
+
+const players = new Map<number, VideoPlayer>()
+let count = 0
+
+interface Source {
+  uri?: string
+}
+
+/** What the application plays videos with; the picture is the browser's. */
+export class VideoPlayer extends EventEmitter<Anything> {
+  __expo_shared_object_id__ = ++count
+  element = document.createElement('video')
+  status = 'loading'
+  timeUpdateEventInterval = 0
+
+  constructor(source?: Source) {
+    super()
+    players.set(this.__expo_shared_object_id__, this)
+    const { element } = this
+    element.playsInline = true
+    const on = (name: string, work: () => void) => element.addEventListener(name, work)
+    const say = (name: string, event: object) => this.emit(name, event as never)
+    const become = (status: string) => () => {
+      const oldStatus = this.status
+      this.status = status
+      if (status !== oldStatus) say('statusChange', { status, oldStatus })
+    }
+    for (const name of ['play', 'pause']) on(name, () => say('playingChange', { isPlaying: !element.paused }))
+    on('ended', () => say('playToEnd', {}))
+    on('loadedmetadata', () => say('sourceLoad', { duration: element.duration }))
+    on('timeupdate', () => say('timeUpdate', { currentTime: element.currentTime }))
+    on('canplay', become('readyToPlay'))
+    on('waiting', become('loading'))
+    on('error', become('error'))
+    this.replace(source)
+  }
+  replace(source?: Source) {
+    if (source?.uri) this.element.src = pageAddress(source.uri) ?? ''
+  }
+  async replaceAsync(source?: Source) {
+    this.replace(source)
+  }
+  play() {
+    this.element.play().catch(() => {}) // something else was asked for meanwhile
+  }
+  pause() {
+    this.element.pause()
+  }
+  release() {
+    this.pause()
+    players.delete(this.__expo_shared_object_id__)
+  }
+  get playing() {
+    return !this.element.paused
+  }
+  get duration() {
+    return this.element.duration || 0
+  }
+}
+
+for (const name of ['currentTime', 'loop', 'muted', 'volume', 'playbackRate'] as const) {
+  Object.defineProperty(VideoPlayer.prototype, name, {
+    get(this: VideoPlayer) {
+      return this.element[name]
+    },
+    set(this: VideoPlayer, value: number | boolean) {
+      Object.assign(this.element, { [name]: value })
+    },
+  })
+}
+
+export const video: View = {
+  draw: (family, { player, contentFit = 'contain', nativeControls = true }) => {
+    const element = players.get(player)?.element
+    if (!element) return ''
+    Object.assign(element.style, { width: '100%', height: '100%', objectFit: contentFit })
+    element.controls = nativeControls
+    if (element.parentElement === family.element) return ''
+    family.element.replaceChildren(element)
+    const tell = () => queueEvent(family, 'topFirstFrameRender', {})
+    if (element.readyState >= 2) tell()
+    else element.addEventListener('loadeddata', tell, { once: true })
+    return ''
+  },
+  drawInside: () => {},
+}

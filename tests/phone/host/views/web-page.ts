@@ -1,0 +1,32 @@
+import { queueEvent } from '../drawing/events'
+import type { View } from '../drawing/family'
+
+/** A page of the web inside the application. */
+export const webPage: View = {
+  attach: (family) => {
+    const frame = document.createElement('iframe')
+    frame.style.cssText = 'width:100%;height:100%;border:0'
+    frame.onload = () => {
+      if (!frame.src && !frame.srcdoc) return
+      const page = {
+        url: frame.src,
+        title: '',
+        loading: false,
+        canGoBack: false,
+        canGoForward: false,
+        lockIdentifier: 0,
+      }
+      queueEvent(family, 'topLoadingStart', page)
+      queueEvent(family, 'topLoadingFinish', page)
+    }
+    family.element.append(frame)
+  },
+  draw: ({ element }, { source, newSource }) => {
+    const frame = element.firstElementChild as HTMLIFrameElement
+    const { uri, html } = source ?? newSource ?? {}
+    if (uri && frame.src !== uri) frame.src = uri
+    if (html) frame.srcdoc = html
+    return ''
+  },
+  drawInside: () => {},
+}
