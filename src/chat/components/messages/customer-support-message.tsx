@@ -4,6 +4,7 @@ import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
 import { PurchaseType } from '@/core/enums'
 import { isBlockedByAge } from '@/models/current-user/age-block'
+import { isWayFree } from '@/navigation/held-back'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, RootRoutes, ShopRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
@@ -24,7 +25,7 @@ const destinations = new Map([
   ['/boost', () => Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.Boost })],
 ])
 
-/** A text of the support, with a video and a button. Who is too young for Tovra gets the text alone. */
+/** A text of the support, with a video and a button. Who is too young for Tovra gets the text alone, and a button only who may go where it leads. */
 export const CustomerSupportMessage = ({ message, body: { text, video, action } }: CustomerSupportMessageProps) => {
   const isTextOnly = isBlockedByAge()
 
@@ -44,7 +45,7 @@ export const CustomerSupportMessage = ({ message, body: { text, video, action } 
         </Pressable>
       )}
       <TextMessage message={message} text={text} />
-      {action && !isTextOnly && (
+      {action && !isTextOnly && isWayFree() && (
         <Pressable role="button" onPress={() => destinations.get(action.uri)?.()} style={styles.button}>
           <Text style={styles.buttonTitle}>{action.text}</Text>
         </Pressable>
