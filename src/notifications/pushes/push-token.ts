@@ -1,10 +1,9 @@
-import { defer, lastValueFrom, retry } from 'rxjs'
-import { nextGoodMoment } from '@/core/tries'
+import { defer, lastValueFrom, retryWhen } from 'rxjs'
+import { whileSomebodyWaits } from '@/core/tries'
 import { login } from '@/models/auth/login'
 import { pushes } from '@/platform/pushes/pushes'
 import { PushNotificationsHandler } from './push-notifications-handler'
 
-const TRIES = 5
 let given: Promise<void> = Promise.resolve()
 
 /** Has pushes sent to this phone, as long as somebody is signed in on it. */
@@ -20,7 +19,7 @@ export const registerPhone = async () => {
 export const giveUpToken = () => {
   PushNotificationsHandler.token$.next('')
   void pushes.clear()
-  const leaving$ = defer(pushes.unregister).pipe(retry({ count: TRIES, delay: (_, tries) => nextGoodMoment(tries) }))
+  const leaving$ = defer(pushes.unregister).pipe(retryWhen(whileSomebodyWaits))
   given = lastValueFrom(leaving$).catch(() => {}) // as where there is no push service at all
   return registerPhone()
 }
