@@ -34,7 +34,7 @@ export const authorize = async () => {
   if (!token || !sessionToken.test(token)) return login.setLoggedIn(false)
 
   // While the back end answers. Woken by a push, Android has no window yet whose edges the screens could ask for.
-  if (applicationState() === 'active') void signedInStack.load()
+  if (applicationState() !== 'background') void signedInStack.load()
   const { actions, selectors } = startContext.auth
   const patience = userId ? PATIENCE : undefined
   const signIn = () => promisifyAction(actions.signInByToken, { token, userId, patience })
