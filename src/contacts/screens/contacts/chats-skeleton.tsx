@@ -6,7 +6,7 @@ import { useListedGroupsIds } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { useCurrentUserTotem, useStream, useTotemImageUri } from '@/hooks'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
+import { brandFontFamilyBold, colors, iphone6media, scaleSize } from '@/resources/theme'
 
 /** For somebody who hasn't talked to anybody yet, and sees no group. */
 export const ChatsSkeleton = () => {
@@ -25,7 +25,7 @@ const Nobody = () => {
 
   return (
     <View style={styles.area}>
-      <TotemPicture image={totem} size={scaleSize(120)} />
+      <TotemPicture image={totem} size={totemSize} />
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
@@ -34,8 +34,16 @@ const Nobody = () => {
   )
 }
 
+/** On a low screen the words would stand beneath the tab bar. */
+const { width: totemSize } = { width: scaleSize(120), ...iphone6media({ width: scaleSize(72) }) }
+
 const styles = StyleSheet.create({
-  area: { alignItems: 'center', paddingHorizontal: scaleSize(30), paddingTop: scaleSize(30) },
+  area: {
+    alignItems: 'center',
+    paddingHorizontal: scaleSize(30),
+    paddingTop: scaleSize(30),
+    ...iphone6media({ paddingTop: 0 }),
+  },
   title: { fontFamily: brandFontFamilyBold, fontSize: scaleSize(24), marginTop: scaleSize(16), textAlign: 'center' },
   subtitle: { color: colors.secondaryText, fontSize: scaleSize(14), marginTop: scaleSize(8), textAlign: 'center' },
 })
