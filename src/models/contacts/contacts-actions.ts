@@ -29,6 +29,7 @@ const { action: deleteContactAction } = createUseCase(
     const { people } = deps.getState()
     const chat = people.get(userId)
     deps.remove(label, { userId })
+    const { moment } = people
     Annals.trackEvent(AnnalsEvents.DeleteChat, { attendeeId: userId })
     try {
       if (chat?.['event-id'])
@@ -37,7 +38,8 @@ const { action: deleteContactAction } = createUseCase(
           request((me) => deps.apiDelete(me, chat['event-id'])),
         )
     } catch (error) {
-      if (statusOf(error) !== 404) {
+      const isGone = statusOf(error) === 404 || people.hasLeft(userId, moment) // the server has told so itself
+      if (!isGone) {
         if (chat && !people.get(userId)) deps.add(label, { userId, event: chat })
         throw error
       }

@@ -1,6 +1,7 @@
+import { concat, last, switchMap, throwError, timer } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
-import { MessageType } from '@/core/enums'
+import { MessageType, UserEventType } from '@/core/enums'
 import { LoadState, outcomeOf } from '@/core/framework'
 import { deleteChat, editMessage, postMessage, removeForBoth, removeForMe } from '../../../server/world/chat'
 import type { Message } from '../../../server/world/contents'
@@ -8,6 +9,7 @@ import { dialogOf } from '../../../server/world/dialogs'
 import { block } from '../../../server/world/relations'
 import type { User } from '../../../server/world/user'
 import { createMessagesModel } from '../messages/create-messages-model'
+import { peopleApi } from '../people/people-api'
 import { session } from '../testing/session'
 import { createContactsModel } from './create-contacts-model'
 
@@ -150,6 +152,18 @@ it('leaves a chat deleted in which a message came just before', async () => {
   await vi.waitFor(() => expect(chatWith('Maya')).toBeDefined())
   await deleting
   await vi.waitFor(() => expect(chatWith('Maya')).toBeUndefined())
+})
+
+it('leaves a chat deleted when only the answer was lost', async () => {
+  contacts.dispose()
+  const api = peopleApi(UserEventType.Contact)
+  const lost$ = timer(200).pipe(switchMap(() => throwError(() => new Error('lost'))))
+  contacts = createContactsModel(partners, {
+    ...api,
+    apiDelete: (...chat) => concat(api.apiDelete(...chat), lost$).pipe(last()),
+  })
+  expect(await outcomeOf(contacts.actions.deleteContact, { userId: session.person('Maya').id })).toBe('done')
+  expect(chatWith('Maya')).toBeUndefined()
 })
 
 it('tells the server nothing more about a chat that is gone there, but keeps it', async () => {
