@@ -38,6 +38,10 @@ test('a chat has each date above its day, and news stay in sight and are read ou
   await flick(page, { x: 190, y: 200 }, { y: 500 })
   await expect(first).toBeInViewport()
   await expect(page.getByRole('status', { name: /Line 20$/ })).toBeAttached()
+
+  await start(page) // again: the messages come from the store now
+  await openScreen(page, 'Chat', { userId: ben.id })
+  await expect(newest).toBeInViewport({ ratio: 1 })
 })
 
 test('a form’s button stands right above the keyboard, also on the next screen', async ({ page }) => {

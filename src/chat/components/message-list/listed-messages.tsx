@@ -55,6 +55,7 @@ export const useShownKeys = (keys: readonly string[]) => {
   const to = placeOf(keys, edges.oldest) + 1
 
   const show = (newFrom: number, newTo: number) => {
+    if (keys.length === 0) return // they are still being read
     const oldest = Math.min(newTo, keys.length) - 1
     setEdges({
       newest: newFrom > 0 ? { place: newFrom, key: keys[newFrom] } : { place: 0 },
