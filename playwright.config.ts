@@ -1,3 +1,4 @@
+import { join } from 'node:path'
 import { defineConfig } from '@playwright/test'
 import type { Options } from './tests/fixtures'
 import { findBrowser } from './tools/browser'
@@ -10,7 +11,11 @@ const phone = (name: string) => ({
 
 export default defineConfig<Options>({
   testMatch: '**/*.test.ts',
-  projects: [{ name: 'browser', testDir: 'tests', testIgnore: 'phone/**' }, phone('ios'), phone('android')],
+  projects: [
+    { name: 'browser', testDir: 'tests', testIgnore: join(__dirname, 'tests/phone/**') },
+    phone('ios'),
+    phone('android'),
+  ],
   fullyParallel: true,
   workers: 4,
   retries: 2, // a busy machine can be late; the report calls such a test flaky
