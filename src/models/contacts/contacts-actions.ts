@@ -64,8 +64,10 @@ const { action: leaveIfDeletedAction } = createUseCase(
   inOrder(async ({ userId, since }: Unlisted, { deps, label, request }: Work<ContactsDeps>) => {
     const outcome = await request(() => deps.readMessages({ userId }))
     const { people } = deps.getState()
+    const chat = people.get(userId)
     const isBack = people.hasChanged(userId, since) // with a new message
-    if (outcome !== 'done' || isBack || deps.hasMessages(userId)) return
+    if (outcome !== 'done' || isBack || !chat) return
+    if (deps.hasMessages(userId)) return deps.add(label, { userId, event: { ...chat, _isUnlisted: true } })
     deps.remove(label, { userId })
     deps.removeMatch({ userId })
   }),

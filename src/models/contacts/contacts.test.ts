@@ -133,6 +133,19 @@ describe('a chat deleted on another phone', () => {
     expect(chatWith('Ben')).toBeDefined()
   })
 
+  it('is asked about once when only a block has taken it off the list unheard', async () => {
+    wsEvents.stop()
+    block(session.backEnd.world, session.person('Maya'), session.person('Anna'))
+    const questions = () => session.backEnd.requests.find({ path: /^\/dialogs\/messages/ })
+    for (let start = 0; start < 3; start += 1) {
+      await outcomeOf(contacts.actions.fetchContacts, undefined)
+      await vi.waitFor(() => expect(questions()).toHaveLength(1))
+      await new Promise((passed) => setTimeout(passed, 50))
+    }
+    expect(questions()).toHaveLength(1)
+    expect(chatWith('Maya')).toBeDefined()
+  })
+
   it('stays with what was written here and hasn’t left yet', async () => {
     const { id: userId } = session.person('Maya')
     session.backEnd.faults.silence({ method: 'POST', path: /^\/dialogs/ })

@@ -65,7 +65,7 @@ export const createPeopleList = (options: Options) => {
   const missingFrom = ({ people, newest = 0, oldest = 0, asked }: Page) =>
     [...entries].flatMap(([userId, { event }]) => {
       const isInSpan = event && oldest < event.timestamp && event.timestamp < newest
-      return isInSpan && !people.has(userId) && !isNewer(userId, asked) ? [userId] : []
+      return isInSpan && !event._isUnlisted && !people.has(userId) && !isNewer(userId, asked) ? [userId] : []
     })
 
   const set = (userId: string, event?: UserEvent) => {
@@ -118,7 +118,7 @@ export const createPeopleList = (options: Options) => {
     },
     /** How many the server has to list. Where everybody stays there is no telling. */
     get expected() {
-      return isPruned ? [...entries.values()].filter(({ event }) => event?.['event-id']).length : 0
+      return isPruned ? [...entries.values()].filter(({ event }) => event && !event._isUnlisted).length : 0
     },
     /** Nobody from before this time is missing. */
     get gaplessUpTo() {

@@ -9,6 +9,8 @@ export interface UserEvent extends Omit<wire.UserEvent, 'timestamp' | 'user-deta
   timestamp: number
   'user-details'?: UserDetails
   payload?: Omit<wire.UserEvent['payload'], 'meta'> & { meta?: WireMeta & { idealMatch?: WireMeta['ideal-match'] } }
+  /** It stays although the server lists it no more. */
+  _isUnlisted?: boolean
 }
 
 /** As lists have it. */
