@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button, whileAway } from './page'
-import { signIn } from './sign-in'
+import { ANNA, signIn } from './sign-in'
 
 const [MATEO, ZOE, LEILA, NOBODY] = ['20000000109', '20000000110', '20000000112', '20000000999']
 
@@ -19,7 +19,7 @@ const title = (page: Page) => page.getByRole('heading', { name: /, \d\d$/ })
 const closeAlert = (page: Page, text: string) =>
   page.getByRole('alertdialog').filter({ hasText: text }).getByRole('button').click()
 
-test('a card opens the profile with what it knows, and a refused superlike is told and taken back', async ({
+test('a card opens the profile with what it knows, and a refused superlike is taken back: for want of more they are sold', async ({
   page,
   backEnd,
 }) => {
@@ -33,7 +33,11 @@ test('a card opens the profile with what it knows, and a refused superlike is to
   await superlike.click()
   await closeAlert(page, strings['superlike-error'])
   await expect(like).toBeEnabled()
+
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { superlikes: 0 }) // the phone still counts three
   await superlike.click()
+  await button(page, '99 coins').click()
+  await button(page, strings.nice).click()
   await expect(superlike).toBeDisabled()
   await expect(like).toBeDisabled()
 })

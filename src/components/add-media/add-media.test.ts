@@ -46,23 +46,26 @@ it('explains itself the first three times, and then leads straight to the picker
 })
 
 describe('what needs a photo of oneself', () => {
-  it('runs at once for those who have one, and after a read where that isn’t known yet', async () => {
-    phone.restart({ apiGetUserPhotos: () => of([photo]), apiGetUserVideos: () => of([]) })
-    const likes = [vi.fn(), vi.fn()] as const
-    for (const like of likes) expect(withOwnMedia(like)).toBe(false)
-    phone.currentUser.actions.fetchUserMedia() // as the start does, which replaces the read
+  it.each([
+    ['can’t be read', failure],
+    ['are there', () => of([photo])],
+  ])('runs at once as long as nobody knows, and when photos %s', async (_, apiGetUserPhotos) => {
+    phone.restart({ apiGetUserPhotos, apiGetUserVideos: () => of([]) })
+    const like = vi.fn()
+    expect(withOwnMedia(like)).toBe(true)
     await settle()
-    for (const like of likes) expect(like).toHaveBeenCalledOnce()
-    expect(withOwnMedia(likes[0])).toBe(true)
+    expect(withOwnMedia(like)).toBe(true)
+    expect(like).toHaveBeenCalledTimes(2)
     expect(navigate).not.toHaveBeenCalled()
   })
 
-  it('asks those who have none, and follows then', async () => {
+  it('asks those who are known to have none, also after a restart, and follows then', async () => {
     phone.restart({ apiGetUserPhotos: () => of([]), apiGetUserVideos: () => of([]) })
+    phone.currentUser.actions.fetchUserMedia()
+    await settle()
     const like = vi.fn()
     const onAsked = vi.fn()
     expect(withOwnMedia(like, onAsked)).toBe(false)
-    await settle()
     expect(navigate).toHaveBeenCalledExactlyOnceWith('AddContent', { onComplete: like })
     expect(onAsked).toHaveBeenCalledOnce()
     expect(like).not.toHaveBeenCalled()

@@ -14,6 +14,12 @@ export const bundlePrice = (prices: readonly number[], discount: BundleDiscount)
   return Math.floor((sum * (100 - discountPercents(paid.length, discount))) / 100)
 }
 
+interface Sale {
+  availableUntil?: string
+}
+
+/** In milliseconds; not a number where there is no end, or an unreadable one. */
+export const endOfSale = ({ availableUntil = '' }: Sale) => Date.parse(availableUntil)
+
 /** A sale without an end, or with an unreadable one, goes on. */
-export const isOnSale = ({ availableUntil }: { availableUntil?: string }) =>
-  !availableUntil || !(Date.parse(availableUntil) <= getServerDate())
+export const isOnSale = (sale: Sale) => !(endOfSale(sale) <= getServerDate())

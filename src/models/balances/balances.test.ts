@@ -65,9 +65,8 @@ it('asks for each balance, and begins with it the next time', async () => {
     initialLocalStorage[key] = await load(key)
   begin()
   expect(balances()).toEqual([7, 3, 2, 500, 40])
-  expect(shop.selectors.knownLeavesBalance).toBe(40)
   signedOut$.next({ userId, streamingJWT: '' })
-  expect(balances()).toEqual([0, 0, 0, 0, 0])
+  expect(balances()).toEqual(Array(5).fill(undefined))
 })
 
 it('takes the newest balance, also when an older answer comes after an event', async () => {
@@ -91,8 +90,8 @@ it('takes the newest balance, also when an older answer comes after an event', a
 it('hears how many coins and leaves there are, each by its own event', async () => {
   Object.assign(me(), { coins: 500, leaves: 40 })
   changeCoins(backEnd.world, me(), -100)
-  await vi.waitFor(() => expect(shop.selectors.knownBalance).toBe(400))
-  expect(shop.selectors.knownLeavesBalance).toBeUndefined()
+  await vi.waitFor(() => expect(shop.selectors.balance).toBe(400))
+  expect(shop.selectors.leavesBalance).toBeUndefined()
   backEnd.send(userId, { label: 'event.currencies.debited', payload: { currency: 'credits', balance: 3 } })
   changeLeaves(backEnd.world, me(), 60)
   await vi.waitFor(() => expect(shop.store.shop.state).toMatchObject({ balance: 400, leavesBalance: 100 }))

@@ -9,7 +9,7 @@ export enum PowerError {
 }
 
 export interface Power {
-  /** 0 until it is known. */
+  /** 0 until it is known. Whoever reads it asks the selector. */
   balance: number
   isKnown?: boolean
   /** By how much the last event has changed it; 0 after it was asked for. */
@@ -63,8 +63,8 @@ export const createPower = <State extends Power>({ name, storageKey, initial, ..
     stream,
     current,
     selectors: createSelectors(subject, {
-      balance: ({ balance }) => balance,
-      knownBalance: ({ balance, isKnown }) => (isKnown ? balance : undefined),
+      /** Nothing until it is known. */
+      balance: ({ balance, isKnown }) => (isKnown ? balance : undefined),
     }),
     update: updateAndStore,
     setError: reducers.setError,

@@ -25,6 +25,8 @@ export interface Possession {
 export enum PurchaseOutcome {
   Bought = 'bought',
   TooFewCoins = 'too-few-coins',
+  /** Nothing was paid. What it costs now is shown, and can be bought. */
+  PriceChanged = 'price-changed',
   Failed = 'failed',
 }
 
@@ -43,8 +45,8 @@ interface Catalogue {
   packages: ById<BenefitPackage>
   /** In the back end's order, which counts: the first of a kind is sold. */
   packagesIds: string[]
-  /** Since the start; what is shown until then may cost something else by now. */
-  areOffersRead: boolean
+  /** In milliseconds; 0 when anything may cost something else by now: before the first answer, and after an outage. */
+  offersReadAt: number
   customizationsDiscount: BundleDiscount
   consumables: ById<Consumable>
   consumablesIds: string[]
@@ -137,14 +139,14 @@ export const restoredBenefits = (): BenefitsState => ({
   ...place.seed({
     packages: {},
     packagesIds: [],
-    areOffersRead: false,
+    offersReadAt: 0,
     customizationsDiscount: {},
     ...offersOf(builtInOffers),
     ...treatsOf(treatsConfig),
     charity: { amount: 0, nextAmount: 1, usersCount: 0 },
     ...noBelongings,
   }),
-  areOffersRead: false,
+  offersReadAt: 0,
 })
 
 export const update = (state: BenefitsState, news: Partial<BenefitsState>): BenefitsState => ({

@@ -1,7 +1,10 @@
 import isEqual from 'fast-deep-equal'
+import { merge } from 'rxjs'
 import { serverListener, WsEventType } from '@/api/events'
 import { DailyRewardStatus } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
+import { networkChanged$ } from '@/core/network-changed'
+import { serverFound$ } from '@/core/tries'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { checkIfCharitySkin } from '../totems/outfits'
 import { type BenefitsApi, benefitsApi } from './benefits-api'
@@ -62,8 +65,9 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
         Object.values(purchases).flatMap((purchase) =>
           purchase && !purchase.outcome ? purchase.orders.map(({ id }) => id) : [],
         ),
-      skinCount: ({ skins }, id) => Number(skins[id]?.available ?? false),
-      customizationCount: ({ userTotemCustomizationsById: items }, id) => Number(items[id]?.available ?? false),
+      skinCount: ({ skins, areSkinsKnown }, id) => (areSkinsKnown ? Number(skins[id]?.available ?? false) : undefined),
+      customizationCount: ({ userTotemCustomizationsById: items, areCustomizationsKnown }, id) =>
+        areCustomizationsKnown ? Number(items[id]?.available ?? false) : undefined,
     },
     { isEqual },
   )
@@ -102,6 +106,11 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
     purchase: purchaseAction,
   }
   const running = startActions(deps, actions)
+  running.add(
+    merge(networkChanged$, serverFound$).subscribe(() =>
+      reducers.update('benefits.distrust-offers', { offersReadAt: 0 }),
+    ),
+  )
   running.add(signedOut$.subscribe(() => reducers.forgetPerson('auth.logout')))
   running.add(
     onEvent(WsEventType.OutfitAdded, ({ outfitId, type }, label) => {

@@ -2,12 +2,14 @@ import { setTimeout } from 'node:timers/promises'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
+import { serverFound$ } from '@/core/tries'
 import { ownerChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { PurchaseOutcome } from './benefits-state'
+import { totalOf } from './purchases'
 import { aShopper } from './testing/shopper'
 
-const { Bought, TooFewCoins, Failed } = PurchaseOutcome
+const { Bought, TooFewCoins, PriceChanged, Failed } = PurchaseOutcome
 const purchases = { method: 'POST', path: /\/packages\/purchase/ }
 const eyes = 'outfit-eyes-neon'
 const leaves = 'leaves-100'
@@ -27,11 +29,13 @@ afterEach(async () => {
 })
 
 let lastId = 0
-const buy = (...packageIds: string[]) => {
+/** For the price that stands there, unless another one was seen. */
+const buy = (packageIds: string | string[], seen?: number) => {
   lastId += 1
   const id = `purchase-${lastId}`
-  const orders = packageIds.map((packageId) => ({ id: packageId, count: 1 }))
-  return { id, ended: outcomeOf(shopper.benefits.actions.purchase, { id, orders }) }
+  const orders = [packageIds].flat().map((packageId) => ({ id: packageId, count: 1 }))
+  const total = seen ?? totalOf(shopper.benefits.store.benefits.state, orders)
+  return { id, ended: outcomeOf(shopper.benefits.actions.purchase, { id, orders, total }) }
 }
 /** Real requests are answered meanwhile. */
 const pass = async (milliseconds: number) => {
@@ -69,7 +73,7 @@ it('buys with one payment, and the goods are there when it says so', async () =>
 
 it('has one open purchase for what is owned once, and as many as are wanted for anything else', async () => {
   shopper.backEnd.faults.delay(purchases, 50)
-  const [first, second, bundle] = [buy(eyes), buy(eyes), buy('outfit-eyes-crush', eyes)]
+  const [first, second, bundle] = [buy(eyes), buy(eyes), buy(['outfit-eyes-crush', eyes])]
   expect(shopper.benefits.selectors.openPurchaseOf(eyes)?.id).toBe(first.id)
   const packs = [buy(leaves), buy(leaves)]
   await Promise.all([first, second, bundle, ...packs].map(({ ended }) => ended))
@@ -102,15 +106,44 @@ it('tells too few coins from everything else that may go wrong', async () => {
   expect(outcome(unlucky.id)).toBe(Failed)
 })
 
-it('sells nothing for another price than the one shown', async () => {
+describe('nobody pays another price than the one they see', () => {
+  const price = () => shopper.benefits.selectors.packages[leaves]?.price
+  const raise = () => shopper.backEnd.world.offers.set(leaves, { price: 90 })
+
+  it.each([
+    ['a minute', () => vi.setSystemTime(Date.now() + 61_000)],
+    ['an outage', () => serverFound$.next()],
+    ['the end of a sale', () => vi.setSystemTime(Date.now() + 10_000)],
+  ])('after %s', async (_, pass) => {
+    const availableUntil = new Date(Date.now() + 5_000).toISOString()
+    shopper.backEnd.world.offers.set(leaves, { price: 60, availableUntil })
+    await shopper.lookAround()
+    raise()
+    pass()
+    const first = buy(leaves, 60)
+    await first.ended
+    expect([outcome(first.id), sent(), price()]).toEqual([PriceChanged, 0, 90])
+
+    const second = buy(leaves, 90)
+    await second.ended
+    expect([outcome(second.id), shopper.me.coins]).toEqual([Bought, 210])
+  })
+})
+
+it('reads what it costs and how many there are before it sells the first one, and takes neither for a delivery', async () => {
   await shopper.leave()
   shopper = await aShopper()
-  shopper.me.coins = 300
-  shopper.backEnd.world.offers.set(leaves, { price: 60 })
-  const { id, ended } = buy(leaves)
-  await ended
-  expect([outcome(id), sent()]).toEqual([Failed, 0])
-  expect(shopper.benefits.selectors.packages[leaves]?.price).toBe(60)
+  Object.assign(shopper.me, { coins: 300, superlikes: 3 })
+  const power = shopper.benefits.selectors.packagesIds.find((id) => id.includes('superlike')) ?? ''
+  shopper.backEnd.world.offers.set(power, { price: 77 })
+  const builtIn = buy(power)
+  await builtIn.ended
+  expect([outcome(builtIn.id), sent()]).toEqual([PriceChanged, 0])
+
+  shopper.backEnd.faults.fail(purchases, 500)
+  const unlucky = buy(power)
+  await unlucky.ended
+  expect([outcome(unlucky.id), sent()]).toEqual([Failed, 1])
 })
 
 describe('asks what is owned and what is on sale', () => {

@@ -1,22 +1,15 @@
-import type { BenefitPackage, Counted } from '@/api/rest/records'
-import { bundlePrice } from '@/core/utilities/prices'
+import type { Counted } from '@/api/rest/records'
+import { bundlePrice, isOnSale } from '@/core/utilities/prices'
 import type { BenefitsState } from './benefits-state'
 import { isOwnedOnce, kindOf } from './goods'
 
-/** Until it is known what somebody owns, it can't be told what there is to buy. */
-export const isOwnershipKnown = (state: BenefitsState, offer: BenefitPackage) => {
-  const kind = kindOf(offer)
-  if (kind === 'customization') return state.areCustomizationsKnown
-  return kind === 'skin' ? state.areSkinsKnown : true
-}
-
-/** In one currency. Items of outfits cost less together. */
+/** In one currency. Items of outfits cost less together. Nothing when not all of it is on sale. */
 export const totalOf = ({ packages, customizationsDiscount }: BenefitsState, orders: readonly Counted[]) => {
   const itemPrices: number[] = []
   let total = 0
   for (const { id, count } of orders) {
     const offer = packages[id]
-    if (!offer) continue
+    if (!offer || !isOnSale(offer)) return
     if (kindOf(offer) === 'customization') itemPrices.push(offer.price)
     else total += offer.price * count
   }

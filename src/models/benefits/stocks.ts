@@ -10,14 +10,15 @@ export interface Fetch {
 
 /** How much the user has of something, and how that is asked for again. */
 export interface Stock {
-  count$: Observable<number>
+  /** Nothing until it is known. */
+  count$: Observable<number | undefined>
   fetch: Fetch
   /** Nobody has two of it. */
   isSingle?: true
 }
 
 export const heldOf = ({ count$ }: Stock) => {
-  let held = 0
+  let held: number | undefined
   count$
     .subscribe((count) => {
       held = count

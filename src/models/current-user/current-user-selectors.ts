@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal'
 import type { BehaviorSubject } from 'rxjs'
 import { createSelectors } from '@/core/framework'
-import { type CurrentUserState, type CurrentUserTotem, initialCurrentUser } from './current-user-state'
+import type { CurrentUserState, CurrentUserTotem } from './current-user-state'
 
 const defaults = {
   name: '',
@@ -33,9 +33,8 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       badges: ({ user }) => user.badges,
       experience: ({ user }) => user.experience ?? 0,
       level: ({ user }) => user.level ?? 0,
-      media: ({ user }) => user.media,
-      /** Whether an empty list means that there are none. */
-      areMediaKnown: ({ user }) => user.media !== initialCurrentUser.user.media,
+      /** Nothing until it is known whether there are any. */
+      media: ({ user: { media, areMediaRead } }) => (areMediaRead || media.length > 0 ? media : undefined),
       thumbnailWithType: ({ user: { thumbnail, thumbnailType } }) => ({ thumbnail, thumbnailType }),
       uploadProgress: ({ uploadProgress }) => uploadProgress,
       verificationExample: ({ verificationExample }) => verificationExample,
@@ -45,7 +44,8 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       knownTotems: ({ knownTotems }) => knownTotems,
       knownTotemsIds: ({ knownTotems }) => knownTotems.totemIds,
       treats: ({ user: { consumables, activities } }) => ({ consumables, activities }),
-      treatCount: ({ user }, treatId) => user.consumables[treatId]?.count ?? 0,
+      /** Nothing until it is known. */
+      treatCount: ({ user }, treatId) => (user.areTreatsRead ? (user.consumables[treatId]?.count ?? 0) : undefined),
       error: ({ error }) => error,
       activeOutfitsTabName: ({ activeOutfitsTab }) => activeOutfitsTab.tabName,
       activeOutfitsTabItemIndex: ({ activeOutfitsTab }) => activeOutfitsTab.tabItemIndex,

@@ -60,8 +60,9 @@ export interface CurrentUserRecord extends Partial<Omit<OwnUser, 'registration-d
   isVerified: boolean
   settings: UserSettings
   interests: string[]
-  /** The newest first; files that are uploading stand before all others. */
+  /** The newest first; files that are uploading stand before all others. Empty until it has been read. */
   media: MediaFile[]
+  areMediaRead?: boolean
   thumbnail?: string
   thumbnailType?: MediaType
   /** They no longer stand for the user, but the back end hasn't heard of it yet. */
@@ -69,8 +70,9 @@ export interface CurrentUserRecord extends Partial<Omit<OwnUser, 'registration-d
   badges: Record<string, UserBadge>
   totem?: CurrentUserTotem | null
   verification?: VerificationTag | null
-  /** In the order in which screens list them. */
+  /** In the order in which screens list them. Empty until it has been read. */
   consumables: Record<string, Counted>
+  areTreatsRead?: boolean
   activities: UserTreats['activities']
   tags?: UserTagType[]
   experimentTags?: ExperimentTags[]

@@ -197,7 +197,7 @@ describe('the next person on this phone', () => {
     phone.signIn('')
     initialLocalStorage[StorageKeys.CurrentUser] = { user: { id: 'ann', name: 'Ann' } } // by an earlier version
     phone.restart()
-    expect(phone.currentUser.selectors).toMatchObject({ name: 'Ann', media: [] })
+    expect(phone.currentUser.selectors).toMatchObject({ name: 'Ann', media: undefined })
     phone.signIn('bob')
     expect(phone.currentUser.selectors).toMatchObject({ name: '', currentUserId: '' })
   })

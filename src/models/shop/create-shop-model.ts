@@ -106,10 +106,8 @@ export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partner
   return {
     store: { shop: current, shop$: stream },
     selectors: createSelectors(subject, {
-      balance: ({ balance }) => balance,
-      leavesBalance: ({ leavesBalance }) => leavesBalance,
-      knownBalance: (state) => knownBalance(state, 'balance'),
-      knownLeavesBalance: (state) => knownBalance(state, 'leavesBalance'),
+      balance: (state) => knownBalance(state, 'balance'),
+      leavesBalance: (state) => knownBalance(state, 'leavesBalance'),
       activeTab: ({ activeTab }) => activeTab,
       activeOutfitsTabName: ({ activeOutfitsTab }) => activeOutfitsTab.tabName,
       activeOutfitsTabItemIndex: ({ activeOutfitsTab }) => activeOutfitsTab.tabItemIndex,

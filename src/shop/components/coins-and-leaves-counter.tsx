@@ -20,8 +20,8 @@ interface CoinsAndLeavesCounterProps {
 /** What the user can spend. It leads to the wallet. */
 export const CoinsAndLeavesCounter = memo(
   ({ disabled = false, storeScreen = false, coinsOnly = false, leavesOnly = false }: CoinsAndLeavesCounterProps) => {
-    const { balance: coins } = useCoinsBalance()
-    const { balance: leaves } = useLeavesBalance()
+    const coins = useCoinsBalance()
+    const leaves = useLeavesBalance()
     const openWallet = disabled ? undefined : () => Navigator.navigate(ShopRoutes.Coins, { fromStore: storeScreen })
 
     return (

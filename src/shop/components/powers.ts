@@ -26,7 +26,7 @@ export interface PowerOnSale {
 export const powers: Record<Power, PowerOnSale> = {
   [PurchaseType.Boost]: {
     kind: 'boosts',
-    balance$: () => context.boostProfile.selectors.knownBalance$,
+    balance$: () => context.boostProfile.selectors.balance$,
     picture: images.boostsIconNew,
     card: {
       title: strings.boosts,
@@ -43,7 +43,7 @@ export const powers: Record<Power, PowerOnSale> = {
   },
   [PurchaseType.SuperLike]: {
     kind: 'superlikes',
-    balance$: () => context.superlikes.selectors.knownBalance$,
+    balance$: () => context.superlikes.selectors.balance$,
     picture: images.superlikePower,
     card: {
       title: strings.superlikes,
@@ -60,7 +60,7 @@ export const powers: Record<Power, PowerOnSale> = {
   },
   [PurchaseType.Invite]: {
     kind: 'invites',
-    balance$: () => context.invites.selectors.knownBalance$,
+    balance$: () => context.invites.selectors.balance$,
     picture: images.profileChat,
     card: {
       title: strings.invites,

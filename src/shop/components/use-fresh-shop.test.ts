@@ -2,6 +2,7 @@ import { Window } from 'happy-dom'
 import { act } from 'react'
 import { expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
+import { Session } from '@/core/session'
 import { aScreen } from '@/hooks/testing/a-screen'
 import { aShopper } from '@/models/benefits/testing/shopper'
 import { useFreshShop } from './use-fresh-shop'
@@ -17,11 +18,17 @@ vi.mock('@react-navigation/native', async () => {
 })
 
 const window = new Window()
-Object.assign(globalThis, { document: window.document, window })
+Object.assign(globalThis, {
+  document: window.document,
+  window,
+  addEventListener: () => {},
+  removeEventListener: () => {},
+})
 
 const offers = { method: 'GET', path: /packages/ }
 
-it('asks once what is on sale when a visit finds that an offer has ended', async () => {
+it('asks once what is on sale when an offer ends', async () => {
+  Session.start({ trackAppOpen: () => {} })
   const shopper = await aShopper()
   Object.assign(phone, shopper)
   const { world, requests } = shopper.backEnd
@@ -30,17 +37,17 @@ it('asks once what is on sale when a visit finds that an offer has ended', async
   await shopper.lookAround()
   const readBefore = requests.find(offers).length
 
-  aScreen(useFreshShop).leave()
+  const visit = aScreen(useFreshShop)
   expect([price(), requests.find(offers).length]).toEqual([7, readBefore])
 
   vi.setSystemTime(Date.now() + 2000)
   world.offers.set('leaves-100', { price: 50 })
-  const visit = aScreen(useFreshShop)
   await act(() => vi.waitFor(() => expect(price()).toBe(50)))
   visit.draw()
   expect(requests.find(offers)).toHaveLength(readBefore + 1)
 
   vi.useRealTimers()
+  Session.stop()
   wsEvents.stop()
   await shopper.leave()
 })
@@ -51,8 +58,8 @@ it('reads at once what it shows to somebody who has just signed in', async () =>
   const visit = aScreen(useFreshShop)
   await act(() =>
     vi.waitFor(() => {
-      const { knownBalance, knownLeavesBalance } = shopper.shop.selectors
-      expect([knownBalance, knownLeavesBalance]).toEqual([shopper.me.coins, shopper.me.leaves])
+      const { balance, leavesBalance } = shopper.shop.selectors
+      expect([balance, leavesBalance]).toEqual([shopper.me.coins, shopper.me.leaves])
       expect(shopper.benefits.selectors.dailyRewardsIds).not.toEqual([])
     }),
   )

@@ -16,6 +16,7 @@ vi.mock('@/context', () => ({ context: phone }))
 const { Bought, TooFewCoins } = PurchaseOutcome
 const eyes = 'outfit-eyes-neon'
 const order = (id: string) => [{ id, count: 1 }]
+const price = builtInOffers.packages.find(({ id }) => id === eyes)?.price ?? 0
 
 const leaves$ = new BehaviorSubject(0)
 let answers: Subject<{ status: number }>[]
@@ -50,7 +51,7 @@ it('pays once for two quick presses, and tells only the screen that has pressed'
   const [seller, other] = [aScreen(() => usePurchase()), aScreen(() => usePurchase())]
   await act(async () => {
     const { buy } = seller.now
-    const presses = [buy(order('leaves-100')), buy(order('leaves-100'))]
+    const presses = [buy(order('leaves-100'), 50), buy(order('leaves-100'), 50)]
     await vi.waitFor(() => expect(answers).toHaveLength(1))
     answers[0]?.next({ status: 200 })
     leaves$.next(leaves$.value + 100)
@@ -65,12 +66,12 @@ it('pays once for two quick presses, and tells only the screen that has pressed'
 
 it('takes over the open purchase of an outfit with a screen that opens anew', async () => {
   const first = aScreen(() => usePurchase([eyes]))
-  act(() => void first.now.buy(order(eyes)))
+  act(() => void first.now.buy(order(eyes), price))
   first.leave()
 
   const next = aScreen(() => usePurchase([eyes]))
   expect(next.now.isOpen).toBe(true)
-  await act(() => next.now.buy(order(eyes)))
+  await act(() => next.now.buy(order(eyes), price))
   expect(answers).toHaveLength(1)
 
   await act(async () => answers[0]?.error({ status: 400 }))
@@ -80,9 +81,9 @@ it('takes over the open purchase of an outfit with a screen that opens anew', as
 it('waits for the purchase of a part, and doesn’t take its outcome for that of the whole look', async () => {
   const look = aScreen(() => usePurchase([eyes, 'outfit-eyes-crush']))
   const part = aScreen(() => usePurchase([eyes]))
-  act(() => void part.now.buy(order(eyes)))
+  act(() => void part.now.buy(order(eyes), price))
   expect(look.now).toMatchObject({ isOpen: true, outcome: undefined })
-  await act(() => look.now.buy([...order(eyes), ...order('outfit-eyes-crush')]))
+  await act(() => look.now.buy([...order(eyes), ...order('outfit-eyes-crush')], 2 * price))
   expect(answers).toHaveLength(1)
 
   await act(async () => answers[0]?.error({ status: 400 }))

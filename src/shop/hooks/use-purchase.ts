@@ -3,19 +3,26 @@ import type { Counted } from '@/api/rest/records'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { useStream } from '@/hooks/use-stream'
+import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { randomUUID } from '@/platform/device/random-uuid'
+import { useEndingSales } from './use-ending-sales'
 
 const purchaseOf = (id: string) => context.benefits.selectors.purchaseById(id)
+
+/** Which a screen has to tell. After a change of the price it only shows the new one. */
+export type ToldOutcome = Exclude<PurchaseOutcome, PurchaseOutcome.PriceChanged>
 
 /**
  * What a screen buys, and how that goes. It hears of no other purchase. For skins and outfits it names their packages:
  * it waits while another screen's purchase of one of them is open, and takes over one of all of them, with its outcome.
  */
 export const usePurchase = (packageIds: readonly string[] = []) => {
+  useEndingSales() // who shows a price keeps it true
   const wanted = packageIds.join()
   const [id, setId] = useState('')
   const newestId = useRef(id) // two presses may come before the next drawing
-  const outcome = useStream(context.benefits.selectors.purchaseById$(id))?.outcome
+  const ended = useStream(context.benefits.selectors.purchaseById$(id))?.outcome
+  const outcome: ToldOutcome | undefined = ended === PurchaseOutcome.PriceChanged ? undefined : ended
   const open = useStream(context.benefits.selectors.openPurchaseOf$(wanted))
   const isTakenOver = !id && open && packageIds.every((wantedId) => open.orders.some((order) => order.id === wantedId))
   if (isTakenOver) setId(open.id)
@@ -26,16 +33,21 @@ export const usePurchase = (packageIds: readonly string[] = []) => {
   }
 
   return {
-    isOpen: open !== undefined || (id !== '' && !outcome),
+    isOpen: open !== undefined || (id !== '' && !ended),
     outcome,
-    /** Resolves with the purchase when it has ended; with nothing when there was none, or its user has left. */
-    buy: async (orders: Counted[]) => {
+    /**
+     * For the price that the screen shows, or not at all. Resolves with how that ended; with nothing when there was no
+     * purchase, or its user has left.
+     */
+    buy: async (orders: Counted[], total: number | undefined) => {
       const isOwnOpen = newestId.current && !purchaseOf(newestId.current)?.outcome
       if (isOwnOpen || context.benefits.selectors.openPurchaseOf(wanted)) return
       const next = randomUUID()
       follow(next)
-      await outcomeOf(context.benefits.actions.purchase, { id: next, orders })
-      return purchaseOf(next)
+      await outcomeOf(context.benefits.actions.purchase, { id: next, orders, total })
+      const purchase = purchaseOf(next)
+      const { outcome } = purchase ?? {}
+      return purchase && outcome && outcome !== PurchaseOutcome.PriceChanged ? { ...purchase, outcome } : undefined
     },
     /** The outcome has been seen. */
     forget: () => follow(''),

@@ -8,20 +8,28 @@ import { RootRoutes } from '@/navigation/routes'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
-const sendSuperlike = async (attendeeId: string) => {
-  const { actions, selectors } = context.myLikes
-  const outcome = await outcomeOf(actions.superlikeUser, { attendeeId })
-  const hasArrived = selectors.isSuperlikedByMe(attendeeId) // perhaps, as far as anybody knows
-  if (outcome === 'failed' && !hasArrived) showAlert(strings.error, strings['superlike-error'])
+const sellSuperlike = (attendeeId: string) => {
+  const onSuccess = () => void sendSuperlike(attendeeId)
+  Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.SuperLike, onSuccess })
 }
 
-/** Superlikes somebody: after an own photo or video, and after a purchase where no superlike is left. */
+const sendSuperlike = async (attendeeId: string) => {
+  const { myLikes, superlikes } = context
+  const outcome = await outcomeOf(myLikes.actions.superlikeUser, { attendeeId })
+  const hasArrived = myLikes.selectors.isSuperlikedByMe(attendeeId) // perhaps, as far as anybody knows
+  if (outcome !== 'failed' || hasArrived) return
+
+  await outcomeOf(superlikes.actions.fetchSuperlikesBalance, undefined) // there may be fewer than the phone counts
+  if (superlikes.selectors.balance === 0) sellSuperlike(attendeeId)
+  else showAlert(strings.error, strings['superlike-error'])
+}
+
+/** Superlikes somebody: after an own photo or video, and after a purchase where it is known that no superlike is left. */
 export const handleSuperlike = (attendeeId: string) =>
   withOwnMedia(
     () => {
-      if (context.superlikes.selectors.balance > 0) return void sendSuperlike(attendeeId)
-      const onSuccess = () => void sendSuperlike(attendeeId)
-      Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.SuperLike, onSuccess })
+      if (context.superlikes.selectors.balance === 0) sellSuperlike(attendeeId)
+      else void sendSuperlike(attendeeId)
     },
     () => Annals.trackEvent(AnnalsEvents.SuperlikeWithoutMediaPressed, { attendeeId, screen: RootRoutes.Profile }),
   )

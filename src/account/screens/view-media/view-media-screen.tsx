@@ -34,7 +34,7 @@ export const ViewMediaScreen = () => {
   const newest = useStream(media$)
   const [atLeaving, setAtLeaving] = useState<MediaFile[]>() // another photo in front would look like the deleted one
   const files = atLeaving ?? newest
-  const media = useMemo(() => files.filter((file) => !isOnItsWay(file)), [files])
+  const media = useMemo(() => (files ?? []).filter((file) => !isOnItsWay(file)), [files])
   const close = useCloseScreen()
   useCloseWithout(media[0])
 

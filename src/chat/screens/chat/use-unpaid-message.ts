@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { useMessageErrors } from '@/chat/hooks/messages'
 import { context } from '@/context'
 import { PurchaseType } from '@/core/enums'
-import { useIsInFront } from '@/hooks'
+import { useIsInFront, useStream } from '@/hooks'
 import { MessagesError } from '@/models/messages/messages-error'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
@@ -15,6 +15,8 @@ import { heldMessage } from '../../dialog/held-message'
 export const useUnpaidMessage = (userId: string, isBlocked: boolean) => {
   const errors = useMessageErrors(userId)
   const isInFront = useIsInFront()
+  const linesLeft = useStream(context.invites.selectors.balance$)
+  const asked = useRef('')
   const offered = useRef(new Set<string>())
 
   useEffect(() => {
@@ -24,11 +26,15 @@ export const useUnpaidMessage = (userId: string, isBlocked: boolean) => {
     const newest = context.messages.selectors.messagesIds(userId).find((tag) => heldMessage(userId, tag)?.outgoing)
     if (newest === undefined || !isUnpaid(newest) || offered.current.has(newest)) return
 
+    if (linesLeft !== 0) {
+      if (asked.current !== newest) context.invites.actions.fetchInvitesBalance() // the back end counts none
+      asked.current = newest
+      return
+    }
     offered.current.add(newest)
-    if (context.invites.selectors.balance > 0) return
     Navigator.navigate(RootRoutes.BuyPower, {
       type: PurchaseType.Invite,
       onSuccess: () => context.messages.actions.resendMessage({ userId, message: { tag: newest } }),
     })
-  }, [userId, errors, isInFront, isBlocked])
+  }, [userId, errors, isInFront, isBlocked, linesLeft])
 }

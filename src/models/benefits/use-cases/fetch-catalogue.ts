@@ -8,7 +8,7 @@ import { offersOf, treatsOf } from '../benefits-state'
 export const { action: fetchBenefitsAction } = createUseCase(
   'benefits.fetch-benefits',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
-    deps.update(label, { ...offersOf(await request(deps.apiGetBenefits)), areOffersRead: true })
+    deps.update(label, { ...offersOf(await request(deps.apiGetBenefits)), offersReadAt: Date.now() })
   }),
 )
 

@@ -1,36 +1,74 @@
 import { catchError, of, race, retryWhen, timer } from 'rxjs'
 import type { Counted } from '@/api/rest/records'
+import { ConsumableCurrency } from '@/core/enums'
 import { NetInfo } from '@/core/net-info'
 import { whileSomebodyWaits } from '@/core/tries'
-import { SECOND } from '@/core/utilities/duration'
+import { MINUTE, SECOND } from '@/core/utilities/duration'
+import { isOnSale } from '@/core/utilities/prices'
 import type { Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
-import { PurchaseOutcome } from '../benefits-state'
+import { type BenefitsState, PurchaseOutcome } from '../benefits-state'
 import { totalOf } from '../purchases'
-import { type Fetch, heldOf, type Stock } from '../stocks'
+import { type Fetch, heldOf, type Stock, stockOf } from '../stocks'
 import { fetchBenefitsAction } from './fetch-catalogue'
 import { readAll } from './read-all'
+
+const { TooFewCoins, PriceChanged, Failed } = PurchaseOutcome
 
 const LONGEST_READING = 30 * SECOND
 /** Whoever has too few coins isn't kept waiting by a slow connection. */
 const LONGEST_CHECK = 5 * SECOND
 
-const readFor = (time: number, fetch: Fetch) =>
-  race(readAll([fetch]).pipe(retryWhen(whileSomebodyWaits)), timer(time)).pipe(catchError(() => of(undefined)))
+const readFor = (time: number, fetches: Fetch[]) =>
+  race(readAll(fetches).pipe(retryWhen(whileSomebodyWaits)), timer(time)).pipe(catchError(() => of(undefined)))
 
-/** Why a purchase isn't sent: nobody pays another price than the one shown, or more than there is. */
-export const objectionTo = async (orders: Counted[], payment: Stock, { deps, request }: Work<BenefitsDeps>) => {
-  if (NetInfo.connectionType === 'none') return PurchaseOutcome.Failed
+const areOffersFresh = ({ offersReadAt, packages }: BenefitsState) =>
+  Math.abs(Date.now() - offersReadAt) < MINUTE && Object.values(packages).every((offer) => !offer || isOnSale(offer))
 
-  const total = totalOf(deps.getState(), orders)
-  if (!deps.getState().areOffersRead) {
-    await request<unknown>(() => readFor(LONGEST_READING, fetchBenefitsAction))
-    const state = deps.getState()
-    if (!state.areOffersRead || totalOf(state, orders) !== total) return PurchaseOutcome.Failed
+const isUnknown = (stock: Stock) => heldOf(stock) === undefined
+
+/** What is bought, what pays for it, and how much of both there is. */
+export const dealOf = (orders: readonly Counted[], { getState, stocks }: BenefitsDeps) => {
+  const { packages } = getState()
+  const offers = orders.flatMap(({ id }) => packages[id] ?? [])
+  const isForLeaves = offers[0]?.priceCurrency === ConsumableCurrency.Leaves
+  return {
+    offers,
+    payment: isForLeaves ? stocks.leaves() : stocks.coins(),
+    goods: offers.map((offer) => stockOf(offer, stocks)),
+  }
+}
+
+interface Wish {
+  orders: Counted[]
+  /** As the screen shows it. */
+  total: number | undefined
+}
+
+/**
+ * Why a purchase isn't sent: nobody pays another price than the one shown, or more than there is. And what the user has
+ * is known before, because only more of it tells that the goods have come.
+ */
+export const objectionTo = async ({ orders, total }: Wish, { deps, request }: Work<BenefitsDeps>) => {
+  if (NetInfo.connectionType === 'none') return Failed
+
+  if (!areOffersFresh(deps.getState())) {
+    await request<unknown>(() => readFor(LONGEST_READING, [fetchBenefitsAction]))
+    if (!areOffersFresh(deps.getState())) return Failed
+  }
+  const { payment, goods } = dealOf(orders, deps)
+  const unknown = [payment, ...goods].filter(isUnknown)
+  if (unknown.length > 0) {
+    await request<unknown>(() => readFor(LONGEST_READING, [...new Set(unknown.map(({ fetch }) => fetch))]))
+    if (unknown.some(isUnknown)) return Failed
   }
 
-  const isShort = () => total <= 0 || heldOf(payment) < total
+  const price = totalOf(deps.getState(), orders)
+  if (price === undefined) return Failed
+  if (price !== total || goods.some((stock) => stock.isSingle && heldOf(stock))) return PriceChanged
+
+  const isShort = () => price <= 0 || (heldOf(payment) ?? 0) < price
   if (!isShort()) return
-  await request<unknown>(() => readFor(LONGEST_CHECK, payment.fetch)) // it may not have been read yet
-  if (isShort()) return PurchaseOutcome.TooFewCoins
+  await request<unknown>(() => readFor(LONGEST_CHECK, [payment.fetch])) // there may be more by now
+  if (isShort()) return TooFewCoins
 }

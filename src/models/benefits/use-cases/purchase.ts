@@ -1,6 +1,5 @@
-import { first, forkJoin, map, race, retryWhen, switchMap, timer } from 'rxjs'
+import { filter, first, forkJoin, map, race, retryWhen, switchMap, timer } from 'rxjs'
 import type { Counted } from '@/api/rest/records'
-import { ConsumableCurrency } from '@/core/enums'
 import { statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
@@ -10,11 +9,11 @@ import { inOrder, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { PurchaseOutcome } from '../benefits-state'
 import { goodsOf, isOwnedOnce } from '../goods'
-import { isOwnershipKnown, openPurchaseOf } from '../purchases'
-import { type Stock, stockOf } from '../stocks'
+import { openPurchaseOf } from '../purchases'
+import type { Stock } from '../stocks'
 import { trackPurchase } from '../track-purchase'
 import { fetchBenefitsAction } from './fetch-catalogue'
-import { objectionTo } from './objection-to'
+import { dealOf, objectionTo } from './objection-to'
 import { readAll } from './read-all'
 
 const { Bought, TooFewCoins, Failed } = PurchaseOutcome
@@ -27,6 +26,8 @@ interface NewPurchase {
   id: string
   /** Several are bought together or not at all. */
   orders: Counted[]
+  /** What the screen says that it costs. Nothing is bought for another price. */
+  total: number | undefined
 }
 
 /**
@@ -44,6 +45,7 @@ const queueOf = ({ id, orders: [order] }: NewPurchase, { getState }: BenefitsDep
 const grown$ = ({ count$, isSingle }: Stock) => {
   let before = isSingle ? 0 : undefined
   return count$.pipe(
+    filter((count) => count !== undefined),
     first((count) => {
       before ??= count
       return count > before
@@ -61,27 +63,24 @@ export const { action: purchaseAction } = createUseCase(
   perKey(
     queueOf,
     inOrder,
-  )(async ({ id, orders }: NewPurchase, work: Work<BenefitsDeps>) => {
+  )(async ({ id, orders, total }: NewPurchase, work: Work<BenefitsDeps>) => {
     const { deps, label, request, hasFailed } = work
-    const state = deps.getState()
     const packageIds = orders.map((order) => order.id)
-    const offers = packageIds.flatMap((packageId) => state.packages[packageId] ?? [])
+    if (orders.length === 0 || openPurchaseOf(deps.getState(), packageIds)) {
+      deps.setPurchase(label, { id, orders, outcome: Failed })
+      return hasFailed()
+    }
+    deps.setPurchase(label, { id, orders })
 
+    const objection = await objectionTo({ orders, total }, work)
+    const { offers, payment, goods: stocks } = dealOf(orders, deps)
     const end = (outcome: PurchaseOutcome, isLate = false) => {
       deps.setPurchase(label, { id, orders, outcome, isLate })
       if (outcome === Bought) trackPurchase(orders, offers)
       else hasFailed()
     }
-    const isAllOnSale = offers.length === orders.length && offers.every((offer) => isOwnershipKnown(state, offer))
-    if (orders.length === 0 || !isAllOnSale || openPurchaseOf(state, packageIds)) return end(Failed)
-    deps.setPurchase(label, { id, orders })
-
-    const isForLeaves = offers[0]?.priceCurrency === ConsumableCurrency.Leaves
-    const payment = isForLeaves ? deps.stocks.leaves() : deps.stocks.coins()
-    const objection = await objectionTo(orders, payment, work)
     if (objection) return end(objection)
 
-    const stocks = offers.map((offer) => stockOf(offer, deps.stocks))
     const goods = request(() => forkJoin(stocks.map(grown$)))
     const haveGoodsCome = (patience = 0) =>
       request(() =>

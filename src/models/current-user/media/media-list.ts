@@ -38,6 +38,7 @@ export const showMedia = ({ deps, label }: MediaWork, files: MediaFile[]) => {
   const thumbnail = thumbnailAmong(files, chosen)
   deps.update(label, {
     media: [...media.filter(({ basename }) => !basename), ...files],
+    areMediaRead: true,
     thumbnail: thumbnail?.basename,
     thumbnailType: thumbnail && typeOf(thumbnail),
   })

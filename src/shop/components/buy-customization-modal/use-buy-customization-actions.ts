@@ -12,9 +12,9 @@ type Goods = PricedCustomization | PricedNewSkin
 
 const isWholeLook = (goods: Goods): goods is PricedNewSkin => 'customizations' in goods
 
-/** Of a whole look only what is still missing is bought. */
+/** Of a whole look only what is still missing is bought, and has a price or may get one. */
 export const getItemsToPurchase = (goods: Goods) =>
-  (isWholeLook(goods) ? goods.customizations : [goods]).flatMap(({ id, price }) => (price ? [id] : []))
+  (isWholeLook(goods) ? goods.customizations : [goods]).flatMap(({ id, price }) => (price === 0 ? [] : [id]))
 
 /** Buys an item or a whole look, which is the user's own as soon as it is available. */
 export const useBuyCustomizationActions = (customization: Goods) => {
@@ -39,7 +39,11 @@ export const useBuyCustomizationActions = (customization: Goods) => {
     price,
     isOpen,
     outcome: isAvailable ? PurchaseOutcome.Bought : outcome,
-    buyItem: () => buy(packageIds.map((id) => ({ id, count: 1 }))),
+    buyItem: () =>
+      buy(
+        packageIds.map((id) => ({ id, count: 1 })),
+        price,
+      ),
     navigateToCustomizationScreen,
   }
 }

@@ -1,6 +1,7 @@
 import { PurchaseState } from '@/core/enums'
 import { Logger, LoggerServices, type PurchaseFromCartMessages } from '@/core/logger'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
+import type { ToldOutcome } from '@/shop/hooks/use-purchase'
 
 export const logCart = (message: PurchaseFromCartMessages, payload?: object) =>
   Logger.log({ service: LoggerServices.PurchaseFromCart, message, payload })
@@ -11,7 +12,7 @@ const states = {
   [PurchaseOutcome.Failed]: PurchaseState.Failure,
 }
 
-export const purchaseStateOf = ({ isOpen, outcome }: { isOpen: boolean; outcome?: PurchaseOutcome }) => {
+export const purchaseStateOf = ({ isOpen, outcome }: { isOpen: boolean; outcome?: ToldOutcome }) => {
   if (isOpen) return PurchaseState.Processing
   return outcome ? states[outcome] : PurchaseState.Initial
 }

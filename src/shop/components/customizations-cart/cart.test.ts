@@ -65,7 +65,7 @@ const openCart = () => {
   return { cart, ids: () => cart.now.items.map(({ id }) => id).sort() }
 }
 const buyElsewhere = (id: string) =>
-  outcomeOf(shopper.benefits.actions.purchase, { id, orders: [{ id: `outfit-${id}`, count: 1 }] })
+  outcomeOf(shopper.benefits.actions.purchase, { id, orders: [{ id: `outfit-${id}`, count: 1 }], total: 230 })
 const triedOn = () => shopper.shop.selectors.appliedCustomizationItems.map(({ id }) => id)
 
 it('sells what is tried on with one payment, and tells of it afterwards', async () => {

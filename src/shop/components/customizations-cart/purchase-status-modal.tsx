@@ -5,6 +5,7 @@ import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
+import type { ToldOutcome } from '@/shop/hooks/use-purchase'
 import { BlurredOverlay } from '../blurred-overlay'
 import { ErrorModalContent } from '../error-modal-content'
 import { Showpiece } from '../showpiece'
@@ -13,7 +14,7 @@ import { wearOutfits } from '../wear-outfits'
 import { logCart, purchaseStateOf } from './cart-log'
 
 interface PurchaseStatusModalProps {
-  outcome: PurchaseOutcome
+  outcome: ToldOutcome
   /** It was closed, and is out of sight. */
   onClosed: () => void
 }

@@ -32,8 +32,9 @@ export const usePurchaseItems = () => {
     const { appliedCustomizationItems: triedOn } = context.shop.selectors
     setOrdered(wanted)
     logCart(PurchaseFromCartMessages.PurchaseProcessing)
-    const purchase = await buy(wanted.map(({ id }) => ({ id: customizationPackageIdTransformer(id), count: 1 })))
-    if (!purchase?.outcome) return
+    const orders = wanted.map(({ id }) => ({ id: customizationPackageIdTransformer(id), count: 1 }))
+    const purchase = await buy(orders, bill.finalPrice)
+    if (!purchase) return
 
     logCart(messages[purchase.outcome])
     if (purchase.outcome !== Bought) return

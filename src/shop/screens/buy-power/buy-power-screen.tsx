@@ -49,7 +49,7 @@ const PowerModal = ({ type }: { type: Power }) => {
   }
   const buyPowers = async () => {
     if (!offer) return
-    const purchase = await buy([{ id: offer.id, count }])
+    const purchase = await buy([{ id: offer.id, count }], total)
     if (purchase) call(purchase.outcome === Bought && !purchase.isLate ? onSuccess : onFail)
   }
 

@@ -37,7 +37,7 @@ export const BuySkinScreen = () => {
   const isForCharity = useIsCharityOn() && checkIfCharitySkin(skinId)
 
   const buySkin = async () => {
-    const purchase = await buy([{ id: skinId, count: 1 }])
+    const purchase = await buy([{ id: skinId, count: 1 }], price)
     if (purchase?.outcome === PurchaseOutcome.Bought) context.unity.actions.preloadSkin({ skinId })
   }
   const tryOn = () => {

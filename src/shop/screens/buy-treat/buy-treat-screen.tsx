@@ -39,8 +39,9 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
   const { isOpen, outcome, buy, forget } = usePurchase()
   const isInFront = useIsInFront()
   const [count, setCount] = useState(1)
+  const total = (onSale ?? treat).price * count
   const buyTreats = async () => {
-    const purchase = await buy([{ id: treatPackageId(id), count }])
+    const purchase = await buy([{ id: treatPackageId(id), count }], total)
     if (purchase?.outcome === Bought) context.unity.actions.preloadItem({ treatId: id })
   }
 
@@ -74,7 +75,7 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
             buttonContainerStyle={styles.buy}
             type={PurchaseButtonType.Leaves}
             size={PurchaseButtonSize.Large}
-            title={(onSale ?? treat).price * count}
+            title={total}
             loading={isOpen}
             onPress={buyTreats}
           />

@@ -5,6 +5,7 @@ import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize, smallCapitals } from '@/resources/theme'
+import type { ToldOutcome } from '@/shop/hooks/use-purchase'
 import { ActionButton } from '../../components/action-button'
 
 const looks = {
@@ -19,7 +20,7 @@ const looks = {
 }
 
 interface BuyLeavesStatusModalProps {
-  purchaseState: PurchaseOutcome
+  purchaseState: ToldOutcome
   onClose: () => void
 }
 

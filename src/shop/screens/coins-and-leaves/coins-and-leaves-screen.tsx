@@ -16,9 +16,9 @@ export const CoinsAndLeavesScreen = () => {
   const { isOpen, outcome, buy, forget } = usePurchase()
   const [chosenId, setChosenId] = useState('')
 
-  const buyPackage = ({ id }: LeavesPackage) => {
+  const buyPackage = ({ id, price }: LeavesPackage) => {
     setChosenId(id)
-    buy([{ id, count: 1 }])
+    buy([{ id, count: 1 }], price)
   }
 
   return (

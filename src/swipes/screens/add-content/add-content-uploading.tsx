@@ -18,7 +18,7 @@ const none = { loaded: 0, total: 1 }
 const useProgress = ({ uri }: PickedMedia) => {
   const media = useStream(context.currentUser.selectors.media$)
   const uploadProgress = useStream(context.currentUser.selectors.uploadProgress$)
-  const uploading = media.find(({ _uri }) => _uri === uri)
+  const uploading = media?.find(({ _uri }) => _uri === uri)
   if (!uploading) return
   const { loaded, total } = uploadProgress[uploading._filename ?? ''] ?? none
   return loaded / total

@@ -23,7 +23,7 @@ export const { action: fetchConsumablesAction } = createUseCase(
     try {
       const answer = await readUnchanged(work, ({ user }) => user.consumables, deps.apiGetConsumables, retry)
       const consumables = Object.fromEntries(answer.consumables.map((treat) => [treat.id, treat]))
-      deps.update(label, { consumables, activities: answer.activities ?? [] })
+      deps.update(label, { consumables, areTreatsRead: true, activities: answer.activities ?? [] })
       deps.persist()
     } catch (error) {
       log(LoggerMessages.GetConsumablesError, error)

@@ -1,0 +1,29 @@
+import { useEffect } from 'react'
+import { last, switchMap } from 'rxjs'
+import { context } from '@/context'
+import { countdown$ } from '@/core/countdown'
+import { triesOf } from '@/core/tries'
+import { SECOND } from '@/core/utilities/duration'
+import { endOfSale } from '@/core/utilities/prices'
+import { useIsInFront } from '@/hooks/screen/use-is-in-front'
+import { useStream } from '@/hooks/use-stream'
+
+/** Reads what is on sale as soon as a sale has ended, also one that ended before the screen came to the front. */
+export const useEndingSales = () => {
+  const packages = useStream(context.benefits.selectors.packages$)
+  const isInFront = useIsInFront()
+
+  useEffect(() => {
+    const ends = Object.values(packages)
+      .flatMap((offer) => (offer ? endOfSale(offer) : []))
+      .filter(Number.isFinite)
+    if (!isInFront || ends.length === 0) return
+    const reading = countdown$(Math.min(...ends) + SECOND) // it leaves out the last part of a second
+      .pipe(
+        last(),
+        switchMap(() => triesOf(context.benefits.actions.fetchBenefits, undefined, { isInBackground: true })),
+      )
+      .subscribe()
+    return () => reading.unsubscribe()
+  }, [packages, isInFront])
+}
