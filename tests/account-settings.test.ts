@@ -37,7 +37,6 @@ test('an e-mail address is changed unless it is taken, and each visit begins ane
   await save(page).click()
   await expectError(page, strings['change-email-invalid-error-message'])
   await expect(save(page)).toBeDisabled()
-  await page.keyboard.press('End')
   await page.keyboard.type('example.org')
   await save(page).click()
   await expect(field).toBeHidden()

@@ -33,7 +33,7 @@ test('names are changed by keyboard alone, judged before, and taken back when th
   await expect(page.getByText(strings['short-text-validation-error'])).toBeVisible()
 
   backEnd.faults.fail({ method: 'PATCH' }, 406, 1)
-  await page.getByLabel(strings['my-name'], { exact: true }).press('End')
+  await page.getByLabel(strings['my-name'], { exact: true }).focus()
   await page.keyboard.type('exa')
   await save(page).press('Enter')
   const refusal = page.getByRole('alertdialog')

@@ -1,9 +1,12 @@
-import type { TextStyle, ViewProps, ViewStyle } from 'react-native'
+import type { TextInputProps, TextStyle, ViewProps, ViewStyle } from 'react-native'
 
-// What a field for messages needs in a browser. On phones it comes with the platform.
+// What fields, first of all the one for messages, need in a browser. On phones it comes with the platform.
 
 /** A field of several lines that is as high as its text. */
 export const growing: TextStyle = {}
+
+/** For a field that opens with a text in it: whoever types goes on at its end. */
+export const goesOnAtEnd: TextInputProps = {}
 
 /** For buttons beside the field: who presses them goes on writing. */
 export const keepsFocus: ViewProps = {}

@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native'
 import { Late } from '@/components/loading-view/late-spinner'
+import { goesOnAtEnd } from '@/platform/views/message-field'
 import { brandFontFamily, colors } from '@/resources/theme'
 import { ValidationError } from './validation-error'
 
@@ -24,6 +25,7 @@ export const EditText = ({ onValueChange, validationError, ...field }: EditTextP
   return (
     <View style={styles.row}>
       <TextInput
+        {...goesOnAtEnd}
         ref={input}
         autoFocus
         autoCapitalize="none"

@@ -6,7 +6,7 @@ import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { checkIfTextContainsStopwords } from '@/core/utilities/stop-words'
 import { useKeyboard, useStopwords, useStream } from '@/hooks'
-import { growing } from '@/platform/views/message-field'
+import { goesOnAtEnd, growing } from '@/platform/views/message-field'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamily, colors, palette } from '@/resources/theme'
 
@@ -29,6 +29,7 @@ export const EditAboutScreen = () => {
     <View style={styles.screen}>
       <View style={[styles.content, { marginBottom: covered }]}>
         <TextInput
+          {...goesOnAtEnd}
           autoFocus
           multiline
           allowFontScaling={false}

@@ -6,7 +6,7 @@ import { sizeToFit } from '@/components/text/size-to-fit'
 import { context } from '@/context'
 import { checkIfTextContainsStopwords } from '@/core/utilities/stop-words'
 import { useKeyboard, useStopwords, useStream } from '@/hooks'
-import { growing } from '@/platform/views/message-field'
+import { goesOnAtEnd, growing } from '@/platform/views/message-field'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamilyBold, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
 
@@ -32,6 +32,7 @@ export const EditNameScreen = () => {
     <View style={styles.screen}>
       <View style={[styles.field, { marginBottom: bottomInset + keyboard + infoTextHeight }]}>
         <TextInput
+          {...goesOnAtEnd}
           autoFocus
           multiline
           autoCorrect={false}
