@@ -1,9 +1,7 @@
-/** By this thread's processor time, whatever else the computer does. */
 const once = (times: number, work: () => void) => {
-  const start = process.threadCpuUsage()
+  const start = performance.now()
   for (let count = 0; count < times; count += 1) work()
-  const { user, system } = process.threadCpuUsage(start)
-  return (times / (user + system)) * 1_000_000
+  return (times / (performance.now() - start)) * 1000
 }
 
 /** Calls a second in the best of several rounds: the others were disturbed, or not compiled yet. */

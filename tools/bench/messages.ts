@@ -15,7 +15,8 @@ import { startBackEnd } from '../../server/back-end'
 import { openSession } from '../../server/world/sessions'
 import { rate } from './measure'
 
-const EVENTS = 10_000
+/** Few, so that the shorter chat stays one. */
+const EVENTS = 1_000
 const ME = '20000000042'
 const partners = { getCurrentUserId: () => ME, getCurrentUserName: () => 'Anna', getKnownTotemsIds: () => null }
 const text = 'See you at eight, in front of the cinema? I will be the one with two drinks and no idea of the film.'
@@ -120,7 +121,7 @@ export const benchMessages = async () => {
     return { next, writeNext: () => write(events, peer, number++) }
   }
   const rateWith = async (peer: string, held: number) => rate(EVENTS, (await inChat(peer, held)).next)
-  await rateWith('20000000076', 10) // until all is compiled
+  await inChat('20000000076', 100_000) // until all is compiled
   const few = await rateWith('20000000077', 1_000)
   const many = await rateWith('20000000078', 100_000)
 
