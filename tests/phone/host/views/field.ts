@@ -76,6 +76,7 @@ export const field: View = {
     input.style.setProperty('--placeholder', color == null ? 'gray' : cssColor(color))
     if (props.secureTextEntry) input.setAttribute('type', 'password')
     input.readOnly = props.editable === false
+    if (props.maxLength) input.maxLength = props.maxLength
     if (props.text != null && props.text !== before.text && props.text !== input.value) input.value = props.text
     if (props.autoFocus && !before.autoFocus) setTimeout(() => input.focus())
     if (props.accessibilityLabel) input.setAttribute('aria-label', props.accessibilityLabel)
