@@ -70,6 +70,7 @@ const remove = (family: Family, parent: Family) => {
 
 const forget = (family: Family) => {
   for (const child of family.current.children) forget(child.family)
+  if (isElsewhere(family)) family.element.remove() // it doesn't go with its parent's
   families.delete(family.tag)
   family.parent = undefined
   family.element.style.width = '' // if it ever comes back, it hears of its place anew
