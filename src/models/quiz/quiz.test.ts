@@ -4,6 +4,7 @@ import type { QuizQuestion, QuizResult } from '@/api/rest/records'
 import { TotemType } from '@/core/enums'
 import { LoadState } from '@/core/framework'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
+import { ownerChanged$ } from '@/core/work'
 import { existingAccountOpened$, signedOut$ } from '@/models/auth/auth-news'
 import { quizQuestions } from '@/resources/catalogues/quiz-questions'
 import { createQuizModel } from './create-quiz-model'
@@ -143,16 +144,16 @@ describe('the result', () => {
     ['accepted', quizApi.sendQuizResult, true, 0],
     ['refused', () => throwError(() => new Error('400')), false, 1],
     ['left without an answer', () => NEVER, false, 0],
-  ])('says whether it was %s', async (_, sendQuizResult, isAccepted, errors) => {
+  ])('says whether it was %s, to all who wait for it', async (_, sendQuizResult, isAccepted, errors) => {
+    ownerChanged$.next()
     start({ sendQuizResult })
     const onError = vi.fn()
-    const delivered = deliverQuizResult(quiz.actions.sendQuizResult, {
-      userId: 'ann',
-      result: { ...processed, userId: 'ann' },
-      onError,
-    })
+    const send = vi.fn(quiz.actions.sendQuizResult)
+    const deliver = () => deliverQuizResult(send, { userId: 'ann', result: { ...processed, userId: 'ann' }, onError })
+    const delivered = [deliver(), deliver()]
     await pass(45_000)
-    expect(await delivered).toBe(isAccepted)
+    expect(await Promise.all(delivered)).toEqual([isAccepted, isAccepted])
+    expect(send).toHaveBeenCalledOnce()
     expect(onError).toHaveBeenCalledTimes(errors)
   })
 })

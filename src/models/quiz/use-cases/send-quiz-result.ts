@@ -2,7 +2,7 @@ import { firstValueFrom, race, timer } from 'rxjs'
 import { errorText } from '@/core/errors'
 import { type ActionOptions, createUseCase, promisifyAction } from '@/core/framework'
 import { whileSomebodyWaits } from '@/core/tries'
-import { latest, type Work } from '@/core/work'
+import { latest, ownerChanged$, type Work } from '@/core/work'
 import type { QuizDeps } from '../quiz-reducers'
 import { PATIENCE, type ProcessedQuizResult } from '../quiz-state'
 
@@ -26,15 +26,34 @@ export const { action: sendQuizResultAction } = createUseCase(
   }),
 )
 
-/** Resolves with whether the back end took the result: when the sending has ended, or when it takes too long. */
-export const deliverQuizResult = async (
-  send: (payload: SendQuizResult) => void,
-  payload: Omit<SendQuizResult, 'options' | 'onAccepted'>,
-) => {
+type Send = (payload: SendQuizResult) => void
+type Delivery = Omit<SendQuizResult, 'options' | 'onAccepted'>
+
+const deliver = async (send: Send, payload: Delivery) => {
   let isAccepted = false
   const onAccepted = () => {
     isAccepted = true
   }
-  await firstValueFrom(race(promisifyAction(send, { ...payload, onAccepted }), timer(PATIENCE)))
+  await firstValueFrom(race(promisifyAction(send, { ...payload, onAccepted }), timer(PATIENCE), ownerChanged$))
   return isAccepted
+}
+
+/** Of the signed-in person, by what they bring. */
+const deliveries = new Map<string, Promise<boolean>>()
+ownerChanged$.subscribe(() => deliveries.clear())
+
+/**
+ * Resolves with whether the back end took the result: when the sending has ended, or when it takes too long. An account
+ * that seems to have no totem may be one to which the sign-up is bringing it, so the same result goes there once.
+ */
+export const deliverQuizResult = (send: Send, payload: Delivery) => {
+  const key = JSON.stringify(payload.result)
+  const delivery =
+    deliveries.get(key) ??
+    deliver(send, payload).then((isAccepted) => {
+      if (!isAccepted) deliveries.delete(key)
+      return isAccepted
+    })
+  deliveries.set(key, delivery)
+  return delivery
 }
