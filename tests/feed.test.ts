@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, flick } from './page'
+import { button, flick, whileAway } from './page'
 import { ANNA, hearsNews, signIn } from './sign-in'
 
 const opinions = ({ requests }: BackEnd) =>
@@ -199,6 +199,16 @@ test('whoever comes while everybody has been seen takes the place of the end', a
   await expect(page.getByRole('button', { name: new RegExp(`^${others[0]?.name}`) })).toBeInViewport({ ratio: 1 })
   expect(opinions(backEnd).map(([id]) => id)).toContain(second?.id)
   expect(opinions(backEnd)).toHaveLength(2)
+})
+
+test('whoever joins while the application is away is there when it comes back', async ({ page, backEnd }) => {
+  const anna = backEnd.world.users.get(ANNA)
+  const people = offered(backEnd)
+  for (const { id } of people) anna?.opinions.set(id, 'dislike')
+  await openFeed(page, backEnd)
+  await expect(page.getByText(strings['no-users-text-2'])).toBeInViewport({ ratio: 1 })
+  await whileAway(page, async () => anna?.opinions.delete(people[0]?.id ?? ''))
+  await expect(page.getByRole('button', { name: new RegExp(`^${people[0]?.name}`) })).toBeInViewport({ ratio: 1 })
 })
 
 test('somebody who can’t be drawn is passed like anybody else', async ({ page, backEnd }) => {

@@ -1,6 +1,7 @@
 import { EMPTY, filter, pairwise, switchMap } from 'rxjs'
 import { serverListener, WsEventType } from '@/api/events'
 import { createSelectors, createState, startActions } from '@/core/framework'
+import { cameBack$ } from '@/core/in-front'
 import { Logger, LoggerServices, SwipesMessages } from '@/core/logger'
 import { goodMoments$ } from '@/core/tries'
 import { signedOut$ } from '@/models/auth/auth-news'
@@ -62,6 +63,11 @@ export const createSwipesModel = (partners: SwipesPartners) => {
     filter(([before, now]) => Boolean(before && now)),
   )
   running.add(otherAge$.subscribe(() => fetchUsersAction({ reload: true })))
+  running.add(
+    cameBack$
+      .pipe(filter(() => subject.value.error === SwipesErrors.NoUsers)) // somebody may have joined meanwhile
+      .subscribe(() => fetchUsersAction({ reload: true })),
+  )
   running.add(
     selectors.isBehind$
       .pipe(switchMap((isBehind) => (isBehind ? goodMoments$ : EMPTY)))
