@@ -10,8 +10,7 @@ import { colors } from '@/resources/theme'
 /** Stands for the password that nobody may see. It is only a look: what is typed replaces it. */
 const DOTS = '••••••••'
 
-const objectionTo = (password: string) =>
-  isPasswordValid(password) ? undefined : strings['change-password-invalid-error-message']
+const objectionTo = (password: string) => (isPasswordValid(password) ? undefined : strings['error-message-password'])
 
 const change = async (password: string) => {
   const outcome = await outcomeOf(context.auth.actions.changePassword, { password })
