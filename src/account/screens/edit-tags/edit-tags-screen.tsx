@@ -5,7 +5,7 @@ import { InterestItem } from '@/account/components/interest-item'
 import { useInterestTags } from '@/account/hooks/catalogues'
 import { Text } from '@/components/text/text'
 import { context } from '@/context'
-import { useCurrentUserId } from '@/hooks'
+import { useCurrentUserId, useKeyboard } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamilyBold, colors, palette } from '@/resources/theme'
 import { SearchField } from './search-field'
@@ -15,6 +15,7 @@ import { useSelection } from './use-selection'
 /** The interests: those chosen, and all others to be found. */
 export const EditTagsScreen = () => {
   const userId = useCurrentUserId()
+  const keyboard = useKeyboard()
   const tags = useInterestTags()
   const { isKnown, selection, toggle } = useSelection()
   const [query, setQuery] = useState('')
@@ -39,7 +40,11 @@ export const EditTagsScreen = () => {
   const suggestions = suggestionsFor(query, tags)
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+    <ScrollView
+      style={styles.screen}
+      contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 24 + keyboard }]}
+      keyboardShouldPersistTaps="handled"
+    >
       <SearchField
         query={query}
         onChange={search}
@@ -83,7 +88,7 @@ export const EditTagsScreen = () => {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background },
-  content: { paddingBottom: bottomInset + 24, paddingHorizontal: 20, paddingTop: 12 },
+  content: { paddingHorizontal: 20, paddingTop: 12 },
   title: { fontFamily: brandFontFamilyBold, fontSize: 22, lineHeight: 28, marginTop: 24 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 16 },
   unknown: { opacity: 0.5 },
