@@ -35,7 +35,7 @@ export const getStyles = (isLarge: boolean) => {
     charity: isLarge
       ? { height: scaleSize(75), left: -scaleSize(30), position: 'absolute', top: scaleSize(140), width: scaleSize(93) }
       : {
-          bottom: scaleSize(56), // further down it would hide what the price is in
+          bottom: scaleSize(73), // above a name of two lines
           height: scaleSize(42),
           left: -scaleSize(10),
           position: 'absolute',

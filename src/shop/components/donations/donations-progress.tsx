@@ -37,9 +37,12 @@ export const DonationsProgress = () => {
 }
 
 const margin = scaleSize(19)
+const marginBottom = scaleSize(10)
+/** So much lower all stands that is below it. */
+export const donationsHeight = 30 + scaleSize(50)
 
 const styles = StyleSheet.create({
-  header: { marginBottom: scaleSize(10), marginHorizontal: margin },
+  header: { height: donationsHeight - marginBottom, marginBottom, marginHorizontal: margin },
   amount: { height: 30 },
   company: { height: scaleSize(32), position: 'absolute', right: 0, top: 0, width: scaleSize(49) },
   track: {

@@ -13,5 +13,5 @@ export const restingShift = scaleSizeByHeight(10)
 export const sheetHeight = aboveTabBar + scaleSizeByHeight(25) - restingShift + tabsCarouselHeight
 export const cartBottom = aboveTabBar + scaleSizeByHeight(140)
 
-/** The list begins where the sheet ends up. */
-export const listHeight = sheetHeight - shopTotemCustomizationLimitValue
+/** So far the list rises over the scene, and less when that begins further down. */
+export const riseOf = (lowered: number) => -shopTotemCustomizationLimitValue - lowered

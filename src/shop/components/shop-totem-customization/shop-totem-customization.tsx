@@ -9,8 +9,10 @@ import { TotemCustomizationHorizontalTabs } from '@/components/totem-customizati
 import { TotemCustomizationVerticalTabs } from '@/components/totem-customization/totem-customization-vertical-tabs'
 import { TotemCustomizationTabs } from '@/core/enums'
 import { scaleSize, zIndex } from '@/resources/theme'
+import { useIsCharityOn } from '@/shop/hooks/charity'
 import { CustomizationsCartButton } from '../customizations-cart/customizations-cart-button'
-import { cartBottom } from './layout'
+import { donationsHeight } from '../donations/donations-progress'
+import { cartBottom, riseOf } from './layout'
 import { ShopTotemCustomizationOutfitsList } from './shop-totem-customization-outfits-list'
 import { ShopTotemScene } from './shop-totem-scene'
 import { useAnimatedStyles } from './use-animated-styles'
@@ -27,7 +29,8 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
   const contentOnMountProgress = useSharedValue(0)
   const { activeTab, activeRoomId, carouselData, onTabPress, initialHorizontalTabItemIndex, ...strip } =
     useShopTotemCustomization({ horizontalTabsOpacity, contentOnMountProgress })
-  const { scene, room, sheet, ...controls } = useAnimatedStyles(scrollYOffset)
+  const lowered = useIsCharityOn() ? donationsHeight : 0
+  const { scene, room, sheet, ...controls } = useAnimatedStyles(scrollYOffset, lowered)
   const hasList = activeTab === TotemCustomizationTabs.Skins && carouselData.length > 0
 
   const items = (
@@ -62,6 +65,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
         <ShopTotemCustomizationOutfitsList
           header={items}
           skins={carouselData}
+          rise={riseOf(lowered)}
           scrollYOffset={scrollYOffset}
           contentOnMountProgress={contentOnMountProgress}
           horizontalTabsOpacity={horizontalTabsOpacity}

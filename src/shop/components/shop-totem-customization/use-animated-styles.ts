@@ -1,28 +1,29 @@
 import { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-import { shopTotemCustomizationLimitValue as limit } from '@/components/totem-customization/scene-layout'
 import { scaleInShop } from '@/components/totem-customization/scene-scale'
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
-import { restingShift } from './layout'
-
-const along = (offset: number, atTop: number, risen: number, from = 0) => {
-  'worklet'
-  return interpolate(offset, [limit, from], [risen, atTop], 'clamp')
-}
-/** As far as the sheet, on whose edge they stand. */
-const rising = (offset: number) => {
-  'worklet'
-  return { translateY: restingShift + along(offset, 0, limit) }
-}
+import { restingShift, riseOf } from './layout'
 
 /** How the scene and what floats over it make room for a list that is scrolled. */
-export const useAnimatedStyles = (offset: SharedValue<number>) => {
+export const useAnimatedStyles = (offset: SharedValue<number>, lowered: number) => {
+  const limit = -riseOf(lowered)
+  const columnShift = lowered - scaleSizeByHeight(195)
+  const along = (y: number, atTop: number, risen: number, from = 0) => {
+    'worklet'
+    return interpolate(y, [limit, from], [risen, atTop], 'clamp')
+  }
+  /** As far as the sheet, on whose edge they stand. */
+  const rising = (y: number) => {
+    'worklet'
+    return { translateY: restingShift + along(y, 0, limit) }
+  }
+
   const scene = useAnimatedStyle(() => ({ transform: [{ scale: scaleInShop(offset.value) }] }))
   const room = useAnimatedStyle(() => ({ transform: [{ translateY: 0.3 * along(offset.value, 0, limit) }] }))
   const sheet = useAnimatedStyle(() => ({ transform: [{ translateY: along(offset.value, 0, limit) }] }))
 
   const verticalTabsContainerAnimatedStyle = useAnimatedStyle(() => ({
     transform: [
-      { translateY: along(offset.value, 0, -scaleSizeByHeight(195)) },
+      { translateY: along(offset.value, 0, columnShift) },
       { translateX: along(offset.value, 0, scaleSize(7)) },
       { scale: along(offset.value, 1, 0.65) },
     ],
