@@ -2,6 +2,7 @@ import { BehaviorSubject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
 import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
+import { serverFound$ } from '@/core/tries'
 import { setCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
 import { session } from '@/models/testing/session'
@@ -58,6 +59,13 @@ beforeEach(async () => {
 })
 afterEach(() => PushNotificationsHandler.token$.next(''))
 
+/** Without the pauses between two tries. */
+const soon = (check: () => void) =>
+  vi.waitFor(() => {
+    serverFound$.next()
+    check()
+  })
+
 describe('the address of this phone', () => {
   const signOut = () => {
     const { value: jwt } = user.jwt$
@@ -73,11 +81,11 @@ describe('the address of this phone', () => {
     PushNotificationsUpdateToken.start()
     await vi.waitFor(() => expect(me().pushAddresses).toEqual(['phone1@android']))
     const params = { platform: 'android', type: 'default', address: 'phone1' }
-    await vi.waitFor(() => expect(calls()).toEqual([{ method: 'cps.addDevice', params }]), 5000)
+    await soon(() => expect(calls()).toEqual([{ method: 'cps.addDevice', params }]))
 
     session.backEnd.faults.fail({ path: /delete$/ }, 503, 1)
     signOut()
-    await vi.waitFor(() => expect(me().pushAddresses).toEqual([]), 5000)
+    await soon(() => expect(me().pushAddresses).toEqual([]))
     expect(calls().at(-1)).toEqual({ method: 'cps.removeDevice', params: { address: 'phone1' } })
   })
 
@@ -115,7 +123,10 @@ describe('the address of this phone', () => {
     signOut()
     await vi.waitFor(() => expect(session.backEnd.requests.find(removals)).toHaveLength(1))
     user.userId$.next(session.userId)
-    await new Promise((passed) => setTimeout(passed, 2500))
+    for (let time = 0; time < 10; time += 1) {
+      serverFound$.next()
+      await new Promise((passed) => setTimeout(passed, 20))
+    }
     expect(session.backEnd.requests.find(removals)).toHaveLength(1)
   })
 })

@@ -1,6 +1,7 @@
 import { firstValueFrom } from 'rxjs'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { connectToBackEnd } from '@/api/testing/back-end'
+import { serverFound$ } from '@/core/tries'
 import type { BackEnd } from '../../../../server/back-end'
 import { forgetSticker, knownSticker, readSticker } from './read-sticker'
 
@@ -38,6 +39,10 @@ it.each(['rainbow/hi.png', 'rainbow/heartbeat.json'])(
 it('tries again after a failure, and keeps no error’s text as a sticker', async () => {
   const sticker = 'cartoon/fox.png'
   backEnd.faults.fail(fileOf(sticker), 500, 1)
-  expect(await read(sticker)).toBe(knownSticker(sticker))
-  expect(requests(sticker).map(({ status }) => status)).toEqual([500, 200])
+  const reading = read(sticker)
+  await vi.waitFor(() => {
+    serverFound$.next()
+    expect(requests(sticker).map(({ status }) => status)).toEqual([500, 200])
+  })
+  expect(await reading).toBe(knownSticker(sticker))
 })
