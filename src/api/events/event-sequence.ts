@@ -1,6 +1,6 @@
 import type { RealTimeFrame } from '@/api/rest/records'
 import { eventsAdapter, type WsEvent } from './events-adapter'
-import { wholeValues } from './ws-event-type'
+import { wholeValues } from './whole-values'
 
 /** One way by which frames arrive in the server's order: a socket, or the answer to one request. */
 export interface Way {

@@ -38,22 +38,3 @@ export enum WsEventType {
   UserTagUnset = 'event.users.tags.unset',
   UserVerificationTagReplaced = 'event.users.tags.verification.replaced',
 }
-
-/**
- * Events that bring a whole value, and which one: an older event says nothing once a newer one has come.
- * The others each count, however late they are.
- */
-export const wholeValues: Partial<Record<string, string>> = {
-  [WsEventType.CoinsChanged]: 'coins',
-  [WsEventType.CurrenciesCredited]: 'leaves',
-  [WsEventType.CurrenciesDebited]: 'leaves',
-  [WsEventType.InvitesChanged]: 'invites',
-  [WsEventType.PersonalOwnedTagsChanged]: 'superlikes',
-  [WsEventType.OwnedTagsChanged]: 'boosts',
-  [WsEventType.LevelUpdated]: 'level',
-  [WsEventType.UserExperienceUpdated]: 'experience',
-  [WsEventType.TotemStateChanged]: 'totem state',
-  [WsEventType.TotemFriendshipChanged]: 'friendship',
-  [WsEventType.TotemUpdated]: 'totem look',
-  [WsEventType.UserVerificationTagReplaced]: 'verification',
-}
