@@ -5,7 +5,7 @@ import { startContext } from '@/context/start-context'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import type { ScreenProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
-import { brandFontFamily, brandFontFamilyMedium, colors, screenColors } from '../resources/theme'
+import { brandFontFamily, brandFontFamilyMedium, colors, screenColors } from '@/resources/theme'
 
 type CredentialProps = ScreenProps<'ChangeEmail' | 'ChangePassword'> & { navigation: { goBack: () => void } }
 

@@ -2,15 +2,14 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import type { RouteParams, ScreenProps } from '@/navigation/route-params'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
-import { palette } from '../resources/theme'
+import { palette } from '@/resources/theme'
 import { getDefaultHeaderNavigationOptions } from './components/editor-header'
 
-type Editors = 'EditName' | 'EditAbout' | 'EditPronouns' | 'VerifyAge'
-type EditorProps = ScreenProps<Editors> & { navigation: { goBack: () => void } }
+type EditorProps = ScreenProps<'EditName'> & { navigation: { goBack: () => void } }
 
 /** The screen itself says what its "Save" does, and when. */
 const editorOptions =
-  (title: string, atFirst?: RouteParams[Editors]) =>
+  (title: string, atFirst?: RouteParams['EditName']) =>
   ({ route, navigation }: EditorProps): StackNavigationOptions => ({
     title,
     ...getDefaultHeaderNavigationOptions({ ...atFirst, ...route.params, navigation }),

@@ -2,7 +2,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import { ActionScreen } from '@/core/enums'
 import type { ScreenProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
-import { brandFontFamily, colors, palette } from '../resources/theme'
+import { brandFontFamily, colors, palette } from '@/resources/theme'
 import { HeaderFade } from './components/header-fade'
 
 /** The ground is there before the code is. */

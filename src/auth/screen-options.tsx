@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/navigation/route-params'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { signIn } from '@/resources/strings/en/sign-in'
-import { colors } from '../resources/theme'
+import { colors } from '@/resources/theme'
 
 /** Also the ground while the screen's code loads. */
 const cardStyle = { backgroundColor: colors.brandGround, flex: 1 }

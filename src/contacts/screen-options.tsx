@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { StyleSheet, View } from 'react-native'
 import { strings } from '@/resources/strings'
-import { palette } from '../resources/theme'
+import { palette } from '@/resources/theme'
 import { ContactsScreenHeader } from './components/contacts-screen-header'
 import { ListsGoOut } from './components/lists-go-out'
 

@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { outcomeOf } from '@/core/framework'
+import { showAlert } from '@/platform/dialogs/alert'
+import { strings } from '@/resources/strings'
 import { context } from '../context'
-import { outcomeOf } from '../core/framework'
-import { showAlert } from '../platform/dialogs/alert'
-import { strings } from '../resources/strings'
 
 /** For a button that joins a group: it waits for the answer, and tells when that isn't good. */
 export const useJoinGroup = (groupId: string) => {

@@ -1,8 +1,8 @@
 import { context } from '@/context'
 import { CustomizationEye } from '@/core/enums'
 import { getCustomizationImageUri, type TotemLook } from '@/models/totems/customization-images'
+import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 import type { TotemConfig } from '@/models/totems/totems-config'
-import { getCustomizationPreviewImageUri } from '../models/totems/outfits'
 import { useStream } from './use-stream'
 
 const noTotem: Partial<TotemConfig> = {}

@@ -4,7 +4,7 @@ import { Text } from '@/components/text/text'
 import type { ScreenProps } from '@/navigation/route-params'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
-import { colors } from '../resources/theme'
+import { colors } from '@/resources/theme'
 import { CoinsAndLeavesCounter } from './components/coins-and-leaves-counter'
 
 /** The wallet shows what is in it, and where the way back leads. */

@@ -1,5 +1,5 @@
-import { Logger, LoggerServices, UnityMessages } from '../core/logger'
-import { unityExceptions$ } from '../engine/bridge'
+import { Logger, LoggerServices, UnityMessages } from '@/core/logger'
+import { unityExceptions$ } from '@/engine/bridge'
 
 interface StrayItems {
   screen: string

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/navigation/route-params'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { platformName } from '@/platform/device/platform-name'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, palette, scaleSize } from '../resources/theme'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
 /** The ground is there before the code is. */
 export const profileOptions: StackNavigationOptions = {

@@ -3,7 +3,8 @@ import { useCallback, useLayoutEffect, useRef } from 'react'
 import type { RouteParams } from '@/navigation/route-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 
-type Editors = 'EditName' | 'EditAbout' | 'EditPronouns' | 'VerifyAge' | 'ChangeEmail' | 'ChangePassword'
+/** One of each kind: the others have the same parameters. */
+type Editors = 'EditName' | 'ChangeEmail'
 
 /** Hands "Save" to the header. A second press, while the editor is already closing, does nothing. */
 const useHeaderSave = (save: () => void, toParams: (onSave: () => void) => Partial<RouteParams[Editors]>) => {
