@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect } from 'react'
 import { startContext } from '@/context/start-context'
 import { whenStarted } from '@/core/first-screen'
-import { loadCode } from '@/core/utilities/load-code'
+import { loadCode } from '@/core/load-code'
 import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
 import { signedOutNotificationTypes } from './local-notification'

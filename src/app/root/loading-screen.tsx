@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react'
 import { Animated, Platform, StyleSheet } from 'react-native'
-import { loadCode } from '@/core/utilities/load-code'
+import { loadCode } from '@/core/load-code'
 import { UnityManager } from '@/engine/unity-manager'
 import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/device/platform-name'

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { type ComponentType, useEffect } from 'react'
 import { LoadingView } from '@/components/loading-view/loading-view'
-import { laterCode, loadAhead } from '@/core/utilities/load-code'
+import { laterCode, loadAhead } from '@/core/load-code'
 import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
 import { startLinks } from '@/navigation/links/start-links'

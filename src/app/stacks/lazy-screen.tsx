@@ -1,6 +1,6 @@
 import { type ComponentType, Suspense, use } from 'react'
 import { LoadingView } from '@/components/loading-view/loading-view'
-import { type LaterCode, laterCode } from '@/core/utilities/load-code'
+import { type LaterCode, laterCode } from '@/core/load-code'
 import { useStream } from '@/hooks/use-stream'
 
 const LoadedScreen = ({ code$, load }: LaterCode<ComponentType>) => {

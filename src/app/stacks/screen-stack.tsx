@@ -1,7 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions, type StackNavigationProp } from '@react-navigation/stack'
 import { type ComponentType, useEffect, useRef } from 'react'
-import { loadAhead } from '@/core/utilities/load-code'
+import { loadAhead } from '@/core/load-code'
 import type { RouteName, RouteParams } from '@/navigation/route-params'
 import { announceCode } from '@/navigation/screen-code'
 import { defaultScreenOptions } from '@/navigation/screen-options/default-screen-options'

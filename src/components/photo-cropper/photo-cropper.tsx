@@ -1,5 +1,5 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
-import { loadCode } from '@/core/utilities/load-code'
+import { loadCode } from '@/core/load-code'
 import { type CropRequest, cropRequests } from '@/platform/pictures/photo-cropper'
 import { media } from '@/resources/strings/en/media'
 import { Overlay } from '../layers/overlay'

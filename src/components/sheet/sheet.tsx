@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Portal } from 'react-native-teleport'
 import { whenStarted } from '@/core/first-screen'
-import { laterCode } from '@/core/utilities/load-code'
+import { laterCode } from '@/core/load-code'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { usePrevious } from '@/hooks/screen/use-previous'
 import { useStream } from '@/hooks/use-stream'

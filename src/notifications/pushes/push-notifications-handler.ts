@@ -1,6 +1,6 @@
 import { BehaviorSubject } from 'rxjs'
 import { errorForLog } from '@/core/errors'
-import { loadCode } from '@/core/utilities/load-code'
+import { loadCode } from '@/core/load-code'
 import type { PushListeners, PushNotification } from '@/platform/pushes/push-data'
 
 const lastOpened$ = new BehaviorSubject<PushNotification | undefined>(undefined)

@@ -1,5 +1,5 @@
 import { lazy, Suspense } from 'react'
-import { loadCode } from '@/core/utilities/load-code'
+import { loadCode } from '@/core/load-code'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
 
 const FloatingView = lazy(async () => ({

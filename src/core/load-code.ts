@@ -1,6 +1,6 @@
 import { BehaviorSubject, defer, firstValueFrom, type Observable, retryWhen } from 'rxjs'
-import { whenStarted } from '../first-screen'
-import { atNextGoodMoment } from '../tries'
+import { whenStarted } from './first-screen'
+import { atNextGoodMoment } from './tries'
 
 /** Browsers fetch a part of the application over the network. Without one it waits, in place of failing for good. */
 export const loadCode = <Code>(load: () => Promise<Code>) =>
