@@ -84,7 +84,7 @@ it('knows whom the person has liked last: nobody whose like was refused, or was 
   expect(lastLike()).toBe(leila)
 
   await offerLater(jonas)
-  expect(opinions()).toEqual(['like', 'like'])
+  await vi.waitFor(() => expect(opinions()).toEqual(['like', 'like']))
   expect(lastLike()).toBe(leila)
 })
 
@@ -95,7 +95,7 @@ describe('a dislike', () => {
     await like(jonas)
     expect(await dislike(jonas)).toBe('done')
     await offerLater(leila, jonas)
-    expect(opinions()).toEqual(['dislike', 'like'])
+    await vi.waitFor(() => expect(opinions()).toEqual(['dislike', 'like']))
   })
 
   it('is remembered of the last 2,000 people', async () => {
@@ -136,13 +136,13 @@ describe('a superlike', () => {
     await restart()
     start()
     await offerLater(leila)
-    expect(opinions()).toEqual(['superlike', undefined])
+    await vi.waitFor(() => expect(opinions()).toEqual(['superlike', undefined]))
   })
 
   it('isn’t sent again after a success', async () => {
     await Promise.all([giveSuperlike(leila), giveSuperlike(leila)])
     await offerLater(leila)
-    expect(opinions()).toEqual(['superlike', undefined])
+    await vi.waitFor(() => expect(opinions()).toEqual(['superlike', undefined]))
     expect(sent()).toHaveLength(1)
   })
 
@@ -154,8 +154,8 @@ describe('a superlike', () => {
     start()
     end()
     for (let times = 0; times < 3; times += 1) await offerLater(leila)
+    await vi.waitFor(() => expect(opinions()).toEqual(['superlike', undefined]))
     expect(sent()).toHaveLength(2)
-    expect(opinions()).toEqual(['superlike', undefined])
   })
 })
 
