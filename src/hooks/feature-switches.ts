@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
-import { FeatureResolver } from '@/core/configuration'
+import { FeatureResolver, resolveOutfits } from '@/core/configuration'
 import { ExperimentTags } from '@/core/enums'
-import { platformName } from '@/platform/device/platform-name'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
 import { useStream } from './use-stream'
 
@@ -53,11 +52,7 @@ export const useIsPerfectMatchEnabled = createSwitchHook({ ask: resolve(Experime
 export const useIsChatIcebreakerEnabled = createSwitchHook({ ask: resolve(ExperimentTags.Icebreakers) })
 export const useIsNewStarsEnabled = createSwitchHook({ ask: resolve(ExperimentTags.NewStars) })
 
-/** Android has no outfits. */
-export const useIsTotemCustomizationEnabled = createSwitchHook({
-  ask: async () => (platformName() === 'ios' ? FeatureResolver.resolve(ExperimentTags.TotemCustomization) : null),
-  isAskedForEachUser: true,
-})
+export const useIsTotemCustomizationEnabled = createSwitchHook({ ask: resolveOutfits, isAskedForEachUser: true })
 
 const useTotemStateSwitches = createSwitchHook({
   ask: async () => {

@@ -1,8 +1,7 @@
 import { combineLatest, debounceTime, distinctUntilChanged, filter, mergeMap, Subscription, take } from 'rxjs'
 import { context } from '@/context'
-import { FeatureResolver } from '@/core/configuration'
+import { resolveOutfits } from '@/core/configuration'
 import { createService } from '@/core/create-service'
-import { ExperimentTags } from '@/core/enums'
 import { promisifyAction } from '@/core/framework'
 import { SECOND } from '@/core/utilities/duration'
 import { UnityItemsMapper } from '@/engine/items-mapper'
@@ -24,14 +23,10 @@ const TIDYING_TIME = SECOND
 
 /** The signed-in person's kind of totem, as soon as that is known together with what this person may do with it. */
 const findTotem = () =>
-  combineLatest([
-    context.currentUser.selectors.totemId$,
-    context.totems.selectors.totems$,
-    FeatureResolver.resolve(ExperimentTags.TotemCustomization),
-  ]).pipe(
+  combineLatest([context.currentUser.selectors.totemId$, context.totems.selectors.totems$, resolveOutfits()]).pipe(
     mergeMap(([totemId = '', totems, hasOutfits]) => {
       const kind = totems[totemId]
-      return kind && kind.id in MobileToUnityTotems ? [{ kind, hasOutfits }] : []
+      return kind && kind.id in MobileToUnityTotems ? [{ kind, hasOutfits: hasOutfits === true }] : []
     }),
     take(1),
   )

@@ -1,11 +1,13 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { connectToBackEnd } from '@/api/testing/back-end'
 import { context } from '@/context'
+import { config } from '@/core/configuration'
 import { outcomeOf, promisifyAction } from '@/core/framework'
 import { Logger } from '@/core/logger'
 import { Session } from '@/core/session'
 import { UnityCommands } from '@/engine/messages'
 import { engine } from '@/engine/testing/fake-engine'
+import { platformName } from '@/platform/device/platform-name'
 import { unityViewService } from '@/unity/view/unity-view-service'
 import type { BackEnd } from '../../../server/back-end'
 import { followLogin } from './follow-login'
@@ -14,6 +16,7 @@ import { ThreeDViewService } from './three-d-view'
 
 const phone = vi.hoisted(() => ({ become: (_state: string) => {} }))
 vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
+vi.mock('@/platform/device/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
 vi.mock('@/platform/device/app-state', () => ({
   applicationState: () => 'active',
   onApplicationStateChange: (listener: typeof phone.become) => {
@@ -76,4 +79,12 @@ it('lets the engine rest in the background, and tells developers what went wrong
   engine.fail('No such bone', 'at Skeleton')
   const payload = { error: 'No such bone', stack: 'at Skeleton' }
   expect(log).toHaveBeenCalledWith({ service: 'unity', message: 'internal-exception', payload })
+})
+
+it('dresses the totem in skins on Android, which has no outfits', async () => {
+  context.auth.actions.logout()
+  config.update({ features: { totemCustomizationEnabled: true } })
+  vi.mocked(platformName).mockReturnValue('android')
+  await signIn()
+  await vi.waitFor(() => expect(heard()).toContain('CharacterSkin Default totem1'))
 })

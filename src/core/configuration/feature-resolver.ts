@@ -1,4 +1,5 @@
 import { BehaviorSubject, combineLatest, Subscription } from 'rxjs'
+import { platformName } from '@/platform/device/platform-name'
 import { ExperimentTags } from '../enums'
 import { config } from './config'
 import type { UserTags } from './user-tags'
@@ -62,3 +63,7 @@ export const FeatureResolver = {
       promiseCache.clear()
     }),
 }
+
+/** Whether the user's totem has outfits. On Android none has: there it wears skins, and nobody asks. */
+export const resolveOutfits = async () =>
+  platformName() === 'ios' ? FeatureResolver.resolve(ExperimentTags.TotemCustomization) : null
