@@ -38,6 +38,14 @@ it('finds the request of each answer, in whatever order they come', async () => 
   expect(await available).toEqual(['Neon'])
 })
 
+it('answers with a failure when the engine can’t even be asked', async () => {
+  vi.spyOn(unityModule, 'postMessageToUnityManager').mockImplementationOnce(() => {
+    throw new Error('The engine is gone')
+  })
+  const failure = { Header: Header.Failure, CallbackDataArray: ['The engine is gone', ''] }
+  expect(await UnityManager.setSuit('Fire')).toMatchObject(failure)
+})
+
 it.each([
   [UnityCommands.SetSuit, 10],
   [UnityCommands.PreloadSuit, 60],

@@ -1,4 +1,5 @@
 import { filter, interval, map, Subject, skip, take } from 'rxjs'
+import { messageOf } from '@/core/errors'
 import { Session } from '@/core/session'
 import { SECOND } from '@/core/utilities/duration'
 import { isRecord } from '@/core/utilities/is-record'
@@ -54,7 +55,12 @@ export const makeRequest = ({ type, ...subject }: UnityRequest) => {
   const Guid = lastRequestId
   const { Header, Values, CharacterName } = subject
   const reply = new Promise<UnityResponse>((resolve) => completions.set(Guid, resolve))
-  unityModule.postMessageToUnityManager(JSON.stringify({ Type: type, Header, Values, CharacterName, Guid }))
+  try {
+    unityModule.postMessageToUnityManager(JSON.stringify({ Type: type, Header, Values, CharacterName, Guid }))
+  } catch (error) {
+    completions.delete(Guid)
+    return Promise.resolve(failure(messageOf(error)))
+  }
 
   return new Promise<UnityResponse>((resolve) => {
     const waiting = secondsInFront(preloads.includes(type) ? PRELOAD_TIME : ANSWER_TIME).subscribe(() =>

@@ -4,6 +4,7 @@ import { TabTitle, TotemType } from '@/core/enums'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { MINUTE } from '@/core/utilities/duration'
 import { UnityItemsMapper } from '@/engine/items-mapper'
+import { UnityCommands } from '@/engine/messages'
 import { engine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
 import { unityViewService } from '../view/unity-view-service'
@@ -74,6 +75,20 @@ it('lets a treat that is given again come anew, and takes it away after the last
   expect(engine.heard()).toEqual([])
   await vi.advanceTimersByTimeAsync(MINUTE)
   expect(engine.heard()).toEqual(['DeleteRoomItem Popsikal', 'ReleaseRoomItem Popsikal'])
+})
+
+it('puts up once what loads slowly, however often it is given meanwhile', async () => {
+  const { promise: loaded, resolve: load } = Promise.withResolvers<object>()
+  engine.answers[UnityCommands.PreloadRoomItem] = () => loaded
+  openTab(place)
+  for (const portions of [1, 2, 3]) {
+    treat(...Array.from({ length: portions }, (_, minutes): [string, number] => ['skateboard', minutes + 1]))
+    await vi.advanceTimersByTimeAsync(100)
+  }
+  engine.heard()
+  load({})
+  expect(await heard()).toHaveLength(1)
+  delete engine.answers[UnityCommands.PreloadRoomItem]
 })
 
 it('releases nothing that is back before all is quiet', async () => {

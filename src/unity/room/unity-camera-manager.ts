@@ -7,6 +7,9 @@ import { mayStand } from './may-stand'
 const smallCharacters: string[] = [UnityTotems.Enot, UnityTotems.Slon, UnityTotems.Lotty]
 let activeTotem = ''
 
+/** What is to stand at each position. */
+const newestAt = new Map<string, symbol>()
+
 /** Ends when the thing is there, or can't be had. */
 export const preloadItem = (unityItemName: string) =>
   promisifyAction(context.unity.actions.preloadItem, { unityItemName })
@@ -25,10 +28,12 @@ export const UnityCameraManager = {
       ? UnityManager.setCameraForSmallCharacters()
       : UnityManager.setCameraForBigCharacters(),
 
-  /** Loads the thing first. By then it may have to go again, or the totem's tab was left. */
+  /** Loads the thing first. By then it may have to go again, have been asked for anew, or the totem's tab was left. */
   async createRoomItem(unityItemName: string, position: string, isWanted: () => boolean) {
+    const own = Symbol(unityItemName)
+    newestAt.set(position, own)
     await preloadItem(unityItemName)
-    if (isWanted() && mayStand(unityItemName))
+    if (newestAt.get(position) === own && isWanted() && mayStand(unityItemName))
       await UnityManager.createRoomItem(unityItemName, position, UnityCameraManager.isSmallCharacter())
   },
 }

@@ -20,7 +20,7 @@ export const UnityRoomsController = {
     if (room === wantedRoom) return
     wantedRoom = room
     if (room !== DefaultRoom) await preloadItem(room)
-    if (room !== wantedRoom) return
+    if (room !== wantedRoom || room === appliedRoom) return
     UnityRoomsController.removeRoomIfApplied()
     if (room === DefaultRoom || !mayStand(room)) return
     appliedRoom = wantedRoom = room
