@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { VerificationTag } from '@/core/enums'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { Navigator } from '../navigator'
 import { mountScreens } from '../testing/mount-screens'
@@ -14,10 +15,16 @@ const phone = await vi.hoisted(async () => {
     open: (_url: string) => {},
     readUser: async (id: string): Promise<unknown> => ({ id }),
     userId$: new BehaviorSubject(''),
+    user$: new BehaviorSubject<{ verification?: VerificationTag | null }>({}),
     groups: [] as string[],
   }
 })
-vi.mock('@/context/start-context', () => ({ startContext: { auth: { selectors: { userId$: phone.userId$ } } } }))
+vi.mock('@/context/start-context', () => ({
+  startContext: {
+    auth: { selectors: { userId$: phone.userId$ } },
+    currentUser: { selectors: { user$: phone.user$ } },
+  },
+}))
 vi.mock('./open-group', () => ({ openGroup: (groupId: string) => phone.groups.push(groupId) }))
 vi.mock('@/platform/sharing/links', () => ({
   launchUrl: async () => null,
@@ -40,6 +47,8 @@ let screens: ReturnType<typeof mountScreens>
 beforeEach(() => {
   vi.useFakeTimers()
   phone.userId$.next('7')
+  phone.user$.next({ verification: null })
+  phone.groups.length = 0
   screens = mountScreens()
   screens.draw(true)
   startShareLinks()
@@ -113,6 +122,16 @@ it('opens nothing past a screen that holds somebody back', async () => {
     await later()
   }
   expect(Navigator.currentStack).toEqual(['VerifyPhoto'])
+  expect(phone.groups).toEqual([])
+})
+
+it('joins no group in the name of somebody who turns out to be held back', async () => {
+  phone.user$.next({})
+  phone.open(`${APP_DOMAIN}/?groupId=5f0c2b`)
+  await later()
+  phone.user$.next({ verification: VerificationTag.Required })
+  phone.user$.next({ verification: VerificationTag.InProgress })
+  await later()
   expect(phone.groups).toEqual([])
 })
 

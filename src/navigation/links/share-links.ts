@@ -1,4 +1,14 @@
-import { combineLatest, filter, first, type ObservableInput, Subscription, switchMap, takeUntil, timer } from 'rxjs'
+import {
+  combineLatest,
+  defer,
+  filter,
+  first,
+  type ObservableInput,
+  Subscription,
+  switchMap,
+  takeUntil,
+  timer,
+} from 'rxjs'
 import { api } from '@/api/rest'
 import { startContext } from '@/context/start-context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
@@ -6,6 +16,7 @@ import { errorForLog } from '@/core/errors'
 import { loadCode } from '@/core/load-code'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { signedOut$ } from '@/models/auth/auth-news'
+import { isHeldBack } from '@/models/current-user/is-held-back'
 import { launchUrl, onUrl } from '@/platform/sharing/links'
 import { isWayFree, leadTo } from '../held-back'
 import { Navigator } from '../navigator'
@@ -44,6 +55,14 @@ const whenSignedIn = <Found>(find: () => ObservableInput<Found>, open: (found: F
     .subscribe(open)
 }
 
+/** Who signs in on a new phone may be held back, which it learns a moment later. Nothing is joined in their name until then. */
+const mayJoin$ = defer(() =>
+  startContext.currentUser.selectors.user$.pipe(
+    first(({ verification }) => verification !== undefined),
+    filter((user) => !isHeldBack(user)),
+  ),
+)
+
 /** The only one of its name. */
 const idIn = (url: string, name: string) => {
   const [id, ...more] = new URL(url).searchParams.getAll(name)
@@ -73,7 +92,7 @@ const handleGroupLink = (url: string, isForeground: boolean) => {
   const { DynamicLinkGroupAppOpenByLinkForeground, DynamicLinkGroupAppOpenByLink } = AnnalsEvents
   track(isForeground ? DynamicLinkGroupAppOpenByLinkForeground : DynamicLinkGroupAppOpenByLink, { url })
   whenSignedIn(
-    () => loadCode(() => import('./open-group')),
+    () => mayJoin$.pipe(switchMap(() => loadCode(() => import('./open-group')))),
     ({ openGroup }) => void openGroup(groupId),
   )
 }
