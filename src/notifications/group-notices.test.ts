@@ -14,7 +14,12 @@ vi.mock('@/api/group-chat/gc-connection', () => ({ GCConnection: server }))
 const user = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
 vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => user.events$ }))
 
-const groups = vi.hoisted(() => ({ unread: 1, muted: '', joined$: {} as Subject<object> }))
+const groups = vi.hoisted(() => ({
+  unread: 1,
+  muted: '',
+  joined$: {} as Subject<object>,
+  open$: {} as Subject<string[]>,
+}))
 vi.mock('@/context', () => ({
   context: {
     groupChats: {
@@ -23,6 +28,9 @@ vi.mock('@/context', () => ({
         user: { id: 'me' },
         getGroupById: (groupId: string) => (groupId === 'joinable' ? undefined : { groupId }),
         getGroupById$: () => groups.joined$,
+        get availableGroupsIds$() {
+          return groups.open$
+        },
         groupsRequestFromNumber: { a: 8 },
         unreadMessages: () => groups.unread,
       },
@@ -50,7 +58,7 @@ const pass = (minutes: number) => vi.advanceTimersByTime(minutes * MINUTE)
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 0 })
-  Object.assign(groups, { unread: 1, muted: '', joined$: new Subject() })
+  Object.assign(groups, { unread: 1, muted: '', joined$: new Subject(), open$: new Subject() })
   server.events$ = new Subject()
   api.setCredentials({ userId: '42', token: '' })
   told.length = 0
@@ -102,10 +110,12 @@ it.each([
   expect(told).toHaveLength(3)
 })
 
-it('tells the user of a new group, unless they have joined it themselves', () => {
+it('tells the user of a new group, unless they have joined it themselves, be it on another phone', () => {
   const group = { _id: 'a', name: 'Weekend plans', meta: { type: 'common' } }
   dispatch({ type: 'join', payload: { groupId: 'b' } })
-  tell(JSONRPCEvents.MemberAdded, { member: { sub: '42' }, group: { ...group, _id: 'b' } })
+  groups.open$.next(['c'])
+  groups.open$.next([])
+  for (const _id of ['b', 'c']) tell(JSONRPCEvents.MemberAdded, { member: { sub: '42' }, group: { ...group, _id } })
   tell(JSONRPCEvents.MemberAdded, { member: { sub: '77' }, group })
   tell(JSONRPCEvents.MemberAdded, { member: { sub: '42' }, group })
   expect(told).toEqual([[0, GroupChatReshuffled]])

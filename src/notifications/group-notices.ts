@@ -88,17 +88,23 @@ const noticesOfMessages = defer(() => {
   return merge(messages$, reminders$)
 })
 
-/** The service has put the user into a group. Who has joined by themselves knows. */
+/** The service has put the user into a group. Who has joined by themselves knows, here or on another phone: it was open to them. */
 const noticesOfNewGroups = new Observable<LocalNotification>((notices) => {
-  const joining = new Set<string>()
+  const { actions, selectors } = context.groupChats
+  const ownChoice = new Set<string>()
   const following = dispatcher
-    .ofType<{ groupId: string }>(context.groupChats.actions.joinGroup.type)
-    .subscribe(({ payload }) => joining.add(payload.groupId))
+    .ofType<{ groupId: string }>(actions.joinGroup.type)
+    .subscribe(({ payload }) => ownChoice.add(payload.groupId))
+  following.add(
+    selectors.availableGroupsIds$.subscribe((groupsIds) => {
+      for (const groupId of groupsIds) ownChoice.add(groupId)
+    }),
+  )
   following.add(
     onGroupEvent(JSONRPCEvents.MemberAdded, ({ member, group }) => {
       if (!group || member?.sub !== api.userId) return
       const payload = groupAdapter(group)
-      if (!joining.delete(payload.groupId)) notices.next({ type: GroupChatReshuffled, payload })
+      if (!ownChoice.has(payload.groupId)) notices.next({ type: GroupChatReshuffled, payload })
     }),
   )
   return following

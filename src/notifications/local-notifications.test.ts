@@ -27,9 +27,12 @@ vi.mock('@/core/session', async () => {
   }
 })
 
-vi.mock('@/context', () => ({
+vi.mock('@/context', async () => ({
   context: {
-    groupChats: { actions: { joinGroup: { type: '' } } },
+    groupChats: {
+      actions: { joinGroup: { type: '' } },
+      selectors: { availableGroupsIds$: (await import('rxjs')).NEVER },
+    },
     contacts: { store: { contacts: { state: { people: { isListed: () => false } } } } },
   },
 }))
