@@ -45,13 +45,27 @@ const timeOf = ({ type, payload }: LocalNotification) => {
   if (type === NotificationType.Like || type === NotificationType.Match) return Date.parse(payload.timestamp)
 }
 
+interface Raised {
+  at: number
+  /** The person has come across it by themselves. */
+  isSeen: () => boolean
+  /** Of the same chat or kind. */
+  next?: Raised
+}
+
+/** What the person has seen by themselves stands for nothing that came before it. */
+const isOutdone = ({ next }: Raised) => {
+  for (let later = next; later; later = later.next) if (!later.isSeen()) return true
+  return false
+}
+
 /**
  * Decides what is worth a notice. Of what came while nobody looked or while there was no network, and of what had to wait,
  * only the newest of each chat and kind is. No message is whose chat, or the list of them, was looked at since, or that
  * came unseen before a push was opened. And no match is that the user has in view.
  */
 export const createConversations = () => {
-  const newest = new Map<string, { at: number }>()
+  const newest = new Map<string, Raised>()
   let pushOpenedAt = NEVER
   let listSeenAt = NEVER
   const chatsSeenAt = new Map<unknown, number>()
@@ -74,15 +88,16 @@ export const createConversations = () => {
       const isSeenThere = isOfChat && areChatsInFront()
       const time = timeOf(notification)
       const isMissed = !Session.active || (time !== undefined && getServerDate() - time > LONGEST_WAY)
-      const raised = { at: Date.now() }
-      newest.set(subject, raised)
-      const isOld = () => isMissed || Date.now() - raised.at > LONGEST_WAY
-      const isNews = () => newest.get(subject) === raised || !isOld()
+      const at = Date.now()
       const isRead = () =>
-        isOfChat &&
-        raised.at <= Math.max(listSeenAt, chatsSeenAt.get(subject) ?? NEVER, isMissed ? pushOpenedAt : NEVER)
+        isOfChat && at <= Math.max(listSeenAt, chatsSeenAt.get(subject) ?? NEVER, isMissed ? pushOpenedAt : NEVER)
+      const raised: Raised = { at, isSeen: () => isRead() || isMatchInView(notification) }
+      const before = newest.get(subject)
+      if (before) before.next = raised
+      newest.set(subject, raised)
+      const isOld = () => isMissed || Date.now() - at > LONGEST_WAY
       return {
-        isWorthTelling: () => !isSeenThere && isNews() && !isRead() && !isMatchInView(notification),
+        isWorthTelling: () => !isSeenThere && !raised.isSeen() && !(isOld() && isOutdone(raised)),
         settlingTime: isMissed && time !== undefined ? SETTLING_TIME : 0,
       }
     },

@@ -266,6 +266,19 @@ it('says nothing of a match that the user looks at, or has just come to by a pus
   expect(seen.map(([, , notice]) => Object(notice?.payload)['holder-id'])).toEqual(['eve'])
 })
 
+it('tells of the match that came before the one whose push was tapped', () => {
+  api.setCredentials({ userId: 'ann', token: '' })
+  phone.active$.next(false)
+  for (const userId of ['bob', 'eve', 'ian']) {
+    const payload = { 'user-id': 'ann', 'holder-id': userId } as UserEvent
+    LocalNotifications.notify({ type: NotificationType.Match, payload })
+  }
+  followToMatch(['MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' }])
+  phone.active$.next(true)
+  vi.advanceTimersByTime(60_000)
+  expect(seen.map(([, , notice]) => Object(notice?.payload)['holder-id'])).toEqual(['eve'])
+})
+
 it.each([
   ['a like that makes a match', {}, [NotificationType.Match]],
   ['a perfect match, which has a popup of its own', { meta: { 'ideal-match': { type: 'lovers', percent: 90 } } }, []],
