@@ -3,6 +3,7 @@ import { BenefitType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { BEN } from '../server/testing/client'
+import { send } from '../server/world/frames'
 import type { User } from '../server/world/user'
 import { setVerification } from '../server/world/verification'
 import { expect, test } from './fixtures'
@@ -48,12 +49,24 @@ test('lets nobody on without the selfie that is required, and then shows the hid
   expect(backEnd.requests.find(sending)).toHaveLength(5)
 })
 
-test('lets on who has sent the selfie from another phone', async ({ page, backEnd }) => {
+test('lets on who has sent the selfie from another phone, and back from the page later', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { verification: ['required'] })
-  await expect(button(page, strings['take-photo'])).toBeVisible()
+  const takePhoto = button(page, strings['take-photo'])
+  await expect(takePhoto).toBeVisible()
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('required')
+  await page.reload() // it is the first screen then
+  await expect(takePhoto).toBeVisible()
   const anna = backEnd.world.users.get(ANNA)
   if (anna) setVerification(backEnd.world, anna, 'in-progress')
   await expect(tab(page, 'Friends')).toBeVisible()
+
+  send(backEnd.world, ANNA, 'event.users.tags.verification.replaced', { tags: [] })
+  await tab(page, strings.profile).click()
+  await button(page, strings['edit-profile']).click()
+  await button(page, strings['verify-photo']).click()
+  await expect(takePhoto).toBeVisible()
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(button(page, strings['verify-photo'])).toBeVisible()
 })
 
 test('shows a hidden account again once the back end has done so', async ({ page, backEnd }) => {

@@ -33,10 +33,10 @@ export const isWayFree$ = merge(Navigator.navigationState$, Navigator.navigatorR
   distinctUntilChanged(),
 )
 
-/** Whether somebody is still at the screen, or has gone from there to the support team. */
+/** Whether the screen holds somebody back who is still there, or has gone from there to the support team. */
 export const isHeldBy = (route: `${RootRoutes}`) => {
   const screens = outermostScreens()
-  const place = screens.findLastIndex(({ name }) => name === route)
+  const place = screens.findLastIndex((screen) => screen.name === route && holdsBack(screen))
   return place >= 0 && screens.slice(place + 1).every(isOfSupport)
 }
 

@@ -160,7 +160,8 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
   TotemGifts: Popup & { rewards: Partial<RewardHistory> }
   TurnOnNotifications: Popup
   /** `preventNavigate`: the only way out is to send a selfie. */
-  VerifyPhoto: Popup & { preventNavigate?: boolean }
+  /** Each caller says `preventNavigate`: where this was the first screen, it would stay true otherwise. */
+  VerifyPhoto: Popup & { preventNavigate: boolean }
   VideoMessageModal: MessageMedium & {
     _preview?: string
     /** Of a group's video, whole addresses. */

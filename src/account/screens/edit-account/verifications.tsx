@@ -42,7 +42,7 @@ const PhotoVerification = () => {
       done={isVerified && strings['photo-verified']}
       toDo={strings[isInProgress ? 'verify-photo-in-progress' : 'verify-photo']}
       disabled={isVerified || isInProgress}
-      onPress={() => Navigator.navigate(RootRoutes.VerifyPhoto)}
+      onPress={() => Navigator.navigate(RootRoutes.VerifyPhoto, { preventNavigate: false })}
     />
   )
 }
