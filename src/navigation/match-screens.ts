@@ -1,6 +1,7 @@
+import { map } from 'rxjs'
 import { MINUTE } from '@/core/utilities/duration'
 import { isRecord } from '@/core/utilities/is-record'
-import { type AnyNavigationState, navigator } from './navigator'
+import { type AnyNavigationState, Navigator, navigator } from './navigator'
 import type { Destination } from './route-params'
 import { RootRoutes, SwipesRoutes } from './routes'
 
@@ -17,7 +18,7 @@ const celebrating = new Set<string>([
 ])
 
 /** Whose match the screen is about; nobody's on others. */
-const personOn = ({ name, params }: Screen) => {
+export const personOn = ({ name, params }: Screen): unknown => {
   if (!celebrating.has(name) || !isRecord(params)) return
   return isRecord(params.matchedUser) ? params.matchedUser.id : params.attendeeId
 }
@@ -45,3 +46,7 @@ export const followToMatch = (destination: Destination): Destination => {
 /** Whether the person sees this match, or has just been led to it. Telling of it would be telling twice. */
 export const isMatchSeen = (userId: string) =>
   openMatch(userId) !== undefined || (followed.userId === userId && Date.now() - followed.at < SERVER_TIME)
+
+export const isMatchInFront$ = Navigator.screen$.pipe(
+  map((screen) => screen !== undefined && personOn(screen) !== undefined),
+)

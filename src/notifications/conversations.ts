@@ -2,7 +2,7 @@ import { api } from '@/api/rest'
 import { getServerDate } from '@/core/server-time'
 import { Session } from '@/core/session'
 import { peerOf } from '@/models/people/user-event'
-import { isMatchSeen } from '@/navigation/match-screens'
+import { isMatchSeen, personOn } from '@/navigation/match-screens'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes, ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { type LocalNotification, NotificationType } from './local-notification'
@@ -35,9 +35,6 @@ const kindsOfChats: ReadonlySet<NotificationType> = new Set([
   NotificationType.GroupChatReshuffled,
 ])
 
-const isMatchInView = ({ type, payload }: LocalNotification) =>
-  type === NotificationType.Match && isMatchSeen(peerOf(payload, api.userId))
-
 /** When somebody did it; nothing for what has no time of its own. */
 const timeOf = ({ type, payload }: LocalNotification) => {
   if (type === NotificationType.Message) return payload.timestamp * 1000
@@ -62,13 +59,14 @@ const isOutdone = ({ next }: Raised) => {
 /**
  * Decides what is worth a notice. Of what came while nobody looked or while there was no network, and of what had to wait,
  * only the newest of each chat and kind is. No message is whose chat, or the list of them, was looked at since, or that
- * came unseen before a push was opened. And no match is that the user has in view.
+ * came unseen before a push was opened. And no match is that the user has come to since.
  */
 export const createConversations = () => {
   const newest = new Map<string, Raised>()
   let pushOpenedAt = NEVER
   let listSeenAt = NEVER
   const chatsSeenAt = new Map<unknown, number>()
+  const matchesSeenAt = new Map<unknown, number>()
 
   return {
     notePushOpening: () => {
@@ -79,6 +77,7 @@ export const createConversations = () => {
       if (screen?.name === RootRoutes.Chat) chatsSeenAt.set(userId, Date.now())
       if (screen?.name === RootRoutes.GroupChat) chatsSeenAt.set(groupId, Date.now())
       if (lists.has(screen?.name)) listSeenAt = Date.now()
+      if (screen) matchesSeenAt.set(personOn(screen), Date.now())
     },
 
     /** To be called when the notice is raised. */
@@ -91,7 +90,12 @@ export const createConversations = () => {
       const at = Date.now()
       const isRead = () =>
         isOfChat && at <= Math.max(listSeenAt, chatsSeenAt.get(subject) ?? NEVER, isMissed ? pushOpenedAt : NEVER)
-      const raised: Raised = { at, isSeen: () => isRead() || isMatchInView(notification) }
+      const isMatchKnown = () => {
+        if (notification.type !== NotificationType.Match) return false
+        const userId = peerOf(notification.payload, api.userId)
+        return at <= (matchesSeenAt.get(userId) ?? NEVER) || isMatchSeen(userId)
+      }
+      const raised: Raised = { at, isSeen: () => isRead() || isMatchKnown() }
       const before = newest.get(subject)
       if (before) before.next = raised
       newest.set(subject, raised)

@@ -250,33 +250,36 @@ it('says that an address isn’t confirmed after saying that it is a new one', (
   expect(kindsSeen()).toEqual([EmailChanged, NotificationType.EmailVerification])
 })
 
-it('says nothing of a match that the user looks at, or has just come to by a push', () => {
-  api.setCredentials({ userId: 'ann', token: '' })
-  const match = {
-    type: NotificationType.Match,
-    payload: { 'user-id': 'ann', 'holder-id': 'ian' } as UserEvent,
-  } as const
-  lookAt('MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' })
-  LocalNotifications.notify(match)
-  followToMatch(['MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' }])
-  lookAt('Swipes')
-  LocalNotifications.notify(match)
-  LocalNotifications.notify({ ...match, payload: { ...match.payload, 'holder-id': 'eve' } })
-  vi.advanceTimersByTime(60_000)
-  expect(seen.map(([, , notice]) => Object(notice?.payload)['holder-id'])).toEqual(['eve'])
-})
-
-it('tells of the match that came before the one whose push was tapped', () => {
-  api.setCredentials({ userId: 'ann', token: '' })
-  phone.active$.next(false)
-  for (const userId of ['bob', 'eve', 'ian']) {
+describe('a match', () => {
+  const hearOf = (userId: string) => {
+    api.setCredentials({ userId: 'ann', token: '' })
     const payload = { 'user-id': 'ann', 'holder-id': userId } as UserEvent
     LocalNotifications.notify({ type: NotificationType.Match, payload })
   }
-  followToMatch(['MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' }])
-  phone.active$.next(true)
-  vi.advanceTimersByTime(60_000)
-  expect(seen.map(([, , notice]) => Object(notice?.payload)['holder-id'])).toEqual(['eve'])
+  const people = () => seen.map(([, , notice]) => Object(notice?.payload)['holder-id'])
+
+  it('isn’t told to whoever looks at it, or has just come to it by a push', () => {
+    lookAt('MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' })
+    hearOf('ian')
+    followToMatch(['MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' }])
+    lookAt('Swipes')
+    hearOf('ian')
+    hearOf('eve')
+    vi.advanceTimersByTime(60_000)
+    expect(people()).toEqual(['eve'])
+  })
+
+  it('is told after the one whose push was tapped, but not over that one', () => {
+    phone.active$.next(false)
+    for (const userId of ['bob', 'eve', 'ian']) hearOf(userId)
+    phone.active$.next(true)
+    lookAt('MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' })
+    vi.advanceTimersByTime(300_000)
+    expect(seen).toEqual([])
+    lookAt('Swipes')
+    vi.advanceTimersByTime(60_000)
+    expect(people()).toEqual(['eve'])
+  })
 })
 
 it.each([

@@ -3,19 +3,20 @@ import {
   concatMap,
   delayWhen,
   filter,
+  first,
   Observable,
   of,
   Subject,
   Subscription,
   switchMap,
-  take,
   timer,
 } from 'rxjs'
 import { Session } from '@/core/session'
 import { isWayFree$ } from '@/navigation/held-back'
+import { isMatchInFront$ } from '@/navigation/match-screens'
 import { Navigator } from '@/navigation/navigator'
 import { createConversations } from './conversations'
-import type { LocalNotification, NotificationType } from './local-notification'
+import { type LocalNotification, NotificationType } from './local-notification'
 import { noticesForAnybody$, noticesForUser$ } from './notices'
 import { PushNotificationsHandler } from './pushes/push-notifications-handler'
 import { shownNotification$ } from './shown-notification'
@@ -25,13 +26,18 @@ type Raised = { notification: LocalNotification } & ReturnType<ReturnType<typeof
 const queue = new Subject<Raised>()
 let conversations = createConversations()
 
-/** Has its turn as soon as somebody looks at the application and may go where it leads, and until it is hidden. */
+/** Somebody looks at the application and may go where the notice leads. Over a match, another one would seem to be the same. */
+const goodMoment = ({ type }: LocalNotification) =>
+  combineLatest([Session.active$, isWayFree$, isMatchInFront$]).pipe(
+    first(([isActive, isFree, isMatch]) => isActive && isFree && !(isMatch && type === NotificationType.Match)),
+  )
+
+/** Has its turn at the next good moment, and until it is hidden. */
 const release = ({ notification, isWorthTelling, settlingTime }: Raised, id: number) =>
-  combineLatest([Session.active$, isWayFree$]).pipe(
-    filter(([isActive, isFree]) => isActive && isFree),
-    take(1),
+  goodMoment(notification).pipe(
     filter(isWorthTelling),
     delayWhen(() => (settlingTime > 0 ? timer(settlingTime) : of(0))),
+    switchMap(() => goodMoment(notification)),
     filter(isWorthTelling),
     switchMap(
       () =>
