@@ -10,6 +10,7 @@ it.each([
   ['http://10.0.0.1:80/', ['http://10.0.0.1:80/']],
   ['example.org/Orange_(fruit), (see www.example.org/a).', ['example.org/Orange_(fruit)', 'www.example.org/a']],
   ['(https://example.org/Orange_(fruit))', ['https://example.org/Orange_(fruit)']],
+  ['“https://example.org/menü”, https://example.org/寿司。', ['https://example.org/menü', 'https://example.org/寿司']],
 ])('finds in "%s" the links %j', (text, links) => {
   const parts = textParts(text)
   expect(parts.filter((_, place) => place % 2 === 1)).toEqual(links)
