@@ -39,6 +39,7 @@ const startConnections = (userId: string) => {
   GCConnection.start()
   OrderedInitActionsService.start()
   context.streaming.actions.getJWT()
+  context.messages.actions.deliverChanges()
   FeatureResolver.start(context.currentUser.selectors)
   fetchOutfits()
   MarketingTracker.setCustomerUserId(userId)

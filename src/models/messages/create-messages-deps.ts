@@ -5,6 +5,7 @@ import { isRecord } from '@/core/utilities/is-record'
 import { createChats } from '@/models/chat/chats'
 import { createTurns } from '@/models/chat/turns'
 import { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
+import { createChanges } from './changes'
 import { createDialogHistory, persistenceMessagesAdapter, type StoredDialog } from './dialog-history'
 import type { MessagesApi } from './messages-api'
 import type { MessagesDeps } from './messages-deps'
@@ -17,9 +18,10 @@ export type Partners = Pick<MessagesDeps, 'getCurrentUserId' | 'getCurrentUserNa
 /** The state of all chats, what is stored of them, and what may be done to both. */
 export const createMessagesDeps = (partners: Partners, api: MessagesApi) => {
   const { users } = persisted<{ users: Record<string, StoredDialog> }>(StorageKeys.Messages).seed({ users: {} })
+  const changes = createChanges()
   const chats = createChats({
     key: StorageKeys.Messages,
-    restore: createDialogHistory,
+    restore: (userId, stored: Partial<StoredDialog>) => createDialogHistory(userId, stored, changes),
     toStored: persistenceMessagesAdapter,
     onRestored: () => reducers.tell('messages.restore'),
     former: isRecord(users) ? users : {},
@@ -37,6 +39,7 @@ export const createMessagesDeps = (partners: Partners, api: MessagesApi) => {
     whenOpened: ({ reads }) => stream.pipe(first(() => !reads.has('newest'))),
     isOpen: (dialog) => chats.held.get(dialog.userId) === dialog,
     persist: chats.persist,
+    changes,
     inTurn: createTurns(),
     generateThumbnail: VideoThumbnail.generateThumbnailFor,
     removeMessages: (label, { userId }) =>
@@ -47,6 +50,7 @@ export const createMessagesDeps = (partners: Partners, api: MessagesApi) => {
       }),
     reset: (label) => {
       chats.removeAll()
+      changes.clear()
       remove(StorageKeys.Messages)
       reducers.forget(label)
     },

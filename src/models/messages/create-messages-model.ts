@@ -12,6 +12,7 @@ import { type MessagesApi, messagesApi } from './messages-api'
 import { errorOf, type MessagesError } from './messages-error'
 import { addMessageReactionAction } from './use-cases/add-message-reaction'
 import { catchUpAction } from './use-cases/catch-up'
+import { deliverChangesAction } from './use-cases/deliver-changes'
 import { editMessageAction } from './use-cases/edit-message'
 import { fetchMessagesAction } from './use-cases/fetch-messages'
 import { meetTotemAction } from './use-cases/meet-totem'
@@ -54,6 +55,7 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
     editMessage: editMessageAction,
     addMessageReaction: addMessageReactionAction,
     catchUp: catchUpAction,
+    deliverChanges: deliverChangesAction,
   }
   const running = startActions(deps, { ...actions, meetTotem: meetTotemAction })
   for (const following of followMessages(deps)) running.add(following)

@@ -1,9 +1,11 @@
-import { EMPTY, from, type ObservableInput, of, switchMap, timeout } from 'rxjs'
+import { EMPTY, from, type Observable, of, switchMap, timeout } from 'rxjs'
 import { logUpload, sendFile } from '@/api/rest/send-file'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { drawn$ } from '@/core/drawn'
+import { statusOf } from '@/core/errors'
 import { LoggerMessages } from '@/core/logger'
 import type { Work } from '@/core/work'
+import type { Change } from './changes'
 import type { DialogHistory } from './dialog-history'
 import { asFailed, type DialogMessage, isOnItsWay } from './dialog-message'
 import { schemas } from './message-kinds'
@@ -79,23 +81,43 @@ export const deliver = async (dialog: DialogHistory, tag: string, work: SendingW
   }
 }
 
+const tell = (me: string, { userId, message, what }: Change, deps: MessagesDeps): Observable<unknown> => {
+  const { id, sender, recipient } = message
+  if ('isRemovedForBoth' in what) return deps.apiDeleteMessage(me, userId, id)
+  if ('reactionTypes' in what) return deps.apiPutMessageReaction(sender, recipient, id, what.reactionTypes)
+  return deps.apiPatchMessage(me, userId, id, what)
+}
+
 /**
  * Tells the server of a change that is shown already, after those made to the same message before. Without a network it
  * waits for one, unless a later change takes its place. What is refused isn't taken back here: the next opening of the
  * chat shows what the server has.
  */
-export const deliverChange = <T>(
-  { run, changes }: DialogHistory,
-  tag: string,
-  { deps, request }: SendingWork,
-  change: (me: string) => ObservableInput<T>,
-) => {
-  changes.set(tag, change)
-  const deliverLatest = (me: string) => (changes.get(tag) === change ? change(me) : EMPTY)
-  return request((me) => deps.inTurn(tag, () => deliverLatest(me)), persistently).catch((error) => {
+export const deliverChange = async ({ run }: DialogHistory, change: Change, { deps, request }: SendingWork) => {
+  const { changes } = deps
+  const tellLatest = (me: string) => (changes.isLatest(change) ? tell(me, change, deps) : EMPTY)
+  changes.put(change)
+  try {
+    await request((me) => deps.inTurn(change.message.tag, () => tellLatest(me)), persistently)
+  } catch (error) {
     run.doubtOlder()
     throw error
-  })
+  } finally {
+    changes.settle(change)
+  }
+}
+
+export const deliverRemoval = async (dialog: DialogHistory, change: Change, work: SendingWork) => {
+  const { removed, messages } = dialog
+  const { tag } = change.message
+  try {
+    await deliverChange(dialog, change, work)
+  } catch (error) {
+    if (statusOf(error) !== 404) throw error // else somebody was faster
+  } finally {
+    removed.delete(tag)
+    messages.remove(tag) // so that no page asked for before brings it back
+  }
 }
 
 /** Shows a message from the moment it is written, and brings it to the server. */

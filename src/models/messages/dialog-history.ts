@@ -2,6 +2,7 @@ import { Subject } from 'rxjs'
 import { isRecord } from '@/core/utilities/is-record'
 import { createMessageWindow, type MessageWindow } from '@/models/chat/message-window'
 import { type StoredMessages, toStoredMessages } from '@/models/chat/stored-messages'
+import type { Changes } from './changes'
 import { type DialogMessage, isOnServer, isUnread } from './dialog-message'
 import { errorOf } from './messages-error'
 import { createUnbrokenRun, type UnbrokenRun } from './unbroken-run'
@@ -20,8 +21,8 @@ export interface DialogHistory {
   /** Removed by the user, while the server doesn't know it yet. What comes of these from there isn't shown. */
   removed: Set<string>
   removedCopy$: Subject<DialogMessage>
-  /** By message: what the user has changed last, as the server is told of it. */
-  changes: Map<string, unknown>
+  /** In all chats, while the server doesn't know of them. */
+  changes: Changes
   hasMetTotem: boolean
   /** By id: what messages say now that were edited or removed. Quotes of them may be read later. */
   changedTexts: Map<string, string>
@@ -74,7 +75,7 @@ export const persistenceMessagesAdapter = ({ messages, run, changedTexts }: Dial
   }
 }
 
-export const createDialogHistory = (userId: string, stored: Partial<StoredDialog> = {}): DialogHistory => {
+export const createDialogHistory = (userId: string, stored: Partial<StoredDialog>, changes: Changes): DialogHistory => {
   const messages = createMessageWindow(options)
   const { messagesIds = [], messages: held = {}, looseIds: looseKeys, allMessagesLoaded: hasOldest } = stored
   const changedTexts = isRecord(stored.changedTexts) ? stored.changedTexts : {}
@@ -87,9 +88,9 @@ export const createDialogHistory = (userId: string, stored: Partial<StoredDialog
     reads: new Map(),
     firstOutgoingMessageSent: restored.some(({ outgoing }) => outgoing),
     sending: new Set(),
-    removed: new Set(),
+    removed: new Set(changes.removedIn(userId)),
     removedCopy$: new Subject(),
-    changes: new Map(),
+    changes,
     hasMetTotem: false,
     changedTexts: new Map(Object.entries(changedTexts)),
   }

@@ -3,6 +3,7 @@ import type { Reducer } from '@/core/framework'
 import type { WorkDeps } from '@/core/work'
 import type { createTurns } from '@/models/chat/turns'
 import type { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
+import type { Changes } from './changes'
 import type { DialogHistory } from './dialog-history'
 import type { MessagesApi } from './messages-api'
 import type { createMessagesReducers } from './messages-reducers'
@@ -25,6 +26,7 @@ export interface MessagesDeps extends WorkDeps, MessagesApi, ReturnType<typeof c
   isOpen: (dialog: DialogHistory) => boolean
   /** Tells whether what the dialog holds now is stored. */
   persist: (userId: string) => Promise<boolean>
+  changes: Changes
   removeMessages: Reducer<{ userId: string }>
   reset: Reducer<void>
   inTurn: ReturnType<typeof createTurns>

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import type { ChatMessage } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'
+import { empty } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
 import { createMessagesModel } from './create-messages-model'
 import { ME, PEER, pick, random, requests, server } from './testing/bad-connection'
@@ -22,6 +23,7 @@ const own = () => shown().filter(({ outgoing }) => outgoing)
 const turnOn = () => {
   model = createMessagesModel(partners, requests)
   wsEvents.start(ME)
+  model.actions.deliverChanges()
 }
 const turnOff = () => {
   wsEvents.stop()
@@ -136,7 +138,7 @@ afterEach(() => void vi.useRealTimers())
 
 it('loses, doubles and swaps nothing, whatever phones and connection do', async () => {
   for (let seed = 1; seed <= 40; seed += 1) {
-    localStorage.clear()
+    await empty()
     written.clear()
     await live(seed)
 

@@ -191,6 +191,29 @@ it('a change waits until the server answers again, unless a later one has taken 
   expect(session.backEnd.requests.find(changing)).toHaveLength(3)
 })
 
+it('what was changed and removed stays so after a restart, and the server learns of it then', async () => {
+  const changing = { path: /^\/dialogs\/messages\/[^/]+\/./ }
+  const end = session.backEnd.faults.silence(changing)
+  const [edited, removed] = phone.messages.filter(({ outgoing }) => outgoing)
+  phone.model.actions.editMessage({ userId: BEN, tag: edited?.tag ?? '', content: 'Soup' })
+  phone.model.actions.removeMessage({ userId: BEN, tag: removed?.tag ?? '' })
+  await soon(() => expect(session.backEnd.requests.find(changing)).toHaveLength(2))
+  end()
+  phone.restart()
+  await open()
+  expect(phone.texts).toContain('Soup')
+  expect(phone.texts).not.toContain(removed?.content)
+  expect(server.texts).toContain(removed?.content)
+
+  phone.model.actions.deliverChanges()
+  await soon(() => expect(server.texts).toEqual(phone.texts))
+  expect(server.texts).toContain('Soup')
+  phone.restart()
+  phone.model.actions.deliverChanges()
+  await open()
+  expect(session.backEnd.requests.find(changing)).toHaveLength(4)
+})
+
 describe('before the server’s copy has come', () => {
   beforeEach(async () => {
     session.backEnd.faults.delay(posting, 80)

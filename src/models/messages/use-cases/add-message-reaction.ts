@@ -1,6 +1,7 @@
 import type { MessageReactionType } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
+import { changeOf } from '../changes'
 import { deliverChange } from '../delivery'
 import { isOnServer } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
@@ -19,12 +20,12 @@ export const { action: addMessageReactionAction } = createUseCase(
     const dialog = await request(() => deps.openDialog(userId))
     const message = dialog.messages.get(tag)
     if (!message || !isOnServer(message)) return
-    const { id, sender, recipient, reactions = [] } = message
+    const { reactions = [] } = message
     const ownerUserId = Number(deps.getCurrentUserId())
     const ofOthers = reactions.filter((reaction) => reaction.ownerUserId !== ownerUserId)
     const own = reactionTypes.map((reactionType) => ({ reactionType, ownerUserId }))
     deps.setReactions(label, { dialog, tag, reactions: [...ofOthers, ...own] })
-    await deliverChange(dialog, tag, work, () => deps.apiPutMessageReaction(sender, recipient, id, reactionTypes))
+    await deliverChange(dialog, changeOf(userId, message, { reactionTypes }), work)
     deps.persist(userId)
   }),
 )

@@ -1,6 +1,7 @@
 import { first } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
+import { changeOf } from '../changes'
 import { deliverChange } from '../delivery'
 import { isOnItsWay } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
@@ -28,10 +29,9 @@ export const { action: editMessageAction } = createUseCase(
       await request(() => arrived$)
       edit() // the server's copy has brought the text that was sent
     }
-    const { id, _isUnsent } = dialog.messages.get(tag) ?? {}
-    if (!id || _isUnsent) return // whoever sends it again sends the new text
-    await deliverChange(dialog, tag, work, (me) => deps.apiPatchMessage(me, userId, id, { text: content, meta }))
-    if (dialog.messages.get(tag)?.content === message.content) edit() // a page read meanwhile had the old text
+    const sent = dialog.messages.get(tag)
+    if (!sent || sent._isUnsent) return // whoever sends it again sends the new text
+    await deliverChange(dialog, changeOf(userId, sent, { text: content, meta }), work)
     deps.persist(userId)
   }),
 )

@@ -1,9 +1,9 @@
 import { first, map } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { deliverChange } from '../delivery'
+import { changeOf } from '../changes'
+import { deliverRemoval } from '../delivery'
 import type { DialogHistory } from '../dialog-history'
 import { type DialogMessage, isOnItsWay, isOnServer } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
@@ -49,16 +49,8 @@ export const { action: removeMessageAction } = createUseCase(
     deps.persist(userId)
     if (!isElsewhere) return
 
-    try {
-      const id = await idOf(dialog, message, work)
-      await deliverChange(dialog, tag, work, (me) =>
-        removeForMe ? deps.apiPatchMessage(me, userId, id, { sent: false }) : deps.apiDeleteMessage(me, userId, id),
-      )
-    } catch (error) {
-      if (statusOf(error) !== 404) throw error // else somebody was faster
-    } finally {
-      dialog.removed.delete(tag)
-      dialog.messages.remove(tag) // so that no page asked for before brings it back
-    }
+    const id = await idOf(dialog, message, work)
+    const what = removeForMe ? ({ sent: false } as const) : ({ isRemovedForBoth: true } as const)
+    await deliverRemoval(dialog, changeOf(userId, { ...message, id }, what), work)
   }),
 )

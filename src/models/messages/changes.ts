@@ -1,0 +1,54 @@
+import type { MessageChange } from '@/api/rest/records'
+import type { MessageReactionType } from '@/core/enums'
+import { persistedRecords, StorageKeys } from '@/core/storage'
+import type { DialogMessage } from './dialog-message'
+
+/** What the user has done to a message that the server has. */
+export interface Change {
+  userId: string
+  message: Pick<DialogMessage, 'id' | 'tag' | 'sender' | 'recipient'>
+  what: MessageChange | { reactionTypes: MessageReactionType[] } | { isRemovedForBoth: true }
+}
+
+export const changeOf = (
+  userId: string,
+  { id, tag, sender, recipient }: DialogMessage,
+  what: Change['what'],
+): Change => ({ userId, message: { id, tag, sender, recipient }, what })
+
+export const isRemoval = ({ what }: Change) => 'isRemovedForBoth' in what || 'sent' in what
+
+export type Changes = ReturnType<typeof createChanges>
+
+/**
+ * By message: what the user has changed last, until the server knows it. That shows already, so it is stored: a restart
+ * takes none of it back.
+ */
+export const createChanges = () => {
+  const records = persistedRecords<Change>(StorageKeys.Messages, 'changes')
+  const held = new Map(Object.entries(records.seed()))
+  const left = [...held.values()]
+  const isLatest = (change: Change) => held.get(change.message.tag) === change
+
+  return {
+    get: (tag: string) => held.get(tag),
+    isLatest,
+    removedIn: (userId: string) =>
+      [...held].flatMap(([tag, change]) => (change.userId === userId && isRemoval(change) ? [tag] : [])),
+    put: (change: Change) => {
+      held.set(change.message.tag, change)
+      records.write({ [change.message.tag]: change })
+    },
+    settle: (change: Change) => {
+      if (!isLatest(change)) return
+      held.delete(change.message.tag)
+      records.remove([change.message.tag])
+    },
+    /** Those that the application ended before, for whoever delivers them now. */
+    takeLeft: () => left.splice(0).filter(isLatest),
+    clear: () => {
+      held.clear()
+      records.removeFromPersistence()
+    },
+  }
+}
