@@ -110,7 +110,11 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
     }),
   interestTags: createInterestTagsModel,
   invites: () => createInvitesModel({ getCurrentUserId }),
-  likes: () => createLikesModel({ getCurrentUserId }),
+  likes: () =>
+    createLikesModel({
+      getCurrentUserId,
+      checkLikedUsers: (payload) => context.myLikes.actions.checkLikedUsers(payload),
+    }),
   matches: () =>
     createMatchesModel({
       getCurrentUserId,

@@ -11,7 +11,7 @@ const ACTIVE = 20
 /** Events a second about the same few people, wherever they stand, while the tab bar follows the unread ones. */
 const rateAmong = async (count: number) => {
   const server = new PeopleServer()
-  const likes = createLikesModel({ getCurrentUserId: () => 'me' }, server.api)
+  const likes = createLikesModel({ checkLikedUsers: () => {}, getCurrentUserId: () => 'me' }, server.api)
   server.events = Array.from({ length: count }, (_, index) => anEvent(String(index), count - index))
   await outcomeOf(likes.actions.fetchLikes, undefined)
   likes.selectors.unreadMessages$.subscribe(() => {})

@@ -11,9 +11,15 @@ import { initialLikes, LikesError } from './likes-state'
 
 const onEvent = serverListener('likes')
 
+interface LikesPartners {
+  getCurrentUserId: () => string
+  /** Somebody liked back is a match. Who still stands here can't have heard of it. */
+  checkLikedUsers: (payload: { weightedIds: string[] }) => void
+}
+
 /** Who likes the signed-in user. */
 export const createLikesModel = (
-  { getCurrentUserId }: { getCurrentUserId: () => string },
+  { getCurrentUserId, checkLikedUsers }: LikesPartners,
   api: PeopleApi = peopleApi(UserEventType.Like),
 ) => {
   const { subject, stream, current } = createState(initialLikes())
@@ -21,6 +27,10 @@ export const createLikesModel = (
   const deps: LikesDeps = {
     ...api,
     ...reducers,
+    merge: (label, page) => {
+      reducers.merge(label, page)
+      checkLikedUsers({ weightedIds: [...page.people.keys()] })
+    },
     getCurrentUserId,
     getState: () => subject.value,
     onFailure: (label) => reducers.setError(label, { error: LikesError.Unknown }),

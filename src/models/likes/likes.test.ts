@@ -8,10 +8,11 @@ import { createLikesModel } from './create-likes-model'
 import { LikesError } from './likes-state'
 
 let likes: ReturnType<typeof createLikesModel>
+const checkLikedUsers = vi.fn()
 
 const start = () => {
   likes?.dispose()
-  likes = createLikesModel(session)
+  likes = createLikesModel({ ...session, checkLikedUsers })
 }
 beforeEach(() => {
   start()
@@ -85,6 +86,12 @@ it('keeps a like read, and tells the error, when the server refuses', async () =
   expect(likes.selectors.unreadMessages).toBe(2)
   await vi.waitFor(() => expect(likes.selectors.error).toBe(LikesError.Unknown))
   expect(likes.selectors.unreadMessages).toBe(2)
+})
+
+it('asks after the answers to likes that the server still lists', async () => {
+  await fetchLikes()
+  const [{ weightedIds }] = checkLikedUsers.mock.lastCall ?? [{}]
+  expect(weightedIds).toEqual(likes.selectors.likesIds)
 })
 
 it('tells a list that couldn’t be read from one without anybody', async () => {

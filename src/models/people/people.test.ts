@@ -18,7 +18,7 @@ const idsOf = (events: { 'user-id': string }[]) => events.map((event) => event['
 
 const start = () => {
   likes?.dispose()
-  likes = createLikesModel({ getCurrentUserId: () => 'me' }, server.api)
+  likes = createLikesModel({ getCurrentUserId: () => 'me', checkLikedUsers: () => {} }, server.api)
 }
 const fetchLikes = async (events = server.events) => {
   server.events = events
