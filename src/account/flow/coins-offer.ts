@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { BenefitType, type GrabCoinsType } from '@/core/enums'
@@ -15,12 +16,17 @@ export const GRAB_COINS_COUNT = 500
 
 const useBenefitCodes = () => useStream(context.benefits.selectors.benefitCodes$)
 
-/** Puts the offer before a way out, until it has been taken. */
+/** Puts the offer before a way out, for those who are known not to have taken it. */
 export const useCoinsOffer = () => {
-  const isTaken = useBenefitCodes().includes(BenefitType.Free500Coins)
+  const taken = useBenefitCodes()
+  const isKnown = taken !== undefined
+
+  useEffect(() => {
+    if (!isKnown) context.benefits.actions.fetchBenefitCodes()
+  }, [isKnown])
 
   return (grabCoinsType: GrabCoinsType, continueCallback: () => void) => {
-    if (isTaken) continueCallback()
+    if (!taken || taken.includes(BenefitType.Free500Coins)) continueCallback()
     else Navigator.navigate(AccountRoutes.DeleteAccountGrabCoins, { grabCoinsType, continueCallback })
   }
 }
@@ -35,7 +41,7 @@ export const grabCoins = async () => {
   if (outcome === 'done') {
     showGrabCoinsCongratulationModal()
     Annals.trackEvent(AnnalsEvents.Get500FreeCoins)
-  } else if (outcome === 'failed' && !selectors.benefitCodes.includes(BenefitType.Free500Coins)) {
+  } else if (outcome === 'failed' && !selectors.benefitCodes?.includes(BenefitType.Free500Coins)) {
     showAlert(strings.error, strings['try-again'])
   }
 }

@@ -61,6 +61,7 @@ interface Belongings {
   areCustomizationsKnown: boolean
   /** Types of the codes taken. */
   benefitCodes: string[]
+  areCodesKnown: boolean
   dailyRewards: ById<DailyReward>
   dailyRewardsIds: string[]
   purchases: ById<Purchase>
@@ -122,6 +123,7 @@ const noBelongings: Belongings = {
   areSkinsKnown: false,
   areCustomizationsKnown: false,
   benefitCodes: [],
+  areCodesKnown: false,
   dailyRewards: {},
   dailyRewardsIds: [],
   purchases: {},

@@ -78,7 +78,7 @@ describe('what somebody owns', () => {
     expect(benefits()).toMatchObject({
       skins: {},
       userTotemCustomizationsById: {},
-      benefitCodes: [],
+      benefitCodes: undefined,
       dailyRewards: {},
     })
     expect(benefits().packagesIds).toContain('leaves-100')

@@ -42,7 +42,9 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
       charity: ({ charity }) => charity,
       skins: ({ skins }) => skins,
       userTotemCustomizationsById: ({ userTotemCustomizationsById }) => userTotemCustomizationsById,
-      benefitCodes: ({ benefitCodes }) => benefitCodes,
+      /** Nothing until it is known which were taken. */
+      benefitCodes: ({ benefitCodes, areCodesKnown }) =>
+        areCodesKnown || benefitCodes.length > 0 ? benefitCodes : undefined,
       dailyRewards: ({ dailyRewards }) => dailyRewards,
       dailyRewardsIds: ({ dailyRewardsIds }) => dailyRewardsIds,
       isDailyRewardDue: ({ dailyRewards, dailyRewardsIds }) =>

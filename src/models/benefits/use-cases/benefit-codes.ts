@@ -18,7 +18,7 @@ export const { action: fetchBenefitCodesAction } = createUseCase(
     const before = deps.getState().benefitCodes
     const taken = await readTaken(work)
     const takenMeanwhile = deps.getState().benefitCodes.filter((type) => !before.includes(type))
-    deps.update(label, { benefitCodes: [...new Set([...taken, ...takenMeanwhile])] })
+    deps.update(label, { benefitCodes: [...new Set([...taken, ...takenMeanwhile])], areCodesKnown: true })
   }),
 )
 
