@@ -2,6 +2,7 @@ import { speak } from '../screen-reader'
 import { insets, links, metrics, reactNativeVersion } from '../system'
 import { leave } from './app-state'
 import { closeQuestion, type Question, showQuestion } from './question'
+import { setStyle } from './status-bar'
 
 const physical = {
   ...metrics,
@@ -34,7 +35,7 @@ export const androidModules = {
     }),
   },
   NativeAnimatedModule: {},
-  StatusBarManager: { getConstants: () => ({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }) },
+  StatusBarManager: { getConstants: () => ({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }), setStyle },
   DeviceEventManager: { invokeDefaultBackPressHandler: leave },
   AccessibilityInfo: {
     isReduceMotionEnabled: (tell: (value: boolean) => void) => tell(false),

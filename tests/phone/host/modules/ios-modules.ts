@@ -1,6 +1,7 @@
 import { speak } from '../screen-reader'
 import { insets, links, metrics, reactNativeVersion } from '../system'
 import { type Question, showQuestion } from './question'
+import { setStyle } from './status-bar'
 
 const no = (tell: (value: boolean) => void) => tell(false)
 
@@ -21,6 +22,7 @@ export const iosModules = {
   StatusBarManager: {
     getConstants: () => ({ HEIGHT: insets.top }),
     getHeight: (tell: (answer: object) => void) => tell({ height: insets.top }),
+    setStyle,
   },
   AccessibilityManager: {
     getCurrentReduceMotionState: no,
