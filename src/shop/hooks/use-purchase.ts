@@ -12,6 +12,9 @@ const purchaseOf = (id: string) => context.benefits.selectors.purchaseById(id)
 /** Which a screen has to tell. After a change of the price it only shows the new one. */
 export type ToldOutcome = Exclude<PurchaseOutcome, PurchaseOutcome.PriceChanged>
 
+const toldOf = (outcome?: PurchaseOutcome): ToldOutcome | undefined =>
+  outcome === PurchaseOutcome.PriceChanged ? undefined : outcome
+
 /**
  * What a screen buys, and how that goes. It hears of no other purchase. For skins and outfits it names their packages:
  * it waits while another screen's purchase of one of them is open, and takes over one of all of them, with its outcome.
@@ -22,7 +25,6 @@ export const usePurchase = (packageIds: readonly string[] = []) => {
   const [id, setId] = useState('')
   const newestId = useRef(id) // two presses may come before the next drawing
   const ended = useStream(context.benefits.selectors.purchaseById$(id))?.outcome
-  const outcome: ToldOutcome | undefined = ended === PurchaseOutcome.PriceChanged ? undefined : ended
   const open = useStream(context.benefits.selectors.openPurchaseOf$(wanted))
   const isTakenOver = !id && open && packageIds.every((wantedId) => open.orders.some((order) => order.id === wantedId))
   if (isTakenOver) setId(open.id)
@@ -34,7 +36,7 @@ export const usePurchase = (packageIds: readonly string[] = []) => {
 
   return {
     isOpen: open !== undefined || (id !== '' && !ended),
-    outcome,
+    outcome: toldOf(ended),
     /**
      * For the price that the screen shows, or not at all. Resolves with how that ended; with nothing when there was no
      * purchase, or its user has left.
@@ -46,8 +48,8 @@ export const usePurchase = (packageIds: readonly string[] = []) => {
       follow(next)
       await outcomeOf(context.benefits.actions.purchase, { id: next, orders, total })
       const purchase = purchaseOf(next)
-      const { outcome } = purchase ?? {}
-      return purchase && outcome && outcome !== PurchaseOutcome.PriceChanged ? { ...purchase, outcome } : undefined
+      const outcome = toldOf(purchase?.outcome)
+      return outcome && { outcome, isLate: purchase?.isLate }
     },
     /** The outcome has been seen. */
     forget: () => follow(''),

@@ -2,8 +2,9 @@ import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { useUploadErrorAlert } from '@/components/add-media/upload-error'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { Button } from '@/components/button/button'
+import { context } from '@/context'
 import { config } from '@/core/configuration'
-import { useCurrentUser, useCurrentUserId } from '@/hooks'
+import { useCurrentUser, useCurrentUserId, useStream } from '@/hooks'
 import { AccountRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -20,7 +21,8 @@ interface MediaGalleryProps {
 
 /** The user's photos and videos, with room for more. */
 export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
-  const { user, uploadProgress } = useCurrentUser()
+  const media = useStream(context.currentUser.selectors.media$)
+  const { uploadProgress } = useCurrentUser()
   const userId = useCurrentUserId() // the record may come after its media
   const { handleAddMedia } = useAddMedia()
   const addMedia = () => handleAddMedia(AccountRoutes.Account)
@@ -33,16 +35,16 @@ export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
         {config.paramWithPath('features.showXmasTheme') && <Lights />}
       </View>
       <View style={styles.grid}>
-        {user.media.map((media) => (
+        {media?.map((medium) => (
           <GalleryItem
-            key={media.basename || media._filename}
-            media={media}
+            key={medium.basename || medium._filename}
+            media={medium}
             userId={userId}
-            progress={uploadProgress[media._filename ?? '']}
+            progress={uploadProgress[medium._filename ?? '']}
             isShown={arePhotosShown}
           />
         ))}
-        {Array.from({ length: ROW - (user.media.length % ROW) }, (_, index) => (
+        {Array.from({ length: ROW - ((media?.length ?? 0) % ROW) }, (_, index) => (
           <Pressable
             // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
             key={index}
@@ -53,7 +55,7 @@ export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
             onPress={addMedia}
             style={({ pressed }) => [tileStyles.tile, pressed && tileStyles.pressed]}
           >
-            <Image source={images.plusIconSquare} style={styles.plus} />
+            {media && <Image source={images.plusIconSquare} style={styles.plus} />}
           </Pressable>
         ))}
       </View>

@@ -16,7 +16,6 @@ export const useUnpaidMessage = (userId: string, isBlocked: boolean) => {
   const errors = useMessageErrors(userId)
   const isInFront = useIsInFront()
   const linesLeft = useStream(context.invites.selectors.balance$)
-  const asked = useRef('')
   const offered = useRef(new Set<string>())
 
   useEffect(() => {
@@ -27,8 +26,7 @@ export const useUnpaidMessage = (userId: string, isBlocked: boolean) => {
     if (newest === undefined || !isUnpaid(newest) || offered.current.has(newest)) return
 
     if (linesLeft !== 0) {
-      if (asked.current !== newest) context.invites.actions.fetchInvitesBalance() // the back end counts none
-      asked.current = newest
+      context.invites.actions.fetchInvitesBalance() // the back end counts none
       return
     }
     offered.current.add(newest)

@@ -5,7 +5,8 @@ import { useUploadErrorAlert } from '@/components/add-media/upload-error'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { BaseButton } from '@/components/base-button/base-button'
 import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
-import { useCurrentUser, useIsInFront } from '@/hooks'
+import { context } from '@/context'
+import { useCurrentUser, useIsInFront, useStream } from '@/hooks'
 import { AccountRoutes } from '@/navigation/routes'
 import { pageStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
 import { images } from '@/resources/images'
@@ -22,7 +23,8 @@ export const EditGallery = () => {
   const addMedia = () => handleAddMedia(AccountRoutes.EditAccount)
   useUploadErrorAlert()
 
-  const pages = useMemo(() => pagesOf(user.media), [user.media])
+  const media = useStream(context.currentUser.selectors.media$)
+  const pages = useMemo(() => pagesOf(media ?? []), [media])
   const list = useRef<ScrollViewInstance>(null)
   usePageTurner(list, { isHorizontal: true, isActive: useIsInFront() })
   const scrollX = useSharedValue(0)
@@ -44,18 +46,18 @@ export const EditGallery = () => {
         {pages.map((places, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is nothing but its place
           <View key={page} style={[styles.page, pageStop]}>
-            {places.map((media, place) =>
-              media ? (
+            {places.map((medium, place) =>
+              medium ? (
                 <GalleryItem
-                  key={media.basename || media._filename}
-                  media={media}
+                  key={medium.basename || medium._filename}
+                  media={medium}
                   userId={user.id}
-                  isMain={media.basename !== '' && media.basename === user.thumbnail}
-                  progress={uploadProgress[media._filename ?? '']}
+                  isMain={medium.basename !== '' && medium.basename === user.thumbnail}
+                  progress={uploadProgress[medium._filename ?? '']}
                 />
               ) : (
                 // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
-                <FreePlace key={place} onPress={addMedia} />
+                <FreePlace key={place} isKnown={media !== undefined} onPress={addMedia} />
               ),
             )}
           </View>
@@ -72,14 +74,14 @@ export const EditGallery = () => {
 }
 
 /** The button below does the same: keyboards and screen readers need it once. */
-const FreePlace = ({ onPress }: { onPress: () => void }) => (
+const FreePlace = ({ isKnown, onPress }: { isKnown: boolean; onPress: () => void }) => (
   <Pressable
     aria-hidden
     tabIndex={-1}
     onPress={onPress}
     style={({ pressed }) => [styles.free, pressed && styles.pressed]}
   >
-    <Image source={images.mediaAdd} resizeMode="contain" style={styles.plus} />
+    {isKnown && <Image source={images.mediaAdd} resizeMode="contain" style={styles.plus} />}
   </Pressable>
 )
 
