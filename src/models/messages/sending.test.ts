@@ -249,11 +249,14 @@ describe('before the server’s copy has come', () => {
 
   it('a sign-out ends all work, and leaves nothing', async () => {
     phone.write('second') // waits for the first
+    session.backEnd.faults.silence({ method: 'PATCH' })
+    const tag = phone.messages.findLast(({ outgoing }) => outgoing)?.tag ?? ''
+    phone.model.actions.editMessage({ userId: BEN, tag, content: 'Soup' })
     await shown()
     session.signOut()
     await new Promise((passed) => setTimeout(passed, 400))
     expect(phone.model.store.messages.state.users.size).toBe(0)
-    expect(Object.keys(localStorage).filter((key) => key.startsWith('messages:'))).toEqual([])
+    expect(Object.keys(localStorage).filter((key) => /^messages[:/]/.test(key))).toEqual([])
     expect(server.posts).toHaveLength(1)
   })
 })
