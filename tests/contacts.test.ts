@@ -142,7 +142,7 @@ test('of several likes answered quickly each reaches whom it was meant for', asy
   person(backEnd, 'Anna').badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null })) // no popups
   await openChats(page, backEnd)
   await page.getByRole('button', { name: /^Likes/ }).click()
-  await expect(button(page, `${strings.like} Kwame`)).toBeVisible()
+  await button(page, `${strings.like} Kwame`).click({ trial: true }) // the screen has come to rest then
   const places = await Promise.all(names.map((name) => button(page, `${strings.like} ${name}`).boundingBox()))
   for (const { x, y } of places.filter((place) => place !== null)) {
     await page.mouse.click(x + 20, y + 20)
