@@ -22,12 +22,13 @@ const byCategory = <Item extends { category: TreatCategory }>(items: Item[]) => 
   return grouped
 }
 
-/** The treats that the user has, and those that the totem enjoys now. */
+/** The treats that the user has, as soon as that is known, and those that the totem enjoys now. */
 export const useConsumables = () => {
   const consumablesConfig = useStream(context.benefits.selectors.consumables$)
   const { consumables, activities } = useStream(context.currentUser.selectors.treats$)
   const consumablesByCategory = useMemo(
     () =>
+      consumables &&
       byCategory(
         Object.values(consumables).flatMap((own) => {
           const treat = consumablesConfig[own.id]

@@ -43,7 +43,11 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       totemState: ({ user }) => user.totem?.state,
       knownTotems: ({ knownTotems }) => knownTotems,
       knownTotemsIds: ({ knownTotems }) => knownTotems.totemIds,
-      treats: ({ user: { consumables, activities } }) => ({ consumables, activities }),
+      /** Without `consumables` until it is known whether there are any. */
+      treats: ({ user: { consumables, areTreatsRead, activities } }) => ({
+        consumables: areTreatsRead || Object.keys(consumables).length > 0 ? consumables : undefined,
+        activities,
+      }),
       /** Nothing until it is known. */
       treatCount: ({ user }, treatId) => (user.areTreatsRead ? (user.consumables[treatId]?.count ?? 0) : undefined),
       error: ({ error }) => error,

@@ -4,15 +4,21 @@ import { strings } from '@/resources/strings'
 import { colors, screenColors } from '@/resources/theme'
 import { elementCard } from './card-styles'
 
+interface EmptyElementCardProps {
+  /** Otherwise there may be a treat that hasn't been read yet. */
+  isKnown: boolean
+  onPress: () => void
+}
+
 /** Room for one more treat. The shop has some. */
-export const EmptyElementCard = ({ onPress }: { onPress: () => void }) => (
+export const EmptyElementCard = ({ isKnown, onPress }: EmptyElementCardProps) => (
   <Pressable
     role="button"
     aria-label={strings['get-treats']}
     onPress={onPress}
     style={({ pressed }) => [elementCard, styles.slot, pressed && styles.pressed]}
   >
-    <Image source={images.plusIconSquare} style={styles.plus} />
+    {isKnown && <Image source={images.plusIconSquare} style={styles.plus} />}
   </Pressable>
 )
 

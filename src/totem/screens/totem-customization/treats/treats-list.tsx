@@ -20,9 +20,10 @@ const LEAST_SLOTS = 3
 /** The user's treats in a row for each need, and room for more. */
 export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
   const { consumablesByCategory } = useConsumables()
+  const isKnown = consumablesByCategory !== undefined
 
   return categories.map((category) => {
-    const owned = consumablesByCategory[category] ?? []
+    const owned = consumablesByCategory?.[category] ?? []
     const slots = fillArrayWithUndefined(owned, Math.max(LEAST_SLOTS, owned.length + 1))
     return (
       <View key={category} style={styles.section}>
@@ -38,7 +39,7 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
               <ElementCard key={treat.id} item={treat} count={counts[treat.id] ?? treat.count} onPress={feed} />
             ) : (
               // biome-ignore lint/suspicious/noArrayIndexKey: empty slots are all the same
-              <EmptyElementCard key={`empty_${slot}`} onPress={navigateToShop} />
+              <EmptyElementCard key={`empty_${slot}`} isKnown={isKnown} onPress={navigateToShop} />
             ),
           )}
         </ScrollView>
