@@ -52,10 +52,10 @@ export const startBackEnd = async (options: BackEndOptions = {}): Promise<BackEn
   keepTime(world)
 
   const requests = createRequestLog()
-  const { faults, strike, isAnswerLost } = createFaults()
+  const { faults, strike, isAnswerLost, altered } = createFaults()
   const sockets = createSockets()
   const serviceOf = createServices(world, options.webRoot ?? 'dist')
-  const listener = createListener({ world, requests, strike, isAnswerLost, serviceOf })
+  const listener = createListener({ world, requests, strike, isAnswerLost, altered, serviceOf })
   server.on('request', getRequestListener(listener, { overrideGlobalObjects: false }))
   server.on('upgrade', createUpgrades({ world, requests, strike, sockets }))
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, flick, whileAway } from './page'
+import { breakDrawing, button, flick, whileAway } from './page'
 import { ANNA, hearsNews, signIn } from './sign-in'
 
 const opinions = ({ requests }: BackEnd) =>
@@ -213,7 +213,7 @@ test('whoever joins while the application is away is there when it comes back', 
 
 test('somebody who can’t be drawn is passed like anybody else', async ({ page, backEnd }) => {
   const [first, second] = offered(backEnd)
-  Object.assign(first ?? {}, { interests: null })
+  await breakDrawing(page, first?.name ?? '')
   await openFeed(page, backEnd)
   await expect(page.getByText(strings['something-went-wrong'])).toBeInViewport()
   await page.keyboard.press('ArrowDown')

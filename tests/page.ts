@@ -67,3 +67,19 @@ export const whileAway = async (page: Page, happen: () => Promise<unknown>) => {
 /** A push arrives, or is tapped. */
 export const push = (page: Page, detail: object) =>
   page.evaluate((carried) => window.dispatchEvent(new CustomEvent('push', { detail: carried })), detail)
+
+/** Whatever shows this text can’t be drawn, until it is mended. */
+export const breakDrawing = async (page: Page, text: string) => {
+  await page.addInitScript((broken) => {
+    const own = Object.getOwnPropertyDescriptor(Node.prototype, 'textContent')
+    Object.defineProperty(Node.prototype, 'textContent', {
+      ...own,
+      set(value) {
+        if (!('isMended' in globalThis) && String(value).startsWith(broken))
+          throw new Error(`Broken by a test: ${broken}`)
+        own?.set?.call(this, value)
+      },
+    })
+  }, text)
+  return { mend: () => page.evaluate(() => void Object.assign(globalThis, { isMended: true })) }
+}

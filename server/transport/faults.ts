@@ -11,6 +11,9 @@ export interface Faults {
   silence(match: RequestMatch): () => void
   /** Does what it is asked, but the answer gets lost. */
   loseAnswer(match: RequestMatch): () => void
+  /** Says something else than it would. */
+  // biome-ignore lint/suspicious/noExplicitAny: what is odd has no type
+  alter(match: RequestMatch, change: (answer: any) => unknown): () => void
   clear(): void
 }
 
@@ -23,6 +26,7 @@ interface Fault {
 export const createFaults = () => {
   const active = new Set<Fault>()
   const losses = new Set<RequestMatch>()
+  const alterations = new Map<RequestMatch, Parameters<Faults['alter']>[1]>()
 
   const begin = (match: RequestMatch, strike: Fault['strike']) => {
     const fault = { match, strike }
@@ -56,9 +60,14 @@ export const createFaults = () => {
       losses.add(match)
       return () => void losses.delete(match)
     },
+    alter: (match, change) => {
+      alterations.set(match, change)
+      return () => void alterations.delete(match)
+    },
     clear: () => {
       active.clear()
       losses.clear()
+      alterations.clear()
     },
   }
 
@@ -72,5 +81,12 @@ export const createFaults = () => {
 
   const isAnswerLost = (request: LoggedRequest) => [...losses].some((match) => matches(match, request))
 
-  return { faults, strike, isAnswerLost }
+  const altered = async (request: LoggedRequest, response: Response): Promise<Response> => {
+    const changes = [...alterations].flatMap(([match, change]) => (matches(match, request) ? change : []))
+    if (changes.length === 0 || !response.ok) return response
+    const answer = changes.reduce((before, change) => change(before), await response.json())
+    return Response.json(answer, { headers: response.headers })
+  }
+
+  return { faults, strike, isAnswerLost, altered }
 }

@@ -20,6 +20,7 @@ interface ListenerOptions {
   requests: RequestLog
   strike: (request: LoggedRequest) => Promise<number | undefined>
   isAnswerLost: (request: LoggedRequest) => boolean
+  altered: (request: LoggedRequest, response: Response) => Promise<Response>
   serviceOf: (name: string) => Service
 }
 
@@ -44,7 +45,7 @@ const faultAnswer = (status: number) =>
     : refusalAnswer(status, 'Fault set by a test')
 
 /** What every request goes through, whichever service it asks. */
-export const createListener = ({ world, requests, strike, isAnswerLost, serviceOf }: ListenerOptions) => {
+export const createListener = ({ world, requests, strike, isAnswerLost, altered, serviceOf }: ListenerOptions) => {
   const answer = async (request: Request): Promise<Response> => {
     const logged = logRequest(world, requests, request)
     const respond = async () => {
@@ -52,7 +53,7 @@ export const createListener = ({ world, requests, strike, isAnswerLost, serviceO
       logged.body = loggableBody(body)
       const status = await strike(logged)
       if (status !== undefined) return faultAnswer(status)
-      return serviceOf(logged.host)(request, body)
+      return altered(logged, await serviceOf(logged.host)(request, body))
     }
     const response = await respond().catch((error: unknown) => {
       if (error instanceof Refusal) return refusalAnswer(error.status, error.message, error.desc)

@@ -1,9 +1,11 @@
 import { lazy, Suspense, useEffect } from 'react'
+import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
 import { startContext } from '@/context/start-context'
 import { whenStarted } from '@/core/first-screen'
 import { loadCode } from '@/core/load-code'
 import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
+import { reportException } from '@/navigation/report-exception'
 import { signedOutNotificationTypes } from './local-notification'
 import { shownNotification$ } from './shown-notification'
 
@@ -22,8 +24,16 @@ export const InAppNotification = () => {
 
   if (!notification || !(isSignedIn || signedOutNotificationTypes.has(notification.type))) return null
   return (
-    <Suspense fallback={null}>
-      <Banner notification={notification} />
-    </Suspense>
+    <ErrorBoundary
+      subject={String(notification.id)}
+      onError={(error) => {
+        reportException(error)
+        notification.hide()
+      }}
+    >
+      <Suspense fallback={null}>
+        <Banner notification={notification} />
+      </Suspense>
+    </ErrorBoundary>
   )
 }

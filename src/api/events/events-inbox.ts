@@ -1,7 +1,9 @@
 import { filter, map, type Observable, Subject, Subscription } from 'rxjs'
-import { createDispatcher } from '@/core/framework'
+import { createDispatcher, useCaseFailures$ } from '@/core/framework'
 import { isRecord } from '@/core/utilities/is-record'
+import { anything, or } from '@/core/utilities/reading'
 import type { WsEvent } from './events-adapter'
+import { payloadReaders } from './payload-readers'
 import type { WsEventPayloads } from './payloads'
 import { webSocketConnection } from './web-socket-connection'
 import type { WsEventType } from './ws-event-type'
@@ -19,13 +21,22 @@ const { dispatcher: events$, dispatch: publish } = createDispatcher()
 const longOutages$ = new Subject<void>()
 let connection = Subscription.EMPTY
 
+/** Names of events that this version doesn't know pass as they are. */
+const readerOf = (type: string) => (type in payloadReaders ? payloadReaders[type as WsEventType] : anything)
+
+const publishUsable = ({ type, payload }: WsEvent) => {
+  const read = or(undefined, readerOf(type))(payload ?? {})
+  if (read === undefined) useCaseFailures$.next({ type: `events.${type}`, error: new Error('Unusable event') })
+  else publish({ type, payload: read })
+}
+
 export const wsEvents: EventsInbox = {
   events$,
   longOutages$: longOutages$.asObservable(),
 
   start(userId) {
     wsEvents.stop()
-    connection = webSocketConnection(userId, () => longOutages$.next()).subscribe(publish)
+    connection = webSocketConnection(userId, () => longOutages$.next()).subscribe(publishUsable)
   },
 
   stop() {

@@ -68,7 +68,7 @@ export interface WsEventPayloads {
   }
   [WsEventType.ModerationProfileUpdated]: Nothing
   /** Boosts. `ttl` is a duration: "1.00:00:00". */
-  [WsEventType.OwnedTagsChanged]: OwnedTagsChanged & { ttl: string }
+  [WsEventType.OwnedTagsChanged]: OwnedTagsChanged & { ttl?: string }
   [WsEventType.OutfitAdded]: { outfitId: string; type: 'skin' | 'eye' | 'skinTone' | 'accessory' | 'room' }
   [WsEventType.PasswordChanged]: Nothing
   /** Superlikes. */
@@ -78,7 +78,7 @@ export interface WsEventPayloads {
   [WsEventType.SkinAdded]: { 'skin-id': string }
   [WsEventType.TaskCompleted]: { 'task-id': string }
   [WsEventType.TotemsKnownAdded]: { 'totem-id': string }
-  [WsEventType.TotemStateChanged]: TotemState
+  [WsEventType.TotemStateChanged]: Partial<TotemState>
   [WsEventType.TotemFriendshipChanged]: FriendshipChanged
   [WsEventType.TotemFriendshipLevelChanged]: FriendshipChanged
   [WsEventType.TotemUpdated]: Record<'skin-id' | 'eye-id' | 'skin-tone-id' | 'accessory-id' | 'room-id', string | null>

@@ -1,5 +1,6 @@
 import { firstValueFrom, map, Observable } from 'rxjs'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
+import type { Reader } from '@/core/utilities/reading'
 import { type Method, parse, type RawAnswer, type RestRequest, send, type Upload } from './send'
 
 export interface RestResponse<Answer = unknown> {
@@ -47,13 +48,14 @@ const promised =
   (...args: Args) =>
     firstValueFrom(leaf(...args))
 
-export const get = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
-  const get$ = (...args: Args) => request('GET', describe, args).pipe(map(({ text }): Answer => parse(text)))
+/** `read` makes sure that the answer is what its type says. */
+export const get = <Answer, Args extends unknown[] = []>(describe: Describe<Args>, read: Reader<Answer>) => {
+  const get$ = (...args: Args) => request('GET', describe, args).pipe(map(({ text }) => read(parse(text))))
   return { get$, get: promised(get$) }
 }
 
-export const index = <Answer>(describe: Describe<[]>) => {
-  const { get$, get: getOnce } = get<Answer>(describe)
+export const index = <Answer>(describe: Describe<[]>, read: Reader<Answer>) => {
+  const { get$, get: getOnce } = get(describe, read)
   return { index$: get$, index: getOnce }
 }
 

@@ -140,7 +140,7 @@ const lineOf = ({ method, url }: RecordedRequest) => `${method} ${url}`
 
 describe('requests', () => {
   it.each(Object.entries(leaves))('send %s', async (_, [call, line, headers, body]) => {
-    await firstValueFrom(call())
+    await firstValueFrom(call()).catch(() => {}) // not every read can use an empty record
 
     expect(server.requests.map(lineOf)).toEqual([line])
     const [request] = server.requests

@@ -83,7 +83,7 @@ describe('an answer', () => {
 
   it('without a body is one empty value', async () => {
     server.answer = (response) => void response.end()
-    expect(await api.user('me').tags.get()).toBeUndefined()
+    expect(await api.user('me').roles.get()).toBeUndefined()
     expect(await api.user('me').tags.put(UserTagType.Hidden)).toMatchObject({ status: 200, response: undefined })
   })
 
@@ -203,6 +203,7 @@ it('uploads a file with its boundary and tells how far it is', async () => {
 })
 
 it('leaves out what a browser would refuse to send', async () => {
+  server.answer = (response) => void response.end('{"id":"me"}')
   await api.user('me').private.get()
   expect(server.requests[0]?.headers['user-agent']).not.toContain('Tovra')
   expect(server.requests[0]?.headers.date).toBeUndefined()

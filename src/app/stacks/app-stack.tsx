@@ -1,8 +1,11 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { CommonActions, type NavigationState } from '@react-navigation/native'
-import type { ComponentType, ReactNode } from 'react'
+import type { ComponentType } from 'react'
+import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
+import { Guarded } from '@/components/error-boundary/guarded'
 import { useIsUnityEnabled } from '@/hooks'
 import { nestedRoutes } from '@/navigation/navigator-tree'
+import { reportException } from '@/navigation/report-exception'
 import { AccountRoutes, AppRoutes, RootRoutes } from '@/navigation/routes'
 import { tabBarStyles } from '@/navigation/screen-options/tab-bar-styles'
 import { tabsBehaviour } from '@/navigation/stack-behaviour'
@@ -29,32 +32,46 @@ interface TabDefinition {
   component: ComponentType
   label: string
   /** Without one, the tab's button draws itself. */
-  icon?: (tab: { focused: boolean }) => ReactNode
+  type?: BottomTabBarTabs
+  /** Where the icon says more than which tab it is. */
+  Icon?: ComponentType<{ active: boolean }>
 }
-
-const iconOf =
-  (type: BottomTabBarTabs): TabDefinition['icon'] =>
-  ({ focused }) => <TabBarIcon type={type} active={focused} />
 
 const tabs: Record<AppRoutes, TabDefinition> = {
   [AppRoutes.ShopTab]: {
     component: ShopStack,
     label: strings.shop,
-    icon: ({ focused }) => <ShopTabBarItem active={focused} />,
+    type: BottomTabBarTabs.Shop,
+    Icon: ShopTabBarItem,
   },
-  [AppRoutes.SwipesTab]: { component: SwipesStack, label: strings.friends, icon: iconOf(BottomTabBarTabs.Swipes) },
+  [AppRoutes.SwipesTab]: { component: SwipesStack, label: strings.friends, type: BottomTabBarTabs.Swipes },
   [AppRoutes.TotemTab]: { component: TotemStack, label: strings.totem },
   [AppRoutes.ContactsTab]: {
     component: ContactsStack,
     label: strings.chats,
-    icon: ({ focused }) => <ChatsTabBarItem active={focused} />,
+    type: BottomTabBarTabs.Chats,
+    Icon: ChatsTabBarItem,
   },
   [AppRoutes.AccountTab]: {
     component: AccountStack,
     label: strings.profile,
-    icon: ({ focused }) => <AccountTabBarItem active={focused} />,
+    type: BottomTabBarTabs.Account,
+    Icon: AccountTabBarItem,
   },
 }
+
+/** An icon that can't be drawn takes no tab away. */
+const iconOf = ({ type, Icon }: TabDefinition): BottomTabNavigationOptions['tabBarIcon'] =>
+  type &&
+  (({ focused }) => {
+    const plain = <TabBarIcon type={type} active={focused} />
+    if (!Icon) return plain
+    return (
+      <ErrorBoundary onError={reportException} renderFailure={() => plain}>
+        <Icon active={focused} />
+      </ErrorBoundary>
+    )
+  })
 
 const Tabs = createBottomTabNavigator()
 
@@ -102,10 +119,14 @@ export const AppStack = () => {
           <TabContent runsAhead={runningAhead.has(route.name)}>{children}</TabContent>
         )}
         safeAreaInsets={safeAreaInsets}
-        tabBar={(props) => <AutoHideBottomTabBar {...props} />}
+        tabBar={(props) => (
+          <Guarded>
+            <AutoHideBottomTabBar {...props} />
+          </Guarded>
+        )}
       >
         {nestedRoutes[RootRoutes.App].map((name) => {
-          const { component, label, icon } = tabs[name]
+          const { component, label } = tabs[name]
           return (
             <Tabs.Screen
               key={name}
@@ -114,7 +135,7 @@ export const AppStack = () => {
               options={{
                 title: label,
                 tabBarAccessibilityLabel: label,
-                tabBarIcon: icon,
+                tabBarIcon: iconOf(tabs[name]),
                 tabBarButton: buttonOf(name, isUnityEnabled),
                 tabBarItemStyle: [tabBarStyles.tabBarItem, name === AppRoutes.TotemTab && ringSlot],
               }}

@@ -1,13 +1,27 @@
 import { isRecord } from '../utilities/is-record'
+import { anything, or, type Reader } from '../utilities/reading'
 import { initialLocalStorage, load, remove, store, wipe } from './storage'
 import type { StorageKeys } from './storage-keys'
 
-/** A model's place in the store. What was stored lies over the defaults, as far as it is a record at all. */
-export const persisted = <State extends object>(key: StorageKeys) => ({
-  seed: (defaults: State): State => {
-    const stored = initialLocalStorage[key]
-    return isRecord(stored) ? { ...defaults, ...stored } : defaults
-  },
+type Readers<State> = { [Field in keyof State]?: Reader<State[Field]> }
+
+/** What was stored lies over the defaults, as far as it can be used. */
+export const laidOver = <State extends object>(
+  defaults: State,
+  stored: unknown,
+  readers: Readers<State> = {},
+): State => {
+  if (!isRecord(stored)) return defaults
+  const fields = Object.entries(stored).map(([name, value]) => {
+    const field = name as keyof State
+    return [name, or<unknown, unknown>(defaults[field] ?? value, readers[field] ?? anything)(value)]
+  })
+  return { ...defaults, ...Object.fromEntries(fields) }
+}
+
+/** A model's place in the store. `readers` are for what screens couldn't draw if it were odd. */
+export const persisted = <State extends object>(key: StorageKeys, readers?: Readers<State>) => ({
+  seed: (defaults: State): State => laidOver(defaults, initialLocalStorage[key], readers),
   storeToPersistence: (state: Partial<State>) => store(key, state),
   removeFromPersistence: () => {
     delete initialLocalStorage[key]

@@ -105,7 +105,7 @@ export const createBoostProfileModel = ({ getCurrentUserId }: { getCurrentUserId
   running.add(startActions(deps, { activateBoostProfile: activateBoostProfileAction }))
   running.add(
     onEvent(WsEventType.OwnedTagsChanged, ({ balance, change, ttl, tag = Boost }, label) => {
-      if (tag === Boost) tell(label, { balance, change, ttl })
+      if (tag === Boost) tell(label, { balance, change, ...(ttl && { ttl }) })
     }),
   )
 

@@ -1,13 +1,11 @@
 import { map, type Observable } from 'rxjs'
 import { api } from '@/api/rest'
 import { inTime } from '@/api/rest/in-time'
-import type { BenefitPackages, Counted } from '@/api/rest/records'
+import type { Counted } from '@/api/rest/records'
 import { TotemCustomizationNewSkinsCategory } from '@/core/enums'
 
-const hasPackages = (answer: BenefitPackages) => Array.isArray(answer?.packages)
-
 export const benefitsApi = {
-  apiGetBenefits: (userId: string) => api.benefits.packages(userId).get$().pipe(inTime(hasPackages)),
+  apiGetBenefits: (userId: string) => api.benefits.packages(userId).get$().pipe(inTime()),
   apiGetConsumablesConfig: (userId: string) => api.benefits.consumables(userId).config.get$().pipe(inTime()),
   apiGetSkins: (userId: string) =>
     api

@@ -1,9 +1,19 @@
 import { addressOfPath } from '@/api/media'
-import type { BenefitPackage, BenefitPackages, Charity, Counted, DailyReward, TreatConfig } from '@/api/rest/records'
+import {
+  type BenefitPackage,
+  type BenefitPackages,
+  benefitPackage,
+  type Charity,
+  type Counted,
+  type DailyReward,
+  dailyReward,
+  type TreatConfig,
+  treatConfig,
+} from '@/api/rest/records'
 import { CategoryToType, DailyRewardImageType } from '@/core/enums'
 import { persisted, StorageKeys } from '@/core/storage'
-import { isRecord } from '@/core/utilities/is-record'
 import { type BundleDiscount, isOnSale } from '@/core/utilities/prices'
+import { tableOf } from '@/core/utilities/reading'
 import { builtInOffers } from '@/resources/catalogues/packages'
 import { treatsConfig } from '@/resources/catalogues/treats'
 
@@ -75,7 +85,7 @@ export const byId = <T extends { id: string }>(records: readonly T[]): Record<st
 
 /** What is on sale, and how much less a bundle costs. */
 export const offersOf = ({ packages, discount }: BenefitPackages): Partial<Catalogue> => {
-  const onSale = packages.filter((offer) => isRecord(offer?.benefits) && isOnSale(offer))
+  const onSale = packages.filter(isOnSale)
   return {
     packages: byId(onSale),
     packagesIds: onSale.map(({ id }) => id),
@@ -85,12 +95,11 @@ export const offersOf = ({ packages, discount }: BenefitPackages): Partial<Catal
   }
 }
 
-/** Of one that isn't, or that serves a need of a later version, no screen could show anything. */
-const isWhole = (treat: TreatConfig) =>
-  Boolean(treat?.name && treat.image) && isRecord(treat.benefits) && treat.category in CategoryToType
+/** A treat that serves a need of a later version couldn't be shown. */
+const isKnown = ({ category }: TreatConfig) => category in CategoryToType
 
 export const treatsOf = (treats: readonly TreatConfig[]) => {
-  const known = treats.filter(isWhole)
+  const known = treats.filter(isKnown)
   return {
     consumables: byId(known.map((treat) => ({ ...treat, image: addressOfPath(treat.image) }))),
     consumablesIds: known.map(({ id }) => id),
@@ -101,21 +110,8 @@ export const treatsOf = (treats: readonly TreatConfig[]) => {
 const isAddress = (image: string) =>
   Boolean(image) && !Object.values(DailyRewardImageType).some((type) => image.startsWith(type))
 
-/** A gift without a text or a picture is one all the same. */
 export const rewardsOf = (rewards: readonly DailyReward[]) =>
-  rewards.flatMap((reward): DailyReward[] => {
-    if (!reward?.id) return []
-    const { name, description, image, benefits } = reward
-    return [
-      {
-        ...reward,
-        name: name ?? '',
-        description: description ?? '',
-        image: isAddress(image) ? addressOfPath(image) : (image ?? ''),
-        benefits: benefits ?? [],
-      },
-    ]
-  })
+  rewards.map((reward) => ({ ...reward, image: isAddress(reward.image) ? addressOfPath(reward.image) : reward.image }))
 
 const noBelongings: Belongings = {
   skins: {},
@@ -130,7 +126,11 @@ const noBelongings: Belongings = {
   error: undefined,
 }
 
-const place = persisted<BenefitsState>(StorageKeys.Benefits)
+const place = persisted<BenefitsState>(StorageKeys.Benefits, {
+  packages: tableOf(benefitPackage),
+  consumables: tableOf(treatConfig),
+  dailyRewards: tableOf(dailyReward),
+})
 
 /** Purchases don't outlive the application: what was bought shows in what is owned. */
 export const storeToPersistence = ({ purchases: _, error: __, ...state }: BenefitsState) =>

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
+import { dailyReward, treatConfig } from '@/api/rest/records'
 import { DailyRewardStatus } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
+import { listOf } from '@/core/utilities/reading'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { type TreatConfig, treatsConfig } from '@/resources/catalogues/treats'
+import { treatsConfig } from '@/resources/catalogues/treats'
 import { giveOutfit } from '../../../server/world/wallet'
 import { BenefitsError, rewardsOf, treatsOf } from './benefits-state'
 import { aShopper } from './testing/shopper'
@@ -115,9 +117,9 @@ describe('a gift', () => {
 it('hands to screens only what they can show', () => {
   const [treat] = treatsConfig
   const odd = [null, { id: 'a' }, { ...treat, id: 'b', category: 'sleep' }, { ...treat, id: 'c', name: null }]
-  expect(treatsOf([...odd, { ...treat, id: 'whole' }] as TreatConfig[]).consumablesIds).toEqual(['whole'])
-  expect(rewardsOf([null, {}, { id: 'today', image: null }] as never[])).toEqual([
-    { id: 'today', name: '', description: '', image: '', benefits: [] },
+  expect(treatsOf(listOf(treatConfig)([...odd, { ...treat, id: 'whole' }])).consumablesIds).toEqual(['whole'])
+  expect(rewardsOf(listOf(dailyReward)([null, {}, { id: 'today', image: null }]))).toEqual([
+    { id: 'today', day: 0, name: '', description: '', image: '', status: DailyRewardStatus.Surprise, benefits: [] },
   ])
 })
 

@@ -4,12 +4,10 @@ import type { ProfileChange, UserBadge, UserSettings } from '@/api/rest/records'
 import type { UserTagType } from '@/core/enums'
 import { statusOf } from '@/core/errors'
 
-const orNone = <T>(answer?: T[]) => answer ?? []
-
 export const currentUserApi = {
   apiGetUser: (userId: string) => api.user(userId).private.get$(),
-  apiGetUserTags: (userId: string) => api.user(userId).tags.get$().pipe(map(orNone)),
-  apiGetUserVerificationTag: (userId: string) => api.user(userId).tags.verification.get$().pipe(map(orNone)),
+  apiGetUserTags: (userId: string) => api.user(userId).tags.get$(),
+  apiGetUserVerificationTag: (userId: string) => api.user(userId).tags.verification.get$(),
   apiGetUserExperimentTags: (userId: string) => api.user(userId).tags.experiments.get$(),
   apiGetUserInterests: (userId: string) => api.user(userId).interests.get$(),
   apiGetUserExperience: (userId: string) => api.user(userId).experience.get$(),

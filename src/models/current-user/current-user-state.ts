@@ -49,7 +49,7 @@ export interface CurrentUserTotem extends TotemLook {
   totemId: TotemType
   /** What the back end has, where the look shown is ahead of it. */
   accepted?: Partial<TotemLook>
-  state?: TotemState
+  state?: Partial<TotemState>
   friendship?: Partial<TotemFriendship>
 }
 

@@ -1,11 +1,11 @@
-import type { OwnUser, ProfileChange } from '@/api/rest/records'
+import type { OwnUser, OwnUserAsSent, ProfileChange } from '@/api/rest/records'
 import { load, StorageKeys } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { loadName } from '@/models/quiz/name-and-pronouns'
 import { type CurrentUserRecord, initialCurrentUser } from './current-user-state'
 
 /** The back end's record in the model's form. What it leaves out counts as empty, but for the name. */
-export const currentUserAdapter = (answer: OwnUser): Partial<CurrentUserRecord> & { id: string } =>
+export const currentUserAdapter = (answer: OwnUserAsSent): Partial<CurrentUserRecord> & { id: string } =>
   ({
     id: answer.id,
     ...(answer.name && { name: answer.name.trim() }),

@@ -1,13 +1,13 @@
-import { persisted, StorageKeys } from '@/core/storage'
-import { type CurrentUserState, initialCurrentUser } from './current-user-state'
+import { userFile } from '@/api/rest/records'
+import { laidOver, persisted, StorageKeys } from '@/core/storage'
+import { someOf } from '@/core/utilities/reading'
+import { type CurrentUserState, initialCurrentUser, type MediaFile } from './current-user-state'
 
-const place = persisted<CurrentUserState>(StorageKeys.CurrentUser)
+const place = persisted<CurrentUserState>(StorageKeys.CurrentUser, {
+  user: (stored) => laidOver(initialCurrentUser.user, stored, { media: someOf<MediaFile>(userFile('')) }),
+})
 
-/** An earlier version may have stored fewer fields. */
-export const restoredCurrentUser = (): CurrentUserState => {
-  const restored = place.seed(initialCurrentUser)
-  return { ...restored, user: { ...initialCurrentUser.user, ...restored.user } }
-}
+export const restoredCurrentUser = () => place.seed(initialCurrentUser)
 
 /** Uploads, deletions and new looks of the totem that are on their way don't outlive the application, so they aren't stored. */
 export const storeToPersistence = ({ uploadProgress: _, user, ...state }: CurrentUserState) => {

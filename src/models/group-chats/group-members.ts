@@ -1,5 +1,4 @@
-import type { GroupMember as MemberRecord } from '@/api/rest/records'
-import { isRecord } from '@/core/utilities/is-record'
+import { groupMember, type GroupMember as MemberRecord } from '@/api/rest/records'
 
 /** `userId` is the person's id everywhere in the application. */
 export interface GroupMember extends MemberRecord {
@@ -35,15 +34,14 @@ export const noMembers: GroupMembersRecord = {
 /** Somebody who has just joined. */
 export const memberAdapter = ({ _id, sub, ...member }: Record<string, unknown>): GroupMember | undefined => {
   if (typeof sub !== 'string' || !sub) return
-  return { name: '', ...member, userId: sub, chatId: typeof _id === 'string' ? _id : undefined }
+  return { ...groupMember({ ...member, userId: sub }), chatId: typeof _id === 'string' ? _id : undefined }
 }
 
 /** A page laid over what is held before it. Who is listed twice stays in the first place. */
 export const withPage = (page: readonly MemberRecord[], { members, membersIds }: Listed = noMembers) => {
-  const listed = page.filter((member) => isRecord(member) && member.userId)
   return {
-    members: { ...members, ...Object.fromEntries(listed.map((member) => [member.userId, member])) },
-    membersIds: [...new Set([...membersIds, ...listed.map(({ userId }) => userId)])],
+    members: { ...members, ...Object.fromEntries(page.map((member) => [member.userId, member])) },
+    membersIds: [...new Set([...membersIds, ...page.map(({ userId }) => userId)])],
   }
 }
 

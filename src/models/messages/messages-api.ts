@@ -37,12 +37,7 @@ const basenameIn = ({ response }: RestResponse<UploadedFile | UploadedFile[] | u
 
 export const messagesApi = {
   apiGetMessages: (me: string, peer: string, omit: number) =>
-    dialog(me, peer)
-      .get$({ omit, select: PAGE_SIZE, withReactions: true })
-      .pipe(
-        inTime(),
-        map((records) => records ?? []),
-      ),
+    dialog(me, peer).get$({ omit, select: PAGE_SIZE, withReactions: true }).pipe(inTime()),
   apiPostMessage: (me: string, peer: string, body: NewChatMessage) => dialog(me, peer).post$(body),
   apiPutMessage: (me: string, peer: string, messageId: string, body: { read: true }) =>
     dialog(me, peer, messageId).put$(body),

@@ -1,5 +1,7 @@
 import isEqual from 'fast-deep-equal'
 import { initialLocalStorage, persistedRecords, remove, type StorageKeys, store } from '@/core/storage'
+import { optional } from '@/core/utilities/reading'
+import { storedEvent } from './stored-people'
 import { createTimeOrder } from './time-order'
 import type { UserEvent } from './user-event'
 
@@ -97,7 +99,10 @@ export const createPeopleList = (options: Options) => {
     records.remove(removed)
   }
 
-  for (const [userId, event] of Object.entries(records.seed())) if (isAdmitted(event)) set(userId, event)
+  for (const [userId, stored] of Object.entries(records.seed())) {
+    const event = optional(storedEvent)(stored)
+    if (event && isAdmitted(event)) set(userId, event)
+  }
 
   return {
     get,

@@ -1,5 +1,5 @@
 import { RestError } from '@/api/rest'
-import type { FeedUser, PublicUser, UserBadge, UserFile } from '@/api/rest/records'
+import type { FeedUser, PublicUser, UserAsSent, UserBadge, UserFile } from '@/api/rest/records'
 import { MediaTag, MediaType } from '@/core/enums'
 
 export type UserMedium = Pick<UserFile, 'basename' | 'mediatype' | 'tags'>
@@ -34,9 +34,9 @@ const mediaOf = (media?: PublicUser['media']) => {
 }
 
 /** A profile that was read alone. */
-export const userAdapter = (user: PublicUser): UserDetails =>
+export const userAdapter = (user: UserAsSent): UserDetails =>
   ({
-    id: user.id,
+    id: user.id ?? '',
     ...(user.name && { name: user.name.trim() }),
     about: user.about,
     latitude: user.latitude,
@@ -53,16 +53,20 @@ export const userAdapter = (user: PublicUser): UserDetails =>
   }) satisfies Partial<UserDetails> & Record<Exclude<keyof PublicUser, 'name' | 'badges' | 'media'>, unknown>
 
 /** The profile of the person who was asked for. Anything else is no answer. */
-export const profileOf = (userId: string) => (user?: PublicUser) => {
-  if (user?.id !== userId) throw new RestError('The answer is about nobody', 200)
+export const profileOf = (userId: string) => (user: UserAsSent) => {
+  if (user.id !== userId) throw new RestError('The answer is about nobody', 200)
   return userAdapter(user)
 }
 
 /** The person of an event. */
-export const userDetailsAdapter = ({ media, ...user }: PublicUser): UserDetails => ({ ...user, ...mediaOf(media) })
+export const userDetailsAdapter = ({ id = '', media, ...user }: UserAsSent): UserDetails => ({
+  ...user,
+  id,
+  ...mediaOf(media),
+})
 
 /** The feed, without those who have nothing to show. */
-export const weightedUsersAdapter = (users: FeedUser[]): UserDetails[] =>
+export const weightedUsersAdapter = (users: UserAsSent[]): UserDetails[] =>
   users
     .filter(({ media }) => media?.length !== 0)
-    .map(({ media, settings = openSettings, ...user }) => ({ ...user, ...mediaOf(media), settings }))
+    .map(({ id = '', media, settings = openSettings, ...user }) => ({ ...user, id, ...mediaOf(media), settings }))

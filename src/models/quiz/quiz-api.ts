@@ -2,24 +2,15 @@ import { map } from 'rxjs'
 import { api } from '@/api/rest'
 import type { QuizQuestion, QuizResult } from '@/api/rest/records'
 import { config } from '@/core/configuration'
-import { isRecord } from '@/core/utilities/is-record'
 import { orBuiltIn } from '@/models/catalogue/or-built-in'
 import { quizQuestions } from '@/resources/catalogues/quiz-questions'
 import type { QuizResultEntry } from './quiz-state'
 
 const builtIn = () => ({ questions: quizQuestions(config.config.endpoints['resource-host']) })
 
-const isQuestion = (value: unknown) =>
-  isRecord(value) &&
-  typeof value.question === 'string' &&
-  Array.isArray(value.answers) &&
-  value.answers.length > 0 &&
-  value.answers.every((answer) => isRecord(answer) && typeof answer.id === 'number' && typeof answer.text === 'string')
-
 /** Each question has a screen of its own. Without its answers nobody would get past it. */
 const isComplete = (answer: { questions: QuizQuestion[] }) =>
-  Array.isArray(answer?.questions) &&
-  answer.questions.every(isQuestion) &&
+  answer.questions.every(({ answers }) => answers.length > 0) &&
   builtIn().questions.every(({ id }) => answer.questions.some((question) => question.id === id))
 
 export const orBuiltInQuestions = orBuiltIn(builtIn, isComplete)

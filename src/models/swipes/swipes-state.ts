@@ -1,5 +1,7 @@
 import type { MediaType } from '@/core/enums'
 import { persisted, StorageKeys } from '@/core/storage'
+import { or, recordOf, someOf, tableOf, text } from '@/core/utilities/reading'
+import { storedUser } from '@/models/people/stored-people'
 import type { UserDetails } from '@/models/people/user-details'
 
 export enum SwipesErrors {
@@ -72,6 +74,8 @@ interface StoredFeed {
   usersIds: string[]
 }
 
+const storedFeed = recordOf<StoredFeed>({ users: or({}, tableOf(storedUser)), usersIds: someOf(text) })
+
 const STORED_CARDS = 3
 
 const place = persisted<StoredFeed>(StorageKeys.SwipeUsers)
@@ -84,7 +88,7 @@ export const storeToPersistence = ({ cards, currIndex }: SwipesState) => {
 }
 
 export const restoredSwipes = () => {
-  const { users, usersIds } = place.seed({ users: {}, usersIds: [] })
+  const { users, usersIds } = storedFeed(place.seed({ users: {}, usersIds: [] }))
   return addUsers(
     initialSwipes,
     usersIds.flatMap((userId) => users[userId] ?? []),

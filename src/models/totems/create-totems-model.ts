@@ -11,7 +11,7 @@ import { preloadImages } from '@/platform/pictures/preload-images'
 import { totemsConfig } from '@/resources/catalogues/totems-config'
 import { catalogueOf, type Totems } from './totems-config'
 
-const hasTotems = (answer: TotemsConfig) => Array.isArray(answer?.totems) && answer.totems.length > 0
+const hasTotems = (answer: TotemsConfig) => answer.totems.length > 0
 
 const apiGetTotemsConfig = () =>
   api.totems.config.get$().pipe(

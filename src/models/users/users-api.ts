@@ -21,7 +21,7 @@ const apiGetUserTotem = (userId: string) =>
   api
     .user(userId)
     .totems.get$()
-    .pipe(map((totem) => ({ totemId: totem.id, ...totemLookOf(totem) })))
+    .pipe(map((totem) => totem && { totemId: totem.id, ...totemLookOf(totem) }))
 
 const reads = new Map<string, Observable<User>>()
 

@@ -61,13 +61,17 @@ const playJoy = () => {
     UnityReactionsQueue.startReaction(Reactions.MoodRaised)
 }
 
+/** As long as a need is unknown, nobody can tell the mood. */
+const isWhole = (state?: Partial<TotemState> | null): state is TotemState =>
+  Boolean(state) && bars.every((bar) => state?.[bar] !== undefined)
+
 let running = Subscription.EMPTY
 
 /** The totem shows how well it is looked after, and is glad about whatever it gets. */
 export const UnityMoodController = {
   start() {
     running.unsubscribe()
-    const state$ = context.currentUser.selectors.totemState$.pipe(filter(Boolean))
+    const state$ = context.currentUser.selectors.totemState$.pipe(filter(isWhole))
     /** Without them every totem would look sad. */
     const configs$ = context.totems.selectors.totemProgressBars$.pipe(
       filter((configs) => Object.keys(configs).length > 0),

@@ -8,13 +8,13 @@ interface Reading<Answer> {
 }
 
 /** Reads something once, when the screen is first shown, and again when it is asked to. */
-export const useReading = <Answer>(read: () => Observable<Answer>, isUsable: (answer: Answer) => boolean) => {
+export const useReading = <Answer>(read: () => Observable<Answer>) => {
   const [reading, setReading] = useState<Reading<Answer>>({ hasFailed: false })
 
   const begin = async () => {
     setReading({ hasFailed: false })
     try {
-      setReading({ answer: await firstValueFrom(read().pipe(inTime(isUsable))), hasFailed: false })
+      setReading({ answer: await firstValueFrom(read().pipe(inTime())), hasFailed: false })
     } catch {
       setReading({ hasFailed: true })
     }

@@ -1,7 +1,8 @@
+import { answerOf, number, or, tableOf, text } from '@/core/utilities/reading'
 import { apiContext } from '../api-context'
 import { get, getResponse, patch, post, put } from '../leaves'
 import { path } from '../path'
-import type { Identity, IdentityChange, NewIdentity, RealTimeFrame, Shard } from '../records'
+import { type Identity, type IdentityChange, type NewIdentity, realTimeFrames, shard } from '../records'
 
 /** Who signs in or up says so with an authorization of their own; nothing stands for a visitor. */
 export const identity = (authorization = '') => ({
@@ -21,21 +22,21 @@ export const identity = (authorization = '') => ({
     body,
   })),
   /** The token of the group chats, for the session that is running. */
-  common: get<{ jwt: string }>(() => '/identity/common'),
+  common: get(() => '/identity/common', answerOf({ jwt: text })),
 })
 
 export const streaming = (userId: string) => ({
-  identity: get<{ jwt: string }>(() => path`/streaming/identity/${userId}`),
+  identity: get(() => path`/streaming/identity/${userId}`, answerOf({ jwt: text })),
 })
 
-export const events = () => get<RealTimeFrame[], [query?: { sync?: string }]>((query) => ({ to: '/events', query }))
+export const events = () => get((query?: { sync?: string }) => ({ to: '/events', query }), realTimeFrames)
 
 export const shards = (userId: string) =>
-  get<Shard, [query?: { exclude?: number }]>((query) => ({ to: path`/shards/${userId}`, query }))
+  get((query?: { exclude?: number }) => ({ to: path`/shards/${userId}`, query }), shard)
 
 export const objects = {
   token: (deviceId: string) => ({
-    ...get<{ token: string | null }>(() => path`/objects/token/${deviceId}`),
+    ...get(() => path`/objects/token/${deviceId}`, answerOf({ token: or(null, text) })),
     ...patch((body: { token: string | null }) => ({ to: path`/objects/token/${deviceId}`, body })),
   }),
 }
@@ -62,7 +63,7 @@ export const notifications = {
   confirmation: (kind: string) =>
     patch((token: string) => ({ to: path`/notifications/confirmation/${kind}`, body: token })),
   subscriptions: (userId: string, channel: string) => ({
-    ...get<{ subscriptions: Record<string, number> }>(() => path`/notifications/subscriptions/${userId}/${channel}`),
+    ...get(() => path`/notifications/subscriptions/${userId}/${channel}`, answerOf({ subscriptions: tableOf(number) })),
     ...patch((body: Record<string, number>) => ({
       to: path`/notifications/subscriptions/${userId}/${channel}`,
       body,

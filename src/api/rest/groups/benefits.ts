@@ -1,27 +1,29 @@
+import { answerOf, listOf, number, recordOf, someOf, text } from '@/core/utilities/reading'
 import { get, post, put } from '../leaves'
 import { path } from '../path'
-import type {
-  BadgeConfig,
-  BenefitPackages,
-  Charity,
-  Counted,
-  DailyReward,
-  LevelTask,
-  RewardHistory,
-  TreatConfig,
-  UserBadge,
-  UserTreats,
+import {
+  badgeConfig,
+  benefitPackages,
+  type Counted,
+  charity,
+  dailyReward,
+  levelTask,
+  rewardHistory,
+  treatConfig,
+  type UserBadge,
+  userBadge,
+  userTreats,
 } from '../records'
 
 export const benefits = {
   badges: (userId = '') => ({
-    ...get<{ badges: UserBadge[] }>(() => path`/benefits/${userId}/badges`),
+    ...get(() => path`/benefits/${userId}/badges`, answerOf({ badges: someOf(userBadge) })),
     ...put((body: Pick<UserBadge, 'badgeId' | 'place'>) => ({ to: path`/benefits/${userId}/badges`, body })),
-    configuration: get<{ badges: BadgeConfig[] }>(() => '/benefits/badges/configuration'),
+    configuration: get(() => '/benefits/badges/configuration', answerOf({ badges: listOf(badgeConfig) })),
   }),
 
   packages: (userId: string) => ({
-    ...get<BenefitPackages>(() => path`/benefits/${userId}/packages`),
+    ...get(() => path`/benefits/${userId}/packages`, benefitPackages),
     ...post((body: Counted) => ({ to: path`/benefits/${userId}/packages/purchase`, body })),
     purchase: {
       many: post((body: { benefits: Counted[] }) => ({
@@ -31,34 +33,37 @@ export const benefits = {
     },
   }),
 
-  tasks: (userId: string) => get<{ tasks: LevelTask[] }>(() => path`/benefits/${userId}/tasks`),
+  tasks: (userId: string) => get(() => path`/benefits/${userId}/tasks`, answerOf({ tasks: someOf(levelTask) })),
 
   codes: (userId: string) => ({
-    ...get<{ benefits: { type: string; count: number }[] }>(() => path`/benefits/codes/${userId}`),
+    ...get(
+      () => path`/benefits/codes/${userId}`,
+      answerOf({ benefits: listOf(recordOf({ type: text, count: number })) }),
+    ),
     ...put((body: { type: string }) => ({ to: path`/benefits/codes/${userId}`, body })),
   }),
 
   consumables: (userId: string) => ({
-    ...get<UserTreats>(() => path`/benefits/${userId}/consumables`),
+    ...get(() => path`/benefits/${userId}/consumables`, userTreats),
     ...post<{ success: boolean }, [body: { id: string }]>((body) => ({
       to: path`/benefits/${userId}/consumables`,
       body,
     })),
-    config: get<{ consumables: TreatConfig[] }>(() => path`/benefits/${userId}/consumables/config`),
+    config: get(() => path`/benefits/${userId}/consumables/config`, answerOf({ consumables: listOf(treatConfig) })),
   }),
 
   rewards: (userId: string) => ({
     history: {
-      ...get<{ rewards: RewardHistory }>(() => path`/benefits/${userId}/rewards/history`),
+      ...get(() => path`/benefits/${userId}/rewards/history`, answerOf({ rewards: rewardHistory })),
       ...put(() => path`/benefits/${userId}/rewards/history`),
     },
     daily: {
-      ...get<{ rewards: DailyReward[] }>(() => path`/benefits/${userId}/rewards/daily`),
+      ...get(() => path`/benefits/${userId}/rewards/daily`, answerOf({ rewards: listOf(dailyReward) })),
       ...post((body: { rewardId: string }) => ({ to: path`/benefits/${userId}/rewards/daily`, body })),
     },
   }),
 
   charity: {
-    amount: get<Charity>(() => '/benefits/collections/charity/amount'),
+    amount: get(() => '/benefits/collections/charity/amount', charity),
   },
 }

@@ -1,14 +1,29 @@
 import type { MessageReactionType, WinkType } from '@/core/enums'
+import {
+  answerOf,
+  anything,
+  listOf,
+  number,
+  or,
+  type Reader,
+  tableOf,
+  text,
+  wholeListOf,
+} from '@/core/utilities/reading'
 import { apiContext } from '../api-context'
 import { get, patch, post, put, remove, upload } from '../leaves'
 import { path } from '../path'
-import type { ChatMessage, MessageChange, NewChatMessage, StickerPacks, UploadedFile } from '../records'
+import type { ChatMessage, MessageChange, NewChatMessage, UploadedFile } from '../records'
 
 type MessagesQuery = { omit: number; select: number; withReactions: boolean }
 
+/** Their adapter reads each. How many there are tells whether there are older ones, so none is left out here. */
+const messages = or([], wholeListOf(anything)) as Reader<ChatMessage[]>
+
 export const dialogs = {
   tariffication: {
-    invites: (userId: string) => get<{ invites: number }>(() => path`/dialogs/tariffication/invites/${userId}`),
+    invites: (userId: string) =>
+      get(() => path`/dialogs/tariffication/invites/${userId}`, answerOf({ invites: number })),
   },
 
   /** The two people's ids in the order of their dialog. `messageId` counts for put, patch and delete. */
@@ -16,11 +31,14 @@ export const dialogs = {
     const dialog = () => path`/dialogs/messages/${lower}:${higher}`
     const message = () => path`/dialogs/messages/${lower}:${higher}/${messageId}`
     return {
-      ...get<ChatMessage[], [query?: MessagesQuery]>((query) => ({
-        to: dialog(),
-        query,
-        headers: { ...apiContext.authHeaders, accept: 'application/json+videos' },
-      })),
+      ...get(
+        (query?: MessagesQuery) => ({
+          to: dialog(),
+          query,
+          headers: { ...apiContext.authHeaders, accept: 'application/json+videos' },
+        }),
+        messages,
+      ),
       ...post((body: NewChatMessage) => ({ to: dialog(), body })),
       ...put((body: { read: true }) => ({ to: message(), body })),
       ...patch((body: MessageChange) => ({ to: message(), body })),
@@ -49,6 +67,6 @@ export const dialogs = {
     })),
 
   config: {
-    stickers: get<StickerPacks>(() => '/dialogs/config/stickers'),
+    stickers: get(() => '/dialogs/config/stickers', tableOf(listOf(text))),
   },
 }

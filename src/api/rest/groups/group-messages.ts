@@ -1,6 +1,7 @@
+import { answerOf, flag, listOf, number, or, someOf } from '@/core/utilities/reading'
 import { get, post, remove } from '../leaves'
 import { path } from '../path'
-import type { GroupMember, GroupMessageReport, JoinableGroup, RpcAnswer, RpcRequest } from '../records'
+import { type GroupMessageReport, groupMember, joinableGroup, type RpcAnswer, type RpcRequest } from '../records'
 
 type MembersQuery = {
   omit: number
@@ -15,15 +16,18 @@ export const groupmessages = {
   /** Moderation refuses a message with a status of its own, so callers judge the status. */
   ...post<RpcAnswer, [body: RpcRequest]>((body) => ({ to: '/groupmessages', body, anyStatus: true })),
   users: (userId: string) => ({
-    availableGroups: get<{ groups: JoinableGroup[] }>(() => path`/groupmessages/users/${userId}/available-groups`),
+    availableGroups: get(
+      () => path`/groupmessages/users/${userId}/available-groups`,
+      answerOf({ groups: listOf(joinableGroup) }),
+    ),
   }),
   group: (groupId: string) => ({
     members: {
-      ...get<{ users: GroupMember[] }, [query: MembersQuery]>((query) => ({
-        to: path`/groupmessages/groups/${groupId}/members`,
-        query,
-      })),
-      count: get<{ count: number }>(() => path`/groupmessages/groups/${groupId}/members/count`),
+      ...get(
+        (query: MembersQuery) => ({ to: path`/groupmessages/groups/${groupId}/members`, query }),
+        answerOf({ users: someOf(groupMember) }),
+      ),
+      count: get(() => path`/groupmessages/groups/${groupId}/members/count`, answerOf({ count: or(0, number) })),
     },
   }),
 }
@@ -38,7 +42,7 @@ export const common = {
       return {
         notifications: {
           mute: {
-            ...get<{ isMuted: boolean }>(mute),
+            ...get(mute, answerOf({ isMuted: or(false, flag) })),
             ...post((body: { ttl: string | null }) => ({ to: mute(), body })),
             ...remove(mute),
           },

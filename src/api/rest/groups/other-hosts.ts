@@ -2,7 +2,7 @@ import { config, hostInUse } from '@/core/configuration'
 import { hosts } from '@/core/hosts'
 import { get, post, upload } from '../leaves'
 import { path } from '../path'
-import type { GifPage, RpcRequest, UploadedGroupFile } from '../records'
+import { gifPage, type RpcRequest, type UploadedGroupFile } from '../records'
 
 const bearer = (token: string) => `Bearer ${token}`
 
@@ -28,14 +28,20 @@ const pageOfGifs = (offset: number) => ({ limit: 25, offset })
 
 /** The search for animated pictures. */
 export const gifs = {
-  trending: get<GifPage, [offset: number]>((offset) => ({
-    at: { host: hosts().gifs },
-    to: '/v1/gifs/trending',
-    query: { api_key: config.config.giphyApiKey, ...pageOfGifs(offset) },
-  })),
-  search: get<GifPage, [text: string, offset: number]>((text, offset) => ({
-    at: { host: hosts().gifs },
-    to: '/v1/gifs/search',
-    query: { api_key: config.config.giphyApiKey, q: text, ...pageOfGifs(offset) },
-  })),
+  trending: get(
+    (offset: number) => ({
+      at: { host: hosts().gifs },
+      to: '/v1/gifs/trending',
+      query: { api_key: config.config.giphyApiKey, ...pageOfGifs(offset) },
+    }),
+    gifPage,
+  ),
+  search: get(
+    (text: string, offset: number) => ({
+      at: { host: hosts().gifs },
+      to: '/v1/gifs/search',
+      query: { api_key: config.config.giphyApiKey, q: text, ...pageOfGifs(offset) },
+    }),
+    gifPage,
+  ),
 }

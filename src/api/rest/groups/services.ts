@@ -1,38 +1,40 @@
+import { answerOf, listOf, number, wholeListOf } from '@/core/utilities/reading'
 import { get, index, post } from '../leaves'
 import { path } from '../path'
-import type {
-  Balance,
-  FaqIndex,
-  FaqPage,
-  MediaView,
-  QuizAnswers,
-  QuizQuestion,
-  QuizResult,
-  TotemStateConfig,
-  TotemsConfig,
+import {
+  balance,
+  faqIndex,
+  faqPage,
+  type MediaView,
+  type QuizAnswers,
+  type QuizResult,
+  quizQuestions,
+  totemStateConfig,
+  totemsConfig,
 } from '../records'
 
 export const quiz = {
-  questions: get<{ questions: QuizQuestion[] }>(() => '/quiz/questions'),
+  questions: get(() => '/quiz/questions', quizQuestions),
   process: post<QuizResult, [body: QuizAnswers]>((body) => ({ to: '/quiz/process', body })),
   result: (userId: string) =>
     post((body: QuizResult & { userId: string }) => ({ to: path`/quiz/${userId}/result`, body })),
 }
 
 export const totems = {
-  config: get<TotemsConfig>(() => '/totems/config'),
+  config: get(() => '/totems/config', totemsConfig),
   state: {
-    config: get<{ states: TotemStateConfig[] }>(() => '/totems/state/config'),
+    config: get(() => '/totems/state/config', answerOf({ states: listOf(totemStateConfig) })),
   },
 }
 
 export const credits = {
   accounts: (userId: string) => ({
-    balance: get<{ balance: number }>(() => path`/credits/accounts/${userId}/balance`),
+    balance: get(() => path`/credits/accounts/${userId}/balance`, answerOf({ balance: number })),
   }),
 }
 
-export const currencies = (userId: string) => get<{ currencies: Balance[] }>(() => path`/currencies/${userId}`)
+export const currencies = (userId: string) =>
+  get(() => path`/currencies/${userId}`, answerOf({ currencies: wholeListOf(balance) }))
 
 /** Analytics. The key is an event's name, or the installation's id for what a visitor does. */
 export const annals = (key: string) => {
@@ -47,8 +49,8 @@ export const media = {
 export const support = {
   faq: {
     quentra: {
-      ...index<FaqIndex>(() => '/support/faq/quentra'),
-      ...get<FaqPage, [pageId: string]>((pageId) => path`/support/faq/quentra/${pageId}`),
+      ...index(() => '/support/faq/quentra', faqIndex),
+      ...get((pageId: string) => path`/support/faq/quentra/${pageId}`, faqPage),
     },
   },
 }

@@ -1,17 +1,21 @@
+import { answerOf, flag, key, listOf, or, recordOf, someOf, text } from '@/core/utilities/reading'
 import { get, post, put } from '../leaves'
 import { path } from '../path'
-import type { TotemChange, TotemFriendship, TotemOutfits, TotemState, UserTotem } from '../records'
+import { type TotemChange, totemFriendship, totemOutfits, totemState, userTotem } from '../records'
 
 export const userTotems = (userId: string) => ({
-  ...get<Partial<UserTotem>>(() => path`/users/${userId}/totems`),
+  ...get(() => path`/users/${userId}/totems`, userTotem),
   ...put((body: TotemChange) => ({ to: path`/users/${userId}/totems`, body })),
-  skins: get<{ skins: { id: string; available: boolean }[] }>(() => path`/users/${userId}/totems/skins`),
-  outfits: get<TotemOutfits>(() => path`/users/${userId}/totems/outfits`),
+  skins: get(
+    () => path`/users/${userId}/totems/skins`,
+    answerOf({ skins: listOf(recordOf({ id: key, available: or(false, flag) })) }),
+  ),
+  outfits: get(() => path`/users/${userId}/totems/outfits`, totemOutfits),
   known: {
-    ...get<{ totemIds: string[] }>(() => path`/users/${userId}/totems/known`),
+    ...get(() => path`/users/${userId}/totems/known`, answerOf({ totemIds: someOf(text) })),
     ...post((body: { totemId: string }) => ({ to: path`/users/${userId}/totems/known`, body })),
   },
   // These two say "totem".
-  state: get<TotemState>(() => path`/users/${userId}/totem/state`),
-  friendship: get<TotemFriendship>(() => path`/users/${userId}/totem/friendship`),
+  state: get(() => path`/users/${userId}/totem/state`, totemState),
+  friendship: get(() => path`/users/${userId}/totem/friendship`, totemFriendship),
 })

@@ -1,7 +1,8 @@
+import { answerOf, anything, listOf, number, optional, recordOf, tableOf, text } from '@/core/utilities/reading'
 import { apiContext, sessionAuthorization } from '../api-context'
 import { get, patch, post, put, remove } from '../leaves'
 import { path } from '../path'
-import type { FeedUser, OwnUser, ProfileChange, PublicUser, UserSettings } from '../records'
+import { ownUser, type ProfileChange, type UserSettings, user as userAsSent } from '../records'
 import { userEvents } from './user-events'
 import { userPhotos, userVideos } from './user-media'
 import { ownedTags, targetedTags, userTags } from './user-tags'
@@ -10,38 +11,44 @@ import { userTotems } from './user-totems'
 type FeedQuery = { select: number }
 
 export const user = (userId = '') => ({
-  ...get<PublicUser>(() => ({ to: path`/users/${userId}`, headers: apiContext.headers })),
+  ...get(() => ({ to: path`/users/${userId}`, headers: apiContext.headers }), userAsSent),
   ...patch((body: ProfileChange) => ({ to: path`/users/${userId}`, body })),
   ...remove((token: string) => ({
     to: path`/users/${userId}`,
     headers: { ...apiContext.headers, authorization: sessionAuthorization(token) },
   })),
-  private: get<OwnUser>(() => ({
-    to: path`/users/private/${userId}`,
-    headers: { ...apiContext.authHeaders, date: new Date().toISOString() },
-  })),
+  private: get(
+    () => ({
+      to: path`/users/private/${userId}`,
+      headers: { ...apiContext.authHeaders, date: new Date().toISOString() },
+    }),
+    ownUser,
+  ),
   settings: {
-    ...get<UserSettings>(() => path`/users/${userId}/settings`),
+    ...get(() => path`/users/${userId}/settings`, anything),
     ...patch((body: Partial<UserSettings>) => ({ to: path`/users/${userId}/settings`, body })),
     ...put((body: UserSettings) => ({ to: path`/users/${userId}/settings`, body })),
   },
   preferences: {
-    ...get<unknown>(() => ({ to: path`/users/${userId}/preferences`, headers: apiContext.headers })),
+    ...get(() => ({ to: path`/users/${userId}/preferences`, headers: apiContext.headers }), anything),
     ...put((body: object) => ({ to: path`/users/${userId}/preferences`, body })),
   },
-  roles: get<unknown>(() => path`/users/${userId}/roles`),
+  roles: get(() => path`/users/${userId}/roles`, anything),
   searchFilters: {
-    ...get<unknown>(() => path`/users/${userId}/search-filters`),
+    ...get(() => path`/users/${userId}/search-filters`, anything),
     ...patch((body: object) => ({ to: path`/users/${userId}/search-filters`, body })),
   },
   aliases: {
     users: {
-      ...get<unknown>(() => path`/users/${userId}/aliases/users`),
+      ...get(() => path`/users/${userId}/aliases/users`, anything),
       ...patch((body: object) => ({ to: path`/users/${userId}/aliases/users`, body })),
     },
   },
   devices: post((body: object) => ({ to: path`/users/${userId}/devices`, body })),
-  experience: get<{ experience: number; level: number }>(() => path`/users/${userId}/experience`),
+  experience: get(
+    () => path`/users/${userId}/experience`,
+    answerOf<{ experience?: number; level?: number }>({ experience: optional(number), level: optional(number) }),
+  ),
   actions: {
     shared: post((body: { user: string; type: 'personality' }) => ({
       to: path`/users/${userId}/actions/users.shared`,
@@ -54,35 +61,38 @@ export const user = (userId = '') => ({
   photos: userPhotos(userId),
   videos: userVideos(userId),
   tags: userTags(userId),
-  taggers: (tag: string) => get<unknown>(() => path`/users/${userId}/taggers/${tag}`),
+  taggers: (tag: string) => get(() => path`/users/${userId}/taggers/${tag}`, anything),
   targeted: targetedTags(userId),
   owned: { tags: ownedTags(userId) },
   totems: userTotems(userId),
 
   interests: {
-    ...get<string[]>(() => path`/users/${userId}/interests`),
+    ...get(() => path`/users/${userId}/interests`, listOf(text)),
     ...put((body: string[]) => ({ to: path`/users/${userId}/interests`, body })),
-    config: { list: get<{ interests: string[] }>(() => '/interests/config/list') },
+    config: { list: get(() => '/interests/config/list', answerOf({ interests: listOf(text) })) },
   },
   pronouns: {
-    config: get<{ pronouns: { nouns: string[]; affiliations: string[] } }>(() => '/users/pronouns/config'),
+    config: get(
+      () => '/users/pronouns/config',
+      answerOf({ pronouns: recordOf({ nouns: listOf(text), affiliations: listOf(text) }) }),
+    ),
   },
   icebreakers: {
     config: {
-      ...get<Record<string, string>>(() => '/users/icebreakers/config'),
-      pride: get<Record<string, string>>(() => '/users/icebreakers/config/pride'),
+      ...get(() => '/users/icebreakers/config', tableOf(text)),
+      pride: get(() => '/users/icebreakers/config/pride', tableOf(text)),
     },
   },
 
-  weighted: get<FeedUser[], [query: FeedQuery]>((query) => ({ to: path`/users/${userId}/weighted`, query })),
-  grid: get<unknown, [query: FeedQuery]>((query) => ({ to: path`/users/${userId}/grid`, query })),
+  weighted: get((query: FeedQuery) => ({ to: path`/users/${userId}/weighted`, query }), listOf(userAsSent)),
+  grid: get((query: FeedQuery) => ({ to: path`/users/${userId}/grid`, query }), anything),
   perfectMatch: {
-    timeLeft: get<{ timeLeft?: string }>(() => path`/users/${userId}/idealmatch/timeLeft`),
+    timeLeft: get(() => path`/users/${userId}/idealmatch/timeLeft`, answerOf({ timeLeft: optional(text) })),
   },
 })
 
 export const users = {
   moderation: {
-    stopwords: get<{ stopwords: string[] }>(() => '/users/moderation/stopwords'),
+    stopwords: get(() => '/users/moderation/stopwords', answerOf({ stopwords: listOf(text) })),
   },
 }

@@ -1,3 +1,5 @@
+import { answerOf, anything, listOf, number, type Reader, text } from '@/core/utilities/reading'
+
 export interface Identity {
   id: string
   email: string
@@ -18,6 +20,8 @@ export interface Shard {
   shard: number
 }
 
+export const shard = answerOf<Shard>({ key: text, shard: number })
+
 /** Some senders write `type` and `details` in place of `label` and `payload`. */
 export interface RealTimeFrame {
   label?: string
@@ -26,3 +30,6 @@ export interface RealTimeFrame {
   details?: unknown
   sync?: string
 }
+
+/** Each is looked at as it is delivered, like those of the socket. */
+export const realTimeFrames = listOf(anything) as Reader<RealTimeFrame[]>

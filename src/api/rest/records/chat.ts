@@ -1,4 +1,5 @@
 import type { ApiMessageDeliveryStatus, MessageReactionType } from '@/core/enums'
+import { answerOf, key, listOf, number, optional, or, recordOf, text } from '@/core/utilities/reading'
 
 /** What a message quotes of another one. */
 export interface ReplyMessage {
@@ -57,6 +58,15 @@ export interface GifPage {
   data: { id: string; title: string; images: Record<'fixed_height_small' | 'downsized', { url: string } | undefined> }[]
   pagination: { total_count: number }
 }
+
+const gif = optional(recordOf({ url: text }))
+
+export const gifPage = answerOf<GifPage>({
+  data: listOf(
+    recordOf({ id: key, title: or('', text), images: recordOf({ fixed_height_small: gif, downsized: gif }) }),
+  ),
+  pagination: or({ total_count: 0 }, recordOf({ total_count: number })),
+})
 
 /** The file names of each pack. */
 export type StickerPacks = Record<string, string[]>

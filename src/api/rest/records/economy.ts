@@ -1,14 +1,57 @@
-import type { ConsumableCurrency, DailyRewardBenefitType, DailyRewardStatus } from '@/core/enums'
-import type { BenefitPackage } from '@/resources/catalogues/packages'
+import {
+  type ConsumableCurrency,
+  type DailyRewardBenefitType,
+  DailyRewardStatus,
+  type TotemCustomizationCategorySingular,
+} from '@/core/enums'
+import {
+  answerOf,
+  anyOf,
+  filledListOf,
+  flag,
+  key,
+  listOf,
+  number,
+  optional,
+  or,
+  type Reader,
+  recordOf,
+  someOf,
+  tableOf,
+  text,
+  word,
+} from '@/core/utilities/reading'
+import type { BadgeConfig } from '@/resources/catalogues/badges'
+import type { BenefitPackage, PackageBenefits } from '@/resources/catalogues/packages'
+import type { TreatConfig } from '@/resources/catalogues/treats'
 
-export type { BadgeConfig } from '@/resources/catalogues/badges'
-export type { BenefitPackage, PackageBenefits } from '@/resources/catalogues/packages'
-export type { TreatConfig } from '@/resources/catalogues/treats'
+export type { BadgeConfig, BenefitPackage, PackageBenefits, TreatConfig }
+
+export const badgeConfig = recordOf<BadgeConfig>({
+  badgeId: key,
+  name: or('', text),
+  taskText: or('', text),
+  imageUrl: or('', text),
+  type: or('common', word()),
+  count: or(0, number),
+})
+
+export const treatConfig = recordOf<TreatConfig>({
+  id: key,
+  image: key,
+  category: word(),
+  name: key,
+  description: or('', text),
+  activity: or('', text),
+  benefits: tableOf(number),
+})
 
 export interface Balance {
   currency: ConsumableCurrency
   balance: number
 }
+
+export const balance = recordOf<Balance>({ currency: word(), balance: number })
 
 /** `Ttl` is a duration: "1.00:00:00". */
 export interface OwnedTag {
@@ -16,6 +59,8 @@ export interface OwnedTag {
   Count: number
   Ttl: string
 }
+
+export const ownedTag = recordOf<OwnedTag>({ Tag: text, Count: number, Ttl: or('', text) })
 
 export interface BenefitPackages {
   packages: BenefitPackage[]
@@ -27,11 +72,42 @@ export interface Counted {
   count: number
 }
 
+export const counted = recordOf<Counted>({ id: key, count: number })
+
+const packageBenefits: Reader<PackageBenefits> = anyOf<PackageBenefits>(
+  recordOf({ leaves: number, mostPopular: optional(flag) }),
+  recordOf({ invites: number }),
+  recordOf({ personalOwnedTags: filledListOf(recordOf({ count: number, tag: text })) }),
+  recordOf({ ownedTags: filledListOf(recordOf({ count: number, tag: text, ttl: or('', text) })) }),
+  recordOf({ outfit: recordOf({ id: key, type: word<TotemCustomizationCategorySingular>() }) }),
+  recordOf({ totemSkinId: key }),
+  recordOf({ singleConsumable: or(false, flag), consumables: filledListOf(counted) }),
+)
+
+export const benefitPackage = recordOf<BenefitPackage>({
+  id: key,
+  price: number,
+  priceCurrency: word(),
+  nonTradable: or(false, flag),
+  availableUntil: optional(text),
+  benefits: packageBenefits,
+})
+
+export const benefitPackages = answerOf<BenefitPackages>({
+  packages: listOf(benefitPackage),
+  discount: optional(recordOf({ outfits: listOf(recordOf({ count: number, multiplier: number })) })),
+})
+
 export interface UserTreats {
   consumables: Counted[]
   /** The treats in use, each until its `expiration`. */
   activities: { id: string; expiration: string }[]
 }
+
+export const userTreats = answerOf<UserTreats>({
+  consumables: listOf(counted),
+  activities: someOf(recordOf({ id: key, expiration: text })),
+})
 
 export interface LevelTask {
   taskId: string
@@ -40,6 +116,21 @@ export interface LevelTask {
   config: { text: string; benefits: { experience: number; credits: number } }
 }
 
+const noBenefits = { experience: 0, credits: 0 }
+
+export const levelTask = recordOf<LevelTask>({
+  taskId: key,
+  status: or('in-progress', word()),
+  isActive: or(false, flag),
+  config: or(
+    { text: '', benefits: noBenefits },
+    recordOf({
+      text: or('', text),
+      benefits: or(noBenefits, recordOf({ experience: or(0, number), credits: or(0, number) })),
+    }),
+  ),
+})
+
 /** Gifts of the totem that haven't been shown yet. */
 export interface RewardHistory {
   consumables: Counted[]
@@ -47,6 +138,13 @@ export interface RewardHistory {
   boosts: number
   superlikes: number
 }
+
+export const rewardHistory = recordOf<RewardHistory>({
+  consumables: someOf(counted),
+  invites: or(0, number),
+  boosts: or(0, number),
+  superlikes: or(0, number),
+})
 
 export interface DailyReward {
   id: string
@@ -60,8 +158,21 @@ export interface DailyReward {
   benefits: { type: DailyRewardBenefitType; count: number; itemKey?: string }[]
 }
 
+export const dailyReward = recordOf<DailyReward>({
+  id: key,
+  day: or(0, number),
+  name: or('', text),
+  description: or('', text),
+  image: or('', text),
+  status: or(DailyRewardStatus.Surprise, word()),
+  alwaysVisible: optional(flag),
+  benefits: someOf(recordOf({ type: word(), count: or(1, number), itemKey: optional(text) })),
+})
+
 export interface Charity {
   amount: number
   nextAmount: number
   usersCount: number
 }
+
+export const charity = answerOf<Charity>({ amount: number, nextAmount: number, usersCount: or(0, number) })

@@ -1,3 +1,5 @@
+import { flag, key, listOf, number, optional, or, recordOf, text, word } from '@/core/utilities/reading'
+
 export interface RpcRequest {
   jsonrpc: '2.0'
   method: string
@@ -25,6 +27,13 @@ export interface JoinableGroup {
   meta: { type: GroupType }
 }
 
+export const joinableGroup = recordOf<JoinableGroup>({
+  groupId: key,
+  name: or('', text),
+  thumbnail: or('', text),
+  meta: or({ type: 'common' }, recordOf({ type: word() })),
+})
+
 export interface GroupMember {
   userId: string
   name: string
@@ -34,6 +43,16 @@ export interface GroupMember {
   pronouns?: string[]
   picture?: string
 }
+
+export const groupMember = recordOf<GroupMember>({
+  userId: key,
+  name: or('', text),
+  age: optional(number),
+  isVerified: optional(flag),
+  thumbnail: optional(recordOf({ baseName: key, mediaType: or('', text) })),
+  pronouns: optional(listOf(text)),
+  picture: optional(text),
+})
 
 export interface GroupMessageReport {
   senderId: string

@@ -1,8 +1,32 @@
 import type { TotemType, UserEventType } from '@/core/enums'
+import {
+  answerOf,
+  flag,
+  key,
+  listOf,
+  number,
+  optional,
+  or,
+  type Reader,
+  recordOf,
+  someOf,
+  text,
+  wholeListOf,
+  word,
+} from '@/core/utilities/reading'
 
 export interface UserSettings {
   visibility: { age: boolean; zodiac: boolean }
 }
+
+const hidden = { age: false, zodiac: false }
+const userSettings = recordOf<UserSettings>({
+  visibility: or(hidden, recordOf({ age: or(false, flag), zodiac: or(false, flag) })),
+})
+
+/** Only who has said nothing shows all: what can't be read hides both. */
+const othersSettings: Reader<UserSettings | undefined> = (value) =>
+  value === undefined ? undefined : or({ visibility: hidden }, userSettings)(value)
 
 interface Person {
   id: string
@@ -22,9 +46,31 @@ interface Person {
 
 export type MentalLevel = 'purple' | 'orange'
 
+const person = {
+  name: optional(text),
+  about: optional(text),
+  latitude: optional(number),
+  longitude: optional(number),
+  pronouns: optional(listOf(text)),
+  mentalAge: optional(number),
+  mentalLevel: optional(word<MentalLevel>()),
+  isVerified: optional(flag),
+  birthday: optional(text),
+}
+
 export interface OwnUser extends Person {
   'registration-date': string
 }
+
+/** What came of it: any of it may be missing. */
+export type OwnUserAsSent = Partial<OwnUser> & Pick<OwnUser, 'id'>
+
+export const ownUser = answerOf<OwnUserAsSent>({
+  ...person,
+  id: key,
+  settings: optional(userSettings),
+  'registration-date': optional(text),
+})
 
 export type ProfileChange = Partial<
   Pick<OwnUser, 'name' | 'about' | 'pronouns' | 'birthday' | 'mentalAge' | 'latitude' | 'longitude'>
@@ -54,12 +100,45 @@ export interface UserBadge {
   place: 0 | 1 | 2 | null
 }
 
+export const userBadge = recordOf<UserBadge>({
+  badgeId: key,
+  status: or('in-progress', word()),
+  place: or(null, number as Reader<0 | 1 | 2>),
+})
+
 /** `mediaType` is a MIME type. */
 interface ProfileMedium {
   baseName: string
   mediaType: string
   tags: string[]
 }
+
+/** What came of somebody: any of it may be missing. */
+export type UserAsSent = Partial<FeedUser>
+
+/** What the application holds in the form in which it was sent. */
+export const userFields = {
+  ...person,
+  settings: othersSettings,
+  tags: optional(listOf(text)),
+  interests: optional(listOf(text)),
+  totemInfo: optional(
+    recordOf({
+      totemId: or(null, word<TotemType>()),
+      skinId: or(null, text),
+      accessoryId: or(null, text),
+      eyeId: or(null, text),
+      skinToneId: or(null, text),
+    }),
+  ),
+}
+
+export const user = recordOf<UserAsSent>({
+  ...userFields,
+  id: optional(key),
+  badges: optional(listOf(userBadge)),
+  media: optional(listOf(recordOf<ProfileMedium>({ baseName: key, mediaType: or('', text), tags: someOf(text) }))),
+})
 
 /** The same medium as the file lists write it, in small letters. */
 export interface UserFile {
@@ -72,6 +151,20 @@ export interface UserFile {
 export interface UserFiles {
   files: UserFile[]
 }
+
+export const userFile = (mediatype: string) =>
+  answerOf<UserFile>({
+    basename: or('', text),
+    mediatype: or(mediatype, text),
+    tags: someOf(text),
+    created: or('', text),
+  })
+
+/**
+ * The user's own files. None is left out: the back end deletes those that aren't in a list that goes back. One without
+ * its name has an empty one.
+ */
+export const userFiles = (mediatype: string) => answerOf<UserFiles>({ files: or([], wholeListOf(userFile(mediatype))) })
 
 export interface UploadedFile {
   basename: string
@@ -90,7 +183,7 @@ export interface UserEvent {
   'holder-id': string
   'user-id': string
   timestamp: string
-  'user-details'?: PublicUser
+  'user-details'?: UserAsSent
   /** Unread items; for a chat its unread messages. */
   stack: number
   stale: boolean
@@ -108,3 +201,37 @@ export interface UserEvent {
     }
   }
 }
+
+/** What the application holds in the form in which it was sent. */
+export const userEventFields = {
+  'event-id': or('', text),
+  type: word<UserEventType>(),
+  'holder-id': or('', text),
+  'user-id': or('', text),
+  stack: or(0, number),
+  stale: or(false, flag),
+  total: optional(number),
+  payload: or(
+    {},
+    recordOf({
+      id: optional(text),
+      text: optional(text),
+      'text-id': optional(text),
+      'sender-id': optional(text),
+      meta: optional(
+        recordOf({
+          super: optional(flag),
+          'ideal-match': optional(recordOf({ type: word<'friends' | 'lovers'>(), percent: number })),
+          reference: optional(text),
+          attachments: optional(listOf(recordOf({ 'media-type': text }))),
+        }),
+      ),
+    }),
+  ),
+}
+
+export const userEvent = recordOf<UserEvent>({
+  ...userEventFields,
+  timestamp: or('', text),
+  'user-details': optional(user),
+})

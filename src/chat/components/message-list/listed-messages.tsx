@@ -1,5 +1,6 @@
 import { memo, type ReactElement, type ReactNode, type Ref, useState } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
+import { Guarded } from '@/components/error-boundary/guarded'
 
 export interface MessageListProps {
   /** All that are held, the newest first. */
@@ -38,9 +39,14 @@ export interface ListedMessageProps {
 }
 
 /** Drawn again only when it gets another neighbour: what is in it follows its message by itself. */
-export const ListedMessage = memo(({ messageKey, olderKey, newerKey, renderMessage }: ListedMessageProps) =>
-  renderMessage(messageKey, olderKey, newerKey),
-)
+export const ListedMessage = memo((props: ListedMessageProps) => (
+  <Guarded subject={props.messageKey}>
+    <DrawnMessage {...props} />
+  </Guarded>
+))
+
+const DrawnMessage = ({ messageKey, olderKey, newerKey, renderMessage }: ListedMessageProps) =>
+  renderMessage(messageKey, olderKey, newerKey)
 
 /** A screen full of short messages. */
 const FIRST = 12

@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { LongList } from '@/components/long-list/long-list'
 import { context } from '@/context'
 import { triesOf } from '@/core/tries'
 import { useCurrentUserId, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
-import { LongList } from '@/platform/lists/long-list'
 import { palette, scaleSize } from '@/resources/theme'
 import { cardGap, cardHeight, cardWidth, MembersHorizontalListItem, photoStyle } from './members-horizontal-list-item'
 

@@ -11,6 +11,8 @@ type MediaWork = Work<CurrentUserDeps>
 
 const named = (basename: string) => (file: MediaFile) => file.basename === basename
 
+const timeOf = ({ created }: MediaFile) => Date.parse(created) || 0
+
 const withoutMark = (file: MediaFile) => ({ ...file, tags: file.tags.filter((tag) => tag !== MediaTag.Thumbnail) })
 
 /** All that the back end has, the newest first; of the same time, photos before videos. */
@@ -20,9 +22,10 @@ export const readMedia = async (work: MediaWork): Promise<MediaFile[]> => {
   const files = (await readUnchanged(work, ({ user }) => user.media, read)).flat()
   const { media, formerThumbnails = [] } = getState().user
   return files
+    .filter(({ basename }) => basename)
     .map((file) => (formerThumbnails.some(named(file.basename)) ? withoutMark(file) : file))
     .map((file) => ({ ...file, _isLeaving: media.find(named(file.basename))?._isLeaving }))
-    .sort((one, other) => Date.parse(other.created) - Date.parse(one.created))
+    .sort((one, other) => timeOf(other) - timeOf(one))
 }
 
 /** For a moment several files carry the tag. Then the one that the user has chosen counts. */

@@ -68,6 +68,18 @@ describe('a deletion', () => {
     expect(onPhone()).toHaveLength(3)
   })
 
+  it('sends nothing when the list has a file without a name, which would be deleted, too', async () => {
+    server.backEnd.faults.alter(readPhotos, ({ files: [{ basename: _, ...nameless }, ...others] }) => ({
+      files: [nameless, ...others],
+    }))
+    phone.currentUser.actions.fetchUserMedia()
+    await soon(() => expect(onPhone()).toEqual(['p42c', 'p42b']))
+    phone.currentUser.actions.deleteMedia({ basename: 'p42b' })
+    await failed()
+    expect(server.writes.filter((write) => write.startsWith('PUT /photos '))).toEqual([])
+    expect(onServer()).toHaveLength(3)
+  })
+
   it('sends nothing when the file is gone already', async () => {
     await fetched()
     server.anna.media.splice(1, 1)

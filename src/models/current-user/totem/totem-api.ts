@@ -2,19 +2,16 @@ import { map } from 'rxjs'
 import { api } from '@/api/rest'
 import type { TotemChange } from '@/api/rest/records'
 
-/** An empty record tells nothing. */
-const orNothing = <T extends object>(answer?: T) => (answer && Object.keys(answer).length > 0 ? answer : undefined)
-
 export const totemApi = {
-  apiGetUserTotem: (userId: string) => api.user(userId).totems.get$().pipe(map(orNothing)),
-  apiGetUserTotemState: (userId: string) => api.user(userId).totems.state.get$().pipe(map(orNothing)),
-  apiGetUserTotemFriendship: (userId: string) => api.user(userId).totems.friendship.get$().pipe(map(orNothing)),
+  apiGetUserTotem: (userId: string) => api.user(userId).totems.get$(),
+  apiGetUserTotemState: (userId: string) => api.user(userId).totems.state.get$(),
+  apiGetUserTotemFriendship: (userId: string) => api.user(userId).totems.friendship.get$(),
   apiGetUserTotemGifts: (userId: string) => api.benefits.rewards(userId).history.get$(),
   apiGetKnownTotems: (userId: string) =>
     api
       .user(userId)
       .totems.known.get$()
-      .pipe(map((answer) => answer?.totemIds ?? [])),
+      .pipe(map((answer) => answer.totemIds)),
   apiGetConsumables: (userId: string) => api.benefits.consumables(userId).get$(),
 
   apiPutUserTotem: (userId: string, change: TotemChange) => api.user(userId).totems.put$(change),

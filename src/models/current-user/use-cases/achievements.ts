@@ -10,8 +10,8 @@ export const { action: fetchUserBadgesAction } = createUseCase(
   'current-user.fetch-user-badges',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const byId = map((answer?: { badges: UserBadge[] }) =>
-      Object.fromEntries((answer?.badges ?? []).map((badge) => [badge.badgeId, badge])),
+    const byId = map(({ badges }: { badges: UserBadge[] }) =>
+      Object.fromEntries(badges.map((badge) => [badge.badgeId, badge])),
     )
     const read = (me: string) => deps.apiGetUserBadges(me).pipe(byId, inTime())
     deps.update(label, { badges: await readUnchanged(work, ({ user }) => user.badges, read) })
@@ -41,10 +41,8 @@ export const { action: fetchUserExperienceAction } = createUseCase(
   'current-user.fetch-user-experience',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const read = (me: string) =>
-      deps.apiGetUserExperience(me).pipe(inTime<{ level: number; experience: number }>(Boolean))
-    const { level, experience } = await readUnchanged(work, ({ user }) => `${user.level} ${user.experience}`, read)
-    deps.update(label, { level, experience })
+    const read = (me: string) => deps.apiGetUserExperience(me).pipe(inTime())
+    deps.update(label, await readUnchanged(work, ({ user }) => `${user.level} ${user.experience}`, read))
     deps.persist()
   }),
 )

@@ -1,5 +1,5 @@
 import { defer, of } from 'rxjs'
-import type { PublicUser, UserEvent } from '@/api/rest/records'
+import type { PublicUser } from '@/api/rest/records'
 import { UserEventType } from '@/core/enums'
 import type { PeopleApi } from '../people-api'
 import { userAdapter } from '../user-details'
@@ -14,7 +14,7 @@ export const aUser = (id: string, fields: Partial<PublicUser> = {}) =>
   }) as PublicUser
 
 /** Something between "me" and another person in this second; a like unless told. */
-export const anEvent = (userId: string, second: number, fields: Partial<UserEvent> = {}): PersonEvent => ({
+export const anEvent = (userId: string, second: number, fields: Partial<PersonEvent> = {}): PersonEvent => ({
   'event-id': `event of ${userId}`,
   type: UserEventType.Like,
   'holder-id': 'me',

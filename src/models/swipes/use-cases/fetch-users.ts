@@ -37,7 +37,7 @@ export const { action: loadPageAction } = createUseCase(
         const payload = { count: answer.length }
         Logger.log({ service: LoggerServices.Swipes, message: SwipesMessages.NoMoreUsersError, payload })
       }
-      const weightedIds = answer.map(({ id }) => id)
+      const weightedIds = answer.flatMap(({ id }) => id ?? [])
       deps.setLastPage(label, weightedIds)
       deps.checkDislikedUsers({ weightedIds })
       deps.checkLikedUsers({ weightedIds })

@@ -25,11 +25,13 @@ export const { action: passCardAction } = createUseCase(
   'swipes.pass-card',
   sideBySide(async (swipe: Swipe, { deps, label, request }: Work<SwipesDeps>) => {
     await request(() => turn$)
-    deps.dislikeUser({ userId: swipe.attendeeId })
-    await request(() => turn$)
-    if (isOnline()) Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
-    else deps.addDislikedUser(label, swipe)
-    await request(() => turn$)
+    if (swipe.attendeeId) {
+      deps.dislikeUser({ userId: swipe.attendeeId })
+      await request(() => turn$)
+      if (isOnline()) Annals.trackSwipe(AnnalsEvents.ScrollFeed, swipe)
+      else deps.addDislikedUser(label, swipe)
+      await request(() => turn$)
+    }
     deps.persist()
   }),
 )

@@ -12,7 +12,11 @@ interface Payload {
   basename: string
 }
 
-const nameOf = ({ basename }: MediaFile) => basename
+/** Without all names the list can't go back. */
+const namesOf = (files: MediaFile[]) => {
+  if (files.some(({ basename }) => !basename)) throw new Error('A file has no name')
+  return files.map(({ basename }) => basename)
+}
 
 const showLeaving = (deps: CurrentUserDeps, label: string, { basename }: Payload, _isLeaving: boolean) => {
   const { media } = deps.getState().user
@@ -34,7 +38,7 @@ const deleteInOrder = inOrder(async ({ basename }: Payload, work: Work<CurrentUs
 
   const { read, keepOnly } = callsFor(deps, file)
   const keepOthers = (me: string) =>
-    concatMap((files: MediaFile[]) => (files.some(isDeleted) ? keepOnly(me, others(files).map(nameOf)) : EMPTY))
+    concatMap((files: MediaFile[]) => (files.some(isDeleted) ? keepOnly(me, namesOf(others(files))) : EMPTY))
   await makeSure(work, {
     write: (me) => turns[typeOf(file)].deletion(read(me).pipe(keepOthers(me))),
     look: (me) => read(me).pipe(map((files) => !files.some(isDeleted))),

@@ -7,7 +7,7 @@ import { readUnchanged } from '../../read-unchanged'
 export const readNeeds = (work: Work<CurrentUserDeps>) =>
   readUnchanged(work, ({ user }) => user.totem?.state, work.deps.apiGetUserTotemState)
 
-export const keepNeeds = ({ deps, label }: Work<CurrentUserDeps>, state?: TotemState) => {
+export const keepNeeds = ({ deps, label }: Work<CurrentUserDeps>, state?: Partial<TotemState>) => {
   const { totem } = deps.getState().user
   if (!totem || !state) return
   deps.update(label, { totem: { ...totem, state } })

@@ -1,0 +1,119 @@
+import { isRecord } from './is-record'
+
+/**
+ * Makes of what came from outside what the application counts on, and throws where that can't be done. So an odd field
+ * costs only itself, or the record that is worth nothing without it.
+ */
+export type Reader<T> = (value: unknown) => T
+
+const unusable = (): never => {
+  throw new Error('Unusable answer')
+}
+
+/** Ids come as numbers, too. */
+export const text: Reader<string> = (value) => {
+  if (typeof value === 'string') return value
+  return typeof value === 'number' ? String(value) : unusable()
+}
+
+/** What something is known by. */
+export const key: Reader<string> = (value) => text(value) || unusable()
+
+/** One of a few words. Later versions of the back end may know more of them. */
+export const word = <Word extends string>() => text as Reader<Word>
+
+/** Some servers write numbers as texts. */
+export const number: Reader<number> = (value) => {
+  const read = typeof value === 'string' && value.trim() !== '' ? Number(value) : value
+  return typeof read === 'number' && Number.isFinite(read) ? read : unusable()
+}
+
+export const flag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : unusable())
+
+/** What is told apart later, or by nobody. */
+export const anything: Reader<unknown> = (value) => value
+
+/** `fallback` stands for what is missing or odd. */
+export const or =
+  <Fallback, T>(fallback: Fallback, read: Reader<T>): Reader<T | Fallback> =>
+  (value) => {
+    if (value === undefined || value === null) return fallback
+    try {
+      return read(value)
+    } catch {
+      return fallback
+    }
+  }
+
+/** Left out where it is missing or odd. */
+export const optional = <T>(read: Reader<T>) => or(undefined, read)
+
+/** The entries that can be used. */
+export const listOf =
+  <T>(read: Reader<T>): Reader<T[]> =>
+  (value) =>
+    Array.isArray(value) ? value.map(optional(read)).filter((entry) => entry !== undefined) : unusable()
+
+/** The same, and none where there is no list. */
+export const someOf = <T>(read: Reader<T>): Reader<T[]> => or<T[], T[]>([], listOf(read))
+
+/** For lists that say something wrong when an entry is missing. */
+export const wholeListOf =
+  <T>(read: Reader<T>): Reader<T[]> =>
+  (value) =>
+    Array.isArray(value) ? value.map((entry) => read(entry)) : unusable()
+
+/** For lists of which the first entry counts. */
+export const filledListOf =
+  <T>(read: Reader<T>): Reader<T[]> =>
+  (value) => {
+    const entries = listOf(read)(value)
+    return entries.length > 0 ? entries : unusable()
+  }
+
+/** The first form that it has. */
+export const anyOf =
+  <T>(...forms: Reader<T>[]): Reader<T> =>
+  (value) => {
+    for (const form of forms) {
+      const read = optional(form)(value)
+      if (read !== undefined) return read
+    }
+    return unusable()
+  }
+
+/** Values by a key that the back end chooses. */
+export const tableOf =
+  <T>(read: Reader<T>): Reader<Record<string, T>> =>
+  (value) => {
+    if (!isRecord(value)) return unusable()
+    const entries = Object.entries(value).map(([key, entry]) => [key, optional(read)(entry)] as const)
+    return Object.fromEntries(entries.filter((entry): entry is [string, T] => entry[1] !== undefined))
+  }
+
+type Fields<T> = { [Field in keyof T]-?: Reader<T[Field]> }
+
+/** All that it brings besides stays, because some records go back as a whole. */
+export const recordOf =
+  <T extends object>(fields: Fields<T>): Reader<T> =>
+  (value) => {
+    if (!isRecord(value)) return unusable()
+    const record: Record<string, unknown> = { ...value }
+    for (const field of Object.keys(fields)) {
+      record[field] = fields[field as keyof T](value[field])
+      if (record[field] === undefined) delete record[field]
+    }
+    return record as T
+  }
+
+/** A whole answer. Servers may send an empty one. */
+export const answerOf = <T extends object>(fields: Fields<T>): Reader<T> => {
+  const read = recordOf(fields)
+  return (value) => read(value ?? {})
+}
+
+/** An answer that is empty where there is nothing to tell. Anything less than the record is no answer. */
+export const answerOrNothing = <T extends object>(fields: Fields<T>): Reader<T | undefined> => {
+  const read = recordOf(fields)
+  return (value) => (Object.keys(value ?? {}).length > 0 ? read(value) : undefined)
+}
