@@ -12,7 +12,7 @@ import { PushNotificationsUpdateToken } from '@/notifications/pushes/push-notifi
 import { followUserNews } from '../popups/follow-user-news'
 import { AdTrackingOfferrer, AdTrackingService } from './ad-tracking'
 import { NavigationBarService, StatusBarService } from './bar-services'
-import { initializeFilesystem } from './cache-folders'
+import { forgetSeenMedia, initializeFilesystem } from './cache-folders'
 import { followLogin } from './follow-login'
 import { MarketingTracker } from './marketing-tracker'
 import { NavigationTracker } from './navigation-tracker'
@@ -42,9 +42,10 @@ export const AppServices = createService(() => {
   running.add(LocalNotifications.start())
   running.add(PushNotificationsOpeningService.start())
   running.add(
-    signedOut$.subscribe(({ userId, streamingJWT }) =>
-      PushNotificationsUpdateToken.deleteFCMTokenForUser(userId, streamingJWT),
-    ),
+    signedOut$.subscribe(({ userId, streamingJWT }) => {
+      PushNotificationsUpdateToken.deleteFCMTokenForUser(userId, streamingJWT)
+      forgetSeenMedia()
+    }),
   )
   void PushAddressRemovals.resume()
   running.add(PopupProvider.start())

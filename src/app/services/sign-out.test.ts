@@ -76,3 +76,20 @@ it('every model forgets the person who signs out, and whoever that person knew',
   context.auth.actions.logout()
   await vi.waitFor(() => expect(modelsThatHoldPeople()).toEqual([]))
 })
+
+it('whoever signs up on a phone that has lost a session finds their own quiz, and nothing of the last person', async () => {
+  const { auth, contacts, quiz } = context
+  const signIn = () => outcomeOf(auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
+  const answer = { questionId: 1, answerIds: [12] }
+  await signIn()
+  await outcomeOf(contacts.actions.fetchContacts, undefined)
+  auth.actions.reset()
+  await signIn()
+  expect(modelsThatHoldPeople()).toContain('contacts')
+
+  auth.actions.reset()
+  quiz.actions.setQuizResult(answer)
+  await outcomeOf(auth.actions.signUpByEmail, { email: 'new@example.org', password: 'secret1' })
+  expect(modelsThatHoldPeople()).toEqual(['auth'])
+  expect(quiz.store.quiz.state.result).toContainEqual(answer)
+})

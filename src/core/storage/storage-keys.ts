@@ -40,6 +40,7 @@ export enum StorageKeys {
   NotificationsRequest = 'notifications-request',
   NewStars = 'new-stars',
   NotificationsConfig = 'notifications-config',
+  Owner = 'owner',
   PerfectMatches = 'perfect-matches',
   PrideChatConfettiDisplayed = 'pride-chat-confetti-displayed',
   Pronouns = 'pronouns',
@@ -85,6 +86,18 @@ const keysKeptAtSignOut: ReadonlySet<string> = new Set([
   StorageKeys.UserToken,
 ])
 
+/** What a visitor has answered, and secrets that are still to go. */
+const keysOfVisitors: ReadonlySet<string> = new Set([
+  StorageKeys.Pronouns,
+  StorageKeys.QuizProcessedResult,
+  StorageKeys.QuizResult,
+  StorageKeys.QuizStep,
+  StorageKeys.QuizTemporaryAnswers,
+  StorageKeys.RegistrationStep,
+  StorageKeys.UnremovedSecrets,
+  StorageKeys.UserName,
+])
+
 /** Keys whose value is a text. */
 export const keysHoldingText: ReadonlySet<string> = new Set([
   StorageKeys.ApiHost,
@@ -93,6 +106,7 @@ export const keysHoldingText: ReadonlySet<string> = new Set([
   StorageKeys.ApiCPSHost,
   StorageKeys.ApiResourceHost,
   StorageKeys.LastLike,
+  StorageKeys.Owner,
   StorageKeys.RegistrationStep,
   StorageKeys.UserName,
   StorageKeys.UserToken,
@@ -108,6 +122,8 @@ const partsOf = (key: string) => {
 }
 
 export const isKeptAtSignOut = (key: string) => keysKeptAtSignOut.has(partsOf(key).owner)
+
+export const isOfVisitor = (key: string) => keysOfVisitors.has(partsOf(key).owner)
 
 export const isReadOnDemand = (key: string) => {
   const { owner, mark } = partsOf(key)

@@ -1,6 +1,6 @@
 import { onApplicationStateChange } from '@/platform/device/app-state'
 import { keyValueStore } from '@/platform/storage/key-value-store'
-import { isKeptAtSignOut, isReadOnDemand, keysHoldingText, type StorageKeys } from './storage-keys'
+import { isKeptAtSignOut, isOfVisitor, isReadOnDemand, keysHoldingText, type StorageKeys } from './storage-keys'
 import { createWriteQueue } from './write-queue'
 
 /** What the store held at the start. Models seed from it, because they are made without waiting. */
@@ -89,3 +89,6 @@ export const empty = () => wipe(() => false)
 
 /** What a sign-out removes. */
 export const emptyWithoutHostsAndNotificationsRequest = () => wipe(isKeptAtSignOut)
+
+/** What somebody finds of another person, whose session was lost. */
+export const emptyForSuccessor = () => wipe((key) => isKeptAtSignOut(key) || isOfVisitor(key))

@@ -6,8 +6,15 @@ import { createNews } from '@/core/news'
  * They listen themselves, because none of them can be imported here.
  */
 
+interface SignOut {
+  userId: string
+  streamingJWT: string
+  /** The session was lost before, and somebody else is signing in: the quiz answered since is theirs. */
+  hasSuccessor?: true
+}
+
 /** Comes while requests still carry the session that ends. */
-export const signedOut$ = new Subject<{ userId: string; streamingJWT: string }>()
+export const signedOut$ = new Subject<SignOut>()
 
 /** Somebody signs in to an account of theirs. What a visitor answered on this phone isn't about them. */
 export const existingAccountOpened$ = new Subject<void>()

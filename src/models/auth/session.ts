@@ -2,7 +2,16 @@ import { race, timer } from 'rxjs'
 import { api, getToken, type RestResponse } from '@/api/rest'
 import type { Identity } from '@/api/rest/records'
 import { forgetNews } from '@/core/news'
-import { emptyWithoutHostsAndNotificationsRequest, loadSecret, StorageKeys, storeSecret } from '@/core/storage'
+import {
+  emptyForSuccessor,
+  emptyWithoutHostsAndNotificationsRequest,
+  initialLocalStorage,
+  loadSecret,
+  remember,
+  StorageKeys,
+  storedText,
+  storeSecret,
+} from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { existingAccountOpened$, isAccountEnding$, isEmailChanging$, signedOut$ } from './auth-news'
@@ -34,8 +43,27 @@ export const restoreSession = async (id: string, token: string): Promise<AuthSta
   return { ...signedOut, ...(isRecord(stored) && stored), id, token, authMethod: AuthMethods.SignInToken }
 }
 
+/** Whose data the phone holds. Versions that didn't say so have at least stored the profile. */
+const storedOwner = () => {
+  const profile = initialLocalStorage[StorageKeys.CurrentUser]
+  const user = isRecord(profile) && isRecord(profile.user) ? profile.user : {}
+  return storedText(StorageKeys.Owner) ?? user.id
+}
+
+/** The key store may have lost a session, and nobody has signed out. Only the same person finds what is left. */
+const takeOver = (userId: string) => {
+  const owner = storedOwner()
+  if (owner && owner !== userId) {
+    signedOut$.next({ userId: '', streamingJWT: '', hasSuccessor: true })
+    forgetNews()
+    void emptyForSuccessor()
+  }
+  if (owner !== userId) remember(StorageKeys.Owner, userId)
+}
+
 /** From here on the person is the signed-in one, for requests and for all models. */
 export const enter = (deps: AuthDeps, label: string, session: AuthState) => {
+  takeOver(session.id)
   isAccountEnding$.next(false)
   isEmailChanging$.next(false)
   api.setCredentials({ userId: session.id, token: session.token })

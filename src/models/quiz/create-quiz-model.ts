@@ -48,7 +48,11 @@ export const createQuizModel = (
   const catalogueActions = { fetchQuizQuestions: fetchQuizQuestionsAction }
   const running = startActions({ ...deps, getCurrentUserId }, personalActions)
   running.add(startActions(catalogueDeps, catalogueActions))
-  running.add(signedOut$.subscribe(() => reducers.forgetPerson('auth.logout')))
+  running.add(
+    signedOut$.subscribe(({ hasSuccessor }) => {
+      if (!hasSuccessor) reducers.forgetPerson('auth.logout')
+    }),
+  )
   running.add(
     existingAccountOpened$.subscribe(() => {
       reducers.forgetPerson('auth.sign-in')

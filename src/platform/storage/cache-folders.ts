@@ -8,9 +8,9 @@ const processStart = Date.now()
 export const createCacheFolder = (name: CacheFolder) =>
   cacheFolder(name).create({ intermediates: true, idempotent: true })
 
-/** Deletes what earlier runs left. Files of this run stay: they may be loading at this moment. */
-export const emptyCacheFolder = (name: CacheFolder) => {
+/** Deletes what earlier runs left. Files of this run may be loading at this moment: they stay unless told. */
+export const emptyCacheFolder = (name: CacheFolder, until = processStart) => {
   for (const entry of cacheFolder(name).list()) {
-    if ((entry.info().modificationTime ?? 0) < processStart) entry.delete()
+    if ((entry.info().modificationTime ?? 0) < until) entry.delete()
   }
 }
