@@ -1,4 +1,5 @@
 import * as Sentry from '@sentry/react-native'
+import { cleanNote } from './crash-notes'
 
 export interface CrashReporterSettings {
   /** The project's report address. Without one nothing is ever sent. */
@@ -19,6 +20,8 @@ export const crashReporter = {
       ...settings,
       enabled: Boolean(settings.dsn),
       enableAutoSessionTracking: true,
+      beforeBreadcrumb: cleanNote,
+      enableNetworkBreadcrumbs: false, // the iPhone’s own, which pass nobody here
       beforeSend: (event, { originalException }) => {
         const reported = event.exception?.values?.[0]?.value ?? ''
         return isWorthSending([reported, messageOf(originalException)]) ? event : null
