@@ -1,4 +1,5 @@
-import { config } from '@/core/configuration'
+import { config, hostInUse } from '@/core/configuration'
+import { withHttpScheme } from '@/core/hosts'
 import { apiContext } from '../rest/api-context'
 import { sharding, shardOf } from './sharding'
 
@@ -27,6 +28,18 @@ export const sourceOfAddress = (uri: string): MediaSource =>
 
 /** The address that a stranger's message names; nothing where the user's credentials would come along. */
 export const openAddress = (uri: string) => (isOurs(uri) ? '' : uri)
+
+const isAt = (uri: string, hosts: readonly string[]) => {
+  const [, host = ''] = /^https?:\/\/([\w.:-]+)\//.exec(uri) ?? []
+  return hosts.some((known) => host === known || host.endsWith(`.${known}`))
+}
+
+/** Whoever has what a message names on a host of their own learns who reads it, and when. So that waits for a touch. */
+export const mayLoadUnasked = (uri: string, isAnimated = false) => {
+  if (isOurs(uri) || uri.startsWith(`${withHttpScheme(hostInUse('groupChatsMedia'))}/`)) return true
+  const { animatedPictureHosts } = config.config
+  return isAnimated && (animatedPictureHosts.length === 0 || isAt(uri, animatedPictureHosts))
+}
 
 /** The address of what lies under a path of the API host. */
 export const addressOfPath = (path: string) => {

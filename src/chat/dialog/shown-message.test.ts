@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest'
 import { api } from '@/api/rest'
 import type { ReplyMessage } from '@/api/rest/records'
+import { config } from '@/core/configuration'
 import { apiMessageAdapter } from '@/models/messages/dialog-message'
 import { shownMessage } from './shown-message'
 import { gifAddress, shownQuote } from './shown-quote'
@@ -58,5 +59,20 @@ describe('what a stranger’s quote names', () => {
     expect(gifAddress('giphy://media.example.org/a/b.gif?key=1#x')).toBe('https://media.example.org/a/b.gif')
     expect(gifAddress('giphy://api.localhost:4000/users/7')).toBe('')
     expect(gifAddress('giphy://user@evil.example.org/a')).toBe('')
+  })
+
+  it('loads by itself only from where animated pictures lie, once that is known', () => {
+    const reference = 'giphy://tracker.example.org/a.gif'
+    const { animatedPictureHosts } = config.config
+    const isQuoted = () => shownQuote({ id: '1', userName: 'Ben', reference })?.picture !== undefined
+    expect([received({ reference }).body.kind, isQuoted()]).toEqual(['gif', true])
+    animatedPictureHosts.push('gifs.example.org')
+    expect(received({ reference }).body).toMatchObject({
+      kind: 'photo',
+      picture: { preview: '' },
+      viewer: { _source: 'https://tracker.example.org/a.gif' },
+    })
+    expect(isQuoted()).toBe(false)
+    animatedPictureHosts.pop()
   })
 })

@@ -4,6 +4,7 @@ import { type DialogMessage, isOnItsWay } from '@/models/messages/dialog-message
 import { errorOf } from '@/models/messages/messages-error'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { MessageBody, ShownMessage } from '../components/message-row-props'
+import { gifBody } from '../components/messages/gif-body'
 import { gifAddress, shownQuote } from './shown-quote'
 
 const SUPPORT_MEDIA = '/support/media/'
@@ -38,7 +39,7 @@ const bodyOf = (message: DialogMessage): MessageBody => {
   const { type, sender, content, meta } = message
   if (meta.icebreaker) return { kind: 'icebreaker', text: content }
   if (meta.sticker) return { kind: 'sticker', sticker: meta.sticker }
-  if (type === MessageType.Gif) return { kind: 'gif', address: gifAddress(meta.reference) }
+  if (type === MessageType.Gif) return gifBody(gifAddress(meta.reference))
   if (type === MessageType.Photo || type === MessageType.Video) return pictureBody(message)
   if (!isCustomerSupport(sender)) return { kind: 'text', text: content }
   const action = meta.action?.text && meta.action.uri ? meta.action : undefined

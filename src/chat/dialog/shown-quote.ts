@@ -1,4 +1,4 @@
-import { addressOfPath, dialogPhotoPath, dialogVideoPath, openAddress } from '@/api/media'
+import { addressOfPath, dialogPhotoPath, dialogVideoPath, mayLoadUnasked, openAddress } from '@/api/media'
 import type { ReplyMessage } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'
 import { withHttpScheme } from '@/core/hosts'
@@ -31,8 +31,13 @@ const quotedMediaAddress = (reference: string) => {
   return addressOfPath(path + size)
 }
 
+const quotedGifAddress = (reference: string) => {
+  const address = gifAddress(reference)
+  return mayLoadUnasked(address, true) ? address : undefined
+}
+
 const pictureOf = (type: MessageType, reference = '') =>
-  (type === MessageType.Gif ? gifAddress(reference) : quotedMediaAddress(reference)) || undefined
+  (type === MessageType.Gif ? quotedGifAddress(reference) : quotedMediaAddress(reference)) || undefined
 
 /** What an answer shows of the message that it is about; nothing where nothing is known of that. */
 export const shownQuote = (reply: ReplyMessage): Quote | undefined => {

@@ -41,6 +41,8 @@ export const builtInConfig = {
   logger: { 'min-log-level': 1, 'track-dislike': true },
   customerSupport: { email: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '', id: '20002861242' },
   giphyApiKey: process.env.EXPO_PUBLIC_GIPHY_API_KEY ?? '',
+  /** Where animated pictures lie, subdomains included. Those in messages load from everywhere while this is empty. */
+  animatedPictureHosts: (process.env.EXPO_PUBLIC_GIF_HOSTS ?? '').split(',').filter(Boolean),
   snapchatAdsKitClientId: process.env.EXPO_PUBLIC_SNAPCHAT_ADS_KIT_CLIENT_ID ?? '',
   appsflyerSDK: {
     devKey: process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY ?? '',

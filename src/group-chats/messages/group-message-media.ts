@@ -1,4 +1,4 @@
-import { openAddress } from '@/api/media'
+import { mayLoadUnasked, openAddress } from '@/api/media'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
 
 /** What is attached to a message. Only its first reference counts. */
@@ -17,10 +17,10 @@ export const getGroupMessageMediaType = (mimeType: string) => {
 export const mediaTypeOf = ({ references: [file] }: Pick<GroupChatMessage, 'references'>) =>
   file && getGroupMessageMediaType(file.mimeType)
 
-/** The media host makes stills of photos and videos alike. */
+/** The media host makes stills of photos and videos alike. Others aren't asked. */
 export const stillOf = (reference: string, size: 'small' | 'medium') => {
   const address = openAddress(reference)
-  return address && `${address}?size=${size}`
+  return address && mayLoadUnasked(address) ? `${address}?size=${size}` : ''
 }
 
 /** The address of the small picture that stands for what is attached; nothing where there is none. */
@@ -28,7 +28,7 @@ export const getGroupMessageMediaPreview = (message: Pick<GroupChatMessage, 'ref
   const { reference = '', _source, _preview } = message.references[0] ?? {}
   switch (mediaTypeOf(message)) {
     case GroupMessageMediaType.Gif:
-      return openAddress(reference) || undefined
+      return mayLoadUnasked(reference, true) ? openAddress(reference) || undefined : undefined
     case GroupMessageMediaType.Photo:
       return _source || stillOf(reference, 'small') || undefined
     case GroupMessageMediaType.Video:

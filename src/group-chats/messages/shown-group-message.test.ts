@@ -1,11 +1,17 @@
 import { beforeAll, describe, expect, it } from 'vitest'
 import { api } from '@/api/rest'
+import { config } from '@/core/configuration'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { messageAdapter } from '@/models/group-chats/group-message'
 import { shownGroupMessage } from './shown-group-message'
 
 const [ME, BEN] = ['000000000000000000000007', '000000000000000000000008']
 
-beforeAll(() => api.init('api.localhost:4000', 'test'))
+beforeAll(() => {
+  api.init('api.localhost:4000', 'test')
+  initialLocalStorage[StorageKeys.ApiGroupChatsMediaHost] = 'chat-media.example.org'
+  config.config.animatedPictureHosts.push('gifs.example.org')
+})
 
 const received = (fields: object, senderId = BEN) =>
   shownGroupMessage(
@@ -54,6 +60,26 @@ describe('a message of a group', () => {
       })
       expect(JSON.stringify([body, quote]).replace(`"videoPath":"${trap}"`, '')).not.toContain('logout')
     }
+  })
+
+  it.each([
+    'https://tracker.example.org/a',
+    'https://chat-media.example.org.tracker.example.org/a',
+    'https://chat-media.example.org@tracker.example.org/a',
+    'https://tracker.example.org\\.gifs.example.org/a',
+  ])('asks %s only when somebody opens it', (address) => {
+    for (const type of ['image/gif', 'image/png', 'video/mp4']) {
+      const { body, quote } = received({
+        ...file(type, address),
+        meta: { replyMessage: { text: '', ...file(type, address) } },
+      })
+      expect(body).toMatchObject({ picture: { preview: '' } })
+      expect('picture' in body && body.picture.addressAt(9, 9)).toBe('')
+      expect(JSON.stringify('viewer' in body && body.viewer)).toContain('tracker')
+      expect(quote?.picture).toBeUndefined()
+    }
+    const animated = 'https://media1.gifs.example.org/a'
+    expect(received(file('image/gif', animated)).body).toEqual({ kind: 'gif', address: animated })
   })
 
   it('says what it answers, also when that is gone', () => {

@@ -1,5 +1,6 @@
 import { openAddress } from '@/api/media'
 import type { LinkPreview, MessageBody, Quote, ShownMessage } from '@/chat/components/message-row-props'
+import { gifBody } from '@/chat/components/messages/gif-body'
 import { getTextMessageLink } from '@/chat/components/messages/text-parts'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import { getMessageColorsForUser } from '@/core/utilities/user-colors'
@@ -21,7 +22,7 @@ const pictureBody = ({ references: [file], meta }: GroupChatMessage, isVideo: bo
   }
   return isVideo
     ? { kind: 'video', picture, viewer: { videoPath: reference, previewPath: medium, _source, _preview } }
-    : { kind: 'photo', picture, viewer: { _source: medium } }
+    : { kind: 'photo', picture, viewer: { _source: medium || openAddress(reference) } }
 }
 
 const bodyOf = (message: GroupChatMessage): MessageBody => {
@@ -30,7 +31,7 @@ const bodyOf = (message: GroupChatMessage): MessageBody => {
   if (type === GroupMessageType.systemPersonal) return { kind: 'card', text }
   switch (mediaTypeOf(message)) {
     case GroupMessageMediaType.Gif:
-      return { kind: 'gif', address: getGroupMessageMediaPreview(message) ?? '' }
+      return gifBody(openAddress(message.references[0]?.reference ?? ''))
     case GroupMessageMediaType.Photo:
       return pictureBody(message, false)
     case GroupMessageMediaType.Video:

@@ -1,4 +1,5 @@
 import { avatarAdapter } from '@/api/group-chat/avatar-adapter'
+import { mayLoadUnasked } from '@/api/media/media-source'
 import type { PageDescription } from '@/api/pages/page-description'
 import type { GroupMessageRecord } from '@/api/rest/records'
 import type { UploadProgress } from '@/api/rest/send-file'
@@ -79,6 +80,12 @@ const numberIn = (value: unknown) => (typeof value === 'number' && Number.isFini
 
 const pictureIn = ({ picture }: Record<string, unknown>) => avatarAdapter(textIn(picture)) ?? ''
 
+/** Members could write the address, too. The service has them all at our own host. */
+const ownPictureIn = (person: Record<string, unknown>) => {
+  const picture = pictureIn(person)
+  return picture && mayLoadUnasked(picture) ? picture : ''
+}
+
 /** A pack and a file, each one plain part of an address. */
 const isSticker = (value: unknown) => /^[\w-]+\/[\w-]+(\.[\w-]+)*$/.test(textIn(value))
 
@@ -106,7 +113,7 @@ const metaIn = (value: unknown): GroupMessageMeta => {
     subType: textOrNothing(meta.subType),
     addedMemberId: textOrNothing(meta.addedMemberId),
     addedMember: isRecord(addedMember)
-      ? { name: textIn(addedMember.name), picture: pictureIn(addedMember) }
+      ? { name: textIn(addedMember.name), picture: ownPictureIn(addedMember) }
       : undefined,
     aspectRatio: isRatio(aspectRatio) ? aspectRatio : undefined,
     sticker: isSticker(sticker) ? textIn(sticker) : undefined,
