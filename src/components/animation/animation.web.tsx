@@ -1,12 +1,13 @@
 import type { AnimationItem } from 'lottie-web'
 import { useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
+import { loadCode } from '@/core/load-code'
 import type * as native from './animation'
 import { speedOf } from './animation-props'
 
 export type { AnimationHandle, AnimationProps } from './animation-props'
 
-const loadPlayer = async () => (await import('lottie-web/build/player/lottie_light')).default
+const loadPlayer = async () => (await loadCode(() => import('lottie-web/build/player/lottie_light'))).default
 
 export const Animation: typeof native.Animation = ({
   source,
