@@ -34,11 +34,12 @@ const askBundler = async (request: Request, path: string) => {
   return new Response(content, { status, headers: { 'content-type': headers.get('content-type') ?? '' } })
 }
 
-/** The page around a phone, or at `ios.localhost` and `android.localhost` the phone. */
+/** A host for each phone, with the page around it at `/stand`: browsers let a frame store only what is of its page's host. */
 const answer = async (request: Request) => {
   const { hostname, pathname, search } = new URL(request.url)
   const [system = ''] = hostname.split('.')
-  if (!['ios', 'android'].includes(system)) return page('stand.html')
+  if (!['ios', 'android'].includes(system)) return Response.redirect(`http://ios.localhost:${port}/stand`)
+  if (pathname === '/stand') return page('stand.html')
   if (request.headers.get('accept')?.includes('text/html')) return page('index.html')
   if (pathname === '/host.js') {
     return new Response(await buildHost(system), { headers: { 'content-type': 'text/javascript' } })
