@@ -10,6 +10,9 @@ import { imageManipulator } from './pictures'
 
 const secret = (key: string) => `secret:${key}`
 
+/** Each browser profile is a phone of its own. */
+const phoneId = () => (localStorage[secret('phone')] ??= crypto.randomUUID())
+
 const loadFont = async (name: string, address: string) => {
   const font = new FontFace(name, `url("${address}")`)
   document.fonts.add(await font.load())
@@ -23,7 +26,7 @@ const modules: Record<string, Module> = {
     nativeApplicationVersion: '1.0.0',
     nativeBuildVersion: '1',
     applicationName: 'Tovra',
-    getAndroidId: () => 'test-phone',
+    ...(isIos ? { getIosIdForVendorAsync: async () => phoneId() } : { androidId: phoneId() }),
   },
   ExpoDevice: {
     modelName: 'Test phone',
