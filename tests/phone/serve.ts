@@ -6,7 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { serve } from '@hono/node-server'
 import { adapted, buildHost } from './parts'
 
-/** Phones beside the bundler that `npm start` and `npm run phone` start, one port further on. */
+/** Phones beside the bundler that `npm run phone` starts, one port further on. */
 const bundlerPort = Number(process.env.RCT_METRO_PORT ?? 8081)
 const port = bundlerPort + 1
 const bundler = `http://localhost:${bundlerPort}`
@@ -51,7 +51,7 @@ const answer = async (request: Request) => {
 
 const openers: Partial<Record<NodeJS.Platform, string>> = { darwin: 'open', win32: 'explorer' }
 
-const server = serve({ fetch: answer, port }, () => {
+const server = serve({ fetch: answer, port, hostname: '127.0.0.1' }, () => {
   const address = `http://localhost:${port}`
   console.log(`Phones on ${address}`)
   const opener = spawn(openers[process.platform] ?? 'xdg-open', [address], { stdio: 'ignore' })
