@@ -1,3 +1,5 @@
+import { once } from 'node:events'
+import { connect } from 'node:net'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { type BackEnd, startBackEnd } from './back-end'
 import { ANNA, BEN, listen, signIn } from './testing/client'
@@ -79,6 +81,17 @@ it('opens one connection for each key, and avoids an excluded shard', async () =
 
   await expect(listen(url)).rejects.toThrow('401')
   expect((await call('GET', `/shards/${ANNA}?exclude=${json.shard}`)).json.shard).not.toBe(json.shard)
+})
+
+it('outlives whoever asks for a socket and is gone before the answer', async () => {
+  const release = backEnd.faults.hold({ host: /^rt/ })
+  const caller = connect(backEnd.port, '127.0.0.1')
+  caller.write('GET /key HTTP/1.1\r\nHost: rt1.localhost\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n')
+  await vi.waitFor(() => expect(backEnd.requests.find({ host: /^rt/ })).toHaveLength(1))
+  caller.resetAndDestroy()
+  await once(caller, 'close')
+  release()
+  expect((await signIn(backEnd, 'anna@example.org')).id).toBe(ANNA)
 })
 
 it('tells both sides about a like, the match that follows, and the first message', async () => {

@@ -56,6 +56,7 @@ export const createUpgrades = ({ world, requests, strike, sockets }: UpgradeOpti
   }
 
   return async (incoming: IncomingMessage, connection: Duplex, head: Buffer) => {
+    connection.on('error', () => connection.destroy()) // whoever asked may be gone before the answer
     const { host = '', 'user-agent': userAgent = '' } = incoming.headers
     const request = new Request(`http://${host}${incoming.url}`, { headers: { 'user-agent': userAgent } })
     const status = await open(request, () => sockets.accept(incoming, connection, head))
