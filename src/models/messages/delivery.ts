@@ -33,10 +33,13 @@ const upload = async (dialog: DialogHistory, message: DialogMessage, { deps, lab
 }
 
 /** Resolves when the server has taken the message. It's shown as sent only when the server's own copy has come. */
-const post = (dialog: DialogHistory, tag: string, { deps, request }: SendingWork) => {
-  const { userId, messages } = dialog
-  const stored = deps.persist(userId)
-  return request((me) =>
+const post = (
+  { userId, messages }: DialogHistory,
+  tag: string,
+  stored: Promise<boolean>,
+  { deps, request }: SendingWork,
+) =>
+  request((me) =>
     deps.inTurn(userId, () =>
       from(stored).pipe(
         timeout({ first: LONGEST_STORING, with: () => of(false) }),
@@ -47,7 +50,6 @@ const post = (dialog: DialogHistory, tag: string, { deps, request }: SendingWork
       ),
     ),
   )
-}
 
 /**
  * Brings a message to the server, after its file if it has one. Wherever that ends before its time, the message is
@@ -57,15 +59,16 @@ export const deliver = async (dialog: DialogHistory, tag: string, work: SendingW
   const { deps, label, request, hasFailed } = work
   const { messages, userId, sending } = dialog
   sending.add(tag)
+  let stored = deps.persist(userId) // at once: who has written it may put the phone away before the next frame
   try {
     await request(() => drawn$)
     const message = messages.get(tag)
     if (message && waitsForUpload(message)) {
-      deps.persist(userId)
       await upload(dialog, message, work)
+      stored = deps.persist(userId)
     }
     onUploaded?.()
-    await post(dialog, tag, work)
+    await post(dialog, tag, stored, work)
     const taken = messages.get(tag)
     if (taken && isOnItsWay(taken)) deps.updateMessage(label, { dialog, tag, fields: { _isTaken: true } })
   } catch (reason) {

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { quickenPauses } from '@/api/testing/quick-pauses'
 import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
+import { load } from '@/core/storage'
 import { session } from '@/models/testing/session'
 import { BEN } from '../../../server/testing/client'
 import { MessagesError } from './messages-error'
@@ -45,6 +46,15 @@ it('stands in the chat at once, is stored before it leaves, and is there once wh
   expect(localStorage.getItem(`messages:${BEN}`)).toContain('Hello')
   await arrived()
   expect(phone.texts.filter((text) => text === 'Hello')).toHaveLength(1)
+})
+
+it('is stored when the phone is put away before the next frame', async () => {
+  vi.stubGlobal('requestAnimationFrame', () => 0) // nothing is drawn in the background
+  phone.write('Bye')
+  await shown()
+  await load('') // until all is written
+  vi.unstubAllGlobals()
+  expect(localStorage.getItem(`messages:${BEN}`)).toContain('Bye')
 })
 
 it('arrives in the order in which it was written, below what came before it', async () => {
