@@ -34,10 +34,10 @@ const isKnown = ({ messages }: DialogHistory, { tag, id, status }: DialogMessage
 /** What the server's events change in the chats. */
 export const createMessageEvents = (deps: MessagesDeps) => {
   const takeIn = (dialog: DialogHistory, copy: DialogMessage, label: string) => {
-    const message = isKnown(dialog, copy) ? undefined : acceptCopy(dialog, copy)
+    const message = (!isKnown(dialog, copy) && acceptCopy(dialog, copy)) || undefined
+    const isAnswer = message?.outgoing === false && dialog.firstOutgoingMessageSent
+    deps.hearMessage(label, { dialog, copy, message })
     if (!message) return
-    const isAnswer = !message.outgoing && dialog.firstOutgoingMessageSent
-    deps.addMessages(label, { dialog, messages: [message] })
     if (errorOf(message) === MessagesError.PaymentRequired)
       deps.setError(label, { error: MessagesError.PaymentRequired })
     deps.persist(dialog.userId)

@@ -14,6 +14,7 @@ const resetError = ({ error: _, ...before }: MessagesState): MessagesState => be
 
 export const createMessagesReducers = (subject: BehaviorSubject<MessagesState>) => ({
   addMessages: createReducerInPlace('messages.add-messages', state.addMessages, subject),
+  hearMessage: createReducerInPlace('messages.hear-message', state.hearMessage, subject),
   addPage: createReducerInPlace('messages.add-page', state.addPage, subject),
   updateMessage: createReducerInPlace('messages.update-message', state.updateMessage, subject),
   updateProgress: createReducerInPlace('messages.update-progress', state.updateProgress, subject),

@@ -36,6 +36,12 @@ export const addMessages = ({ dialog, messages }: InDialog & { messages: readonl
   }
 }
 
+/** The server has told of a message by itself. A page may have brought it already: then there is nothing to add. */
+export const hearMessage = ({ dialog, copy, message }: InDialog & { copy: DialogMessage; message?: DialogMessage }) => {
+  if (message) addMessages({ dialog, messages: [message] })
+  dialog.run.hear(copy)
+}
+
 /** What the server lists, read from the newest message down to here when `doubts` tells so. */
 export const addPage = ({ dialog, page, doubts }: InDialog & { page: Page<DialogMessage>; doubts?: number }) => {
   for (const message of dialog.run.takeOver(page, doubts)) tellAnswers(dialog, message)

@@ -19,15 +19,16 @@ interface Surroundings {
 
 /** How a window's messages stand to those that the server lists. */
 export const createComparison = <Message>(window: MessageWindow<Message>, options: WindowOptions<Message>) => {
-  const { keyOf, isSent } = options
+  const { keyOf, isSent, idOf } = options
   const isHeld = (key: string) => {
     const message = window.get(key)
     return message !== undefined && isSent(message)
   }
-  /** Whether it stands elsewhere than before: it was sent, or sent again. */
+  /** Whether it stands elsewhere than before: it was sent, or sent again, maybe within the same moment. */
   const hasMoved = (message: Message) => {
     const held = window.get(keyOf(message))
-    return held !== undefined && (isAbove(options, held, message) || isAbove(options, message, held))
+    if (held === undefined) return false
+    return idOf?.(held) !== idOf?.(message) || isAbove(options, held, message) || isAbove(options, message, held)
   }
   return { isHeld, hasMoved, isInPlace: (message: Message) => isHeld(keyOf(message)) && !hasMoved(message) }
 }
@@ -57,33 +58,40 @@ export const takeOverPage = <Message>(
   const findSpan = () => {
     const common = messages.filter(isInPlace).map((message) => order.indexOf(keyOf(message)))
     const next = order.findIndex((key) => window.get(key) !== undefined && isBelowOldest(window.get(key) as Message))
-    const from = common[0] ?? (next < 0 ? order.length : next)
-    return { from, to: isNewest ? order.findLastIndex(isHeld) + 1 : Math.max(from, (common.at(-1) ?? -1) + 1) }
+    const from = common.length > 0 ? Math.min(...common) : next < 0 ? order.length : next
+    const to = isNewest ? order.findLastIndex(isHeld) : Math.max(...common)
+    return { from, to: Math.max(from, to + 1), newestInCommon: common.at(-1) ?? -1 }
   }
-  const { from, to } = findSpan()
+  const { from, to, newestInCommon } = findSpan()
   const start = isAlone ? 0 : from
 
-  const others = order.slice(start, to).flatMap((key) => (listed.has(key) ? [] : (inside.entry(key) ?? [])))
-  // At the page's ends the time may not tell on which side something stands. It isn't gone for that.
-  const above = others.filter((held) => {
-    const mayBeNewer = isNews(held) && !isAboveNewest(held.message)
-    return !isBelowOldest(held.message) && (mayBeNewer || !isAlone)
+  /** All may be of one moment. Then it counts in which order they came. */
+  const isBelow = (message: Message, place: number) =>
+    isBelowOldest(message) || (place > newestInCommon && !isAboveNewest(message))
+  const sideOf = (held: Held<Message>, place: number) => {
+    const { message } = held
+    const mayBeNewer = !isAboveNewest(message)
+    const isPast = !isNewest && mayBeNewer && !isDoubtful(keyOf(message))
+    if (isBelow(message, place) && (isNews(held) || isPast)) return 'below'
+    // At the page's ends the time may not tell on which side something stands. It isn't gone for that.
+    if (!isBelowOldest(message) && ((isNews(held) && mayBeNewer) || !isAlone)) return 'above'
+    return 'gone'
+  }
+  const others = order.slice(start, to).flatMap((key, place) => {
+    const held = listed.has(key) ? undefined : inside.entry(key)
+    return held ? [{ held, side: sideOf(held, start + place) }] : []
   })
-  const below = others.filter((held) => {
-    const isPast = !isNewest && !isAboveNewest(held.message) && !isDoubtful(keyOf(held.message))
-    return isBelowOldest(held.message) && (isNews(held) || isPast)
-  })
+  const onSide = (side: 'above' | 'below') => others.filter((other) => other.side === side).map(({ held }) => held)
+  const above = onSide('above')
   const merged = messages.map((message): Held<Message> => {
     const held = inside.entry(keyOf(message))
     const isUpToDate = held && ((isNews(held) && isSent(held.message)) || isEqual(held.message, message))
     return isUpToDate ? held : { message, changedAt: askedAt }
   })
-  inside.replace(start, to, [...above, ...merged, ...below])
+  inside.replace(start, to, [...above, ...merged, ...onSide('below')])
   const wouldBeListed = ({ message }: Held<Message>) => isSent(message) && (isOldest || isBelowOldest(message))
   return {
     confirmed: inside.order.slice(isAlone ? 0 : start + above.length),
-    gone: others
-      .filter((held) => wouldBeListed(held) && !inside.entry(keyOf(held.message)))
-      .map(({ message }) => message),
+    gone: others.filter(({ held, side }) => side === 'gone' && wouldBeListed(held)).map(({ held }) => held.message),
   }
 }

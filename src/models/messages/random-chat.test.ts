@@ -37,10 +37,6 @@ const written = new Set<number>()
 let count = 0
 const numberOf = (text: string) => (text.startsWith('mine') ? Number(text.split(' ')[1]) : 0)
 
-const resendAll = () => {
-  for (const message of own()) model.actions.resendMessage({ ...inChat, message })
-}
-
 const write = (more: object = {}) => {
   const number = ++count
   written.add(number)
@@ -64,15 +60,24 @@ const quotes = () =>
     return replyMessage ? [{ tag, says: replyMessage.text, text }] : []
   })
 
+const resendAll = () => {
+  for (const message of own()) model.actions.resendMessage({ ...inChat, message })
+}
+const catchUp = () => model.actions.reloadMessages(inChat)
+
+/** While both write as fast as they can. */
+const amongMany = () =>
+  random() < 0.3 ? () => write() : random() < 0.05 ? catchUp : random() < 0.05 ? resendAll : hear
+
 /** What two people and their phones do, the usual more often. */
 const deeds: (() => unknown)[] = [
   ...[() => write(), () => write(), () => write(), () => write(), answer, answer],
   ...[hear, hear, hear, hear, hearAnswer, hearAnswer],
   () => postElsewhere(ME),
   async () => {
-    for (let count = 0; count < 40; count += 1) {
-      hear()
-      await pass(random() * 100)
+    for (let count = 0; count < 150; count += 1) {
+      amongMany()()
+      await pass(random() * 30)
     }
   },
   () => {
@@ -96,7 +101,7 @@ const deeds: (() => unknown)[] = [
   },
   resendAll,
   () => model.actions.fetchMessages(inChat),
-  () => model.actions.reloadMessages(inChat),
+  catchUp,
   () => model.actions.fetchMessages({ ...inChat, omit: shown().length }),
   async () => {
     await pass(300) // the last change is stored by then
@@ -117,7 +122,7 @@ const live = async (seed: number) => {
   server.begin(seed)
   turnOn()
   model.actions.fetchMessages(inChat)
-  for (let count = 0; count < 150; count += 1) {
+  for (let count = 0; count < 60; count += 1) {
     await pick(deeds)?.()
     await pass(random() * 400)
   }
@@ -137,9 +142,10 @@ beforeEach(() => void vi.useFakeTimers({ now: 1_700_000_000_000 }))
 afterEach(() => void vi.useRealTimers())
 
 it('loses, doubles and swaps nothing, whatever phones and connection do', async () => {
-  for (let seed = 1; seed <= 40; seed += 1) {
+  for (let seed = 1; seed <= 80; seed += 1) {
     await empty()
     written.clear()
+    vi.setSystemTime(1_700_000_000_000)
     await live(seed)
 
     const listed = server.messages.map(({ text }) => text)
@@ -153,5 +159,6 @@ it('loses, doubles and swaps nothing, whatever phones and connection do', async 
     const arrived = listed.map(numberOf).filter((number) => written.has(number))
     expect(arrived.sort(), `seed ${seed}`).toEqual([...written].sort())
     turnOff()
+    await pass(30_000) // what is still on its way belongs to no other seed
   }
-}, 30_000)
+}, 120_000)

@@ -33,12 +33,12 @@ const sleep = async () => {
 
 describe('a long chat', () => {
   it('opens with one page and goes on where that ends, whatever was removed meanwhile', async () => {
+    wsEvents.stop()
     benWrites(94)
     await open()
     expect(phone.texts).toEqual(server.texts.slice(0, 30))
     expect(server.pages).toEqual([0])
 
-    wsEvents.stop()
     for (let count = 0; count < 3; count += 1) ben.removes()
     await readAll()
     expect(phone.texts).toEqual(server.texts)

@@ -69,7 +69,10 @@ export const catchUp = async (dialog: DialogHistory, work: ReadingWork) => {
   let isDone = false
   while (!isDone && deps.isOpen(dialog)) {
     const page = await readPage(dialog, omit, work)
-    const follows = omit === 0 || page.messages.some((message) => message.tag === oldest && run.isInPlace(message))
+    const follows =
+      omit === 0
+        ? !run.isOvertaken(page)
+        : page.messages.some((message) => message.tag === oldest && run.isInPlace(message))
     if (follows && doubts === run.doubts) {
       deps.addPage(label, { dialog, page, doubts })
       isDone = run.isFresh && inQuestion.every((message) => reachesBackTo(message, page))

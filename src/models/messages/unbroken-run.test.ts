@@ -7,6 +7,8 @@ interface Note {
   at: number
   isUnsent?: boolean
   text?: string
+  /** The server gives another one when the message is sent again. */
+  id?: string
 }
 
 const options = {
@@ -14,6 +16,7 @@ const options = {
   isBefore: (one: Note, other: Note) => one.at < other.at,
   isSent: ({ isUnsent }: Note) => !isUnsent,
   isSettled: ({ isUnsent }: Note) => !isUnsent,
+  idOf: ({ key, id = key }: Note) => id,
 }
 
 /** "a1" was written at second 1. */
@@ -82,6 +85,13 @@ describe('a page', () => {
     expect(held()).toBe('a3 b3 a5 a6 a7 a8')
   })
 
+  it('that comes after the answer to a later question doesn’t say what is newest', () => {
+    const early = { messages: notes('a5 a6'), askedAt: window.ask(), isNewest: true, isOldest: true }
+    expect(run.isOvertaken(early)).toBe(false)
+    read('a8 a9', { askedAt: window.ask() })
+    expect(run.isOvertaken(early)).toBe(true)
+  })
+
   it('that brings nothing new leaves the list and its messages the same', () => {
     const { keys } = window
     const message = window.get('a5')
@@ -127,4 +137,43 @@ it('without a run, what came live before the page was read is read again with th
   read('a8 a9')
   expect(held()).toBe('a8 a9')
   expect(run.isWhole).toBe(true)
+})
+
+describe('of messages with the same time', () => {
+  const hear = (...messages: Note[]) => {
+    for (const message of messages) {
+      if (window.get(message.key)?.id !== message.id || !window.get(message.key)) run.add(message)
+      run.hear(message)
+    }
+  }
+
+  it('those heard while a page was on its way stand below it', () => {
+    const askedAt = window.ask()
+    hear(note('b6'), note('c6'))
+    read('a6 b6', { askedAt })
+    expect(held()).toBe('a3 b3 a5 a6 b6 c6')
+  })
+
+  it('those heard later than they were read stand in the server’s order', () => {
+    read('a6 d6 e6')
+    hear(note('b6'), note('c6'), note('d6'), note('e6'), note('f6'))
+    expect(held()).toBe('a3 b3 a5 a6 b6 c6 d6 e6 f6')
+  })
+
+  it('older pages join in before those heard late', () => {
+    read('d6 e6')
+    hear(note('c6'))
+    read('b6 c6 d6', { isNewest: false })
+    read('a6 b6', { isNewest: false })
+    expect(held()).toBe('a3 b3 a5 a6 b6 c6 d6 e6')
+  })
+
+  it('one that was sent again stands last', () => {
+    hear(note('b6', { id: '1' }), note('c6'), note('b6', { id: '2' }))
+    expect(held()).toBe('a3 b3 a5 a6 c6 b6')
+    const askedAt = window.ask()
+    hear(note('c6', { id: '3' }))
+    read('a6 c6 b6', { askedAt })
+    expect(held()).toBe('a3 b3 a5 a6 b6 c6')
+  })
 })

@@ -17,7 +17,7 @@ export const createUnbrokenRun = <Message>(
   stored: { looseKeys?: readonly string[]; hasOldest?: boolean } = {},
 ) => {
   const { inside } = window
-  const { keyOf, isSent } = options
+  const { keyOf, isSent, idOf } = options
   const { isHeld, hasMoved, isInPlace } = createComparison(window, options)
   const recent = () => window.newest(RECENT + window.unsettled.size)
   /** How far the run reaches, and what is held beside it. */
@@ -28,6 +28,10 @@ export const createUnbrokenRun = <Message>(
     /** What is older than the loose ones waits unseen until the gap is closed. */
     hidesOlder: false,
   }
+  /** The messages of the last moment that were heard, the oldest first. */
+  let heard: string[] = []
+  /** When the newest page was asked for that has been taken over. */
+  let readAt = 0
   /** What may have changed unheard, and how often there was reason to think so. */
   const doubt = { times: 0, recent: new Set(recent()), includesOlder: false }
 
@@ -81,6 +85,8 @@ export const createUnbrokenRun = <Message>(
     isLoose: (key: string) => reach.loose.has(key),
     /** Whether the run holds one of them. */
     reaches,
+    /** Whether an answer comes after the one to a later question: between this page and the newest some may be missing. */
+    isOvertaken: ({ isNewest, askedAt }: Page<Message>) => isNewest && askedAt < readAt,
     /** Whether a listed message is held where the server has it. */
     isInPlace,
 
@@ -94,6 +100,31 @@ export const createUnbrokenRun = <Message>(
       if (!reach.toNewest && (isElsewhere || !held || !isSent(held))) reach.loose.add(key)
       if (isElsewhere) window.move(message)
       else window.put(message)
+    },
+
+    /**
+     * The server has told of this message by itself. It does so in order, but a page may have listed the message before.
+     * So what was heard before and has the same time stands above it.
+     */
+    hear(copy: Message) {
+      const key = keyOf(copy)
+      const message = window.get(key)
+      if (!message || idOf?.(message) !== idOf?.(copy)) return
+      const { order, entry, replace } = inside
+      const isOlder = (other: string) => isAbove(options, window.get(other) as Message, message)
+      heard = heard.filter((other) => other !== key && isHeld(other) && !isOlder(other))
+      const place = order.lastIndexOf(key)
+      const misplaced = heard.filter(
+        (other) => order.lastIndexOf(other) > place && !isAbove(options, message, window.get(other) as Message),
+      )
+      heard.push(key)
+      if (misplaced.length === 0) return
+      const sorted = [...misplaced, key]
+      replace(
+        place,
+        place + 1,
+        sorted.flatMap((each) => entry(each) ?? []),
+      )
     },
 
     /** Messages may have come unheard. */
@@ -126,6 +157,7 @@ export const createUnbrokenRun = <Message>(
      */
     takeOver(asked: Page<Message>, doubtsBefore?: number) {
       const page = { ...asked, messages: upToDate(asked) }
+      if (page.isNewest) readAt = Math.max(readAt, page.askedAt)
       const isJoined = doubtsBefore === doubt.times
       const isAlone = page.isOldest || (page.isNewest && !inside.order.some(isInRun))
       const isReached = isAlone || reaches(page.messages)

@@ -12,7 +12,7 @@ interface Line {
   endLongOutage: () => void
 }
 
-const state = { seed: 1, isCalm: false, messages: [] as ChatMessage[], count: 0, lastEvent: 0 }
+const state = { seed: 1, isCalm: false, messages: [] as ChatMessage[], count: 0, lastEvent: 0, longestEventDelay: 0 }
 let line: Line | undefined
 
 export const random = () => {
@@ -28,7 +28,7 @@ const delay = () => (state.isCalm ? 10 : random() < 0.1 ? random() * 9000 : rand
 const tell = (type: WsEventType, payload: object) => {
   const told = line
   const event = { type, payload: structuredClone(payload) }
-  state.lastEvent = Math.max(state.lastEvent, Date.now() + delay())
+  state.lastEvent = Math.max(state.lastEvent, Date.now() + random() * state.longestEventDelay)
   setTimeout(() => told === line && told?.hear(event), state.lastEvent - Date.now())
 }
 
@@ -36,7 +36,14 @@ const about = ({ id, tag, sender, recipient }: ChatMessage) => ({ id, tag, sende
 
 export const server = {
   begin: (seed: number) => {
-    Object.assign(state, { seed: seed * 7919, isCalm: false, messages: [], lastEvent: 0 })
+    Object.assign(state, {
+      seed: seed * 7919,
+      isCalm: false,
+      messages: [],
+      count: 0,
+      lastEvent: 0,
+      longestEventDelay: seed % 2 ? 300 : 9000,
+    })
   },
   calm: () => {
     state.isCalm = true
@@ -86,7 +93,10 @@ const asks = <T>(work: () => T) =>
     const fail = () => caller.error(new Error('lost'))
     const isLost = () => !state.isCalm && random() < 0.15
     const arrive = () => {
-      if (isLost()) return fail()
+      if (isLost()) {
+        if (random() < 0.5) setTimeout(work, delay()) // given up, but still on its way
+        return fail()
+      }
       const answer = structuredClone(work())
       const comeBack = () => {
         if (isLost()) return fail()
