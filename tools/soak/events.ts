@@ -57,7 +57,6 @@ export const soakEvents = async () => {
     if (type === LABEL) heard.push(Number(Object(payload).number))
   })
   wsEvents.start(userId)
-  await wait(1000) // what happened before the first connection is read with the rest of the data
 
   console.log(`Writing ${EVENTS} events while the connection is disturbed …`)
   let isWritten = false

@@ -1,13 +1,16 @@
 import { fork } from 'node:child_process'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { ANNA, BEN } from '../../server/testing/client'
+import type { Message } from '../../server/world/contents'
 import { dialogOf } from '../../server/world/dialogs'
 import { openSession } from '../../server/world/sessions'
 import { disturbChats } from './disturb'
-import type { Phone } from './phone'
+import type { Phone, Report } from './phone'
 
 const MESSAGES = 2500
 const WRITING_TIME = 75_000
+/** Of so many messages it is told what happened to them. */
+const EXAMPLES = 5
 
 const turnOn = ({ domain, world }: BackEnd, userId: string, peer: string) => {
   const phone = fork(new URL('phone.ts', import.meta.url))
@@ -24,11 +27,19 @@ const turnOn = ({ domain, world }: BackEnd, userId: string, peer: string) => {
   return { phone, hear }
 }
 
-const judge = (shown: string[], listed: string[]) => ({
-  lost: listed.filter((tag) => !shown.includes(tag)).length,
-  doubled: shown.length - new Set(shown).size,
-  'out of order': shown.filter((tag, place) => tag !== listed[place]).length,
-})
+const judge = ({ shown }: Report, listed: readonly Message[]) => {
+  const places = new Map(shown.map((tag, place) => [tag, place]))
+  const lost = listed.filter(({ tag }) => !places.has(tag))
+  const order = [...places.keys()]
+  const moved = listed.filter(({ tag }) => places.has(tag)).filter(({ tag }, place) => tag !== order[place])
+  return {
+    counts: { lost: lost.length, doubled: shown.length - places.size, 'out of order': moved.length },
+    faulty: [...lost, ...moved].map(({ text, tag, timestamp }) => {
+      const place = listed.findIndex((other) => other.tag === tag)
+      return { text, fault: `of ${timestamp} should stand at ${place} and stands at ${places.get(tag) ?? 'no place'}` }
+    }),
+  }
+}
 
 /**
  * Two people write 5,000 messages to each other while their phones are turned off now and then and the connection is
@@ -36,8 +47,6 @@ const judge = (shown: string[], listed: string[]) => ({
  */
 export const soakMessages = async () => {
   const backEnd = await startBackEnd({ port: 0 })
-  const dialog = dialogOf(backEnd.world, ANNA, BEN)
-  const before = dialog.messages.length
   const phones = [turnOn(backEnd, ANNA, BEN), turnOn(backEnd, BEN, ANNA)]
 
   console.log(`Writing ${2 * MESSAGES} messages between two phones while the connection is disturbed …`)
@@ -56,15 +65,23 @@ export const soakMessages = async () => {
       }),
     )
   await ask('send the rest')
-  const shown = await ask<string[]>('show all')
+  const reports = await ask<Report>('show all')
   for (const { phone } of phones) phone.kill()
-  const listed = dialogOf(backEnd.world, ANNA, BEN)
-    .messages.map(({ tag }) => tag)
-    .reverse()
+  const listed = dialogOf(backEnd.world, ANNA, BEN).messages.toReversed()
   await backEnd.close()
-  const results = shown.map((tags) => judge(tags, listed))
-  const missing = before + 2 * MESSAGES - listed.length
-  console.table({ "Anna's phone": results[0], "Ben's phone": results[1] })
-  if (missing !== 0) console.log(`${missing} messages never arrived`)
-  return missing === 0 && results.every((result) => Object.values(result).every((count) => count === 0))
+
+  const arrived = new Set(listed.map(({ text }) => text))
+  const missing = reports.flatMap(({ written }) => written).filter((text) => !arrived.has(text))
+  const results = reports.map((report) => judge(report, listed))
+  console.table({ "Anna's phone": results[0]?.counts, "Ben's phone": results[1]?.counts })
+  if (missing.length > 0) console.log(`${missing.length} messages never arrived`)
+
+  const examples = [...results.map(({ faulty }) => faulty), missing.map((text) => ({ text, fault: 'never arrived' }))]
+  for (const { text, fault } of examples.flatMap((faulty) => faulty.slice(0, EXAMPLES))) {
+    const [anna, ben] = reports.map(({ diary }) => diary[text]?.join(', '))
+    console.log(`"${text}" ${fault}\n  Anna's phone: ${anna}\n  Ben's phone: ${ben}`)
+  }
+  const isGood = missing.length === 0 && results.every(({ faulty, counts }) => faulty.length + counts.doubled === 0)
+  if (!isGood) for (const { diary } of reports) console.log(diary['the phone']?.join(', '))
+  return isGood
 }

@@ -10,6 +10,7 @@ import { load, StorageKeys } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
 import { resolveLocalNames } from '../../server/transport/hosts'
+import { type Diary, diary, note, notedMessagesApi } from './phone-diary'
 
 /** One phone: it writes to the other one, is turned off now and then, and at last tells what it shows. */
 export interface Phone {
@@ -21,10 +22,18 @@ export interface Phone {
   writingTime: number
 }
 
+/** What the phone has to tell in the end. */
+export interface Report {
+  written: readonly string[]
+  /** By their tags, the newest first. */
+  shown: readonly string[]
+  diary: Diary
+}
+
 const LONGEST_BREAK = 2000
 
 /** Resolves when there is something to do again. */
-const tell = (what: string | readonly string[]) => {
+const tell = (what: string | Report) => {
   process.send?.(what)
   return once(process, 'message')
 }
@@ -35,19 +44,25 @@ const live = async ({ domain, userId, token, peer, messages, writingTime }: Phon
   api.setCredentials({ userId, token })
   const inChat = { userId: peer }
   const partners = { getCurrentUserId: () => userId, getCurrentUserName: () => '', getKnownTotemsIds: () => null }
-  let model = createMessagesModel(partners)
+  let model = createMessagesModel(partners, notedMessagesApi)
   const turnOn = () => {
-    model = createMessagesModel(partners)
+    model = createMessagesModel(partners, notedMessagesApi)
     wsEvents.start(userId)
     model.actions.fetchMessages(inChat)
   }
-  const restart = async () => {
-    await wait(30) // nobody is quicker than the frame that shows a message
+  const isShown = (text: string) => {
+    const messages = model.store.messages.state.users.get(peer)?.messages
+    return model.selectors.messagesIds(peer).some((tag) => messages?.get(tag)?.content === text)
+  }
+  const restart = async (lastWritten: string) => {
+    while (!isShown(lastWritten)) await wait(30) // nobody puts the phone away before
+    note('the phone', 'turned off')
     await load(StorageKeys.Messages) // as a phone does that is put away: what waits is written
     wsEvents.stop()
     model.dispose()
     ownerChanged$.next()
     await wait(Math.random() * LONGEST_BREAK)
+    note('the phone', 'turned on')
     turnOn()
   }
   const resendAll = () => {
@@ -59,13 +74,17 @@ const live = async ({ domain, userId, token, peer, messages, writingTime }: Phon
 
   model.dispose()
   turnOn()
+  const written: string[] = []
   const start = Date.now()
   for (let number = 1; number <= messages; number += 1) {
-    model.actions.sendMessage({ ...inChat, message: { type: MessageType.Text, content: `${userId} ${number}` } })
+    const content = `${userId} ${number}`
+    written.push(content)
+    note(content, 'written')
+    model.actions.sendMessage({ ...inChat, message: { type: MessageType.Text, content } })
     if (number % 100 === 0) resendAll()
-    if (number % 500 === 0) await restart()
+    if (number % 500 === 0 && number < messages) await restart(content) // what comes last is never read anew
     const ahead = (number / messages) * writingTime - (Date.now() - start)
-    if (ahead > 0) await wait(ahead)
+    await wait(Math.max(0, ahead))
   }
 
   await tell('written')
@@ -80,7 +99,7 @@ const live = async ({ domain, userId, token, peer, messages, writingTime }: Phon
   while (!model.selectors.allMessagesLoaded(peer)) {
     await outcomeOf(model.actions.fetchMessages, { ...inChat, omit: model.selectors.messagesIds(peer).length })
   }
-  await tell(model.selectors.messagesIds(peer))
+  await tell({ written, shown: model.selectors.messagesIds(peer), diary })
 }
 
 process.once('message', (phone: Phone) => void live(phone))
