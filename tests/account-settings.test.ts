@@ -29,7 +29,7 @@ const openPage = async (page: Page, backEnd: BackEnd, text: string) => {
 
 test('an e-mail address is changed unless it is taken, and each visit begins anew', async ({ page, backEnd }) => {
   await openPage(page, backEnd, strings['profile-settings-main-edit-email'])
-  const field = page.getByLabel(strings.email, { exact: true })
+  const field = page.getByLabel(strings['recover-password-title'], { exact: true })
   await expect(field).toHaveValue('anna@example.org')
   await expect(save(page)).toBeDisabled()
 
@@ -60,7 +60,7 @@ test('an e-mail address is changed unless it is taken, and each visit begins ane
 
 test('a password is sent as it was typed', async ({ page, backEnd }) => {
   await openPage(page, backEnd, strings['profile-settings-main-edit-password'])
-  const field = page.getByLabel(strings.password, { exact: true })
+  const field = page.getByLabel(strings['new-password'], { exact: true })
   await expect(field).toBeFocused()
   await expect(save(page)).toBeDisabled()
   await page.keyboard.type(' abc ')

@@ -1,12 +1,12 @@
 import { type ReactNode, useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, type TextInputInstance } from 'react-native'
-import { BaseButton } from '@/components/base-button/base-button'
+import { StyleSheet, type TextInputInstance } from 'react-native'
+import { Button } from '@/components/button/button'
 import { useAuthError } from '@/components/sign-in/use-auth-error'
 import { TextField } from '@/components/text-field/text-field'
 import { isEmailValid, isPasswordValid } from '@/core/utilities/credentials-rules'
 import type { AuthErrors } from '@/models/auth/auth-state'
 import { strings } from '@/resources/strings'
-import { bottomButtonHeight, bottomInset, colors, screenColors } from '@/resources/theme'
+import { bottomButtonHeight } from '@/resources/theme'
 import { FormScreen } from './form-screen'
 import { useField } from './use-field'
 
@@ -39,16 +39,14 @@ export const CredentialsForm = ({ submitTitle, isNewPassword, onSubmit, refusals
     onSubmit({ email: email.value, password: password.value })
   }
 
-  const isDisabled = isBusy || !email.value || !password.value
-
   return (
     <FormScreen
+      isBusy={isBusy}
       button={
-        <BaseButton
+        <Button
           title={submitTitle}
-          disabled={isDisabled}
-          style={[styles.button, isDisabled && styles.disabled]}
-          titleStyle={isDisabled && styles.disabledTitle}
+          disabled={isBusy || !email.value || !password.value}
+          style={styles.button}
           onPress={submit}
         />
       }
@@ -83,14 +81,10 @@ export const CredentialsForm = ({ submitTitle, isNewPassword, onSubmit, refusals
         onSubmitEditing={submit}
       />
       {children}
-      {isBusy && <ActivityIndicator color={colors.onColor} size="large" style={styles.spinner} />}
     </FormScreen>
   )
 }
 
 const styles = StyleSheet.create({
-  button: { borderRadius: 0, height: bottomButtonHeight, paddingBottom: bottomInset },
-  disabled: { backgroundColor: screenColors.amethyst },
-  disabledTitle: { opacity: 0.6 },
-  spinner: { flexGrow: 1 },
+  button: { borderRadius: 0, height: bottomButtonHeight },
 })

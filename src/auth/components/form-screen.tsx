@@ -1,44 +1,67 @@
-import { type ReactNode, useRef } from 'react'
-import { type LayoutChangeEvent, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { type ReactNode, useRef, useState } from 'react'
+import {
+  ActivityIndicator,
+  Image,
+  type LayoutChangeEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+} from 'react-native'
+import { SpareRoom } from '@/components/spare-room/spare-room'
 import { ErrorRow } from '@/components/text-field/text-field'
 import { useKeyboard } from '@/hooks'
+import { images } from '@/resources/images'
 import { colors } from '@/resources/theme'
 
 interface FormScreenProps {
   children: ReactNode
   /** Why the form as a whole was refused: below its fields, and in sight also on a low screen with its keyboard. */
   refusal?: string
+  isBusy?: boolean
   /** Stays in sight at the bottom edge, or on top of the keyboard. */
   button: ReactNode
 }
 
 /** The ground of the forms before sign-in. What the keyboard would cover can be scrolled to. */
-export const FormScreen = ({ children, refusal, button }: FormScreenProps) => {
+export const FormScreen = ({ children, refusal, isBusy = false, button }: FormScreenProps) => {
   const keyboardHeight = useKeyboard()
   const form = useRef<ScrollViewInstance>(null)
-  const room = useRef(0)
+  const [room, setRoom] = useState(0)
 
   const bringIntoSight = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (refusal) form.current?.scrollTo({ y: Math.max(0, layout.y + layout.height - room.current) })
+    if (refusal) form.current?.scrollTo({ y: Math.max(0, layout.y + layout.height - room) })
   }
 
   return (
     <View style={styles.screen}>
       <ScrollView
         ref={form}
-        onLayout={({ nativeEvent: { layout } }) => {
-          room.current = layout.height
-        }}
+        onLayout={({ nativeEvent: { layout } }) => setRoom(layout.height)}
         style={styles.scroll}
-        contentContainerStyle={[styles.column, keyboardHeight > 0 && styles.aboveKeyboard]}
+        contentContainerStyle={keyboardHeight > 0 && styles.aboveKeyboard}
         keyboardShouldPersistTaps="handled"
       >
-        {children}
-        {refusal !== undefined && (
-          <View key={refusal} onLayout={bringIntoSight}>
-            <ErrorRow text={refusal} />
+        <View style={[styles.column, { minHeight: room }]}>
+          {children}
+          {refusal !== undefined && (
+            <View key={refusal} onLayout={bringIntoSight}>
+              <ErrorRow text={refusal} />
+            </View>
+          )}
+          <View style={styles.rest}>
+            <SpareRoom largest={280}>
+              {(size) => (
+                <Image
+                  source={images.figure}
+                  resizeMode="contain"
+                  style={[{ height: size, width: size }, isBusy && styles.faint]}
+                />
+              )}
+            </SpareRoom>
+            {isBusy && <ActivityIndicator color={colors.onColor} size="large" style={StyleSheet.absoluteFill} />}
           </View>
-        )}
+        </View>
       </ScrollView>
       <View style={{ marginBottom: keyboardHeight }}>{button}</View>
     </View>
@@ -48,6 +71,8 @@ export const FormScreen = ({ children, refusal, button }: FormScreenProps) => {
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.brandGround, flex: 1 },
   scroll: { flex: 1 },
-  column: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 16 },
+  column: { paddingHorizontal: 24, paddingTop: 16 },
+  rest: { flexGrow: 1 },
+  faint: { opacity: 0.3 },
   aboveKeyboard: { paddingBottom: 350 },
 })

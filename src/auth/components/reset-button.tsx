@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
-import { BaseButton } from '@/components/base-button/base-button'
+import { Button } from '@/components/button/button'
 import { strings } from '@/resources/strings'
-import { bottomInset, colors } from '@/resources/theme'
+import { bottomInset } from '@/resources/theme'
 
 /** Fades while the form shows an error. */
 export const ResetButton = ({ hasError, onPress }: { hasError: boolean; onPress: () => void }) => (
-  <BaseButton
+  <Button
     title={strings['reset-password']}
     disabled={hasError}
     style={[styles.button, hasError && styles.faded]}
@@ -14,6 +14,6 @@ export const ResetButton = ({ hasError, onPress }: { hasError: boolean; onPress:
 )
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'center', borderRadius: 28, height: 56, marginBottom: bottomInset + 24, width: 260 },
-  faded: { backgroundColor: colors.action, opacity: 0.2 },
+  button: { alignSelf: 'center', marginBottom: bottomInset + 24, width: 260 },
+  faded: { opacity: 0.2 },
 })

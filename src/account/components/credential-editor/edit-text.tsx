@@ -9,7 +9,7 @@ import {
 } from 'react-native'
 import { Late } from '@/components/loading-view/late-spinner'
 import { goesOnAtEnd } from '@/platform/views/message-field'
-import { brandFontFamily, colors } from '@/resources/theme'
+import { brandFontFamilyMedium, colors } from '@/resources/theme'
 import { ValidationError } from './validation-error'
 
 interface EditTextProps extends TextInputProps {
@@ -18,7 +18,7 @@ interface EditTextProps extends TextInputProps {
   validationError: string
 }
 
-/** A page's only field: one line from edge to edge. */
+/** A page's only field, of one line. */
 export const EditText = ({ onValueChange, validationError, ...field }: EditTextProps) => {
   const input = useRef<TextInputInstance>(null)
 
@@ -32,7 +32,6 @@ export const EditText = ({ onValueChange, validationError, ...field }: EditTextP
         autoCorrect={false}
         allowFontScaling={false}
         placeholderTextColor={colors.placeholder}
-        aria-label={field.placeholder}
         aria-invalid={validationError !== ''}
         returnKeyType="done"
         onChangeText={onValueChange}
@@ -53,10 +52,10 @@ export const EditText = ({ onValueChange, validationError, ...field }: EditTextP
 
 const styles = StyleSheet.create({
   spinner: { position: 'absolute', right: 16 },
-  row: { backgroundColor: colors.background, justifyContent: 'center' },
+  row: { backgroundColor: colors.surface, borderRadius: 20, justifyContent: 'center' },
   field: {
     color: colors.text,
-    fontFamily: brandFontFamily,
+    fontFamily: brandFontFamilyMedium,
     fontSize: 17,
     height: 56,
     outlineColor: colors.transparent, // the caret is all there is to see: there is no other field

@@ -22,6 +22,7 @@ export const ChangeEmailScreen = () => {
   return (
     <CredentialScreen
       {...field}
+      label={strings['recover-password-title']}
       inputMode="email"
       autoComplete="email"
       textContentType="emailAddress"

@@ -27,6 +27,7 @@ export const ChangePasswordScreen = () => {
   return (
     <CredentialScreen
       {...field}
+      label={strings['new-password']}
       onValueChange={(text) => {
         setIsUntouched(false)
         onValueChange(text)
@@ -34,7 +35,6 @@ export const ChangePasswordScreen = () => {
       secureTextEntry
       autoComplete="new-password"
       textContentType="newPassword"
-      aria-label={strings.password}
       placeholder={isUntouched ? DOTS : strings.password}
       placeholderTextColor={isUntouched ? colors.text : colors.placeholder}
     />

@@ -39,10 +39,12 @@ export const EditNameScreen = () => {
           allowFontScaling={false}
           aria-label={strings['my-name']}
           maxLength={LONGEST_NAME}
+          placeholder={strings['quiz-name-question']}
+          placeholderTextColor={colors.placeholder}
           selectionColor={palette.electricViolet}
           value={text}
           onChangeText={onChangeText}
-          style={[styles.text, growing, { fontSize: sizeToFit(text, largest, room) }]}
+          style={[styles.text, growing, { fontSize: sizeToFit(text || strings['quiz-name-question'], largest, room) }]}
         />
       </View>
       <ValidationError errorText={error} />
