@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { brandFontFamilyBold, colors, scaleSize, scaleSizeByHeight, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, paragraph, scaleSize, scaleSizeByHeight, smallCapitals } from '@/resources/theme'
 
 export const leaveTexts = StyleSheet.create({
   title: {
@@ -11,10 +11,9 @@ export const leaveTexts = StyleSheet.create({
   },
   description: {
     color: colors.onColor,
-    lineHeight: scaleSize(19),
+    ...paragraph,
     marginBottom: scaleSizeByHeight(10),
-    opacity: 0.6,
-    ...smallCapitals(scaleSize(16)),
+    opacity: 0.8,
   },
   last: { marginBottom: scaleSizeByHeight(24) },
 })

@@ -2,7 +2,7 @@ import { Text } from '@/components/text/text'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, scaleSize } from '@/resources/theme'
+import { brandFontFamilyBold } from '@/resources/theme'
 import { GradientButton } from './gradient-button'
 import { leaveTexts } from './leave-texts'
 
@@ -20,4 +20,4 @@ export const Thanks = ({ isPride }: { isPride: boolean }) => (
   </>
 )
 
-const bold = { fontFamily: brandFontFamilyBold, lineHeight: scaleSize(21) }
+const bold = { fontFamily: brandFontFamilyBold }

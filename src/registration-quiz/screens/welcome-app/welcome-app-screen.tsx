@@ -11,6 +11,7 @@ import {
   colors,
   hitSlop,
   palette,
+  paragraph,
   smallCapitals,
   topInset,
 } from '@/resources/theme'
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     lineHeight: 28,
     marginTop: 28,
   },
-  letter: { ...smallCapitals(19), color: colors.onColor, lineHeight: 24, marginTop: 12 },
+  letter: { ...paragraph, color: colors.onColor, marginTop: 12 },
   link: { alignSelf: 'flex-start', marginTop: 28, paddingVertical: 10 },
   linkText: {
     color: colors.onColor,

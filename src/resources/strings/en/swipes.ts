@@ -1,14 +1,14 @@
 const aboutLevels =
-  'We believe in connections between like-minded people so we’re bringing you together with folks that demonstrated similar values. Same mindset, new people!\n\nYOUR TOTEM ALSO REFLECTS YOUR PERSONALITY, SO YOU CAN UNDERSTAND OTHER PEOPLE BETTER THROUGH THEIR TOTEMS. yoU WILL DISCOVER NEW ONES AS YOU MEET MORE FOLKS OF ALL STROKES.'
+  'We believe in connections between like-minded people so we’re bringing you together with folks that demonstrated similar values. Same mindset, new people!\n\nYour totem also reflects your personality, so you can understand other people better through their totems. You will discover new ones as you meet more folks of all strokes.'
 
 export const swipes = {
   // Level
   'level-description-title': 'no\nfilters',
   'no-filters-description':
-    'we don’t believe in parceling human beings out with filters, so in your feed, you will see people  of all genders, sexualities, bodies, and backgrounds—unfiltered.',
+    'We don’t believe in parceling human beings out with filters, so in your feed, you will see people  of all genders, sexualities, bodies, and backgrounds—unfiltered.',
   'your-level': 'Your level',
-  'purple-level-description': `the quiz currently shows that you are TRULY YOUNG AT HEART.\n\n${aboutLevels}`,
-  'orange-level-description': `the quiz currently shows that you are a bit of an “old soul.” \n\n${aboutLevels}`,
+  'purple-level-description': `The quiz currently shows that you are truly young at heart.\n\n${aboutLevels}`,
+  'orange-level-description': `The quiz currently shows that you are a bit of an “old soul.” \n\n${aboutLevels}`,
 
   // Match
   'match-congratulations-title': "It's a match!",
