@@ -2,6 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { useReportModal } from '@/components/report/use-report-modal'
 import { Text } from '@/components/text/text'
+import { TotemPicture } from '@/components/totem-picture/totem-picture'
+import { CustomizationEye } from '@/core/enums'
+import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
@@ -18,9 +21,14 @@ interface BlockedUserPanelProps {
 export const BlockedUserPanel = ({ userId, isBlocked, leave = Navigator.pop }: BlockedUserPanelProps) => {
   const { onDeleteChatPress } = useReportModal({ userId, deleteChatAlertEnable: false, leave })
 
+  const sadTotem = useTotemImageUri({ ...useCurrentUserTotem(), eyeId: CustomizationEye.SmileSad })
+
   return (
     <View style={styles.screen}>
       <View style={styles.notice}>
+        <View aria-hidden style={styles.totem}>
+          <TotemPicture image={sadTotem} size={scaleSize(150)} />
+        </View>
         <Text role="alert" style={styles.noticeText}>
           {strings['blocked-user-view-text']}
         </Text>
@@ -54,6 +62,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: '100%',
   },
+  totem: { bottom: '100%', pointerEvents: 'none', position: 'absolute' },
   noticeText: { color: colors.onColor, fontSize: 15, lineHeight: 18 },
   back: { left: scaleSize(16), position: 'absolute', top: isIphoneX ? topInset : topInset + 10 },
   deletion: { bottom: bottomInset + scaleSize(15), left: 20, position: 'absolute', right: 20 },
