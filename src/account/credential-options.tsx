@@ -5,7 +5,7 @@ import { startContext } from '@/context/start-context'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import type { ScreenProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
-import { brandFontFamily, brandFontFamilyMedium, colors, screenColors } from '@/resources/theme'
+import { brandFontFamily, brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
 type CredentialProps = ScreenProps<'ChangeEmail' | 'ChangePassword'> & { navigation: { goBack: () => void } }
 
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   title: { color: colors.text, fontFamily: brandFontFamily, fontSize: 17 },
   main: { color: colors.link, fontFamily: brandFontFamilyMedium },
-  disabled: { color: screenColors.gallery },
+  disabled: { color: palette.nepal },
 })

@@ -2,7 +2,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import { Pressable, StyleSheet } from 'react-native'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, palette } from '@/resources/theme'
+import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
 import { GradientText } from './gradient-text'
 
 interface EditorHeader {
@@ -46,11 +46,11 @@ const SaveButton = ({ onPress, isDisabled }: { onPress: () => void; isDisabled: 
 )
 
 const gradientColors = [palette.purple, palette.darkBlue] as const
-const disabledGradientColors = [palette.athensDarkerGray, palette.athensDarkerGray] as const
+const disabledGradientColors = [palette.nepal, palette.nepal] as const
 
 const styles = StyleSheet.create({
   title: {
-    color: palette.gray,
+    color: colors.secondaryText,
     fontFamily: brandFontFamilyBold,
     fontSize: 18,
     fontWeight: undefined, // the font has it

@@ -54,7 +54,7 @@ export const BaseButton = ({
     <>
       {icon && <Image source={icon} style={[styles.icon, iconStyle, hidden]} />}
       {title ? (
-        <Text {...textProps} style={[styles.title, disabled && styles.disabledTitle, titleStyle, hidden]}>
+        <Text {...textProps} style={[styles.title, titleStyle, hidden]}>
           {title}
         </Text>
       ) : null}
@@ -106,12 +106,6 @@ const styles = StyleSheet.create({
     fontSize: 18,
     textAlign: 'center',
     ...androidMedia({ lineHeight: 21 }),
-  },
-  /** White on light grey can't be read without an edge. */
-  disabledTitle: {
-    textShadowColor: colors.placeholder,
-    textShadowOffset: { height: 0, width: 0 },
-    textShadowRadius: 4,
   },
   hidden: { opacity: 0 },
   icon: { height: 24, marginRight: 8, width: 24 },

@@ -15,6 +15,7 @@ export const Button = ({ style, ...props }: ButtonProps) => (
     colors={styleVariables.$buttonGradientColor}
     start={from}
     end={to}
+    locations={stops}
     style={[styles.button, props.disabled && styles.disabled, style]}
   >
     <BaseButton {...props} style={styles.content} />
@@ -23,10 +24,12 @@ export const Button = ({ style, ...props }: ButtonProps) => (
 
 const from = { x: 0, y: 0 }
 const to = { x: 1, y: 1 }
+/** White can be read on the second colour, so most of the button has it. */
+const stops = [0, 0.5] as const
 
 const styles = StyleSheet.create({
   button: { borderRadius: 28, overflow: 'hidden' },
-  disabled: { opacity: 0.5 },
+  disabled: { opacity: 0.6 },
   content: {
     backgroundColor: colors.transparent,
     borderRadius: 28,

@@ -1,9 +1,9 @@
 import { TreatCategory } from '@/core/enums'
-import { palette } from '@/resources/theme'
+import { palette, screenColors } from '@/resources/theme'
 
 /** Of the titles over treats. */
 export const CategoryColor = {
-  [TreatCategory.Food]: palette.lightGreen,
+  [TreatCategory.Food]: screenColors.salem,
   [TreatCategory.Fun]: palette.red,
-  [TreatCategory.Convo]: palette.darkBlue7,
+  [TreatCategory.Convo]: palette.darkBlue,
 }

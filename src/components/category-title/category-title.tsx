@@ -24,6 +24,6 @@ const styles = StyleSheet.create({
     ...smallCapitals(scaleSize(53)),
     fontFamily: brandFontFamilySemibold,
     lineHeight: scaleSize(63),
-    opacity: 0.1,
+    opacity: 0.5,
   },
 })

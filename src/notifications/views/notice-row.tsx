@@ -10,7 +10,7 @@ import {
 } from 'react-native'
 import { Text } from '@/components/text/text'
 import { whenIdle } from '@/platform/timing/when-idle'
-import { brandFontFamily, brandFontFamilyBold, colors, screenColors } from '@/resources/theme'
+import { brandFontFamily, brandFontFamilyBold, colors, palette } from '@/resources/theme'
 import type { NotificationType, PayloadOf } from '../local-notification'
 
 export interface NoticeProps<Type extends NotificationType = NotificationType> {
@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, paddingRight: 17 },
   title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 16, lineHeight: 20 },
   plain: { fontFamily: brandFontFamily },
-  subtitle: { color: screenColors.stormGray, fontSize: 16, lineHeight: 20 },
+  subtitle: { color: palette.nepal, fontSize: 16, lineHeight: 20 },
 })

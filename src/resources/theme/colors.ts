@@ -6,7 +6,7 @@ import { styleVariables } from './style-variables'
 export const colors = {
   text: styleVariables.$brandTextColor,
   secondaryText: styleVariables.$secondaryTextColor,
-  placeholder: styleVariables.$brandPlaceholderColor,
+  placeholder: styleVariables.$secondaryTextColor,
   link: palette.electricPurple,
   /** Texts and icons on violet, pink or a photo. */
   onColor: styleVariables.$accentTextColor,
@@ -25,7 +25,7 @@ export const colors = {
   brandGround: palette.electricViolet,
 
   action: styleVariables.$mainPinkColor,
-  disabled: styleVariables.$disabledContentColor,
+  disabled: palette.wistful,
   error: styleVariables.$errorColor,
   unread: palette.pomegranate,
 

@@ -7,7 +7,6 @@ export const screenColors = {
   lavenderIndigo: '#9D5CFF',
   persianIndigo: '#49189A',
   polo: '#96A1CD',
-  stormGray: '#626676',
   platinum: '#E1E4E6',
   electricViolet0: 'rgba(136, 63, 255, 0)',
   electricViolet9: 'rgba(136, 63, 255, 0.9)',
@@ -34,7 +33,6 @@ export const screenColors = {
   skyLight: '#CFDBFF',
   salem: '#0B7F46',
   solitude: '#E5E8F2',
-  navy4: 'rgba(2, 13, 61, 0.4)',
   black56: '#00000090',
   black6: 'rgba(0, 0, 0, 0.6)',
   black85: 'rgba(0, 0, 0, 0.85)',
@@ -48,5 +46,4 @@ export const screenColors = {
   wisteria: '#8376CB',
   periwinkle: '#C4CCF0',
   gorse: '#FFF542',
-  gallery: '#ECECEC',
 } as const

@@ -69,7 +69,7 @@ const Pill = ({ name, icon, count, isHidden, isGreen, onPress }: PillProps) => (
     <View style={styles.disc}>
       <Image source={icon} resizeMode="contain" style={styles.icon} />
     </View>
-    <Text style={styles.count}>{count === undefined ? '–' : numberFormatter(count)}</Text>
+    <Text style={[styles.count, isGreen && styles.dark]}>{count === undefined ? '–' : numberFormatter(count)}</Text>
   </Pressable>
 )
 
@@ -103,8 +103,6 @@ const styles = StyleSheet.create({
     fontSize: scaleSize(16),
     paddingHorizontal: scaleSize(6),
     textAlign: 'center',
-    textShadowColor: palette.black3,
-    textShadowOffset: { height: 0, width: 0 },
-    textShadowRadius: 2,
   },
+  dark: { color: colors.text },
 })

@@ -33,9 +33,21 @@ const sizes = {
 }
 
 const looks = {
-  [Coins]: { color: palette.dodgerBlue, icon: images.coinIcon, share: 0.9, currency: strings.coins },
-  [Leaves]: { color: palette.screaminGreen, icon: images.leafIcon, share: 0.75, currency: strings.leaves },
-  [Owned]: { color: palette.teal, icon: undefined, share: 0, currency: '' },
+  [Coins]: {
+    color: palette.dodgerBlue,
+    ink: colors.onColor,
+    icon: images.coinIcon,
+    share: 0.9,
+    currency: strings.coins,
+  },
+  [Leaves]: {
+    color: palette.screaminGreen,
+    ink: colors.text,
+    icon: images.leafIcon,
+    share: 0.75,
+    currency: strings.leaves,
+  },
+  [Owned]: { color: palette.teal, ink: colors.text, icon: undefined, share: 0, currency: '' },
 }
 
 export const heightOf = (size: PurchaseButtonSize) => scaleSize(sizes[size].height)
@@ -54,15 +66,15 @@ export const PurchasePill = ({
   hideText = false,
 }: PurchasePillProps) => {
   const { disc, edge, fontSize, lineHeight } = sizes[size]
-  const { color, icon, share } = looks[type]
-  const font: TextStyle = { fontSize: scaleSize(fontSize), lineHeight: scaleSize(lineHeight) }
+  const { color, ink, icon, share } = looks[type]
+  const font: TextStyle = { color: ink, fontSize: scaleSize(fontSize), lineHeight: scaleSize(lineHeight) }
   const side = scaleSize(disc)
 
   return (
     <View style={[styles.pill, { backgroundColor: color, height: heightOf(size) }]}>
       <View style={[styles.title, titleContainerStyle]}>
         {!hideText && <Text style={[styles.text, font]}>{title}</Text>}
-        {loading && <ActivityIndicator color={colors.onColor} style={!hideText && styles.spinner} />}
+        {loading && <ActivityIndicator color={ink} style={!hideText && styles.spinner} />}
       </View>
       {icon && (
         <View style={[styles.disc, { height: side, left: scaleSize(edge), width: side }]}>
@@ -79,11 +91,7 @@ const styles = StyleSheet.create({
   pill: { borderRadius: 100, boxShadow: [glow], justifyContent: 'center', width: '100%' },
   title: { ...StyleSheet.absoluteFill, alignItems: 'center', flexDirection: 'row', justifyContent: 'center' },
   text: {
-    color: colors.onColor,
     fontFamily: brandFontFamilyBold,
-    textShadowColor: palette.black4, // white on the light pills
-    textShadowOffset: { height: 0, width: 0 },
-    textShadowRadius: 3,
     textTransform: 'uppercase',
   },
   spinner: { marginLeft: 5 },

@@ -24,8 +24,9 @@ export const buttonsPlace: ViewStyle = {
   right: buttonsRight,
 }
 
-/** Above the lines of a name. */
-export const aboveTitle = overlayBottom + scaleSize(35 + 29 + 20)
+export const levelIconSize = scaleSize(24)
+/** Below the button at the upper right corner. */
+export const belowLevel = overlayTop + levelIconSize + scaleSize(16)
 
 /** Ends before the buttons, however long a name is. */
 export const titlePlace: ViewStyle = {

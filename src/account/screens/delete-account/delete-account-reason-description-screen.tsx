@@ -12,7 +12,7 @@ import { AccountRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
-import { bottomInset, brandFontFamily, colors, palette, screenColors } from '@/resources/theme'
+import { bottomInset, brandFontFamily, colors, palette } from '@/resources/theme'
 import { answers } from './answers'
 import { useDeletion } from './use-deletion'
 
@@ -58,7 +58,7 @@ export const DeleteAccountReasonDescriptionScreen = () => {
           allowFontScaling={false}
           aria-label={placeholder}
           placeholder={placeholder}
-          placeholderTextColor={screenColors.navy4}
+          placeholderTextColor={colors.placeholder}
           value={comment}
           onChangeText={setComment}
           style={styles.comment}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { RowArrow } from '@/account/components/row-arrow'
 import { Text } from '@/components/text/text'
-import { brandFontFamilyBold, palette } from '@/resources/theme'
+import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
 
 interface ProfileRowProps {
   title?: string
@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
   title: { fontFamily: brandFontFamilyBold, fontSize: 18, lineHeight: 23 },
   value: { color: palette.fiord, fontSize: 16, lineHeight: 22 },
   capitalised: { textTransform: 'capitalize' },
-  placeholder: { color: palette.nepal },
+  placeholder: { color: colors.link },
   hidden: { opacity: 0 },
 })

@@ -9,7 +9,7 @@ import { strings } from '@/resources/strings'
 import { ProfileRow, Value } from './profile-row'
 
 interface VerificationProps {
-  /** What is confirmed, or else what there is to do. */
+  /** What is confirmed or under way, or else what there is to do. */
   done?: string | false
   toDo: string
   disabled?: boolean
@@ -39,8 +39,8 @@ const PhotoVerification = () => {
   const isInProgress = verification === VerificationTag.InProgress
   return (
     <Verification
-      done={isVerified && strings['photo-verified']}
-      toDo={strings[isInProgress ? 'verify-photo-in-progress' : 'verify-photo']}
+      done={isVerified ? strings['photo-verified'] : isInProgress && strings['verify-photo-in-progress']}
+      toDo={strings['verify-photo']}
       disabled={isVerified || isInProgress}
       onPress={() => Navigator.navigate(RootRoutes.VerifyPhoto, { preventNavigate: false })}
     />

@@ -8,7 +8,7 @@ import { useCurrentUserId, useKeyboard } from '@/hooks'
 import { AccountRoutes } from '@/navigation/routes'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { strings } from '@/resources/strings'
-import { bottomInset, brandFontFamilyBold, colors, palette, screenColors } from '@/resources/theme'
+import { bottomInset, brandFontFamilyBold, colors, palette } from '@/resources/theme'
 import { EmailField } from './email-field'
 
 const reasons = [
@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
   },
   text: { flexShrink: 1, fontSize: 17, lineHeight: 23 },
   button: { backgroundColor: palette.electricViolet, borderRadius: 28, height: 56 },
-  disabled: { backgroundColor: screenColors.periwinkle },
+  disabled: { backgroundColor: colors.disabled },
 })

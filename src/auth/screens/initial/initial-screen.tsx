@@ -36,7 +36,7 @@ export const InitialScreen = () => (
       <BaseButton
         title={strings['initial-eighteen-plus']}
         style={[styles.small, styles.plain]}
-        titleStyle={[styles.smallTitle, styles.quiet]}
+        titleStyle={styles.smallTitle}
         onPress={admitAge}
       />
       <BaseButton
@@ -83,11 +83,10 @@ const styles = StyleSheet.create({
   plain: { backgroundColor: colors.transparent, paddingHorizontal: 8 },
   green: { backgroundColor: palette.screaminGreen },
   smallTitle: { fontFamily: brandFontFamilySemibold, fontSize: 13, textTransform: 'uppercase' },
-  quiet: { opacity: 0.3 },
   dark: { color: colors.text },
   title: { ...smallCapitals(40), color: colors.onColor, fontFamily: brandFontFamilyBold, lineHeight: 46 },
   subtitle: { ...smallCapitals(19), color: colors.onColor, fontFamily: brandFontFamilySemibold },
   description: { color: colors.onColor, fontSize: 16, lineHeight: 22, marginTop: 12 },
-  hint: { color: colors.onColor, fontSize: 13, marginTop: 20, opacity: 0.5, textAlign: 'center' },
+  hint: { color: colors.onColor, fontSize: 13, marginTop: 20, textAlign: 'center' },
   next: { marginTop: 12 },
 })

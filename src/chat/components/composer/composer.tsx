@@ -81,7 +81,7 @@ const Field = ({ composition, onSend }: { composition: Composition; onSend: () =
         onFocus={composition.closePanel}
         allowFontScaling={false}
         placeholder={strings['type-here']}
-        placeholderTextColor={palette.mauve}
+        placeholderTextColor={colors.placeholder}
         aria-label={strings['type-here']}
         style={[styles.text, growing]}
       />

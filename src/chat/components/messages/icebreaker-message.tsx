@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
+import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
 /** A question to both, on a card of its own. */
 export const IcebreakerMessage = ({ text }: { text: string }) => (
@@ -25,18 +25,13 @@ const styles = StyleSheet.create({
     paddingVertical: scaleSize(10),
   },
   text: {
-    color: palette.white,
     fontFamily: brandFontFamilyBold,
     fontSize: scaleSize(16),
     lineHeight: scaleSize(19),
     textAlign: 'center',
-    // White on this green can't be read without an edge.
-    textShadowColor: palette.green,
-    textShadowOffset: { height: 0, width: 0 },
-    textShadowRadius: 3,
   },
   marks: { height: scaleSize(16), position: 'absolute', tintColor: palette.nepal, width: scaleSize(22) },
   opening: { left: -scaleSize(7), top: -scaleSize(7) },
   closing: { bottom: -scaleSize(7), right: -scaleSize(6), transform: [{ rotate: '180deg' }] },
-  subtitle: { color: palette.nepal, fontSize: scaleSize(12), lineHeight: scaleSize(14), textAlign: 'center' },
+  subtitle: { color: colors.secondaryText, fontSize: scaleSize(12), lineHeight: scaleSize(14), textAlign: 'center' },
 })

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TextLink } from '@/components/text/text-link'
 import { FlowText } from '@/platform/views/plain-views'
-import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
+import { brandFontFamily, palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'
 import { LinkPreviewContent } from './link-preview-content'
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   },
   quotedLine: { color: palette.gray },
   sender: {
-    color: colors.secondaryText,
+    color: palette.fiord,
     fontSize: scaleSize(14),
     lineHeight: scaleSize(19),
     marginBottom: -scaleSize(4),

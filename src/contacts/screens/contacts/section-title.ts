@@ -1,9 +1,9 @@
 import type { TextStyle } from 'react-native'
-import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
+import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 
 /** Above each part of the list. */
 export const sectionTitle: TextStyle = {
-  color: palette.gray,
+  color: colors.secondaryText,
   fontFamily: brandFontFamilyBold,
   fontSize: scaleSize(18),
   lineHeight: scaleSize(24),

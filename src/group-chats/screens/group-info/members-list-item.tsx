@@ -5,7 +5,7 @@ import { GroupMemberAvatar } from '@/group-chats/components/group-member-avatar'
 import type { GroupMember } from '@/models/group-chats/group-members'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilySemibold, colors, hitSlop, palette, scaleSize } from '@/resources/theme'
+import { brandFontFamilySemibold, colors, hitSlop, scaleSize } from '@/resources/theme'
 
 interface MembersListItemProps {
   member?: GroupMember
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   age: { ...title, flexShrink: 0 },
   mark: { height: scaleSize(16), marginLeft: scaleSize(6), width: scaleSize(16) },
   faint: { opacity: 0.2 },
-  pronouns: { color: palette.fog, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
+  pronouns: { color: colors.onColor, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
   more: { alignItems: 'center', height: 44, justifyContent: 'center', width: scaleSize(28) },
   dots: { ...title, fontSize: scaleSize(20), marginTop: -scaleSize(10) }, // they stand on the line
 })

@@ -30,7 +30,7 @@ export const MembersSearchInput = ({ onInputChange, isSearching }: MembersSearch
         autoCapitalize="none"
         autoCorrect={false}
         placeholder={strings['type-here']}
-        placeholderTextColor={palette.mauve}
+        placeholderTextColor={palette.fog}
         returnKeyType="search"
         aria-label={strings['search-members']}
         style={styles.field}
@@ -43,7 +43,7 @@ export const MembersSearchInput = ({ onInputChange, isSearching }: MembersSearch
 const styles = StyleSheet.create({
   row: { justifyContent: 'center', marginHorizontal: scaleSize(16) },
   field: {
-    backgroundColor: palette.white12,
+    backgroundColor: palette.black2,
     borderRadius: scaleSize(22),
     color: colors.onColor,
     fontFamily: brandFontFamily,

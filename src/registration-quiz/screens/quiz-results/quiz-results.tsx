@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   heading: { fontFamily: brandFontFamilyBold, fontSize: 24, lineHeight: 30, marginTop: 36 },
   description: { fontFamily: brandFontFamily, fontSize: 17, lineHeight: 24 },
   characteristics: { marginTop: 28 },
-  restart: { alignSelf: 'center', marginBottom: 44, marginTop: 12, opacity: 0.4 },
+  restart: { alignSelf: 'center', marginBottom: 44, marginTop: 12 },
   restartText: { fontSize: 16, textDecorationLine: 'underline' },
   // Sets the warm button off from the orange ground.
   buttonRim: {

@@ -3,7 +3,7 @@ import { PrideGradientBackground } from '@/components/gradient-background/pride-
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
-import { brandFontFamilySemibold, palette, scaleSize } from '@/resources/theme'
+import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
 import { useCharity } from '@/shop/hooks/charity'
 import { DonationInfo } from './donation-info'
 import { GradientTextWithShadows } from './gradient-text-with-shadows'
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   },
   bar: { borderRadius: 10, height: '100%' },
   count: {
-    color: palette.nepal,
+    color: colors.secondaryText,
     fontFamily: brandFontFamilySemibold,
     fontSize: scaleSize(14),
     marginTop: scaleSize(3),

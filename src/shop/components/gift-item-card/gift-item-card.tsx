@@ -104,7 +104,7 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
       )}
       {status === Mine && (
         <View style={[styles.button, styles.mine]}>
-          <Text style={styles.buttonTitle}>{strings.mine}</Text>
+          <Text style={[styles.buttonTitle, styles.dark]}>{strings.mine}</Text>
         </View>
       )}
     </>
@@ -170,24 +170,25 @@ const styles = StyleSheet.create({
   },
   mine: { backgroundColor: palette.orange },
   buttonTitle: { ...smallCapitals(scaleSize(24)), color: colors.onColor, fontFamily: brandFontFamilyBold },
+  dark: { color: colors.text },
   day: {
     ...smallCapitals(scaleSize(24)),
     alignSelf: 'center',
+    backgroundColor: palette.white,
+    borderRadius: 10,
     bottom: scaleSize(12),
-    color: colors.onColor,
     fontFamily: brandFontFamilyBold,
+    lineHeight: scaleSize(24),
+    paddingHorizontal: scaleSize(10),
     position: 'absolute',
   },
   surprise: {
     ...smallCapitals(scaleSize(22)),
-    color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     marginTop: scaleSize(10),
-    opacity: 0.6,
     textAlign: 'center',
   },
   questionMark: {
-    color: colors.onColor,
     fontFamily: brandFontFamilyHeavy,
     fontSize: scaleSize(72),
     lineHeight: scaleSize(80),

@@ -3,7 +3,7 @@ import { FlatList, Image, ScrollView, StyleSheet, View } from 'react-native'
 import { CategoryTitle } from '@/components/category-title/category-title'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { colors, deviceWidth, palette, scaleSize, smallCapitals } from '@/resources/theme'
+import { colors, deviceWidth, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
 import { useLeavesPackages } from '@/shop/hooks/offers'
 import { usePurchase } from '@/shop/hooks/use-purchase'
 import { ListItemsSeparator } from '../../components/list-items-separator'
@@ -27,7 +27,7 @@ export const CoinsAndLeavesScreen = () => {
       <ScrollView>
         <CategoryTitle
           title={strings.leaves}
-          color={palette.lightGreen}
+          color={screenColors.salem}
           containerStyle={styles.heading}
           textStyle={styles.headingText}
         />

@@ -5,7 +5,7 @@ import { DailyRewardStatus } from '@/core/enums'
 import { useIsInFront } from '@/hooks'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { strings } from '@/resources/strings'
-import { palette, scaleSize } from '@/resources/theme'
+import { scaleSize, screenColors } from '@/resources/theme'
 import { useDailyRewards } from '@/shop/hooks/offers'
 import { GiftItemCard } from '../../components/gift-item-card/gift-item-card'
 import { itemFullHeight, itemMarginRight, itemWidth } from '../../components/gift-item-card/gift-layout'
@@ -45,7 +45,7 @@ export const GiftsList = () => {
 
   return (
     <View>
-      <CategoryTitle title={strings['daily-rewards']} color={palette.lightGreen} containerStyle={styles.title} />
+      <CategoryTitle title={strings['daily-rewards']} color={screenColors.salem} containerStyle={styles.title} />
       <FlatList
         ref={useScrollToGift(gifts)}
         horizontal

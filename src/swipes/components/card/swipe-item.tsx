@@ -12,7 +12,7 @@ import { PlainButton, PlainView, PressArea } from '@/platform/views/plain-views'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { hitSlop, palette, scaleSize } from '@/resources/theme'
-import { overlayTop, titlePlace, titleText } from '../card-layout'
+import { levelIconSize, overlayTop, titlePlace, titleText } from '../card-layout'
 import { useStateOf } from '../feed/use-state-of'
 import { Gallery } from '../gallery/gallery'
 import { HeartPop } from './heart-pop'
@@ -67,5 +67,5 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
 const styles = StyleSheet.create({
   card: { ...StyleSheet.absoluteFill, backgroundColor: palette.black },
   level: { position: 'absolute', right: scaleSize(30), top: overlayTop },
-  levelIcon: { height: scaleSize(24), width: scaleSize(24) },
+  levelIcon: { height: levelIconSize, width: levelIconSize },
 })

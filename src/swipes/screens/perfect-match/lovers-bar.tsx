@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { useMatch } from '@/hooks'
 import { idealMatchOf } from '@/models/people/user-event'
-import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
 
 /** How well the two fit, and as what. */
 export const LoversBar = ({ userId }: { userId: string }) => {
@@ -19,20 +19,16 @@ export const LoversBar = ({ userId }: { userId: string }) => {
 
 const styles = StyleSheet.create({
   track: {
-    backgroundColor: palette.whiteWithOpacity,
+    backgroundColor: palette.white8,
     borderRadius: 2,
     height: scaleSize(18),
     justifyContent: 'center',
   },
   fill: { backgroundColor: palette.springGreen, borderRadius: 2, height: '100%', position: 'absolute' },
   label: {
-    color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     fontSize: scaleSize(12),
     lineHeight: 14,
     marginLeft: scaleSize(6),
-    textShadowColor: colors.scrim,
-    textShadowOffset: { height: 0, width: 0 },
-    textShadowRadius: 3,
   },
 })

@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   theirTotem: {
     pointerEvents: 'none',
     position: 'absolute',
-    right: -scaleSize(70),
+    right: -scaleSize(120),
     top: scaleSizeByHeight(177),
     transform: [{ rotate: '9deg' }],
   },

@@ -7,8 +7,8 @@ import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyHeavy, colors } from '@/resources/theme'
-import { aboveTitle } from '@/swipes/components/card-layout'
+import { brandFontFamilyHeavy, colors, scaleSize } from '@/resources/theme'
+import { belowLevel } from '@/swipes/components/card-layout'
 
 const goToNewStars = () => Navigator.navigate(RootRoutes.NewStars)
 
@@ -26,7 +26,7 @@ export const useBannerReport = () => {
  * Tells that there are people suggested for this day, until the user has looked at them. Each card has it, so that a
  * finger on it moves the feed, too.
  */
-export const NewStarsBanner = memo(({ bottom = aboveTitle }: { bottom?: number }) => {
+export const NewStarsBanner = memo(({ bottom }: { bottom?: number }) => {
   const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
   if (!bannerEnable) return null
 
@@ -35,7 +35,11 @@ export const NewStarsBanner = memo(({ bottom = aboveTitle }: { bottom?: number }
       role="button"
       aria-label={`${strings['here-is-your']} ${strings['five-start']}`}
       onPress={goToNewStars}
-      style={({ pressed }) => [styles.place, { bottom }, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.place,
+        bottom === undefined ? styles.corner : { bottom, right: '26%' },
+        pressed && styles.pressed,
+      ]}
     >
       <ImageBackground source={images.newStarsBannerBackground} resizeMode="contain" style={styles.banner}>
         <Text style={[styles.text, styles.upper]}>{strings['here-is-your']}</Text>
@@ -45,13 +49,15 @@ export const NewStarsBanner = memo(({ bottom = aboveTitle }: { bottom?: number }
   )
 })
 
-export const BANNER_HEIGHT = 78
+export const BANNER_HEIGHT = 52
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: '26%', zIndex: 1 },
+  place: { position: 'absolute', zIndex: 1 },
+  /** On a person, where it covers neither the face nor the name. */
+  corner: { right: scaleSize(16), top: belowLevel },
   pressed: { opacity: 0.8 },
-  banner: { alignItems: 'center', height: BANNER_HEIGHT, justifyContent: 'center', width: 192 },
+  banner: { alignItems: 'center', height: BANNER_HEIGHT, justifyContent: 'center', width: 128 },
   text: { color: colors.onColor, fontFamily: brandFontFamilyHeavy },
-  upper: { fontSize: 19, lineHeight: 22 },
-  lower: { fontSize: 38, lineHeight: 40 },
+  upper: { fontSize: 12.5, lineHeight: 15 },
+  lower: { fontSize: 25, lineHeight: 27 },
 })

@@ -25,12 +25,5 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.surface },
   selected: { backgroundColor: palette.springGreen },
   title: { fontSize: scaleSize(16), lineHeight: scaleSize(19) },
-  /** White on this green can't be read without an edge. */
-  selectedTitle: {
-    color: palette.brandColor,
-    fontFamily: brandFontFamilyBold,
-    textShadowColor: colors.text,
-    textShadowOffset: { height: 0, width: 0 },
-    textShadowRadius: 3,
-  },
+  selectedTitle: { fontFamily: brandFontFamilyBold },
 })

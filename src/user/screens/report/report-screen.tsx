@@ -7,7 +7,7 @@ import { useKeyboard } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
-import { bottomInset, brandFontFamily, colors, palette, scaleSize, screenColors } from '@/resources/theme'
+import { bottomInset, brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
 import { sendReport } from '@/user/flow/send-report'
 import { BlockTitle } from './block-title'
 import { ListItem } from './list-item'
@@ -87,7 +87,7 @@ export const ReportScreen = () => {
         allowFontScaling={false}
         aria-label={strings['report-leave-comment-title']}
         placeholder={strings['report-comment-placeholder']}
-        placeholderTextColor={screenColors.navy4}
+        placeholderTextColor={colors.placeholder}
         value={reportComment}
         onChangeText={setReportComment}
         style={styles.comment}
