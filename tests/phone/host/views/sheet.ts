@@ -13,8 +13,17 @@ const heightOf = (family: Family) => {
   return detent.kind === 'content' ? contentEnd(family) + detent.insetBottom : detent.value
 }
 
+/** What a touch beside it asks for. Whoever listens closes it; else it goes by itself, unless it is held open. */
+const askToClose = (family: Family) => {
+  const { hasCloseRequestHandler, detents } = family.props
+  if (hasCloseRequestHandler) queueEvent(family, 'topCloseRequest', {})
+  else if (!detents[0].programmatic) queueEvent(family, 'topIndexChange', { index: 0 })
+}
+
 /** It comes from below, and stands as high as it is told or as its content is. */
 export const sheet: View = {
+  attach: (family) =>
+    family.element.addEventListener('click', ({ target }) => target === family.element && askToClose(family)),
   place: (family) => {
     const { element, layout, props } = family
     const { index = 0, scrimColor, surfaceCornerRadii: [topLeft = 0, topRight = 0] = [] } = props
@@ -23,6 +32,7 @@ export const sheet: View = {
     const surface = element.querySelector<HTMLElement>(':scope > .BottomSheetSurfaceView')
     if (surface) Object.assign(surface.style, { borderRadius: `${topLeft}px ${topRight}px 0 0`, overflow: 'clip' })
     element.style.visibility = height > 0 ? '' : 'hidden'
+    element.style.pointerEvents = 'auto' // the native side takes what lies beside it, whatever React says
     element.style.backgroundColor = height > 0 && scrimColor != null ? cssColor(scrimColor) : ''
     if (element.dataset.index === String(index)) return
     element.dataset.index = String(index)
