@@ -1,9 +1,12 @@
 import { useEffect } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import { SpareRoom } from '@/components/spare-room/spare-room'
+import { sizeToFit } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
+import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { useNewStarsTimer, useStream } from '@/hooks'
+import { useCurrentUserTotem, useStream, useTotemImageUri } from '@/hooks'
 import { tabBarBottomOffset } from '@/navigation/screen-options/tab-bar-styles'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -11,10 +14,14 @@ import {
   brandFontFamily,
   brandFontFamilyBold,
   colors,
+  deviceHeight,
+  deviceWidth,
+  paragraph,
   scaleSize,
   scaleSizeByHeight,
   screenColors,
   smallCapitals,
+  topInset,
 } from '@/resources/theme'
 import { BANNER_HEIGHT, NewStarsBanner } from './new-stars-banner'
 
@@ -22,7 +29,7 @@ import { BANNER_HEIGHT, NewStarsBanner } from './new-stars-banner'
 export const FeedEnd = () => {
   const isAtEnd = useStream(context.swipes.selectors.isAtEnd$)
   const { name } = context.currentUser.store.currentUser.state.user
-  const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
+  const totem = useTotemImageUri(useCurrentUserTotem())
 
   useEffect(() => {
     if (!isAtEnd) return // it is drawn ahead
@@ -31,11 +38,24 @@ export const FeedEnd = () => {
   }, [isAtEnd])
 
   return (
-    <View style={[styles.page, bannerEnable && styles.aboveBanner]}>
+    <View style={styles.page}>
+      <SpareRoom largest={scaleSize(240)}>{(size) => <TotemPicture image={totem} size={size} />}</SpareRoom>
       <View>
-        <Image source={images.pinkX} style={styles.upperX} />
-        {name ? <Text style={[styles.text, styles.greeting]}>{name},</Text> : null}
-        <Image source={images.appreciateIcon} style={styles.thanks} />
+        {name ? (
+          <Text numberOfLines={1} style={[styles.text, styles.greeting, { fontSize: sizeToFit(name, 21, ROOM) }]}>
+            {name},
+          </Text>
+        ) : null}
+        {isLow ? (
+          <View aria-hidden style={styles.besideTitle}>
+            <TotemPicture image={totem} size={92} />
+          </View>
+        ) : (
+          <>
+            <Image source={images.pinkX} style={styles.upperX} />
+            <Image source={images.appreciateIcon} style={styles.thanks} />
+          </>
+        )}
         <Text role="heading" style={[styles.text, styles.title]}>
           {strings['no-users-title-1']}
         </Text>
@@ -56,6 +76,13 @@ export const FeedEnd = () => {
   )
 }
 
+/** Leaves no room above the texts. */
+const isLow = deviceHeight < 760
+const sentences = isLow ? { fontSize: 15, lineHeight: 19 } : paragraph
+
+const MARGIN = scaleSize(30)
+const ROOM = deviceWidth - 2 * MARGIN
+
 const bannerBottom = tabBarBottomOffset + scaleSizeByHeight(10)
 
 const styles = StyleSheet.create({
@@ -63,19 +90,20 @@ const styles = StyleSheet.create({
     backgroundColor: screenColors.mineShaft,
     flex: 1,
     justifyContent: 'center',
-    paddingBottom: tabBarBottomOffset,
-    paddingHorizontal: scaleSize(40),
+    paddingBottom: bannerBottom + BANNER_HEIGHT,
+    paddingHorizontal: MARGIN,
+    paddingTop: topInset,
   },
-  aboveBanner: { paddingBottom: bannerBottom + BANNER_HEIGHT },
   text: { color: colors.onColor, fontFamily: brandFontFamily },
   greeting: { fontFamily: brandFontFamilyBold, ...smallCapitals(28), lineHeight: 33 },
   title: { fontFamily: brandFontFamilyBold, ...smallCapitals(54), lineHeight: 46 },
-  shoutOut: { ...smallCapitals(14), marginTop: 8 },
-  subtitle: { fontFamily: brandFontFamilyBold, ...smallCapitals(28), marginTop: 32 },
-  soon: { ...smallCapitals(16), lineHeight: 18, marginTop: 8 },
-  more: { ...smallCapitals(16), lineHeight: 19, marginTop: 24, opacity: 0.6 },
-  upperX: { height: 50, left: '60%', position: 'absolute', top: -60, width: 50 },
-  thanks: { bottom: -20, height: 90, position: 'absolute', right: -20, width: 90 },
+  shoutOut: { ...sentences, marginTop: 4 },
+  subtitle: { fontFamily: brandFontFamilyBold, ...smallCapitals(28), marginTop: scaleSizeByHeight(20) },
+  soon: { ...sentences, marginTop: 4 },
+  more: { ...sentences, marginTop: scaleSizeByHeight(16), opacity: 0.8 },
+  upperX: { height: 50, right: 0, position: 'absolute', top: -60, width: 50 },
+  besideTitle: { bottom: 26, position: 'absolute', right: -scaleSize(10) },
+  thanks: { bottom: 20, height: 90, position: 'absolute', right: -12, width: 90 },
   blueX: { bottom: -24, height: 54, position: 'absolute', right: 50, width: 47 },
   ring: { bottom: tabBarBottomOffset + 10, height: 29, left: 20, position: 'absolute', width: 34 },
   lowerX: { bottom: tabBarBottomOffset + 10, height: 50, position: 'absolute', right: 20, width: 50 },
