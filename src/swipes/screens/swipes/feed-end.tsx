@@ -42,7 +42,10 @@ export const FeedEnd = () => {
       <SpareRoom largest={scaleSize(240)}>{(size) => <TotemPicture image={totem} size={size} />}</SpareRoom>
       <View>
         {name ? (
-          <Text numberOfLines={1} style={[styles.text, styles.greeting, { fontSize: sizeToFit(name, 21, ROOM) }]}>
+          <Text
+            numberOfLines={1}
+            style={[styles.text, styles.greeting, { fontSize: sizeToFit(name, NAME_SIZE, 0.8 * ROOM) }]}
+          >
             {name},
           </Text>
         ) : null}
@@ -82,6 +85,7 @@ const sentences = isLow ? { fontSize: 15, lineHeight: 19 } : paragraph
 
 const MARGIN = scaleSize(30)
 const ROOM = deviceWidth - 2 * MARGIN
+const NAME_SIZE = 21
 
 const bannerBottom = tabBarBottomOffset + scaleSizeByHeight(10)
 
@@ -95,7 +99,7 @@ const styles = StyleSheet.create({
     paddingTop: topInset,
   },
   text: { color: colors.onColor, fontFamily: brandFontFamily },
-  greeting: { fontFamily: brandFontFamilyBold, ...smallCapitals(28), lineHeight: 33 },
+  greeting: { fontFamily: brandFontFamilyBold, textTransform: 'uppercase', lineHeight: 33 },
   title: { fontFamily: brandFontFamilyBold, ...smallCapitals(54), lineHeight: 46 },
   shoutOut: { ...sentences, marginTop: 4 },
   subtitle: { fontFamily: brandFontFamilyBold, ...smallCapitals(28), marginTop: scaleSizeByHeight(20) },
