@@ -67,10 +67,9 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute' },
   title: { ...smallCapitals(36), color: colors.onColor, fontFamily: brandFontFamilyBold, lineHeight: 40 },
   subtitle: {
-    ...smallCapitals(20),
+    ...paragraph,
     color: colors.onColor,
     fontFamily: brandFontFamilySemibold,
-    lineHeight: 24,
     marginTop: 8,
   },
   heading: {

@@ -4,9 +4,9 @@ import {
   colors,
   deviceWidth,
   palette,
+  paragraph,
   scaleSize,
   scaleSizeByHeight,
-  smallCapitals,
   systemButtonsHeight,
 } from '@/resources/theme'
 import type { useGiftImage } from '../../components/gift-item-card/use-gift-image'
@@ -73,7 +73,7 @@ export const styles = StyleSheet.create({
     right: 0,
   },
   tomorrow: {
-    ...smallCapitals(scaleSize(20)),
+    ...paragraph,
     color: colors.onColor,
     marginBottom: scaleSizeByHeight(26),
     textAlign: 'center',
