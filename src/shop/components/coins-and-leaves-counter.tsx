@@ -40,18 +40,21 @@ export const CoinsAndLeavesCounter = memo(
   },
 )
 
+/** How many coins there are, beside what costs more. */
+export const CoinsCounter = () => <Pill name={strings.coins} icon={images.coinIcon} count={useCoinsBalance()} />
+
 interface PillProps {
   name: string
   icon: ImageSourcePropType
   /** Missing until it is known. */
   count?: number
   /** It keeps its place. */
-  isHidden: boolean
+  isHidden?: boolean
   isGreen?: boolean
   onPress?: () => void
 }
 
-const Pill = ({ name, icon, count, isHidden, isGreen, onPress }: PillProps) => (
+const Pill = ({ name, icon, count, isHidden = false, isGreen, onPress }: PillProps) => (
   <Pressable
     role={onPress && 'button'}
     aria-label={`${count ?? ''} ${name}`.trim()}

@@ -24,6 +24,8 @@ export interface PurchasePillProps {
   /** The purchase is under way. */
   loading?: boolean
   hideText?: boolean
+  /** There isn't enough to pay it with. */
+  isTooDear?: boolean
 }
 
 const sizes = {
@@ -64,6 +66,7 @@ export const PurchasePill = ({
   titleContainerStyle,
   loading = false,
   hideText = false,
+  isTooDear = false,
 }: PurchasePillProps) => {
   const { disc, edge, fontSize, lineHeight } = sizes[size]
   const { color, ink, icon, share } = looks[type]
@@ -71,7 +74,7 @@ export const PurchasePill = ({
   const side = scaleSize(disc)
 
   return (
-    <View style={[styles.pill, { backgroundColor: color, height: heightOf(size) }]}>
+    <View style={[styles.pill, { backgroundColor: isTooDear ? palette.pomegranate : color, height: heightOf(size) }]}>
       <View style={[styles.title, titleContainerStyle]}>
         {!hideText && <Text style={[styles.text, font]}>{title}</Text>}
         {loading && <ActivityIndicator color={ink} style={!hideText && styles.spinner} />}

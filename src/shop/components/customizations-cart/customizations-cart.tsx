@@ -14,6 +14,8 @@ import {
   scaleSize,
   smallCapitals,
 } from '@/resources/theme'
+import { useIsTooDear } from '@/shop/hooks/balances'
+import { CoinsCounter } from '../coins-and-leaves-counter'
 import { PurchaseButton } from '../purchase-button'
 import { Refusal } from '../refusal'
 import { type CartItem, countInWords } from './cart-items'
@@ -32,6 +34,7 @@ interface CustomizationsCartProps {
 export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: CustomizationsCartProps) => {
   const { items, bill, isOpen, outcome, buyItems } = cart
   const { discount, finalPrice } = bill
+  const isTooDear = useIsTooDear(finalPrice) && !isOpen && outcome !== PurchaseOutcome.Bought
 
   return (
     <Sheet ref={ref} label={strings['bundle-maker']} onDismiss={onDismiss}>
@@ -46,7 +49,10 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
         ))}
       </View>
       <View style={styles.footer}>
-        <Text style={styles.total}>{strings['total-to-pay']}</Text>
+        <View style={styles.total}>
+          <Text style={[styles.totalText, isTooDear && styles.tight]}>{strings['total-to-pay']}</Text>
+          {isTooDear && <CoinsCounter />}
+        </View>
         <View>
           {discount > 0 && (
             <Text style={styles.discount}>{formatString(strings['discount-was-applied'], discount)}</Text>
@@ -59,6 +65,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
               goods={countInWords(items.length)}
               loading={isOpen}
               hideText={isOpen}
+              isTooDear={isTooDear}
               onPress={buyItems}
               buttonContainerStyle={styles.buy}
               titleContainerStyle={styles.price}
@@ -86,8 +93,17 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
   },
   items: { marginVertical: scaleSize(10) },
-  footer: { alignItems: 'flex-end', flexDirection: 'row', justifyContent: 'space-between' },
-  total: { fontFamily: brandFontFamilySemibold, fontSize: scaleSize(18), lineHeight: scaleSize(39) },
+  footer: { alignItems: 'flex-end', flexDirection: 'row', gap: scaleSize(8) },
+  total: {
+    alignItems: 'center',
+    flex: 1,
+    flexDirection: 'row',
+    gap: scaleSize(8),
+    height: scaleSize(39),
+    justifyContent: 'space-between',
+  },
+  totalText: { flexShrink: 1, fontFamily: brandFontFamilySemibold, fontSize: scaleSize(18), lineHeight: scaleSize(20) },
+  tight: { fontSize: scaleSize(16) },
   discount: {
     color: colors.link,
     fontFamily: brandFontFamilySemibold,

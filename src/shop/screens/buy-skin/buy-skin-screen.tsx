@@ -12,6 +12,7 @@ import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, scaleSize } from '@/resources/theme'
+import { useIsTooDear } from '@/shop/hooks/balances'
 import { useIsCharityOn } from '@/shop/hooks/charity'
 import { usePurchase } from '@/shop/hooks/use-purchase'
 import { BlurredModal } from '../../components/blurred-modal'
@@ -33,6 +34,7 @@ export const BuySkinScreen = () => {
   useCloseWithout(skin)
   const { name = '', description, image, price } = skin ?? {}
   const { isOpen, outcome, buy } = usePurchase([skinId])
+  const isTooDear = useIsTooDear(price)
   const isBought = skin?.isAvailable ?? false
   const isForCharity = useIsCharityOn() && checkIfCharitySkin(skinId)
 
@@ -80,6 +82,7 @@ export const BuySkinScreen = () => {
                 title={price ?? ''}
                 goods={name}
                 loading={isOpen}
+                isTooDear={isTooDear && !isOpen}
                 onPress={buySkin}
               />
             </>
