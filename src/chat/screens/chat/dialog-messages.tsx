@@ -4,6 +4,7 @@ import type { SharedValue } from 'react-native-reanimated'
 import { map } from 'rxjs'
 import { useMessages } from '@/chat/hooks/messages'
 import { context } from '@/context'
+import { scaleSize } from '@/resources/theme'
 import type { MessageListHandle } from '../../components/message-list/listed-messages'
 import { MessageList } from '../../components/message-list/message-list'
 import { MessagesPlaceholder } from '../../components/message-list/messages-placeholder'
@@ -55,10 +56,18 @@ export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessage
       renderMessage={renderMessage}
       onNeedOlder={askForOlder}
       distance={distance}
-      oldestEnd={<OlderMessagesMark isReading={isLoading && !allMessagesLoaded} />}
+      oldestEnd={
+        <View style={styles.oldestEnd}>
+          <OlderMessagesMark isReading={isLoading && !allMessagesLoaded} />
+          {isLoading && !allMessagesLoaded && <LastMessage userId={userId} oldestTag={messagesIds.at(-1)} />}
+        </View>
+      }
     />
   )
 }
 
-/** A long message shows its end. */
-const styles = StyleSheet.create({ reading: { flex: 1, justifyContent: 'flex-end' } })
+const styles = StyleSheet.create({
+  /** A long message shows its end. */
+  reading: { flex: 1, justifyContent: 'flex-end' },
+  oldestEnd: { gap: scaleSize(6) },
+})
