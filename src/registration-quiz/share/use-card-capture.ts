@@ -3,10 +3,8 @@ import type { HostInstance } from 'react-native'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { capturePicture } from '@/platform/sharing/share-picture'
 
-const PICTURES = 4
-
-/** Takes one picture of a card, once the pictures on it have loaded and the screen stands still. */
-export const useCardCapture = () => {
+/** Takes one picture of a card, once all its pictures have loaded and the screen stands still. */
+export const useCardCapture = (pictures: number) => {
   const navigation = useStackNavigation()
   const card = useRef<HostInstance>(null)
   const loadEnds = useRef(0)
@@ -33,7 +31,7 @@ export const useCardCapture = () => {
 
   const onPictureLoadEnd = () => {
     loadEnds.current += 1
-    if (loadEnds.current === PICTURES) setIsReady(true)
+    if (loadEnds.current === pictures) setIsReady(true)
   }
 
   return { card, imageUri, onPictureLoadEnd }

@@ -24,7 +24,7 @@ import { useQuizResult } from '../quiz-results/use-quiz-result'
 /** The outcome of the quiz, to be shown to friends. */
 export const ShareResults = () => {
   const { totem, totemId, isPurple } = useQuizResult()
-  const { card, imageUri, onPictureLoadEnd } = useCardCapture()
+  const { card, imageUri, onPictureLoadEnd } = useCardCapture(4)
 
   return (
     <LinearGradient colors={[screenColors.vividSky, palette.white]} locations={[0.5, 0.5]} style={styles.screen}>

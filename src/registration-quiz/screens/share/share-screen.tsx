@@ -19,11 +19,13 @@ import { CardText, introduce } from '../../share/card-text'
 import { ShareOptions } from '../../share/share-options'
 import { useCardCapture } from '../../share/use-card-capture'
 
-/** One's own totem beside another one, to be shown to friends. */
+/** One's own totem, beside another one if that was found, to be shown to friends. */
 export const ShareScreen = () => {
   const { totemId } = useParams<'Share'>()
-  const { card, imageUri, onPictureLoadEnd } = useCardCapture()
-  const own = useTotem(useCurrentUserTotem().totemId)
+  const { totemId: ownId } = useCurrentUserTotem()
+  const hasFound = totemId !== ownId
+  const { card, imageUri, onPictureLoadEnd } = useCardCapture(hasFound ? 4 : 3)
+  const own = useTotem(ownId)
   const found = useTotem(totemId)
 
   return (
@@ -34,11 +36,18 @@ export const ShareScreen = () => {
           <Image source={images.colorRing} style={styles.ring} onLoadEnd={onPictureLoadEnd} />
           <Image source={images.purpleCylinder} style={styles.cylinder} onLoadEnd={onPictureLoadEnd} />
           <CardText text={introduce(own.name)} style={styles.text} />
-          <CardText text={formatString(strings['i-found'], found.name ?? '')} style={styles.text} />
-          <View style={styles.totems}>
-            <TotemPicture image={own.image} name={own.name} size={totemSize} onLoadEnd={onPictureLoadEnd} />
-            <View style={styles.panel}>
-              <TotemPicture image={found.image} name={found.name} size={totemSize} onLoadEnd={onPictureLoadEnd} />
+          {hasFound && <CardText text={formatString(strings['i-found'], found.name ?? '')} style={styles.text} />}
+          <View style={[styles.totems, !hasFound && styles.alone]}>
+            {hasFound && (
+              <TotemPicture image={own.image} name={own.name} size={totemSize} onLoadEnd={onPictureLoadEnd} />
+            )}
+            <View style={[styles.panel, !hasFound && styles.largePanel]}>
+              <TotemPicture
+                image={found.image}
+                name={found.name}
+                size={hasFound ? totemSize : 1.4 * totemSize}
+                onLoadEnd={onPictureLoadEnd}
+              />
             </View>
           </View>
         </View>
@@ -84,6 +93,7 @@ const styles = StyleSheet.create({
     marginBottom: 28, // in place of a padding, without which phones would take the percentage of the cylinder
     ...iphone6media({ marginBottom: 20 }),
   },
+  alone: { justifyContent: 'center' },
   panel: {
     alignItems: 'center',
     backgroundColor: screenColors.lavenderIndigo,
@@ -91,4 +101,5 @@ const styles = StyleSheet.create({
     transform: [{ perspective: 800 }, { rotateY: '-6deg' }, { rotateX: '6deg' }, { rotateZ: '3deg' }],
     width: 0.45 * deviceWidth,
   },
+  largePanel: { width: 0.6 * deviceWidth },
 })
