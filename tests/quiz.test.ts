@@ -28,10 +28,12 @@ test('leads a newcomer from the first screen to an account with the totem won', 
   test.slow() // it answers everything
   await page.goto('/')
   await next(page).click()
+  await expect(next(page)).toBeDisabled()
   await page.getByRole('textbox').fill('Al')
   await next(page).click()
   await expect(page.getByRole('alert')).toContainText(strings['short-text-validation-error'])
   await page.getByRole('textbox').fill('Juniper')
+  await expect(page.getByRole('alert')).toBeHidden()
   await next(page).click()
 
   await expect(next(page)).toBeDisabled()

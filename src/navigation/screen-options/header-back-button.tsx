@@ -24,14 +24,17 @@ export const HeaderBackButton = ({ onPress, tintColor = colors.headerTitle }: He
   </Pressable>
 )
 
+const ICON = 24
+
 const styles = StyleSheet.create({
-  /** Takes the room itself: browsers know no `hitSlop`. */
+  /** Takes the room itself: browsers know no `hitSlop`. Its width is its own, or it would fill a column. */
   button: {
     margin: -hitSlopLeft16.top,
     marginLeft: -hitSlopLeft16.left,
     padding: hitSlopLeft16.top,
     paddingLeft: hitSlopLeft16.left,
+    width: hitSlopLeft16.left + ICON + hitSlopLeft16.right,
   },
-  icon: { height: 24, width: 24 },
+  icon: { height: ICON, width: ICON },
   pressed: { opacity: 0.5 },
 })

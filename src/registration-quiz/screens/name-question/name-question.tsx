@@ -20,6 +20,9 @@ import { usePronounsInTime } from '../../components/use-pronouns-in-time'
 import { useQuizStep } from '../../components/use-quiz-step'
 import { LONGEST_NAME, objectionTo } from './name-rules'
 
+/** It lies over the way back. */
+const withdrawObjection = () => LocalNotifications.withdraw(NotificationType.NameValidationError)
+
 export const NameQuestion = () => {
   const endStep = useQuizStep()
   usePronounsInTime()
@@ -35,11 +38,15 @@ export const NameQuestion = () => {
     loadName().then((stored) => setText((typed) => typed || known || stored))
   }, [])
 
+  const write = (next: string) => {
+    setText(next)
+    withdrawObjection()
+  }
   const goOn = () => {
+    withdrawObjection()
     const objection = objectionTo(name, stopwords)
     if (objection) LocalNotifications.notify({ type: NotificationType.NameValidationError, payload: objection })
     if (objection || name === '') return
-    LocalNotifications.withdraw(NotificationType.NameValidationError)
     store(StorageKeys.UserName, name)
     if (context.auth.selectors.userId) context.currentUser.actions.updateUser({ user: { name } })
     endStep()
@@ -63,12 +70,12 @@ export const NameQuestion = () => {
           blurOnSubmit={false} // the same for browsers
           style={[styles.input, { fontSize: sizeToFit(text, largest) }]}
           value={text}
-          onChangeText={setText}
+          onChangeText={write}
           onSubmitEditing={goOn}
         />
       </View>
       <View style={[styles.footer, { bottom: questionBottom + keyboard }]}>
-        <Button title={strings.next} onPress={goOn} />
+        <Button title={strings.next} disabled={name === ''} onPress={goOn} />
       </View>
     </StepGround>
   )
