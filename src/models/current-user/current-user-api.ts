@@ -5,7 +5,11 @@ import type { UserTagType } from '@/core/enums'
 import { statusOf } from '@/core/errors'
 
 export const currentUserApi = {
-  apiGetUser: (userId: string) => api.user(userId).private.get$(),
+  apiGetUser: (userId: string) =>
+    api
+      .user(userId)
+      .private.get$()
+      .pipe(map((answer) => ({ id: userId, ...answer }))),
   apiGetUserTags: (userId: string) => api.user(userId).tags.get$(),
   apiGetUserVerificationTag: (userId: string) => api.user(userId).tags.verification.get$(),
   apiGetUserExperimentTags: (userId: string) => api.user(userId).tags.experiments.get$(),

@@ -5,7 +5,9 @@ import { loadName } from '@/models/quiz/name-and-pronouns'
 import { type CurrentUserRecord, initialCurrentUser } from './current-user-state'
 
 /** The back end's record in the model's form. What it leaves out counts as empty, but for the name. */
-export const currentUserAdapter = (answer: OwnUserAsSent): Partial<CurrentUserRecord> & { id: string } =>
+export const currentUserAdapter = (
+  answer: OwnUserAsSent & Pick<OwnUser, 'id'>,
+): Partial<CurrentUserRecord> & { id: string } =>
   ({
     id: answer.id,
     ...(answer.name && { name: answer.name.trim() }),

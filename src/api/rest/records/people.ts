@@ -63,11 +63,11 @@ export interface OwnUser extends Person {
 }
 
 /** What came of it: any of it may be missing. */
-export type OwnUserAsSent = Partial<OwnUser> & Pick<OwnUser, 'id'>
+export type OwnUserAsSent = Partial<OwnUser>
 
 export const ownUser = answerOf<OwnUserAsSent>({
   ...person,
-  id: key,
+  id: optional(key),
   settings: optional(userSettings),
   'registration-date': optional(text),
 })

@@ -1,0 +1,42 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+
+/** By folder: the files, and when each was written. */
+const phone = vi.hoisted(() => ({ folders: {} as Record<string, Record<string, number>> }))
+const clearDiskCache = vi.hoisted(() => vi.fn())
+vi.mock('expo-image', () => ({ Image: { clearDiskCache, clearMemoryCache: vi.fn() } }))
+vi.mock('expo-file-system', () => ({
+  Paths: { cache: 'cache' },
+  Directory: class {
+    constructor(
+      _: string,
+      private readonly name: string,
+    ) {}
+    create() {}
+    list() {
+      const files = phone.folders[this.name] ?? {}
+      return Object.keys(files).map((name) => ({
+        info: () => ({ modificationTime: files[name] }),
+        delete: () => void delete files[name],
+      }))
+    }
+  },
+}))
+// The phone's own: else Node takes the browser's.
+vi.mock('@/platform/storage/cache-folders', () => import('../../platform/storage/cache-folders.ts'))
+
+const { forgetSeenMedia, initializeFilesystem } = await import('./cache-folders')
+const filesLeft = () => Object.values(phone.folders).map((files) => Object.keys(files))
+
+beforeEach(() => {
+  const now = Date.now() + 1000
+  phone.folders = { swipes: { old: 1, new: now }, videos: { old: 1, new: now }, stickers: { old: 1, new: now } }
+})
+
+it('keeps at the start what is loading already, and after a sign-out only stickers', async () => {
+  await initializeFilesystem()
+  expect(filesLeft()).toEqual([['new'], ['new'], ['old', 'new']])
+  expect(clearDiskCache).not.toHaveBeenCalled()
+  forgetSeenMedia()
+  expect(filesLeft()).toEqual([[], [], ['old', 'new']])
+  expect(clearDiskCache).toHaveBeenCalledOnce()
+})
