@@ -49,10 +49,17 @@ export const or =
 export const optional = <T>(read: Reader<T>) => or(undefined, read)
 
 /** The entries that can be used. */
-export const listOf =
-  <T>(read: Reader<T>): Reader<T[]> =>
-  (value) =>
-    Array.isArray(value) ? value.map(optional(read)).filter((entry) => entry !== undefined) : unusable()
+export const listOf = <T>(read: Reader<T>): Reader<T[]> => {
+  const readEntry = optional(read)
+  return (value) => {
+    if (!Array.isArray(value)) return unusable()
+    const entries = value.map(readEntry)
+    // Most lists are whole, and the same list needn't be copied with all that is around it.
+    return entries.every((entry, index) => entry !== undefined && entry === value[index])
+      ? value
+      : entries.filter((entry) => entry !== undefined)
+  }
+}
 
 /** The same, and none where there is no list. */
 export const someOf = <T>(read: Reader<T>): Reader<T[]> => or<T[], T[]>([], listOf(read))
@@ -93,18 +100,22 @@ export const tableOf =
 
 type Fields<T> = { [Field in keyof T]-?: Reader<T[Field]> }
 
-/** All that it brings besides stays, because some records go back as a whole. */
-export const recordOf =
-  <T extends object>(fields: Fields<T>): Reader<T> =>
-  (value) => {
+/** All that it brings besides stays, because some records go back as a whole. One without a fault is given as it is. */
+export const recordOf = <T extends object>(fields: Fields<T>): Reader<T> => {
+  const readers = Object.entries<Reader<unknown>>(fields)
+  return (value) => {
     if (!isRecord(value)) return unusable()
-    const record: Record<string, unknown> = { ...value }
-    for (const field of Object.keys(fields)) {
-      record[field] = fields[field as keyof T](value[field])
-      if (record[field] === undefined) delete record[field]
+    let record = value
+    for (const [field, read] of readers) {
+      const part = read(value[field])
+      if (part === value[field]) continue
+      if (record === value) record = { ...value }
+      if (part === undefined) delete record[field]
+      else record[field] = part
     }
     return record as T
   }
+}
 
 /** A whole answer. Servers may send an empty one. */
 export const answerOf = <T extends object>(fields: Fields<T>): Reader<T> => {
