@@ -218,6 +218,7 @@ it('what was changed and removed stays so after a restart, and the server learns
   phone.model.actions.deliverChanges()
   await soon(() => expect(server.texts).toEqual(phone.texts))
   expect(server.texts).toContain('Soup')
+  await soon(() => expect(localStorage.getItem('messages/changes/0')).toBeNull()) // the answers have arrived
   phone.restart()
   phone.model.actions.deliverChanges()
   await open()

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   text: { color: colors.onColor, fontFamily: brandFontFamily },
   title: { fontFamily: brandFontFamilyBold, ...smallCapitals(54), lineHeight: 46 },
   description: { ...paragraph, marginBottom: 25, opacity: 0.8 },
-  label: { ...smallCapitals(14), lineHeight: 14, marginBottom: 5 },
+  label: { ...smallCapitals(18), lineHeight: 18, marginBottom: 5 },
   level: { fontFamily: brandFontFamilyBold, ...smallCapitals(29), lineHeight: 35, marginBottom: 18 },
   hint: { color: colors.onColor, fontSize: 16, lineHeight: 19, marginTop: 55, textAlign: 'center' },
 })
