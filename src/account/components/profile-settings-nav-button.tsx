@@ -10,7 +10,7 @@ import {
   View,
 } from 'react-native'
 import { Text } from '@/components/text/text'
-import { palette } from '@/resources/theme'
+import { colors, palette } from '@/resources/theme'
 import { RowArrow } from './row-arrow'
 import { SETTINGS_INDENT } from './settings-indent'
 
@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
   column: { flexShrink: 1, gap: 2, maxWidth: '90%' },
   line: { alignItems: 'center', flexDirection: 'row' },
   label: { color: palette.oxfordBlue, flexShrink: 1, fontSize: 16, lineHeight: 19 },
-  subtitle: { color: palette.oxfordBlue, fontSize: 14, lineHeight: 18, opacity: 0.5 },
+  subtitle: { color: colors.secondaryText, fontSize: 14, lineHeight: 18 },
   end: { alignItems: 'center', height: 24, justifyContent: 'center', width: 24 },
 })

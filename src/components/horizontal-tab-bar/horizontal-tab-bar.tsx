@@ -4,6 +4,7 @@ import Animated, { css, cubicBezier } from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
 import {
   brandFontFamilySemibold,
+  colors,
   hitSlop,
   palette,
   scaleSize,
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
     fontFamily: brandFontFamilySemibold,
     lineHeight: scaleSize(20),
   },
-  activeTitle: { color: palette.springGreen },
+  activeTitle: { color: colors.onColor },
   line: {
     backgroundColor: palette.springGreen,
     borderRadius: 2,

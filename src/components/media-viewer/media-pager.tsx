@@ -120,7 +120,6 @@ const styles = StyleSheet.create({
   shade: {
     height: topInset + 90,
     left: 0,
-    opacity: 0.6,
     pointerEvents: 'none',
     position: 'absolute',
     right: 0,

@@ -5,7 +5,7 @@ import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/the
 export const chipStyles = StyleSheet.create({
   chip: {
     alignItems: 'center',
-    backgroundColor: palette.white2,
+    backgroundColor: palette.black2,
     borderRadius: scaleSize(12),
     flexDirection: 'row',
     height: scaleSize(20),

@@ -91,7 +91,7 @@ const RADIUS = 5
 const styles = StyleSheet.create({
   options: { gap: 8 },
   choice: {
-    backgroundColor: screenColors.amethyst,
+    backgroundColor: screenColors.purpleHeart,
     borderRadius: RADIUS,
     height: HEIGHT,
     justifyContent: 'flex-start',

@@ -60,7 +60,7 @@ export const CheckboxItemTransparent = (props: CheckboxItemTransparentProps) => 
 const styles = StyleSheet.create({
   item: {
     alignItems: 'center',
-    backgroundColor: palette.black2,
+    backgroundColor: palette.black3,
     borderRadius: 18,
     flexDirection: 'row',
     flexGrow: 1,

@@ -1,9 +1,9 @@
 /** Colours that single screens bring along, beside the application's palette. */
 export const screenColors = {
-  amethyst: '#A66FFF',
+  purpleHeart: '#6D32CC',
   canary: '#FFFC54',
   electricYellow: '#FFFA00',
-  vividSky: '#00C6FF',
+  vividSky: '#009DD9',
   lavenderIndigo: '#9D5CFF',
   persianIndigo: '#49189A',
   polo: '#96A1CD',

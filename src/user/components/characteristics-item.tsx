@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import type { TotemConfig } from '@/models/totems/totems-config'
-import { brandFontFamilySemibold, colors, palette, scaleSize, screenColors } from '@/resources/theme'
+import { brandFontFamily, brandFontFamilySemibold, colors, palette, scaleSize, screenColors } from '@/resources/theme'
 
 type Characteristic = TotemConfig['characteristics'][number]
 
@@ -32,8 +32,8 @@ export const CharacteristicsItem = ({ resultChunks: [first, second], index }: Ch
         <Text style={styles.text}>{`${second.percents}%`}</Text>
       </View>
       <View style={[styles.line, styles.names]}>
-        <Text style={[styles.text, styles.name, first.percents < second.percents && styles.faded]}>{first.name}</Text>
-        <Text style={[styles.text, styles.name, second.percents < first.percents && styles.faded]}>{second.name}</Text>
+        <Text style={[styles.text, styles.name, first.percents < second.percents && styles.weaker]}>{first.name}</Text>
+        <Text style={[styles.text, styles.name, second.percents < first.percents && styles.weaker]}>{second.name}</Text>
       </View>
     </View>
   )
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   text: { color: colors.onColor, fontFamily: brandFontFamilySemibold, fontSize: scaleSize(14) },
   names: { justifyContent: 'space-between', marginTop: scaleSize(6) },
   name: { textTransform: 'uppercase' },
-  faded: { opacity: 0.5 },
+  weaker: { fontFamily: brandFontFamily },
 })

@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   text: { color: colors.onColor, flex: 1, fontFamily: brandFontFamilyMedium, fontSize: 16, lineHeight: 20 },
   label: {
     alignItems: 'center',
-    backgroundColor: palette.white2,
+    backgroundColor: palette.black2,
     borderRadius: 10,
     flexDirection: 'row',
     minHeight: 26,

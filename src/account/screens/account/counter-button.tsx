@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 18 },
-  count: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(34), opacity: 0.4 },
+  count: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(34), opacity: 0.6 },
 })

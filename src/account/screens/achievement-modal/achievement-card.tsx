@@ -52,7 +52,7 @@ export const AchievementCard = (props: AchievementCardProps) => {
           {title}
         </Text>
         {children}
-        <BaseButton title={buttonTitle} style={styles.button} onPress={onPress ?? close} />
+        <BaseButton title={buttonTitle} titleStyle={styles.action} style={styles.button} onPress={onPress ?? close} />
       </View>
       <Confetti />
     </View>
@@ -104,4 +104,5 @@ const styles = StyleSheet.create({
     right: 20,
     width: 'auto',
   },
+  action: { color: colors.text },
 })

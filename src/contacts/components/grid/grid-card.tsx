@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { PhotoShade } from '@/components/photo/photo-shade'
 import { Text } from '@/components/text/text'
 import type { LoggerServices } from '@/core/logger'
 import type { UserDetails } from '@/models/people/user-details'
@@ -29,6 +30,7 @@ export const GridCard = ({ user, service, label, labelStyle, ringColor, onPress,
       style={({ pressed }) => [styles.photo, pressed && styles.pressed]}
     >
       <CardPhoto user={user} service={service} style={StyleSheet.absoluteFill} />
+      {label && <PhotoShade />}
       {label && (
         <Text numberOfLines={2} style={[styles.label, labelStyle]}>
           {label}

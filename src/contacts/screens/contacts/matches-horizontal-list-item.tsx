@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
+import { PhotoShade } from '@/components/photo/photo-shade'
 import { Text } from '@/components/text/text'
 import { CardPhoto } from '@/contacts/components/card-photo'
 import { openChat } from '@/contacts/components/open-chat'
@@ -36,6 +37,7 @@ export const MatchesHorizontalListItem = memo(({ userId, isPerfectMatch }: Match
     >
       <View style={styles.photo}>
         <CardPhoto user={user} service={LoggerServices.MatchesHorizontalList} style={styles.fill} />
+        {!match.stale && <PhotoShade />}
         {!match.stale && <Text style={[styles.label, !isExpired && { color }]}>{strings.new}</Text>}
       </View>
       {!isExpired && <View style={[styles.ring, { borderColor: color }]} />}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { useNewStarsTimer } from '@/hooks'
-import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
 
 export const NewStarsTimer = () => (
   <View role="timer" style={styles.pill}>
@@ -12,7 +12,6 @@ export const NewStarsTimer = () => (
 const styles = StyleSheet.create({
   pill: { backgroundColor: palette.green, borderRadius: scaleSize(14), paddingHorizontal: scaleSize(12) },
   time: {
-    color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     fontSize: scaleSize(15),
     fontVariant: ['tabular-nums'],

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { PhotoShade } from '@/components/photo/photo-shade'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { Text } from '@/components/text/text'
 import { photoOf } from '@/group-chats/components/group-member-avatar'
@@ -31,8 +32,11 @@ export const MembersHorizontalListItem = memo(({ member, navigateToChat }: Membe
       onPress={() => navigateToChat(member)}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <UserPhoto user={photoOf(member)} size={chatHeaderAvatarSize} style={photoStyle} />
-      <Text style={styles.label}>{strings.new}</Text>
+      <View style={[photoStyle, styles.photo]}>
+        <UserPhoto user={photoOf(member)} size={chatHeaderAvatarSize} style={photoStyle} />
+        <PhotoShade />
+        <Text style={styles.label}>{strings.new}</Text>
+      </View>
       <View style={styles.title}>
         <Text numberOfLines={1} style={styles.name}>
           {name}
@@ -46,6 +50,7 @@ export const MembersHorizontalListItem = memo(({ member, navigateToChat }: Membe
 const styles = StyleSheet.create({
   card: { marginRight: cardGap, width: cardWidth },
   pressed: { opacity: 0.7 },
+  photo: { overflow: 'hidden' },
   label: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,

@@ -97,5 +97,5 @@ const styles = StyleSheet.create({
     marginTop: scaleSize(24),
     width: scaleSize(300) - 48,
   },
-  action: { fontFamily: brandFontFamilyBold },
+  action: { color: colors.text, fontFamily: brandFontFamilyBold },
 })

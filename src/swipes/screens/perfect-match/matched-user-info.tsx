@@ -1,11 +1,10 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
+import { PhotoShade } from '@/components/photo/photo-shade'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { Text } from '@/components/text/text'
 import type { UserDetails } from '@/models/people/user-details'
 import { formatString, strings } from '@/resources/strings'
 import {
-  bottomGradientColors,
   brandFontFamilyBold,
   colors,
   PERFECT_MATCH_USER_IMAGE_SIZE,
@@ -36,7 +35,7 @@ export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onCh
     <>
       <View style={[styles.photo, !hasCommonInterests && styles.tallPhoto]}>
         <UserPhoto user={matchedUser} size={PERFECT_MATCH_USER_IMAGE_SIZE} style={StyleSheet.absoluteFill} />
-        <LinearGradient colors={bottomGradientColors} style={styles.shade} />
+        <PhotoShade />
         <View style={styles.bar}>
           <LoversBar userId={attendeeId} />
         </View>
@@ -65,7 +64,6 @@ const styles = StyleSheet.create({
   photo: { borderRadius: 25, height: photoHeight, overflow: 'hidden' },
   tallPhoto: { height: tallPhotoHeight },
   bar: { left: scaleSize(22), position: 'absolute', right: scaleSize(22), top: scaleSizeByHeight(26) },
-  shade: { bottom: 0, height: '50%', left: 0, position: 'absolute', right: 0 },
   /** Ends where the totem stands. */
   title: { bottom: scaleSizeByHeight(12), left: scaleSize(15), position: 'absolute', right: scaleSize(70) },
   highTitle: { bottom: scaleSizeByHeight(76) },
