@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   },
   description: {
     fontSize: scaleSize(12),
-    lineHeight: scaleSize(14),
+    lineHeight: Math.max(scaleSize(14), scaleSize(12) + 2), // rounded by itself it cuts off letters on narrow phones
     marginRight: scaleSize(80),
     marginTop: scaleSize(1),
   },
