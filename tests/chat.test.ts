@@ -61,6 +61,22 @@ test('what one writes, answers and changes stands at the other’s, too', async 
   await bens.close()
 })
 
+test('what one sends before a chat can be read leaves the last message in its place', async ({ page, backEnd }) => {
+  const letGo = backEnd.faults.hold({ method: 'GET', path: /dialogs\/messages/ })
+  write(backEnd, person(backEnd, 'Ben'), person(backEnd, 'Anna'), 'Soup?')
+  await openChat(page, backEnd, 'Ben')
+  await expect(page.getByText('Soup?')).toBeVisible()
+
+  await field(page).fill('With noodles')
+  await field(page).press('Enter')
+  await expect(messages(page).getByText('With noodles')).toBeVisible()
+  await expect(messages(page).getByText('Soup?')).toBeVisible()
+
+  letGo()
+  await expect(messages(page).getByText('What are you cooking tonight?')).toBeVisible()
+  await expect(messages(page).getByText('Soup?')).toHaveCount(1)
+})
+
 test('a stranger gets three messages, and what goes beyond stays in the field', async ({ page, backEnd }) => {
   await openChat(page, backEnd, STRANGER)
   await expect(page.getByText(strings['chat-invites-warning'])).toBeVisible()

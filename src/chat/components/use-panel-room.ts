@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { useStream } from '@/hooks'
 import { onKeyboardHeight } from '@/platform/touch/keyboard'
 import { bottomInset } from '@/resources/theme'
@@ -12,25 +12,24 @@ const settled = { bottom: bottomInset, covered: 0 }
 const keyboardGoes = { bottom: bottomInset, covered: panelHeight }
 const keyboardComes = { bottom: bottomInset + panelHeight, covered: 0 }
 
+let hasKeyboard = false // nothing comes on a computer
+onKeyboardHeight((height) => {
+  hasKeyboard ||= height > 0
+})
+
+/** Somebody is about to type on the screen. */
+export const isKeyboardAwaited = (field: Composition['field']) => hasKeyboard && field.current?.isFocused() === true
+
 /**
  * The panel stands in the keyboard's place. While one gives way to the other they share their room: else the field would
  * leap over both, or fall to the bottom in between.
  */
 export const usePanelRoom = ({ isPanelOpen$, field }: Composition) => {
   const isOpen = useStream(isPanelOpen$)
-  const hasKeyboard = useRef(false) // nothing comes on a computer
   const [room, setRoom] = useState(settled)
 
-  useEffect(
-    () =>
-      onKeyboardHeight((height) => {
-        hasKeyboard.current ||= height > 0
-      }),
-    [],
-  )
   useLayoutEffect(() => {
-    const isAwaited = hasKeyboard.current && field.current?.isFocused()
-    setRoom(isOpen ? keyboardGoes : isAwaited ? keyboardComes : settled)
+    setRoom(isOpen ? keyboardGoes : isKeyboardAwaited(field) ? keyboardComes : settled)
     const timer = setTimeout(setRoom, CHANGE, settled)
     return () => clearTimeout(timer)
   }, [isOpen, field])

@@ -7,6 +7,7 @@ import { apart, growing } from '@/platform/views/message-field'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
+import { PanelPlace } from '../panel/panel-place'
 import { ActionButton } from './action-button'
 import type { Composition } from './composition'
 import { BUTTON, LINE, LOWEST, PADDING } from './field-sizes'
@@ -56,7 +57,9 @@ export const Composer = ({ composition, onSend, onSendMedia, mediaType, children
         </View>
         <ActionButton composition={composition} onSend={send} />
       </View>
-      {isPanelOpen && panel}
+      <PanelPlace isOpen={isPanelOpen} field={composition.field}>
+        {panel}
+      </PanelPlace>
     </View>
   )
 }
