@@ -42,7 +42,7 @@ const Label = ({ text }: { text: string }) => {
 }
 
 /** Under the strip, so that white words can be read on a light picture. */
-const shade = ['rgba(43, 13, 92, 0)', 'rgba(43, 13, 92, 0.75)'] as const
+const shade = ['rgba(43, 13, 92, 0)', 'rgba(43, 13, 92, 0.95)'] as const
 
 const styles = StyleSheet.create({
   shade: { bottom: 0, height: 90, left: 0, position: 'absolute', right: 0 },

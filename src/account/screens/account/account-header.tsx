@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   },
   badge: { height: '100%', width: '100%' },
   copied: {
-    backgroundColor: palette.heliotrope8,
+    backgroundColor: palette.electricViolet,
     borderRadius: 10,
     paddingHorizontal: 8,
     paddingVertical: 4,

@@ -35,7 +35,7 @@ export const InitialScreen = () => (
     <View style={styles.top}>
       <BaseButton
         title={strings['initial-eighteen-plus']}
-        style={[styles.small, styles.plain]}
+        style={[styles.small, styles.dim]}
         titleStyle={styles.smallTitle}
         onPress={admitAge}
       />
@@ -80,7 +80,8 @@ const styles = StyleSheet.create({
     top: topInset + 20,
   },
   small: { borderRadius: 18, height: 36, paddingHorizontal: 16, width: 'auto' },
-  plain: { backgroundColor: colors.transparent, paddingHorizontal: 8 },
+  /** On a low screen the picture reaches beneath it. */
+  dim: { backgroundColor: palette.black2 },
   green: { backgroundColor: palette.screaminGreen },
   smallTitle: { fontFamily: brandFontFamilySemibold, fontSize: 13, textTransform: 'uppercase' },
   dark: { color: colors.text },

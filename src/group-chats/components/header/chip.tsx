@@ -7,7 +7,7 @@ export const Chip = ({ text }: { text: string }) => <Text style={styles.chip}>{t
 
 const styles = StyleSheet.create({
   chip: {
-    backgroundColor: palette.heliotrope8,
+    backgroundColor: palette.black2,
     borderRadius: scaleSize(8),
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,

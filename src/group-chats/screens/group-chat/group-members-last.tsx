@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     marginLeft: -avatarOffset,
   },
   others: {
-    backgroundColor: palette.heliotrope8,
+    backgroundColor: palette.electricViolet,
     borderRadius: avatarWidth / 2,
     height: avatarWidth,
     justifyContent: 'center',

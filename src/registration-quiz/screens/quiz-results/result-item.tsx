@@ -1,6 +1,13 @@
 import { Text as ScalingText, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { brandFontFamilyMedium, brandFontFamilySemibold, colors, palette, screenColors } from '@/resources/theme'
+import {
+  brandFontFamily,
+  brandFontFamilyMedium,
+  brandFontFamilySemibold,
+  colors,
+  palette,
+  screenColors,
+} from '@/resources/theme'
 
 interface Characteristic {
   name: string
@@ -30,7 +37,7 @@ export const ResultItem = ({ resultChunks, isPurple = false, small = false, isHi
   const nameStyle = [styles.name, ink, small && styles.smallText]
 
   return (
-    <View style={[styles.card, small && styles.smallCard]}>
+    <View style={[styles.card, isPurple && styles.dark, small && styles.smallCard]}>
       <View style={styles.line}>
         <Text style={valueStyle}>{isHidden ? '??' : left.percents}%</Text>
         <View style={[styles.track, small && styles.smallTrack]}>
@@ -63,6 +70,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 18,
   },
+  dark: { backgroundColor: palette.black2 },
   smallCard: { gap: 5, marginBottom: 10, paddingHorizontal: 12, paddingVertical: 10 },
   line: { alignItems: 'center', flexDirection: 'row' },
   names: { justifyContent: 'space-between' },
@@ -73,7 +81,7 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     textTransform: 'uppercase',
   },
-  weaker: { opacity: 0.5 },
+  weaker: { fontFamily: brandFontFamily },
   smallText: { fontSize: 11, lineHeight: 13 },
   track: {
     backgroundColor: palette.white2,
