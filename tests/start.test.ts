@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { button, tab, tabs } from './page'
+import { breakDrawing, button, tab, tabs } from './page'
 import { person } from './person'
 import { ANNA, signIn } from './sign-in'
 
@@ -103,10 +103,11 @@ test('errors that nobody caught are logged, and offer a restart once', async ({ 
   await expect(loadingScreen(page)).toBeVisible()
 })
 
-test('a record that can’t be drawn costs its own screen only', async ({ page, backEnd }) => {
-  await signIn(page, backEnd)
+test('what can’t be drawn costs its own screen only', async ({ page, backEnd }) => {
   const ben = person(backEnd, 'Ben')
-  Object.assign(ben, { pronouns: null })
+  ben.about = 'Not to be drawn'
+  await breakDrawing(page, ben.about)
+  await signIn(page, backEnd)
   await page.goto(`/people/${ben.id}`)
   await expect(page.getByText(strings['something-went-wrong'])).toBeVisible()
 
