@@ -44,7 +44,7 @@ export const AppServices = createService(() => {
   running.add(
     signedOut$.subscribe(({ userId, streamingJWT }) => {
       PushNotificationsUpdateToken.deleteFCMTokenForUser(userId, streamingJWT)
-      forgetSeenMedia()
+      void forgetSeenMedia()
     }),
   )
   void PushAddressRemovals.resume()

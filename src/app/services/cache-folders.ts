@@ -15,8 +15,12 @@ export const initializeFilesystem = async () => {
   }
 }
 
-/** What somebody has seen here is no business of the next one's. Stickers are the same for all. */
-export const forgetSeenMedia = () => {
-  void forgetPictures()
-  for (const folder of foldersOfPerson) emptyCacheFolder(folder, Number.POSITIVE_INFINITY)
-}
+/**
+ * What somebody has seen here is no business of the next one's. Stickers are the same for all. What can't be deleted now
+ * holds up nobody's sign-out: the next start empties the folders again.
+ */
+export const forgetSeenMedia = () =>
+  Promise.allSettled([
+    forgetPictures(),
+    ...foldersOfPerson.map(async (folder) => emptyCacheFolder(folder, Number.POSITIVE_INFINITY)),
+  ])
