@@ -68,21 +68,24 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
     createBenefitsModel({
       getCurrentUserId,
       stocks: {
-        coins: () => ({ count$: context.shop.selectors.balance$, fetch: context.shop.actions.fetchCoinsBalance }),
+        coins: () => ({
+          count$: context.shop.selectors.currentBalance$,
+          fetch: context.shop.actions.fetchCoinsBalance,
+        }),
         leaves: () => ({
-          count$: context.shop.selectors.leavesBalance$,
+          count$: context.shop.selectors.currentLeavesBalance$,
           fetch: context.shop.actions.fetchLeavesBalance,
         }),
         invites: () => ({
-          count$: context.invites.selectors.balance$,
+          count$: context.invites.selectors.currentBalance$,
           fetch: context.invites.actions.fetchInvitesBalance,
         }),
         superlikes: () => ({
-          count$: context.superlikes.selectors.balance$,
+          count$: context.superlikes.selectors.currentBalance$,
           fetch: context.superlikes.actions.fetchSuperlikesBalance,
         }),
         boosts: () => ({
-          count$: context.boostProfile.selectors.balance$,
+          count$: context.boostProfile.selectors.currentBalance$,
           fetch: context.boostProfile.actions.fetchBoostProfileBalance,
         }),
         treat: (id) => ({

@@ -4,6 +4,7 @@ import { of, Subject } from 'rxjs'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { UserFile } from '@/api/rest/records'
 import { Logger } from '@/core/logger'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { aScreen } from '@/hooks/testing/a-screen'
 import { failure, phone, settle } from '@/models/current-user/testing/phone'
 import { Navigator } from '@/navigation/navigator'
@@ -50,6 +51,7 @@ describe('what needs a photo of oneself', () => {
     ['can’t be read', failure],
     ['are there', () => of([photo])],
   ])('runs at once as long as nobody knows, and when photos %s', async (_, apiGetUserPhotos) => {
+    initialLocalStorage[StorageKeys.CurrentUser] = { user: { media: [], areMediaRead: true } } // as it was the last time
     phone.restart({ apiGetUserPhotos, apiGetUserVideos: () => of([]) })
     const like = vi.fn()
     expect(withOwnMedia(like)).toBe(true)

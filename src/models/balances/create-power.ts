@@ -11,6 +11,7 @@ export enum PowerError {
 export interface Power {
   /** 0 until it is known. Whoever reads it asks the selector. */
   balance: number
+  /** Since the start: what was stored may have changed on another phone. */
   isKnown?: boolean
   /** By how much the last event has changed it; 0 after it was asked for. */
   change: number
@@ -30,7 +31,7 @@ interface PowerOptions<State> {
 /** What the models of invites, superlikes and spotlights are made of. */
 export const createPower = <State extends Power>({ name, storageKey, initial, ...options }: PowerOptions<State>) => {
   const { seed, storeToPersistence, removeFromPersistence } = persisted<State>(storageKey)
-  const { subject, stream, current } = createState(seed(initial))
+  const { subject, stream, current } = createState<State>({ ...seed(initial), isKnown: false })
 
   const update = (state: State, told: Partial<State>): State => ({
     ...state,
@@ -63,8 +64,10 @@ export const createPower = <State extends Power>({ name, storageKey, initial, ..
     stream,
     current,
     selectors: createSelectors(subject, {
-      /** Nothing until it is known. */
-      balance: ({ balance, isKnown }) => (isKnown ? balance : undefined),
+      /** To show. Nothing until it is known; of what was stored, none may be some by now. */
+      balance: ({ balance, isKnown }) => (isKnown || balance > 0 ? balance : undefined),
+      /** To count with. Nothing until it has been read or told since the start. */
+      currentBalance: ({ balance, isKnown }) => (isKnown ? balance : undefined),
     }),
     update: updateAndStore,
     setError: reducers.setError,

@@ -149,6 +149,7 @@ export const restoredBenefits = (): BenefitsState => ({
     ...noBelongings,
   }),
   offersReadAt: 0,
+  areCodesKnown: false, // one may have been taken on another phone
 })
 
 export const update = (state: BenefitsState, news: Partial<BenefitsState>): BenefitsState => ({

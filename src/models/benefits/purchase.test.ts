@@ -2,9 +2,11 @@ import { setTimeout } from 'node:timers/promises'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { serverFound$ } from '@/core/tries'
 import { ownerChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
+import { changeLeaves } from '../../../server/world/wallet'
 import { PurchaseOutcome } from './benefits-state'
 import { totalOf } from './purchases'
 import { aShopper } from './testing/shopper'
@@ -132,6 +134,7 @@ describe('nobody pays another price than the one they see', () => {
 
 it('reads what it costs and how many there are before it sells the first one, and takes neither for a delivery', async () => {
   await shopper.leave()
+  initialLocalStorage[StorageKeys.Superlikes] = { balance: 1, isKnown: true } // the other two are from another phone
   shopper = await aShopper()
   Object.assign(shopper.me, { coins: 300, superlikes: 3 })
   const power = shopper.benefits.selectors.packagesIds.find((id) => id.includes('superlike')) ?? ''
@@ -206,9 +209,14 @@ it('believes the answer more than a balance that was too high', async () => {
   expect(shopper.shop.selectors.leavesBalance).toBe(100)
 })
 
-it('takes the goods for the answer when that is lost', async () => {
+it('takes the goods for the answer when that is lost, also when as many are used meanwhile', async () => {
   shopper.backEnd.faults.loseAnswer(purchases)
-  expect(await whenEnded(await buyAndWait(5_000, leaves))).toBe(Bought)
+  const letGo = shopper.backEnd.faults.hold(purchases)
+  const id = await buyAndWait(2_500, leaves)
+  changeLeaves(shopper.backEnd.world, shopper.me, -100)
+  await vi.waitFor(() => expect(shopper.shop.selectors.leavesBalance).toBe(80))
+  letGo()
+  expect(await whenEnded(id, 500)).toBe(Bought)
   expect(sent()).toBe(1)
 })
 

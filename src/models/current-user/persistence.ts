@@ -7,7 +7,11 @@ const place = persisted<CurrentUserState>(StorageKeys.CurrentUser, {
   user: (stored) => laidOver(initialCurrentUser.user, stored, { media: someOf<MediaFile>(userFile('')) }),
 })
 
-export const restoredCurrentUser = () => place.seed(initialCurrentUser)
+/** Whoever had no photo or treat the last time may have some by now, from another phone. */
+export const restoredCurrentUser = (): CurrentUserState => {
+  const { user, ...restored } = place.seed(initialCurrentUser)
+  return { ...restored, user: { ...user, areMediaRead: false, areTreatsRead: false } }
+}
 
 /** Uploads, deletions and new looks of the totem that are on their way don't outlive the application, so they aren't stored. */
 export const storeToPersistence = ({ uploadProgress: _, user, ...state }: CurrentUserState) => {

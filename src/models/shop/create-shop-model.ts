@@ -9,6 +9,7 @@ import {
   type AppliedCustomizationItem,
   applyItems,
   type BuyCustomizationModalParams,
+  currentBalance,
   forgetBoughtItems,
   initialShop,
   keepBoughtItems,
@@ -108,6 +109,8 @@ export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partner
     selectors: createSelectors(subject, {
       balance: (state) => knownBalance(state, 'balance'),
       leavesBalance: (state) => knownBalance(state, 'leavesBalance'),
+      currentBalance: (state) => currentBalance(state, 'balance'),
+      currentLeavesBalance: (state) => currentBalance(state, 'leavesBalance'),
       activeTab: ({ activeTab }) => activeTab,
       activeOutfitsTabName: ({ activeOutfitsTab }) => activeOutfitsTab.tabName,
       activeOutfitsTabItemIndex: ({ activeOutfitsTab }) => activeOutfitsTab.tabItemIndex,

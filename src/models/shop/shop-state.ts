@@ -21,7 +21,7 @@ interface Balances {
 }
 
 export interface ShopState extends Balances {
-  /** Those that have been read or told. The others are 0 until then. */
+  /** Those that have been read or told since the start: what was stored may have changed on another phone. */
   known: readonly string[]
   activeTab: TabTitle
   activeOutfitsTab: { tabName: TotemCustomizationTabs; tabItemIndex: number }
@@ -45,16 +45,16 @@ export const initialShop: ShopState = {
   buyCustomizationModalParams: null,
 }
 
-const place = persisted<Balances & Pick<ShopState, 'known'>>(StorageKeys.Shop)
+const place = persisted<Balances>(StorageKeys.Shop)
 export const { removeFromPersistence } = place
 
 /** What the shop shows begins anew each time; only the balances are kept. */
-export const storeToPersistence = ({ balance, leavesBalance, known }: ShopState) =>
-  place.storeToPersistence({ balance, leavesBalance, known })
+export const storeToPersistence = ({ balance, leavesBalance }: ShopState) =>
+  place.storeToPersistence({ balance, leavesBalance })
 
 export const restoredShop = (): ShopState => {
-  const { balance, leavesBalance, known } = place.seed(initialShop)
-  return { ...initialShop, balance, leavesBalance, known }
+  const { balance, leavesBalance } = place.seed(initialShop)
+  return { ...initialShop, balance, leavesBalance }
 }
 
 export const setBalances = (state: ShopState, balances: Partial<Balances>): ShopState => ({
@@ -63,9 +63,12 @@ export const setBalances = (state: ShopState, balances: Partial<Balances>): Shop
   known: [...new Set([...state.known, ...Object.keys(balances)])],
 })
 
-/** Nothing as long as it is unknown. */
-export const knownBalance = (state: ShopState, name: keyof Balances) =>
+/** To count with. Nothing until it has been read or told since the start. */
+export const currentBalance = (state: ShopState, name: keyof Balances) =>
   state.known.includes(name) ? state[name] : undefined
+
+/** To show. Nothing until it is known; of what was stored, none may be some by now. */
+export const knownBalance = (state: ShopState, name: keyof Balances) => state[name] || currentBalance(state, name)
 
 export const setActiveTab = (state: ShopState, activeTab: TabTitle): ShopState => ({ ...state, activeTab })
 

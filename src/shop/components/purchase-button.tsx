@@ -12,18 +12,19 @@ interface PurchaseButtonProps extends PurchasePillProps {
   onPress?: () => void
 }
 
-/** A price to press on. While a purchase is under way it takes no presses. */
+/** A price to press on. It takes no presses while a purchase is under way, and without a price. */
 export const PurchaseButton = memo(
-  ({ goods, buttonContainerStyle, disabled = false, onPress, ...pill }: PurchaseButtonProps) => {
+  ({ goods, buttonContainerStyle, disabled, onPress, ...pill }: PurchaseButtonProps) => {
     const { title, type, size = PurchaseButtonSize.Small, loading = false } = pill
+    const isDisabled = disabled || loading || title === undefined
 
     return (
       <Springy
         role="button"
         aria-label={labelOf({ title, type, goods })}
         aria-busy={loading}
-        aria-disabled={disabled || loading}
-        disabled={disabled || loading}
+        aria-disabled={isDisabled}
+        disabled={isDisabled}
         onPress={onPress}
         hitSlop={(44 - heightOf(size)) / 2}
         style={[{ width: '100%' }, buttonContainerStyle]}

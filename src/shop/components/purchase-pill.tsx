@@ -15,9 +15,11 @@ import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/the
 
 const { Coins, Leaves, Owned } = PurchaseButtonType
 
+const NO_PRICE = '–'
+
 export interface PurchasePillProps {
-  /** A price, or what stands in its place. */
-  title: string | number
+  /** A price, or what stands in its place. Missing for what isn't on sale any more. */
+  title: string | number | undefined
   type: PurchaseButtonType
   size?: PurchaseButtonSize
   titleContainerStyle?: StyleProp<ViewStyle>
@@ -56,7 +58,9 @@ export const heightOf = (size: PurchaseButtonSize) => scaleSize(sizes[size].heig
 
 /** For screen readers: "Noodles, 20 leaves". */
 export const labelOf = ({ title, type, goods }: Pick<PurchasePillProps, 'title' | 'type'> & { goods?: string }) =>
-  [goods, typeof title === 'number' ? `${title} ${looks[type].currency}` : title].filter(Boolean).join(', ')
+  [goods, typeof title === 'number' ? `${title} ${looks[type].currency}` : (title ?? NO_PRICE)]
+    .filter(Boolean)
+    .join(', ')
 
 /** A price in the colour of its currency. */
 export const PurchasePill = ({
@@ -76,7 +80,7 @@ export const PurchasePill = ({
   return (
     <View style={[styles.pill, { backgroundColor: isTooDear ? palette.pomegranate : color, height: heightOf(size) }]}>
       <View style={[styles.title, titleContainerStyle]}>
-        {!hideText && <Text style={[styles.text, font]}>{title}</Text>}
+        {!hideText && <Text style={[styles.text, font]}>{title ?? NO_PRICE}</Text>}
         {loading && <ActivityIndicator color={ink} style={!hideText && styles.spinner} />}
       </View>
       {icon && (

@@ -24,11 +24,14 @@ export const aShopper = async () => {
   const benefits = createBenefitsModel({
     ...owner,
     stocks: {
-      coins: () => ({ count$: shop.selectors.balance$, fetch: fetchCoinsBalance }),
-      leaves: () => ({ count$: shop.selectors.leavesBalance$, fetch: fetchLeavesBalance }),
-      invites: () => ({ count$: invites.selectors.balance$, fetch: invites.actions.fetchInvitesBalance }),
-      superlikes: () => ({ count$: superlikes.selectors.balance$, fetch: superlikes.actions.fetchSuperlikesBalance }),
-      boosts: () => ({ count$: boosts.selectors.balance$, fetch: boosts.actions.fetchBoostProfileBalance }),
+      coins: () => ({ count$: shop.selectors.currentBalance$, fetch: fetchCoinsBalance }),
+      leaves: () => ({ count$: shop.selectors.currentLeavesBalance$, fetch: fetchLeavesBalance }),
+      invites: () => ({ count$: invites.selectors.currentBalance$, fetch: invites.actions.fetchInvitesBalance }),
+      superlikes: () => ({
+        count$: superlikes.selectors.currentBalance$,
+        fetch: superlikes.actions.fetchSuperlikesBalance,
+      }),
+      boosts: () => ({ count$: boosts.selectors.currentBalance$, fetch: boosts.actions.fetchBoostProfileBalance }),
       treat: () => ({ count$: new BehaviorSubject(0), fetch: fetchCoinsBalance }),
     },
   })

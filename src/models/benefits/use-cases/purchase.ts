@@ -41,14 +41,15 @@ const queueOf = ({ id, orders: [order] }: NewPurchase, { getState }: BenefitsDep
   return kind + treatId
 }
 
-/** Emits when there is more than at the beginning. */
+/** Emits when there is more than before, also where some of that is used meanwhile. */
 const grown$ = ({ count$, isSingle }: Stock) => {
-  let before = isSingle ? 0 : undefined
+  let least = isSingle ? 0 : Number.POSITIVE_INFINITY
   return count$.pipe(
     filter((count) => count !== undefined),
     first((count) => {
-      before ??= count
-      return count > before
+      const hasGrown = count > least
+      least = Math.min(count, least)
+      return hasGrown
     }),
   )
 }

@@ -62,7 +62,7 @@ export const BuyCustomizationModalContent = ({
               <PurchaseButton
                 type={PurchaseButtonType.Coins}
                 size={PurchaseButtonSize.Large}
-                title={price ?? ''}
+                title={price}
                 goods={customization.name}
                 loading={isOpen}
                 isTooDear={isTooDear && !isOpen}

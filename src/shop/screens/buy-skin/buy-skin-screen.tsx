@@ -32,7 +32,8 @@ export const BuySkinScreen = () => {
   const [skinAtFirst] = useState(onSale)
   const skin = onSale ?? skinAtFirst // its sale may end meanwhile
   useCloseWithout(skin)
-  const { name = '', description, image, price } = skin ?? {}
+  const { name = '', description, image } = skin ?? {}
+  const price = onSale?.price
   const { isOpen, outcome, buy } = usePurchase([skinId])
   const isTooDear = useIsTooDear(price)
   const isBought = skin?.isAvailable ?? false
@@ -79,7 +80,7 @@ export const BuySkinScreen = () => {
               <PurchaseButton
                 type={PurchaseButtonType.Coins}
                 size={PurchaseButtonSize.Large}
-                title={price ?? ''}
+                title={price}
                 goods={name}
                 loading={isOpen}
                 isTooDear={isTooDear && !isOpen}

@@ -39,7 +39,7 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
   const { isOpen, outcome, buy, forget } = usePurchase()
   const isInFront = useIsInFront()
   const [count, setCount] = useState(1)
-  const total = (onSale ?? treat).price * count
+  const total = onSale && onSale.price * count
   const buyTreats = async () => {
     const purchase = await buy([{ id: treatPackageId(id), count }], total)
     if (purchase?.outcome === Bought) context.unity.actions.preloadItem({ treatId: id })
