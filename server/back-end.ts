@@ -49,6 +49,7 @@ export const startBackEnd = async (options: BackEndOptions = {}): Promise<BackEn
   const port = await listen(server, options.port ?? 4000)
   const world = createWorld(`localhost:${port}`)
   scenarios[options.scenario ?? 'default'](world)
+  world.streams.clear() // how the world came to be is news to nobody
   keepTime(world)
 
   const requests = createRequestLog()

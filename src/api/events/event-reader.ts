@@ -11,7 +11,6 @@ import {
   retry,
   Subject,
   type Subscriber,
-  Subscription,
   switchMap,
   tap,
   timer,
@@ -21,6 +20,7 @@ import type { RealTimeFrame } from '@/api/rest/records'
 import { errorText } from '@/core/errors'
 import { inFront$ } from '@/core/in-front'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { getServerDate } from '@/core/server-time'
 import { serverFound$ } from '@/core/tries'
 import { isPast } from '@/core/utilities/is-past'
 import { isRecord } from '@/core/utilities/is-record'
@@ -51,7 +51,9 @@ const tryAgain = (error: unknown, failures: number) => {
  * again after so long that events may be gone.
  */
 export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: () => void) => {
-  const sequence = createEventSequence()
+  const start = Date.now()
+  /** Other data is read meanwhile: what happens after that is told here, however late the first answer comes. */
+  const sequence = createEventSequence(() => String(getServerDate() - (Date.now() - start)))
   /** What a new socket brings waits here until all that came before it is read. */
   let waiting: { frame: RealTimeFrame; way: Way }[] | undefined
   let lastAnswer = Date.now()
@@ -86,7 +88,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
         tap((frames) => {
           const way = wayFrom(sync)
           for (const frame of frames.filter(isRecord)) deliver(frame, way)
-          sequence.caughtUp()
+          sequence.caughtUp(sync)
           release()
           if (isOutOfReach) serverFound$.next()
           isOutOfReach = false
@@ -130,10 +132,6 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
     /** To be followed as long as a new socket is open: first comes what happened before. */
     beginSocket() {
       serverFound$.next()
-      if (!sequence.token) {
-        release()
-        return Subscription.EMPTY
-      }
       sequence.opened()
       waiting ??= []
       const catchingUp = read$.pipe(retry({ delay: tryAgain })).subscribe()

@@ -85,24 +85,42 @@ const listen = (sequence: ReturnType<typeof createEventSequence>, frames: RealTi
 
 describe('the sequence of events', () => {
   it.each(Object.entries(cases))('copes with %s', (_, [arriving, delivered, token]) => {
-    const sequence = createEventSequence()
+    const sequence = createEventSequence(() => '100')
     expect(arriving.flatMap((frames) => listen(sequence, frames))).toEqual(delivered)
     expect(sequence.token).toBe(token)
   })
 
   it('knows from where to read until everything before an opening has been read', () => {
-    const sequence = createEventSequence()
+    const sequence = createEventSequence(() => '100')
     listen(sequence, [a])
     sequence.opened()
     listen(sequence, [c])
     expect(sequence).toMatchObject({ readFrom: '101', token: '103' })
 
-    sequence.caughtUp()
+    sequence.caughtUp('101')
     expect(sequence.readFrom).toBe('103')
   })
 
+  it.each([
+    { what: 'from the beginning when events have come before the first answer', newest: '105', from: '100' },
+    { what: 'from the position when none have', newest: '99', from: '99' },
+  ])('reads $what', ({ newest, from }) => {
+    const sequence = createEventSequence(() => '100')
+    listen(sequence, [{ sync: newest }])
+    sequence.caughtUp()
+    expect(sequence.readFrom).toBe(from)
+  })
+
+  it('takes nothing for forgotten that is still missing, however much comes meanwhile', () => {
+    const sequence = createEventSequence(() => '100')
+    const many = Array.from({ length: 5000 }, (_, index) => frame(`${index + 102}`, index))
+    sequence.opened()
+    listen(sequence, many)
+    expect(listen(sequence, [a, ...many])).toEqual(['a'])
+  })
+
   it('delivers nothing again that it has forgotten', () => {
-    const sequence = createEventSequence()
+    const sequence = createEventSequence(() => '100')
     const many = Array.from({ length: 5000 }, (_, index) => frame(`${index + 1}`, index))
     expect(listen(sequence, many)).toHaveLength(5000)
     expect(listen(sequence, many)).toEqual([])

@@ -27,9 +27,9 @@ const isSame = (one: WsEvent, other: WsEvent) =>
 
 /**
  * The one position in a user's events. The same events come by several ways; each is accepted once, and the position
- * only moves forward.
+ * only moves forward. `begin` gives the token of the moment since when all events matter.
  */
-export const createEventSequence = () => {
+export const createEventSequence = (begin: () => string) => {
   let token: string | undefined
   let missingSince: string | undefined
   let newest = 0
@@ -42,10 +42,15 @@ export const createEventSequence = () => {
     heardAt.set(way.place, heard)
     heard.push({ event, way })
     if (heard.length > REMEMBERED) heard.shift()
-    if (heardAt.size <= REMEMBERED) return
-    const [oldest = 0] = heardAt.keys()
-    heardAt.delete(oldest)
-    forgotten = Math.max(forgotten, oldest)
+    if (missingSince === undefined) forget() // else what is missing would count as forgotten
+  }
+
+  const forget = () => {
+    for (const place of heardAt.keys()) {
+      if (heardAt.size <= REMEMBERED) return
+      heardAt.delete(place)
+      forgotten = Math.max(forgotten, place)
+    }
   }
 
   /** Without a token of their own, equal events of one way are two events; those of two ways are one. */
@@ -71,10 +76,12 @@ export const createEventSequence = () => {
     },
     /** A socket has opened: what happened before may have reached nobody. */
     opened() {
-      missingSince ??= token
+      missingSince ??= token ?? begin()
     },
-    caughtUp() {
-      missingSince = undefined
+    /** All since `from` is read. Without that only the position was told, which may have moved since the beginning. */
+    caughtUp(from?: string) {
+      const isBehind = from === undefined && placeOf(begin()) < newest
+      missingSince = isBehind ? begin() : undefined
     },
 
     /** The event of a frame, if it has one that is new. */

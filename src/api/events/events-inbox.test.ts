@@ -159,15 +159,16 @@ describe('events', () => {
     expect(delivered).toEqual([101, 102, 103])
   })
 
-  it('are not kept waiting for a position that nobody tells', () => {
+  it('since the start are read when nobody tells the position', () => {
     wsEvents.start('me')
     request('shards').answer({ key: 'key', shard: 3 })
     vi.advanceTimersByTime(3000)
     expect(newLines().at(-1)).toBe('wss://rt3.example.org/key')
     open()
-    send(frame(102))
-    expect(delivered).toEqual([102])
-    expect(openRequests()).toEqual([])
+    send(frame(103))
+    expect(newLines()).toEqual(['events {"sync":"1700000000000"}'])
+    request('events').answer([frame(102), frame(103)])
+    expect(delivered).toEqual([102, 103])
   })
 
   it('survive messages that make no sense', () => {

@@ -109,13 +109,11 @@ afterEach(() => {
 })
 
 const seeds = Array.from({ length: 100 }, (_, index) => index + 1)
-/** What happened before the first position was known belongs to the data read at the start. */
-const allSince = (first = 1) => Array.from({ length: 301 - first }, (_, index) => first + index)
+const all = Array.from({ length: 300 }, (_, index) => index + 1)
 
 it('loses, doubles and swaps nothing, whatever the connection does', () => {
   for (const seed of seeds) {
-    const heard = live(seed, true)
-    expect(heard, `seed ${seed}`).toEqual(allSince(heard[0]))
+    expect(live(seed, true), `seed ${seed}`).toEqual(all)
   }
 })
 
@@ -125,6 +123,6 @@ it('loses and doubles nothing even when a new shard doesn’t know what came bef
     expect(
       heard.toSorted((one, other) => one - other),
       `seed ${seed}`,
-    ).toEqual(allSince(Math.min(...heard)))
+    ).toEqual(all)
   }
 })
