@@ -31,7 +31,7 @@ export const NewStarsButton = () => {
 }
 
 const styles = StyleSheet.create({
-  button: { bottom: -scaleSizeByHeight(25), position: 'absolute', right: 0, zIndex: 1 },
+  button: { bottom: -scaleSizeByHeight(9), position: 'absolute', right: 0, zIndex: 1 },
   pressed: { opacity: 0.7 },
   picture: { height: scaleSizeByHeight(68), width: scaleSizeByHeight(68) },
 })
