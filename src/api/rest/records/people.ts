@@ -164,7 +164,10 @@ export const userFile = (mediatype: string) =>
  * The user's own files. None is left out: the back end deletes those that aren't in a list that goes back. One without
  * its name has an empty one.
  */
-export const userFiles = (mediatype: string) => answerOf<UserFiles>({ files: or([], wholeListOf(userFile(mediatype))) })
+export const userFiles = (mediatype: string) => {
+  const file = userFile(mediatype)
+  return answerOf<UserFiles>({ files: or([], wholeListOf(or(file({}), file))) })
+}
 
 export interface UploadedFile {
   basename: string

@@ -70,7 +70,7 @@ describe('a deletion', () => {
 
   it('sends nothing when the list has a file without a name, which would be deleted, too', async () => {
     server.backEnd.faults.alter(readPhotos, ({ files: [{ basename: _, ...nameless }, ...others] }) => ({
-      files: [nameless, ...others],
+      files: ['odd', nameless, ...others],
     }))
     phone.currentUser.actions.fetchUserMedia()
     await soon(() => expect(onPhone()).toEqual(['p42c', 'p42b']))
