@@ -65,7 +65,7 @@ test('what one sends before a chat can be read leaves the last message in its pl
   const letGo = backEnd.faults.hold({ method: 'GET', path: /dialogs\/messages/ })
   write(backEnd, person(backEnd, 'Ben'), person(backEnd, 'Anna'), 'Soup?')
   await openChat(page, backEnd, 'Ben')
-  await expect(page.getByText('Soup?')).toBeVisible()
+  await expect(page.getByText('Soup?').last()).toBeVisible()
 
   await field(page).fill('With noodles')
   await field(page).press('Enter')
