@@ -64,3 +64,13 @@ test('the feed announces the day’s stars until somebody has looked at them', a
   await tab(page, 'Chats').click()
   await expect(button(page, strings['todays-stars'])).toBeVisible()
 })
+
+test('stars that can’t be read aren’t none, and come by themselves', async ({ page, backEnd }) => {
+  backEnd.faults.fail({ path: `/users/${ANNA}/events` }, 500)
+  await signIn(page, backEnd)
+  await page.goto('/newstars')
+  await expect(heading(page, strings['unread-list-title'])).toBeVisible()
+
+  backEnd.faults.clear()
+  await expect(page.getByRole('button', { name: /^Leila/ })).toBeVisible()
+})

@@ -6,6 +6,7 @@ import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { orBuiltIn } from '../catalogue/or-built-in'
 import { peopleApi } from '../people/people-api'
+import { isAwaited, isUnknown } from '../people/people-state'
 import { peerOf } from '../people/user-event'
 import { newStarsActions } from './new-stars-actions'
 import { createNewStarsReducers, type NewStarsDeps } from './new-stars-reducers'
@@ -70,6 +71,8 @@ export const createNewStarsModel = (
       start: startOfStars,
       isBannerHidden,
       error: ({ error }) => error,
+      isUnknown,
+      isAwaited,
     }),
     actions: newStarsActions,
     dispose: () => running.unsubscribe(),

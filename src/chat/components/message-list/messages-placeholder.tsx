@@ -1,10 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
+import { Unreachable } from '@/components/failure-view/unreachable'
+import { Late } from '@/components/loading-view/late-spinner'
 import { palette, scaleSize } from '@/resources/theme'
 import { listHorizontalPadding, messageTimeWidth } from '../message-item'
 
 /** Most chats are there before it shows. */
 const PATIENCE = 300
+/** Nobody looks at shapes for longer without asking what is wrong. */
+const LONGEST_WAIT = 5000
 
 /** As parts of the width, from the top down; some are the user's own. */
 const shapes = [
@@ -16,21 +20,27 @@ const shapes = [
   { width: 0.55 },
 ]
 
-/** Stands for messages that are still to come. */
+/** Stands for messages that are still to come, and says when they can't come yet. */
 export const MessagesPlaceholder = () => (
-  <Animated.View entering={FadeIn.delay(PATIENCE)} aria-hidden style={styles.messages}>
-    {shapes.map(({ width, isOwn }) => (
-      <View key={width} style={[styles.shape, { width: `${100 * width}%` }, isOwn && styles.own]} />
-    ))}
-  </Animated.View>
+  <View style={styles.area}>
+    <View style={styles.words}>
+      <Late patience={LONGEST_WAIT}>
+        <Unreachable />
+      </Late>
+    </View>
+    <Animated.View entering={FadeIn.delay(PATIENCE)} aria-hidden style={styles.messages}>
+      {shapes.map(({ width, isOwn }) => (
+        <View key={width} style={[styles.shape, { width: `${100 * width}%` }, isOwn && styles.own]} />
+      ))}
+    </Animated.View>
+  </View>
 )
 
 const styles = StyleSheet.create({
+  area: { flex: 1, marginRight: messageTimeWidth },
+  words: { flex: 1, justifyContent: 'center' },
   messages: {
-    flex: 1,
     gap: scaleSize(6),
-    justifyContent: 'flex-end',
-    marginRight: messageTimeWidth,
     paddingBottom: scaleSize(6),
     paddingHorizontal: listHorizontalPadding,
   },

@@ -6,8 +6,10 @@ import { addressOfPath, dialogPhotoPath, sourceOfAddress } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { useCropGesture } from '@/components/photo-cropper/use-crop-gesture'
 import { usePullAway } from '@/components/pull-away/use-pull-away'
+import { Text } from '@/components/text/text'
 import type { RouteParams } from '@/navigation/route-params'
-import { deviceWidth, palette, screenHeight } from '@/resources/theme'
+import { strings } from '@/resources/strings'
+import { brandFontFamilyBold, colors, deviceWidth, palette, screenHeight } from '@/resources/theme'
 import { CloseButton } from './close-button'
 
 const screen = { width: deviceWidth, height: screenHeight }
@@ -25,6 +27,7 @@ export const ZoomablePhoto = (medium: Readonly<RouteParams['PhotoMessageModal'] 
   const source = useMemo(() => sourceOfAddress(address), [address])
   const [photo, setPhoto] = useState(screen)
   const [isLoading, setIsLoading] = useState(true)
+  const [hasTried, setHasTried] = useState(false)
   const { gesture: zoom, place, moving } = useCropGesture({ photo, frame: screen, area: screen })
   const { pull, pulled } = usePullAway({ isHeld: useDerivedValue(() => place.value.zoom > 1) })
 
@@ -39,12 +42,19 @@ export const ZoomablePhoto = (medium: Readonly<RouteParams['PhotoMessageModal'] 
               setPhoto(width && height ? fitted(width, height) : screen)
               setIsLoading(false)
             }}
+            onLoadEnd={() => setHasTried(true)}
             style={StyleSheet.absoluteFill}
           />
         </Animated.View>
         {isLoading && (
           <View style={styles.spinner}>
-            <ActivityIndicator size="large" color={palette.lightBlue} />
+            {hasTried ? (
+              <Text role="alert" style={styles.words}>
+                {strings['unread-list-title']}
+              </Text>
+            ) : (
+              <ActivityIndicator size="large" color={palette.lightBlue} />
+            )}
           </View>
         )}
         <CloseButton />
@@ -55,5 +65,6 @@ export const ZoomablePhoto = (medium: Readonly<RouteParams['PhotoMessageModal'] 
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: palette.black, flex: 1 },
+  words: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 24, textAlign: 'center' },
   spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 })

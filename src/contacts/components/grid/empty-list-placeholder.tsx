@@ -12,7 +12,7 @@ import { headerHeight } from '../contacts-screen-header'
 
 export interface EmptyListText {
   title: string
-  subtitle: string
+  subtitle?: string
 }
 
 /** Stands where cards will be, and leads to people to like. */
@@ -33,7 +33,7 @@ export const EmptyListPlaceholder = ({ text }: { text: EmptyListText | undefined
           <Text role="heading" style={styles.title}>
             {text.title}
           </Text>
-          <Text style={styles.subtitle}>{text.subtitle}</Text>
+          {text.subtitle && <Text style={styles.subtitle}>{text.subtitle}</Text>}
           <BaseButton
             title={strings['go-swipe']}
             onPress={() => Navigator.navigate(AppRoutes.SwipesTab)}

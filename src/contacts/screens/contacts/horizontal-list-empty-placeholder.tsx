@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { Unreachable } from '@/components/failure-view/unreachable'
 import { Text } from '@/components/text/text'
-import { useLikes } from '@/contacts/hooks/lists'
+import { useLikes, useListedGroupsIds } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
@@ -12,11 +13,22 @@ import { cardMargin, cardWidth, photoHeight, stripHeight, stripInset } from './s
 /** Leads to those who like the user, or else to people to like, once it is known that there are no matches. */
 export const HorizontalListEmptyPlaceholder = () => {
   const hasLikes = useLikes().likesIds.length > 0
+  const hasGroups = useListedGroupsIds().length > 0 // else the place of the chats says it
   const isAwaited = useStream(context.matches.selectors.isAwaited$)
   const isUnknown = useStream(context.matches.selectors.isUnknown$)
   const text = strings[hasLikes ? 'see-who-likes' : 'do-more-likes']
 
-  if (isAwaited || isUnknown) return <View style={styles.row}>{faintCards}</View>
+  if (isAwaited || isUnknown)
+    return (
+      <View style={styles.row}>
+        {faintCards}
+        {isUnknown && hasGroups && (
+          <View style={styles.words}>
+            <Unreachable />
+          </View>
+        )}
+      </View>
+    )
   return (
     <Pressable
       role="button"
@@ -38,6 +50,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: scaleSize(5), height: photoHeight, margin: cardMargin, width: cardWidth },
   first: { backgroundColor: palette.electricViolet, justifyContent: 'flex-end', padding: scaleSize(8) },
   faint: { opacity: 0.1 },
+  words: { height: photoHeight, justifyContent: 'center', left: 0, position: 'absolute', right: 0, top: cardMargin },
   text: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,

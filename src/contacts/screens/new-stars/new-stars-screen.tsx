@@ -1,11 +1,12 @@
 import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { TotemPicture } from '@/components/totem-picture/totem-picture'
+import { EmptyListPlaceholder } from '@/contacts/components/grid/empty-list-placeholder'
 import { containerMargin } from '@/contacts/components/grid/grid-layout'
+import { useEmptyListText } from '@/contacts/components/unread-list'
 import { useNewStars } from '@/contacts/hooks/lists'
 import { context } from '@/context'
-import { useCurrentUserTotem, useNewStarsTimer, useTotemImageUri } from '@/hooks'
+import { useNewStarsTimer } from '@/hooks'
 import { strings } from '@/resources/strings'
 import {
   bottomInset,
@@ -21,6 +22,7 @@ import { NewStarsTimer } from './new-stars-timer'
 /** A few people to meet within a day. */
 export const NewStarsScreen = () => {
   const stars = useNewStars()
+  const emptyText = useEmptyListText(context.newStars.selectors, nobody)
   const { newStars, isExpiredByTime, timestamp } = useNewStarsTimer({ needTimeSubscription: false })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
@@ -32,32 +34,32 @@ export const NewStarsScreen = () => {
   }, [timestamp])
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.page}>
+    <ScrollView scrollEnabled={stars.length > 0} style={styles.screen} contentContainerStyle={styles.page}>
       <Text role="heading" style={styles.title}>
         {strings['todays-stars']}
       </Text>
-      <View style={styles.time}>
-        <Text style={styles.label}>{strings['expire-in']}</Text>
-        <NewStarsTimer />
-      </View>
-      <View style={styles.cards}>
-        {stars.map(({ 'user-details': user }) =>
-          user ? (
-            <NewStarsCard key={user.id} user={user} hasMessages={newStars[user.id]?.hasMessages ?? false} />
-          ) : null,
-        )}
-      </View>
-      {stars.length === 0 && <Nobody />}
+      {stars.length > 0 ? (
+        <>
+          <View style={styles.time}>
+            <Text style={styles.label}>{strings['expire-in']}</Text>
+            <NewStarsTimer />
+          </View>
+          <View style={styles.cards}>
+            {stars.map(({ 'user-details': user }) =>
+              user ? (
+                <NewStarsCard key={user.id} user={user} hasMessages={newStars[user.id]?.hasMessages ?? false} />
+              ) : null,
+            )}
+          </View>
+        </>
+      ) : (
+        <EmptyListPlaceholder text={emptyText} />
+      )}
     </ScrollView>
   )
 }
 
-const Nobody = () => (
-  <View style={styles.nobody}>
-    <TotemPicture image={useTotemImageUri(useCurrentUserTotem())} size={scaleSize(120)} />
-    <Text style={styles.nobodyText}>{strings['no-users-text-2']}</Text>
-  </View>
-)
+const nobody = { title: strings['no-users-text-2'] }
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1 },
@@ -71,6 +73,4 @@ const styles = StyleSheet.create({
   time: { alignItems: 'center', flexDirection: 'row', justifyContent: 'center', marginVertical: scaleSize(12) },
   label: { fontFamily: brandFontFamilySemibold, fontSize: scaleSize(15), marginRight: scaleSize(8) },
   cards: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: containerMargin },
-  nobody: { alignItems: 'center', gap: scaleSize(32), marginTop: scaleSize(60) },
-  nobodyText: { color: colors.secondaryText, fontSize: scaleSize(16), textAlign: 'center' },
 })

@@ -4,6 +4,6 @@ import { strings } from '@/resources/strings'
 import { Chip } from './chip'
 
 export const GroupChatMembersCount = ({ groupId }: { groupId: string }) => {
-  const { count, membersIds } = useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? {}
-  return <Chip text={`${count || (membersIds?.length ?? 0)} ${strings.members}`} />
+  const members = useStream(context.groupChats.selectors.membersOfGroup$(groupId))
+  return members && <Chip text={`${members.count || members.membersIds.length} ${strings.members}`} />
 }

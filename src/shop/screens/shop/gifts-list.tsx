@@ -5,10 +5,10 @@ import { DailyRewardStatus } from '@/core/enums'
 import { useIsInFront } from '@/hooks'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { strings } from '@/resources/strings'
-import { scaleSize, screenColors } from '@/resources/theme'
+import { colors, scaleSize, screenColors } from '@/resources/theme'
 import { useDailyRewards } from '@/shop/hooks/offers'
 import { GiftItemCard } from '../../components/gift-item-card/gift-item-card'
-import { itemFullHeight, itemMarginRight, itemWidth } from '../../components/gift-item-card/gift-layout'
+import { cardHeight, itemFullHeight, itemMarginRight, itemWidth } from '../../components/gift-item-card/gift-layout'
 import { useGrab } from './use-grab'
 
 const length = itemWidth + itemMarginRight
@@ -60,6 +60,7 @@ export const GiftsList = () => {
             <GiftItemCard gift={gifts.dailyRewards[id]} isBeingGrabbed={id === grabbedId} onGrab={grab} />
           </View>
         )}
+        ListEmptyComponent={Shapes}
         contentContainerStyle={styles.list}
         style={styles.strip}
       />
@@ -67,9 +68,20 @@ export const GiftsList = () => {
   )
 }
 
+/** Stand there until the gifts have been read. */
+const Shapes = () => (
+  <View aria-hidden style={styles.shapes}>
+    {[0, 1, 2].map((place) => (
+      <View key={place} style={styles.shape} />
+    ))}
+  </View>
+)
+
 const styles = StyleSheet.create({
   title: { left: scaleSize(15), position: 'absolute', top: 0 },
   strip: { height: itemFullHeight },
   list: { paddingLeft: scaleSize(15) },
   item: { width: length },
+  shapes: { alignItems: 'flex-end', flexDirection: 'row', gap: itemMarginRight },
+  shape: { backgroundColor: colors.surface, borderRadius: 10, height: cardHeight, width: itemWidth },
 })

@@ -1,25 +1,15 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Unreachable } from '@/components/failure-view/unreachable'
 import { Late } from '@/components/loading-view/late-spinner'
-import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { SwipesErrors } from '@/models/swipes/swipes-state'
-import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+import { colors, palette, scaleSize } from '@/resources/theme'
 import { buttonSize, buttonsPlace, titlePlace } from '@/swipes/components/card-layout'
 import { CardShade } from '@/swipes/components/gallery/card-shade'
 
 /** Not every read that hangs has failed yet. */
 const PATIENCE = 10_000
-
-const Unreachable = () => (
-  <View style={styles.words}>
-    <Text role="heading" style={styles.title}>
-      {strings['unread-list-title']}
-    </Text>
-    <Text style={styles.text}>{strings['unread-list-subtitle']}</Text>
-  </View>
-)
 
 /** Stands for a card that is on its way, and says when it can't come yet. */
 export const FeedLoading = ({ isFirst = false }: { isFirst?: boolean }) => {
@@ -29,12 +19,8 @@ export const FeedLoading = ({ isFirst = false }: { isFirst?: boolean }) => {
     <View aria-busy style={styles.page}>
       <CardShade />
       <ActivityIndicator size="large" color={colors.onColor} />
-      {hasFailed && <Unreachable />}
-      {isFirst && !hasFailed && (
-        <Late patience={PATIENCE}>
-          <Unreachable />
-        </Late>
-      )}
+      {hasFailed && words}
+      {isFirst && !hasFailed && <Late patience={PATIENCE}>{words}</Late>}
       <View style={[titlePlace, styles.name]} />
       <View style={buttonsPlace}>
         <View style={styles.button} />
@@ -47,9 +33,7 @@ export const FeedLoading = ({ isFirst = false }: { isFirst?: boolean }) => {
 
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, backgroundColor: colors.brandGround, justifyContent: 'center' },
-  words: { alignItems: 'center', bottom: '50%', left: 24, paddingBottom: 40, position: 'absolute', right: 24 },
-  title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 24, textAlign: 'center' },
-  text: { color: colors.onColor, fontSize: 14, lineHeight: 18, marginTop: 8, textAlign: 'center' },
+  words: { bottom: '50%', left: 0, paddingBottom: 40, position: 'absolute', right: 0 },
   name: {
     backgroundColor: palette.white2,
     borderRadius: scaleSize(10),
@@ -64,3 +48,9 @@ const styles = StyleSheet.create({
     width: buttonSize,
   },
 })
+
+const words = (
+  <View style={styles.words}>
+    <Unreachable color={colors.onColor} />
+  </View>
+)
