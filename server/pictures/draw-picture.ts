@@ -7,8 +7,7 @@ export const drawPicture = async (picture: Picture, size: number, format: 'png' 
   const emoji = await sharp(await readEmoji(picture.emoji))
     .png()
     .toBuffer()
-  const { ground, emojiSize, isCutOut } = looks[picture.look]
-  const edge = (100 - emojiSize) / 2
+  const { ground, emojiSize, middle = 50, isCutOut } = looks[picture.look]
   const [light, deep] = picture.colors
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 100 100">
     <defs>
@@ -31,7 +30,7 @@ export const drawPicture = async (picture: Picture, size: number, format: 'png' 
     </defs>
     ${ground}
     <g filter="url(#shadow)">
-      <image x="${edge}" y="${edge}" width="${emojiSize}" height="${emojiSize}"
+      <image x="${50 - emojiSize / 2}" y="${middle - emojiSize / 2}" width="${emojiSize}" height="${emojiSize}"
         href="data:image/png;base64,${emoji.toString('base64')}" ${isCutOut ? 'filter="url(#paper)"' : ''}/>
     </g>
   </svg>`
@@ -44,12 +43,14 @@ const scallops = (count: number) =>
     return `<circle cx="${50 + 41 * Math.cos(angle)}" cy="${50 + 41 * Math.sin(angle)}" r="6.5"/>`
   }).join('')
 
-const looks: Record<PictureLook, { ground: string; emojiSize: number; isCutOut?: true }> = {
+const looks: Record<PictureLook, { ground: string; emojiSize: number; middle?: number; isCutOut?: true }> = {
+  /** Words will stand over its lower edge. */
   card: {
-    emojiSize: 64,
+    emojiSize: 58,
+    middle: 42,
     ground: `<rect width="100" height="100" fill="url(#ground)"/>
-      <circle cx="50" cy="50" r="40" fill="#fff" opacity="0.28"/>
-      <circle cx="50" cy="50" r="54" fill="#fff" opacity="0.14"/>`,
+      <circle cx="50" cy="42" r="38" fill="#fff" opacity="0.28"/>
+      <circle cx="50" cy="42" r="52" fill="#fff" opacity="0.14"/>`,
   },
   plain: { emojiSize: 86, ground: '' },
   sticker: { emojiSize: 82, isCutOut: true, ground: '' },

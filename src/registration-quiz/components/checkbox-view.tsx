@@ -42,7 +42,7 @@ export const CheckboxView = ({
   }
 
   const fewRowStyle = options.length <= FEW && styles.roomyRow
-  const rowStyle = numberOfColumns === 2 ? styles.tileRow : fewRowStyle
+  const rowStyle = numberOfColumns === 2 ? [styles.tileRow, transparent && styles.wordsRow] : fewRowStyle
 
   return (
     <View style={[styles.grid, numberOfColumns === 2 && styles.tiles]}>
@@ -67,5 +67,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   roomyRow: { minHeight: scaleSizeByHeight(72) },
   tileRow: { flex: 1, maxHeight: 250, minHeight: 130 },
+  wordsRow: { maxHeight: 150 },
   cell: { flex: 1 },
 })

@@ -10,7 +10,7 @@ import { backButtonTop } from './quiz-layout'
 const { HeadOrHeartQuestion, DailyRoutineQuestion, GenderNeutralQuestion, YourTypeQuestion } = RegistrationQuizRoutes
 
 /** White is the rule; these screens are too light for it. */
-const tints: Partial<Record<RegistrationQuizRoutes, string>> = {
+export const tintsOnLightGround: Partial<Record<RegistrationQuizRoutes, string>> = {
   [HeadOrHeartQuestion]: palette.nepal,
   [DailyRoutineQuestion]: palette.nepal,
   [GenderNeutralQuestion]: palette.nepal,
@@ -29,7 +29,10 @@ export const GoBackButton = ({ route }: { route: RegistrationQuizRoutes }) => {
       onPress={() => goBackFrom(route)}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
-      <Image source={images.backArrow} style={[styles.arrow, { tintColor: tints[route] ?? colors.onColor }]} />
+      <Image
+        source={images.backArrow}
+        style={[styles.arrow, { tintColor: tintsOnLightGround[route] ?? colors.onColor }]}
+      />
     </Pressable>
   )
 }

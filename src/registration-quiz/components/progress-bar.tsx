@@ -12,8 +12,14 @@ const trackColor = '#DADADA'
 /** Never quite empty: the first step has something to show, too. */
 const fillWidth = (progress: number) => Math.ceil(0.02 + progress * LONGEST_FILL)
 
-/** How much of the quiz is done, from 0 to 1. */
-export const ProgressBar = ({ progress = 0 }: { progress?: number }) => (
+interface ProgressBarProps {
+  /** How much of the quiz is done, from 0 to 1. */
+  progress?: number
+  /** Of the track, which couldn't be seen there. */
+  colorOnLightGround?: string
+}
+
+export const ProgressBar = ({ progress = 0, colorOnLightGround }: ProgressBarProps) => (
   <View
     role="progressbar"
     aria-valuemin={0}
@@ -22,7 +28,7 @@ export const ProgressBar = ({ progress = 0 }: { progress?: number }) => (
     pointerEvents="none"
     style={styles.bar}
   >
-    <View style={styles.track} />
+    <View style={[styles.track, colorOnLightGround && { backgroundColor: colorOnLightGround, opacity: 0.4 }]} />
     <View style={styles.fillRoom}>
       <Animated.View
         style={[styles.fill, moving.smoothly, { transform: [{ translateX: fillWidth(progress) - LONGEST_FILL }] }]}

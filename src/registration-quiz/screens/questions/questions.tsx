@@ -58,7 +58,7 @@ export const DescribesYouQuestion = () => (
     background={palette.codGray}
     decorations={[
       [images.whiteGradientLarge, { ...glow, left: -160, top: -60 }],
-      [images.pinkXs, { right: -22, top: -4 }],
+      [images.pinkXs, { bottom: -44, height: 168, right: -30, width: 182 }],
     ]}
     list={{
       numberOfColumns: 2,
