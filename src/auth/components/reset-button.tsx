@@ -14,6 +14,6 @@ export const ResetButton = ({ hasError, onPress }: { hasError: boolean; onPress:
 )
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'center', marginBottom: bottomInset + 24, width: 260 },
+  button: { marginBottom: bottomInset + 24, marginHorizontal: 20 },
   faded: { opacity: 0.2 },
 })

@@ -2,9 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient'
 import type { ComponentProps } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
-import { colors, styleVariables } from '@/resources/theme'
+import { colors, palette, styleVariables } from '@/resources/theme'
 
-type ButtonProps = Pick<ComponentProps<typeof BaseButton>, 'title' | 'disabled' | 'busy' | 'onPress' | 'testID'> & {
+type ButtonProps = Pick<
+  ComponentProps<typeof BaseButton>,
+  'title' | 'titleStyle' | 'iconRight' | 'disabled' | 'busy' | 'onPress' | 'testID'
+> & {
   /** Where it stands, and how wide. */
   style?: StyleProp<ViewStyle>
 }
@@ -12,16 +15,18 @@ type ButtonProps = Pick<ComponentProps<typeof BaseButton>, 'title' | 'disabled' 
 /** The one button of a screen that leads on, in the brand's warm colours. */
 export const Button = ({ style, ...props }: ButtonProps) => (
   <LinearGradient
-    colors={styleVariables.$buttonGradientColor}
+    colors={props.disabled ? shade : styleVariables.$buttonGradientColor}
     start={from}
     end={to}
     locations={stops}
-    style={[styles.button, props.disabled && styles.disabled, style]}
+    style={[styles.button, style]}
   >
-    <BaseButton {...props} style={styles.content} />
+    <BaseButton {...props} style={[styles.content, props.disabled && styles.disabled]} />
   </LinearGradient>
 )
 
+/** Of whatever lies beneath: on violet and on white it looks switched off. */
+const shade = [palette.black4, palette.black4] as const
 const from = { x: 0, y: 0 }
 const to = { x: 1, y: 1 }
 /** White can be read on the second colour, so most of the button has it. */
@@ -29,7 +34,6 @@ const stops = [0, 0.5] as const
 
 const styles = StyleSheet.create({
   button: { borderRadius: 28, overflow: 'hidden' },
-  disabled: { opacity: 0.6 },
   content: {
     backgroundColor: colors.transparent,
     borderRadius: 28,
@@ -37,4 +41,5 @@ const styles = StyleSheet.create({
     outlineColor: colors.onColor, // browsers mark the focus with it, within the edge that cuts off the rest
     outlineOffset: -5,
   },
+  disabled: { opacity: 0.7 },
 })

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { SETTINGS_INDENT } from '@/account/components/settings-indent'
-import { BaseButton } from '@/components/base-button/base-button'
+import { Button } from '@/components/button/button'
 import { bottomInset, colors } from '@/resources/theme'
 
 interface ActionPageProps {
@@ -29,7 +29,7 @@ export const ActionPage = ({ picture, title, text, buttonTitle, isBusy, onPress,
         headerSubtitleStyle={styles.centred}
       />
     </View>
-    <BaseButton title={buttonTitle} busy={isBusy} onPress={onPress} />
+    <Button title={buttonTitle} busy={isBusy} onPress={onPress} />
     {children}
   </View>
 )

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, TextInput, View } from 'react-native'
 import { LinkLikeButton } from '@/account/components/link-like-button'
+import { OwnTotem } from '@/account/components/own-totem'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { SETTINGS_INDENT } from '@/account/components/settings-indent'
-import { BaseButton } from '@/components/base-button/base-button'
+import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { ActionScreen } from '@/core/enums'
 import { useKeyboard } from '@/hooks'
@@ -12,7 +13,7 @@ import { AccountRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
-import { bottomInset, brandFontFamily, colors, palette } from '@/resources/theme'
+import { bottomInset, brandFontFamily, colors } from '@/resources/theme'
 import { answers } from './answers'
 import { useDeletion } from './use-deletion'
 
@@ -52,7 +53,7 @@ export const DeleteAccountReasonDescriptionScreen = () => {
       contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 24 + keyboard }]}
     >
       <ProfileSettingsHeader title={title} subtitle={text} headerContainerStyle={styles.header} />
-      {placeholder && (
+      {placeholder ? (
         <TextInput
           multiline
           allowFontScaling={false}
@@ -63,8 +64,10 @@ export const DeleteAccountReasonDescriptionScreen = () => {
           onChangeText={setComment}
           style={styles.comment}
         />
+      ) : (
+        <OwnTotem isSad />
       )}
-      <View style={[styles.foot, !placeholder && styles.atBottom]}>
+      <View style={styles.foot}>
         {hasFailed && (
           <Text role="alert" style={styles.error}>
             {strings['try-again']}
@@ -72,11 +75,11 @@ export const DeleteAccountReasonDescriptionScreen = () => {
         )}
         {offersHiding ? (
           <>
-            <BaseButton title={strings['description-hide-account']} disabled={isBusy} onPress={hide} />
+            <Button title={strings['description-hide-account']} disabled={isBusy} onPress={hide} />
             <LinkLikeButton title={strings['profile-settings-delete-my-account']} busy={isBusy} onPress={leave} />
           </>
         ) : (
-          <BaseButton title={strings['description-confirm-and-delete']} busy={isBusy} onPress={leave} />
+          <Button title={strings['description-confirm-and-delete']} busy={isBusy} onPress={leave} />
         )}
       </View>
     </ScrollView>
@@ -101,6 +104,5 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
   },
   foot: { paddingTop: 24 },
-  atBottom: { marginTop: 'auto' },
-  error: { color: palette.newRed, fontSize: 14, lineHeight: 19, marginBottom: 12, textAlign: 'center' },
+  error: { color: colors.warning, fontSize: 14, lineHeight: 19, marginBottom: 12, textAlign: 'center' },
 })

@@ -1,4 +1,5 @@
 import { Fragment } from 'react'
+import { OwnTotem } from '@/account/components/own-totem'
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
 import { Separator } from '@/account/components/separator'
 import { SettingsPage } from '@/account/components/settings-page'
@@ -38,6 +39,7 @@ export const DeleteAccountReasonsScreen = () => {
           <Separator />
         </Fragment>
       ))}
+      <OwnTotem isSad />
     </SettingsPage>
   )
 }

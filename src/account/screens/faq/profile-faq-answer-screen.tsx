@@ -1,9 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { OwnTotem } from '@/account/components/own-totem'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { SETTINGS_INDENT } from '@/account/components/settings-indent'
 import { useAnswer } from '@/account/flow/faq/use-answer'
 import { useFaqNavigation } from '@/account/flow/faq/use-faq-navigation'
-import { BaseButton } from '@/components/base-button/base-button'
+import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { UserTagType } from '@/core/enums'
@@ -34,11 +35,12 @@ export const ProfileFAQAnswerScreen = () => {
       <ScrollView contentContainerStyle={styles.content}>
         <ProfileSettingsHeader title={title} />
         <Text style={styles.text}>{text}</Text>
+        <OwnTotem />
       </ScrollView>
       {action?.text && !isDone ? (
         <View style={styles.foot}>
           <Fading colors={fade} style={styles.fade} />
-          <BaseButton title={action.text} onPress={open} />
+          <Button title={action.text} onPress={open} />
         </View>
       ) : null}
     </View>
@@ -49,7 +51,7 @@ const fade = [`${palette.white}00`, palette.white] as const
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1, paddingBottom: bottomInset + 24 },
-  content: { paddingBottom: 24 },
+  content: { flexGrow: 1, paddingBottom: 24 },
   text: { fontSize: 17, lineHeight: 25, marginTop: 20, paddingHorizontal: SETTINGS_INDENT },
   foot: { paddingHorizontal: SETTINGS_INDENT },
   fade: { bottom: '100%', height: 24, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },

@@ -3,7 +3,7 @@ import { LinkLikeButton } from '@/account/components/link-like-button'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { SETTINGS_INDENT } from '@/account/components/settings-indent'
 import { GRAB_COINS_COUNT, grabCoins } from '@/account/flow/coins-offer'
-import { BaseButton } from '@/components/base-button/base-button'
+import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { GrabCoinsType } from '@/core/enums'
 import { goToShop } from '@/navigation/navigator'
@@ -39,7 +39,7 @@ export const DeleteAccountGrabCoinsScreen = () => {
         <Text style={styles.strong}>{strings['delete-account-grab-coins-5']}</Text>
       </Text>
       <Image source={images.grabCoinsBackground} resizeMode="contain" style={styles.picture} />
-      <BaseButton
+      <Button
         title={`${strings.grab} ${GRAB_COINS_COUNT}`}
         titleStyle={styles.capitals}
         iconRight={images.coinIcon}
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
   title: { fontSize: 36, lineHeight: 42, textAlign: 'center' },
   text: { fontSize: scaleSize(15), lineHeight: scaleSize(21), marginTop: 12, textAlign: 'center' },
   strong: { color: colors.link, fontFamily: brandFontFamilyBold },
-  picture: { alignSelf: 'center', flex: 1, marginVertical: 16, minHeight: 0, width: '100%' },
   capitals: { textTransform: 'uppercase' },
+  picture: { alignSelf: 'center', flex: 1, marginVertical: 16, minHeight: 0, width: '100%' },
 })

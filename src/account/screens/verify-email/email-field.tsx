@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   errorRow: { minHeight: 40, paddingHorizontal: 20, paddingVertical: 8 },
-  error: { color: palette.crimson, fontSize: 14, lineHeight: 18 },
+  error: { color: colors.warning, fontSize: 14, lineHeight: 18 },
 })

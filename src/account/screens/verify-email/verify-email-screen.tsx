@@ -51,7 +51,7 @@ export const VerifyEmailScreen = () => {
     <ScrollView
       ref={page}
       style={styles.screen}
-      contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 24 + keyboard }]}
+      contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 15 + keyboard }]}
       keyboardShouldPersistTaps="handled"
     >
       <Text role="heading" style={styles.title}>
