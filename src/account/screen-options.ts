@@ -3,7 +3,7 @@ import { ActionScreen } from '@/core/enums'
 import type { ScreenProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette } from '@/resources/theme'
-import { HeaderFade } from './components/header-fade'
+import { HeaderFade, WhiteHeader } from './components/header-fade'
 
 /** The ground is there before the code is. */
 export const accountOptions: StackNavigationOptions = {
@@ -32,8 +32,8 @@ export const verifyPhotoOptions = ({ route }: ScreenProps<'VerifyPhoto'>): Stack
 export const accountActionOptions = ({ route }: ScreenProps<'AccountActionDescription'>): StackNavigationOptions =>
   route.params?.actionScreen === ActionScreen.ActivateAccount ? withoutWayBack : {}
 
-/** As in the settings, from which the questions are opened. */
-export const helpOptions: StackNavigationOptions = { headerTintColor: palette.nepal }
+/** For the settings, and for the questions that are opened from them. */
+export const settingsOptions: StackNavigationOptions = { headerBackground: WhiteHeader, headerTintColor: palette.nepal }
 
 const legalOptions = (title: string): StackNavigationOptions => ({
   title,

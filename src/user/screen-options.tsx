@@ -14,6 +14,7 @@ export const profileOptions: StackNavigationOptions = {
 
 export const viewMediaOptions: StackNavigationOptions = {
   headerTransparent: true,
+  headerBackground: undefined,
   headerStyle: undefined,
   headerTintColor: colors.onColor,
   headerLeftContainerStyle: { marginStart: platformName() === 'ios' ? 16 : 5 },

@@ -22,7 +22,6 @@ export const getDefaultHeaderNavigationOptions = ({
   headerTitleAlign: 'center',
   headerTitleStyle: styles.title,
   headerLeftContainerStyle: { marginStart: 16 },
-  headerRightContainerStyle: { marginEnd: 0 },
   headerLeft: () => <HeaderBackButton onPress={navigation.goBack} tintColor={palette.nepal} />,
   ...(onSave && { headerRight: () => <SaveButton onPress={onSave} isDisabled={saveDisabled} /> }),
 })
@@ -58,7 +57,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   /** The edge of the screen belongs to the button. Padding, because browsers know no wider touch area. */
-  button: { paddingLeft: 10, paddingRight: 16, paddingVertical: 12 },
+  button: { marginRight: -16, paddingLeft: 10, paddingRight: 16, paddingVertical: 12 },
   pressed: { opacity: 0.5 },
   label: { fontSize: 18, lineHeight: 21 },
   labelBox: { height: 21, width: 45 },

@@ -12,11 +12,11 @@ import {
   accountOptions,
   collectionOptions,
   privacyPolicyOptions,
+  settingsOptions,
   termsOptions,
 } from '@/account/screen-options'
 import { nestedRoutes } from '@/navigation/navigator-tree'
 import { AccountRoutes, AppRoutes } from '@/navigation/routes'
-import { palette } from '@/resources/theme'
 import { viewMediaOptions } from '@/user/screen-options'
 import { lazyScreen } from './lazy-screen'
 import { ScreenStack, type ScreenTable } from './screen-stack'
@@ -138,9 +138,5 @@ const screens: ScreenTable<(typeof nestedRoutes)[AppRoutes.AccountTab][number]> 
 }
 
 export const AccountStack = () => (
-  <ScreenStack
-    routes={nestedRoutes[AppRoutes.AccountTab]}
-    screens={screens}
-    screenOptions={{ headerTintColor: palette.nepal }}
-  />
+  <ScreenStack routes={nestedRoutes[AppRoutes.AccountTab]} screens={screens} screenOptions={settingsOptions} />
 )

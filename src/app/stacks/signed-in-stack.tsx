@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { collectionOptions, helpOptions, verifyPhotoOptions } from '@/account/screen-options'
+import { collectionOptions, settingsOptions, verifyPhotoOptions } from '@/account/screen-options'
 import { eighteenPlusOptions } from '@/auth/screen-options'
 import { likesOptions, matchesOptions } from '@/contacts/screen-options'
 import { whenStarted } from '@/core/first-screen'
@@ -97,18 +97,18 @@ const screens: ScreenTable<Exclude<(typeof signedInRoutes)[number], RootRoutes.R
       () => import('@/account/screens/faq/profile-faq-category-list-screen'),
       'ProfileFAQCategoryListScreen',
     ),
-    options: helpOptions,
+    options: settingsOptions,
   },
   [RootRoutes.FAQAnswersList]: {
     component: lazyScreen(
       () => import('@/account/screens/faq/profile-faq-answer-list-screen'),
       'ProfileFAQAnswerListScreen',
     ),
-    options: helpOptions,
+    options: settingsOptions,
   },
   [RootRoutes.FAQAnswer]: {
     component: lazyScreen(() => import('@/account/screens/faq/profile-faq-answer-screen'), 'ProfileFAQAnswerScreen'),
-    options: helpOptions,
+    options: settingsOptions,
   },
   [RootRoutes.GrabCoinsCongratulationModal]: {
     component: lazyScreen(

@@ -6,12 +6,10 @@ import { Fading } from '@/platform/views/fading'
 import { palette, scaleSize } from '@/resources/theme'
 
 /** Lets a list fade out behind the tab bar. Where there is none, as above the tabs, it doesn't. */
-export const ListFade = () => {
+export const ListFade = ({ ground = palette.athensGray }: { ground?: string }) => {
   const hasTabBar = useContext(BottomTabBarHeightContext) !== undefined
-  return hasTabBar && <Fading colors={colors} locations={[0, 0.4]} style={styles.fade} />
+  return hasTabBar && <Fading colors={[`${ground}00`, ground]} locations={[0, 0.4]} style={styles.fade} />
 }
-
-const colors = [`${palette.athensGray}00`, palette.athensGray] as const
 
 const styles = StyleSheet.create({
   fade: {

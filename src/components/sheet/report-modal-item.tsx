@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
-import { colors, palette, scaleSize } from '@/resources/theme'
+import { colors, scaleSize } from '@/resources/theme'
 
 interface ReportModalItemProps {
   title: string
@@ -27,5 +27,5 @@ const styles = StyleSheet.create({
   row: { borderRadius: 10, paddingVertical: scaleSize(15) },
   pressed: { backgroundColor: colors.surface },
   title: { fontSize: scaleSize(16), lineHeight: scaleSize(19), textAlign: 'center' },
-  warning: { color: palette.newRed },
+  warning: { color: colors.warning },
 })

@@ -27,6 +27,8 @@ export const colors = {
   action: styleVariables.$mainPinkColor,
   disabled: palette.wistful,
   error: styleVariables.$errorColor,
+  /** Red words on white; brighter reds can't be read well. */
+  warning: palette.crimson,
   unread: palette.pomegranate,
 
   headerTitle: palette.navy,

@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   list: { gap: 8, marginHorizontal: 20 },
   row: {
     alignItems: 'center',
-    backgroundColor: palette.white12,
+    backgroundColor: palette.black2,
     borderRadius: 20,
     flexDirection: 'row',
     gap: 12,

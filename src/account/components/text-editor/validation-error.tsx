@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { useKeyboard } from '@/hooks'
-import { bottomInset, palette, scaleSize } from '@/resources/theme'
+import { bottomInset, colors, palette, scaleSize } from '@/resources/theme'
 
 /** The height that stays free for it. */
 export const infoTextHeight = 85
@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleSize(20),
     paddingVertical: scaleSize(25),
   },
-  text: { color: palette.red, fontSize: scaleSize(14), lineHeight: scaleSize(17), textAlign: 'center' },
+  text: { color: colors.warning, fontSize: scaleSize(14), lineHeight: scaleSize(17), textAlign: 'center' },
 })

@@ -5,6 +5,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { LevelProgressBar } from '@/account/components/level-progress-bar/level-progress-bar'
 import { LevelTasks } from '@/account/components/level-progress-bar/level-tasks'
 import { useLevel } from '@/account/hooks/use-level'
+import { ListFade } from '@/components/list-fade/list-fade'
 import { context } from '@/context'
 import { useCurrentUserBadges, useKnownTotems } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
@@ -57,13 +58,12 @@ export const AccountScreen = () => {
         </View>
         <MediaGallery arePhotosShown={wasOpened} />
       </ScrollView>
-      <LinearGradient colors={fade} style={styles.fade} />
+      <ListFade ground={screenColors.persianIndigo} />
     </LinearGradient>
   )
 }
 
 const ground = [colors.brandGround, screenColors.persianIndigo] as const
-const fade = [`${screenColors.persianIndigo}00`, screenColors.persianIndigo] as const
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
@@ -74,12 +74,4 @@ const styles = StyleSheet.create({
   },
   haze: { height: (480 / 375) * deviceWidth, left: 0, position: 'absolute', top: 0, width: deviceWidth },
   counters: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
-  fade: {
-    bottom: 0,
-    height: tabBarBottomOffsetWithInset,
-    left: 0,
-    pointerEvents: 'none',
-    position: 'absolute',
-    right: 0,
-  },
 })

@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
   place: { flex: 1 },
   card: {
     alignItems: 'center',
-    backgroundColor: palette.white12,
+    backgroundColor: palette.black2,
     borderRadius: 20,
     flexDirection: 'row',
     height: scaleSize(64),
@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 18 },
-  count: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(34), opacity: 0.6 },
+  count: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(34), opacity: 0.75 },
 })

@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
   },
   counter: { color: palette.navy, fontSize: 14, marginTop: 8, textAlign: 'right' },
-  full: { color: palette.red },
+  full: { color: colors.warning },
 })

@@ -73,13 +73,13 @@ export const EditAccountScreen = () => {
 const Section = ({ title, text }: { title: string; text: string }) => (
   <View style={styles.section}>
     <Title>{title}</Title>
-    <Value placeholder={text} />
+    <Value text={text} />
   </View>
 )
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background },
-  content: { minHeight: deviceWidth, paddingBottom: bottomInset + 24 },
+  content: { minHeight: deviceWidth, paddingBottom: bottomInset + 24, paddingTop: 12 },
   rows: { gap: 8, marginTop: 20 },
   interests: { flexDirection: 'row', flexWrap: 'wrap' },
   heading: { paddingHorizontal: 20, paddingTop: 10 },

@@ -20,8 +20,8 @@ export const PersonalitiesScreen = () => {
 
   return (
     <LinearGradient colors={ground} style={styles.screen}>
-      <Image source={images.orangeShapes} style={styles.shapes} />
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <Image source={images.orangeShapes} style={styles.shapes} />
         <Text role="heading" style={styles.title}>
           {strings.personalities}
         </Text>
@@ -52,7 +52,13 @@ const tileSize = (deviceWidth - 2 * MARGIN - 2 * GAP) / 3
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  content: { paddingBottom: bottomInset + 24, paddingHorizontal: MARGIN, paddingTop: topInset + 56 },
+  content: {
+    flexGrow: 1,
+    overflow: 'hidden',
+    paddingBottom: bottomInset + 24,
+    paddingHorizontal: MARGIN,
+    paddingTop: topInset + 56,
+  },
   title: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 32, lineHeight: 38 },
   subtitle: { color: colors.onColor, fontSize: 16, lineHeight: 22, marginTop: 8 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: 24, rowGap: GAP },

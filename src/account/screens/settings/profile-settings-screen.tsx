@@ -11,7 +11,7 @@ import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { colors, palette } from '@/resources/theme'
+import { colors } from '@/resources/theme'
 
 const openQuestions = () => Navigator.navigate(RootRoutes.FAQ)
 const openAccountSettings = () => Navigator.navigate(AccountRoutes.AccountSettings)
@@ -52,7 +52,7 @@ export const ProfileSettingsScreen = () => {
 
 const styles = StyleSheet.create({
   title: { fontSize: 32, lineHeight: 38 },
-  report: { color: palette.newRed },
+  report: { color: colors.warning },
   footer: { alignItems: 'center', gap: 8, marginTop: 'auto' },
   logo: { height: 45, width: 70 },
   version: { color: colors.secondaryText, fontSize: 12 },

@@ -6,6 +6,7 @@ import { copyText } from '@/platform/sharing/clipboard'
 import { strings } from '@/resources/strings'
 import {
   bottomInset,
+  colors,
   deviceHeight,
   deviceWidth,
   palette,
@@ -111,5 +112,5 @@ const styles = StyleSheet.create({
     paddingVertical: scaleSizeByHeight(10),
     textAlign: 'center',
   },
-  dangerous: { color: palette.red },
+  dangerous: { color: colors.warning },
 })

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
+import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 
 interface BlockTitleProps {
   index: number
@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
   },
   index: { fontSize: scaleSize(13) },
   title: { flex: 1, fontFamily: brandFontFamilySemibold, fontSize: scaleSize(16), lineHeight: scaleSize(20) },
-  warning: { color: palette.newRed },
+  warning: { color: colors.warning },
 })

@@ -7,7 +7,7 @@ import { useKeyboard } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
-import { bottomInset, brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
+import { bottomInset, brandFontFamily, colors, scaleSize } from '@/resources/theme'
 import { sendReport } from '@/user/flow/send-report'
 import { BlockTitle } from './block-title'
 import { ListItem } from './list-item'
@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
     padding: scaleSize(12),
     textAlignVertical: 'top',
   },
-  error: { color: palette.newRed, fontSize: scaleSize(14), lineHeight: scaleSize(18), marginTop: scaleSize(12) },
+  error: { color: colors.warning, fontSize: scaleSize(14), lineHeight: scaleSize(18), marginTop: scaleSize(12) },
   submit: { marginTop: scaleSize(20) },
 })

@@ -8,6 +8,8 @@ const maxOffset = scaleSizeByHeight(1.6 * deviceWidth)
 const places = [-2, -1, 0, 1, 2]
 const scales = [0.16, 0.4, 1, 0.4, 0.16]
 const opacities = [0.3, 0.5, 1, 0.5, 0.3]
+/** Beside the middle a name would be too small to read. */
+const nameOpacities = [0, 0, 1, 0, 0]
 const shifts = [-maxOffset, -0.4 * W, 0, 0.4 * W, maxOffset]
 
 /** The further an item is from the middle, the smaller and fainter it is, and the more it is drawn in. */
@@ -16,11 +18,14 @@ export const lookAt = (offsetX: number, index: number) => {
   const place = offsetX / W - index
   const isVisible = place >= -2 && place <= 3
   const read = (outputs: number[]) => (isVisible ? interpolate(place, places, outputs, 'clamp') : 0)
-  return { scale: read(scales), opacity: read(opacities), translateX: read(shifts) }
+  return { scale: read(scales), opacity: read(opacities), translateX: read(shifts), nameOpacity: read(nameOpacities) }
 }
 
-export const useAnimatedStyles = (offsetX: SharedValue<number>, index: number) =>
-  useAnimatedStyle(() => {
+export const useAnimatedStyles = (offsetX: SharedValue<number>, index: number) => {
+  const item = useAnimatedStyle(() => {
     const { scale, opacity, translateX } = lookAt(offsetX.value, index)
     return { opacity, transform: [{ scale }, { translateX }] }
   })
+  const name = useAnimatedStyle(() => ({ opacity: lookAt(offsetX.value, index).nameOpacity }))
+  return { item, name }
+}

@@ -14,12 +14,18 @@ interface ZodiacListItemProps {
   offsetX: SharedValue<number>
 }
 
-export const ZodiacListItem = ({ index, item: { name, image }, offsetX }: ZodiacListItemProps) => (
-  <Animated.View style={[styles.item, useAnimatedStyles(offsetX, index)]}>
-    <Image source={image} resizeMode="contain" style={styles.picture} />
-    <GradientText text={name} colors={ZodiacColors[name]} />
-  </Animated.View>
-)
+export const ZodiacListItem = ({ index, item: { name, image }, offsetX }: ZodiacListItemProps) => {
+  const animatedStyles = useAnimatedStyles(offsetX, index)
+
+  return (
+    <Animated.View style={[styles.item, animatedStyles.item]}>
+      <Image source={image} resizeMode="contain" style={styles.picture} />
+      <Animated.View style={animatedStyles.name}>
+        <GradientText text={name} colors={ZodiacColors[name]} />
+      </Animated.View>
+    </Animated.View>
+  )
+}
 
 const styles = StyleSheet.create({
   item: { alignItems: 'center', height: ITEM_HEIGHT, justifyContent: 'center', width: ITEM_WIDTH },
