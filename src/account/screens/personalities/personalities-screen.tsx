@@ -19,7 +19,7 @@ export const PersonalitiesScreen = () => {
   const personalities = useMemo(() => totemIds.flatMap((id) => totems[id] ?? []), [totems, totemIds])
 
   return (
-    <LinearGradient colors={ground} style={styles.screen}>
+    <LinearGradient colors={ground} locations={stops} style={styles.screen}>
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <Image source={images.orangeShapes} style={styles.shapes} />
         <Text role="heading" style={styles.title}>
@@ -46,6 +46,8 @@ export const PersonalitiesScreen = () => {
 }
 
 const ground = [palette.electricViolet, palette.brightTurquoise] as const
+/** White can be read on the first colour. */
+const stops = [0.2, 1] as const
 const MARGIN = 17
 const GAP = 14
 const tileSize = (deviceWidth - 2 * MARGIN - 2 * GAP) / 3
