@@ -2,6 +2,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useCallback, useEffect, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { HeaderFade } from '@/account/components/header-fade'
 import { LevelProgressBar } from '@/account/components/level-progress-bar/level-progress-bar'
 import { LevelTasks } from '@/account/components/level-progress-bar/level-tasks'
 import { useLevel } from '@/account/hooks/use-level'
@@ -58,6 +59,9 @@ export const AccountScreen = () => {
         </View>
         <MediaGallery arePhotosShown={wasOpened} />
       </ScrollView>
+      <View style={styles.statusBar}>
+        <HeaderFade />
+      </View>
       <ListFade ground={screenColors.persianIndigo} />
     </LinearGradient>
   )
@@ -72,6 +76,8 @@ const styles = StyleSheet.create({
     paddingBottom: tabBarBottomOffsetWithInset + scaleSize(hasNotch ? 30 : 50),
     paddingTop: scaleSize(25 + topInset),
   },
+  /** The clock can be read while the page scrolls beneath it. */
+  statusBar: { height: topInset, left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
   haze: { height: (480 / 375) * deviceWidth, left: 0, position: 'absolute', top: 0, width: deviceWidth },
   counters: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
 })
