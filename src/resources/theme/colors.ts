@@ -30,6 +30,8 @@ export const colors = {
   /** Red words on white; brighter reds can't be read well. */
   warning: palette.crimson,
   unread: palette.pomegranate,
+  /** The ground of a price that somebody can't pay. */
+  tooDear: palette.crimson,
 
   headerTitle: palette.navy,
   tabBar: palette.electricViolet8,

@@ -13,7 +13,7 @@ import { getCustomizationImageUriByItem } from '@/models/totems/customization-im
 import { checkIfCharitySkin, getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { scaleSize } from '@/resources/theme'
+import { colors, scaleSize } from '@/resources/theme'
 import { useIsCharityOn } from '../hooks/charity'
 import { grounds, largeCard, smallCard } from './card-styles'
 import { GoodsCard } from './goods-card'
@@ -54,7 +54,7 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
       look={look}
       ground={grounds.outfit}
       picture={picture}
-      placeholder={isRoom(outfit) ? images.totemRoom : ownTotem}
+      placeholder={isRoom(outfit) ? undefined : ownTotem} // another room would be taken for it
       pictureStyle={large && isRoom(outfit) && styles.room}
       price={
         <PurchasePill
@@ -73,9 +73,11 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
 const styles = StyleSheet.create({
   besideCoin: { left: '10%' },
   room: {
+    backgroundColor: colors.photoGround,
     borderRadius: 10,
     height: scaleSize(130),
     left: scaleSize(31),
+    overflow: 'hidden',
     right: undefined,
     top: scaleSize(50),
     width: scaleSize(130),

@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   },
   count: {
     alignItems: 'center',
-    backgroundColor: palette.pomegranate,
+    backgroundColor: palette.crimson,
     borderRadius: scaleSize(12),
     height: scaleSize(23),
     justifyContent: 'center',

@@ -9,6 +9,7 @@ import {
 } from 'react-native'
 import { Text } from '@/components/text/text'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
+import { useIsTooDear } from '@/hooks'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
@@ -26,7 +27,7 @@ export interface PurchasePillProps {
   /** The purchase is under way. */
   loading?: boolean
   hideText?: boolean
-  /** There isn't enough to pay it with. */
+  /** There isn't enough to pay it with. It knows by itself, but not that this has just been paid. */
   isTooDear?: boolean
 }
 
@@ -54,6 +55,8 @@ const looks = {
   [Owned]: { color: palette.teal, ink: colors.text, icon: undefined, share: 0, currency: '' },
 }
 
+const tooDear = { color: colors.tooDear, ink: colors.onColor }
+
 export const heightOf = (size: PurchaseButtonSize) => scaleSize(sizes[size].height)
 
 /** For screen readers: "Noodles, 20 leaves". */
@@ -70,15 +73,17 @@ export const PurchasePill = ({
   titleContainerStyle,
   loading = false,
   hideText = false,
-  isTooDear = false,
+  isTooDear: isKnownAsTooDear,
 }: PurchasePillProps) => {
+  const isOutOfReach = useIsTooDear(title, type)
+  const isTooDear = isKnownAsTooDear ?? (isOutOfReach && !loading)
   const { disc, edge, fontSize, lineHeight } = sizes[size]
-  const { color, ink, icon, share } = looks[type]
+  const { color, ink, icon, share } = { ...looks[type], ...(isTooDear && tooDear) }
   const font: TextStyle = { color: ink, fontSize: scaleSize(fontSize), lineHeight: scaleSize(lineHeight) }
   const side = scaleSize(disc)
 
   return (
-    <View style={[styles.pill, { backgroundColor: isTooDear ? palette.pomegranate : color, height: heightOf(size) }]}>
+    <View style={[styles.pill, { backgroundColor: color, height: heightOf(size) }]}>
       <View style={[styles.title, titleContainerStyle]}>
         {!hideText && <Text style={[styles.text, font]}>{title ?? NO_PRICE}</Text>}
         {loading && <ActivityIndicator color={ink} style={!hideText && styles.spinner} />}

@@ -4,8 +4,6 @@ import { useStream } from '@/hooks/use-stream'
 // Each is missing until it is known.
 
 export const useCoinsBalance = () => useStream(context.shop.selectors.balance$)
-/** Whether somebody is known to have too few coins for this. */
-export const useIsTooDear = (price = 0) => price > (useCoinsBalance() ?? Infinity)
 export const useLeavesBalance = () => useStream(context.shop.selectors.leavesBalance$)
 export const useInvitesBalance = () => useStream(context.invites.selectors.balance$)
 export const useSuperlikesBalance = () => useStream(context.superlikes.selectors.balance$)

@@ -3,7 +3,6 @@ import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import type { BuyCustomizationModalParams } from '@/models/shop/shop-state'
 import { strings } from '@/resources/strings'
-import { useIsTooDear } from '@/shop/hooks/balances'
 import { BlurredOverlay } from '../blurred-overlay'
 import { ErrorModalContent } from '../error-modal-content'
 import { ModalTitle } from '../modal-texts'
@@ -26,7 +25,6 @@ export const BuyCustomizationModalContent = ({
 }: BuyCustomizationModalContentProps) => {
   const [isShown, setIsShown] = useState(true)
   const { price, isOpen, outcome, buyItem, navigateToCustomizationScreen } = useBuyCustomizationActions(customization)
-  const isTooDear = useIsTooDear(price)
   const isBought = outcome === PurchaseOutcome.Bought
   const close = () => setIsShown(false)
   const end = () => {
@@ -65,7 +63,6 @@ export const BuyCustomizationModalContent = ({
                 title={price}
                 goods={customization.name}
                 loading={isOpen}
-                isTooDear={isTooDear && !isOpen}
                 onPress={buyItem}
               />
             </>

@@ -7,7 +7,6 @@ import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { formatString, strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
-import { useIsTooDear } from '@/shop/hooks/balances'
 import { useOffer } from '@/shop/hooks/offers'
 import { usePurchase } from '@/shop/hooks/use-purchase'
 import { BlurredModal } from '../../components/blurred-modal'
@@ -43,7 +42,6 @@ const PowerModal = ({ type }: { type: Power }) => {
   const [count, setCount] = useState(1)
   const { title, description, buttonTitle } = sale
   const total = count * (offer?.price ?? 0)
-  const isTooDear = useIsTooDear(total)
 
   const changeCount = (next: number) => {
     setCount(next)
@@ -81,7 +79,6 @@ const PowerModal = ({ type }: { type: Power }) => {
                 title={total || buttonTitle}
                 disabled={!total}
                 loading={isOpen}
-                isTooDear={isTooDear && !isOpen}
                 onPress={buyPowers}
               />
               {type === PurchaseType.Boost && <BoosterButton boostsBalance={balance ?? 0} />}

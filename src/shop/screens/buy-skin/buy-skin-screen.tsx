@@ -12,7 +12,6 @@ import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, scaleSize } from '@/resources/theme'
-import { useIsTooDear } from '@/shop/hooks/balances'
 import { useIsCharityOn } from '@/shop/hooks/charity'
 import { usePurchase } from '@/shop/hooks/use-purchase'
 import { BlurredModal } from '../../components/blurred-modal'
@@ -35,7 +34,6 @@ export const BuySkinScreen = () => {
   const { name = '', description, image } = skin ?? {}
   const price = onSale?.price
   const { isOpen, outcome, buy } = usePurchase([skinId])
-  const isTooDear = useIsTooDear(price)
   const isBought = skin?.isAvailable ?? false
   const isForCharity = useIsCharityOn() && checkIfCharitySkin(skinId)
 
@@ -83,7 +81,6 @@ export const BuySkinScreen = () => {
                 title={price}
                 goods={name}
                 loading={isOpen}
-                isTooDear={isTooDear && !isOpen}
                 onPress={buySkin}
               />
             </>
