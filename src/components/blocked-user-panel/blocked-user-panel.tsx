@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     fontSize: scaleSize(12),
     lineHeight: scaleSize(15),
     marginTop: scaleSize(15),
-    opacity: 0.5,
+    opacity: 0.65,
     textAlign: 'center',
   },
 })

@@ -55,6 +55,7 @@ export const ActionBar = ({ composition, quote, isGone }: ActionBarProps) => {
             {quote && (
               <QuoteView
                 quote={quote}
+                titleStyle={styles.title}
                 title={isEdit ? strings['edit-message'] : undefined}
                 lineStyle={isEdit && styles.editedLine}
               />
@@ -86,6 +87,7 @@ const styles = StyleSheet.create({
   },
   mode: { height: scaleSize(24), width: scaleSize(24) },
   quote: { flex: 1 },
-  editedLine: { color: palette.mauve },
+  title: { color: colors.link },
+  editedLine: { color: colors.link },
   close: { height: scaleSize(14), tintColor: palette.mauve, width: scaleSize(14) },
 })

@@ -89,6 +89,7 @@ export const TotemDescriptionScreen = () => {
             image={match.image}
             isHidden={isHidden}
             badgeColor={palette.white2}
+            color={isHidden ? colors.onColor : colors.text}
           />
           {!isHidden && (
             <BaseButton
@@ -100,7 +101,7 @@ export const TotemDescriptionScreen = () => {
           )}
         </LinearGradient>
       </ScrollView>
-      <Fading colors={[gradient[0], `${gradient[0]}00`]} locations={[0.7, 1]} style={styles.fade} />
+      <Fading colors={[gradient[0], `${gradient[0]}00`]} locations={[0.55, 1]} style={styles.fade} />
     </LinearGradient>
   )
 }
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { marginTop: topInset + 40, paddingBottom: bottomInset + 32, paddingHorizontal: 24 },
   /** What scrolls goes out beneath the way back. */
-  fade: { height: topInset + 48, left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
+  fade: { height: topInset + 60, left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
   title: {
     color: colors.onColor,
     fontFamily: brandFontFamilyHeavy,

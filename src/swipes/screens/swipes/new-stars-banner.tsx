@@ -57,7 +57,13 @@ const styles = StyleSheet.create({
   corner: { right: scaleSize(16), top: belowLevel },
   pressed: { opacity: 0.8 },
   banner: { alignItems: 'center', height: BANNER_HEIGHT, justifyContent: 'center', width: 128 },
-  text: { color: colors.onColor, fontFamily: brandFontFamilyHeavy },
+  text: {
+    color: colors.onColor,
+    fontFamily: brandFontFamilyHeavy,
+    textShadowColor: colors.scrim,
+    textShadowOffset: { height: 0, width: 0 },
+    textShadowRadius: 4,
+  },
   upper: { fontSize: 12.5, lineHeight: 15 },
   lower: { fontSize: 25, lineHeight: 27 },
 })

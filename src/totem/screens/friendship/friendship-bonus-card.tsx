@@ -45,14 +45,14 @@ export const FriendshipBonusCard = memo(({ item, blurred }: FriendshipBonusCardP
         <Text style={styles.description}>{description}</Text>
       </View>
       <Image source={image} style={styles.picture} />
-      {isNew && (
-        <View style={styles.badge}>
-          <Text style={styles.badgeText}>{strings.new}</Text>
-        </View>
-      )}
       {blurred && (
         <View aria-label={strings.locked} role="img" style={styles.veil}>
           <Image source={images.lockRound} style={styles.lock} />
+        </View>
+      )}
+      {isNew && (
+        <View style={styles.badge}>
+          <Text style={styles.badgeText}>{strings.new}</Text>
         </View>
       )}
     </View>
@@ -73,10 +73,10 @@ const styles = StyleSheet.create({
   },
   texts: { paddingRight: PICTURE },
   title: { fontFamily: brandFontFamilyBold, fontSize: 17, lineHeight: 22, textTransform: 'uppercase' },
-  description: { color: colors.secondaryText, fontSize: 15, lineHeight: 20, marginTop: scaleSize(4) },
+  description: { fontSize: 15, lineHeight: 20, marginTop: scaleSize(4) },
   picture: { height: PICTURE, position: 'absolute', right: 0, top: 0, width: PICTURE },
   badge: {
-    backgroundColor: colors.action,
+    backgroundColor: colors.brandGround,
     borderRadius: 10,
     bottom: scaleSize(10),
     paddingHorizontal: 8,

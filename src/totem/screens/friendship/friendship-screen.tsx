@@ -89,7 +89,11 @@ export const FriendshipScreen = () => {
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.cards}
         />
-        {hint === FriendshipHintType.Bonus && <FriendshipHint type={hint} isVisible />}
+        {hint === FriendshipHintType.Bonus && (
+          <View style={styles.belowFirstCard}>
+            <FriendshipHint type={hint} isVisible />
+          </View>
+        )}
       </View>
       {hint !== undefined && (
         <>
@@ -102,7 +106,7 @@ export const FriendshipScreen = () => {
 }
 
 const sky = [palette.fog, palette.lightPurple, colors.background] as const
-const gradient = { colors: [palette.purple, palette.darkBlue], locations: [0.4, 1], angle: 160 } as const
+const gradient = { colors: [palette.electricViolet, palette.darkBlue], locations: [0.4, 1], angle: 160 } as const
 
 const HEADER = 44
 
@@ -143,6 +147,8 @@ const styles = StyleSheet.create({
   line: { backgroundColor: colors.separator, flex: 1, height: 1 },
   bonus: { ...smallCapitals(scaleSize(22)), fontFamily: brandFontFamilyBold },
   list: { flex: 1 },
+  /** So far down that the hint leaves the card free which it explains. */
+  belowFirstCard: { left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: scaleSize(58) },
   cards: { paddingBottom: bottomInset + scaleSize(20), paddingTop: scaleSize(12) },
   layer: { ...StyleSheet.absoluteFill, zIndex: 2 },
 })
