@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     left: scaleSize(6),
-    lineHeight: scaleSize(38),
+    lineHeight: scaleSize(28),
     textShadowColor: colors.scrim,
     textShadowOffset: { height: 0, width: 0 },
     textShadowRadius: 6,

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { CloseCross } from '@/components/layers/close-cross'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { gradientEnds } from '@/core/utilities/gradient-ends'
@@ -14,8 +15,6 @@ import {
   deviceWidth,
   palette,
   scaleSize,
-  scaleSizeByHeight,
-  topInset,
 } from '@/resources/theme'
 
 /** Presents what a perfect match is, and says how many days are left until the next one. */
@@ -26,7 +25,7 @@ export const PerfectMatchBannerModal = () => {
 
   return (
     <View style={styles.screen}>
-      <Image source={images.plusIconWhite} style={styles.cross} />
+      <CloseCross />
       <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={goBack} />
       <Text role="heading" numberOfLines={2} style={styles.title}>
         {formatString(strings['days-until-perfect-match-title'], daysLeft)}
@@ -74,28 +73,21 @@ const decorations = [
   {
     image: images.perfectMatchSpiral,
     height: scaleSize(48),
-    left: -scaleSize(20),
-    top: -scaleSize(20),
+    left: -scaleSize(22),
+    top: '10%',
     width: scaleSize(48),
   },
 ] as const
 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', flex: 1, justifyContent: 'center' },
-  cross: {
-    height: scaleSize(14),
-    position: 'absolute',
-    right: scaleSize(27),
-    top: Math.max(scaleSizeByHeight(50), topInset),
-    transform: [{ rotate: '45deg' }],
-    width: scaleSize(14),
-  },
   title: {
     color: colors.onColor,
     fontFamily: brandFontFamilyItalicHeavy,
     fontSize: scaleSize(42),
     lineHeight: scaleSize(44),
     marginBottom: -scaleSize(12),
+    paddingHorizontal: scaleSize(6), // the slanted letters reach beyond their line
     pointerEvents: 'none',
     textAlign: 'center',
     textTransform: 'uppercase',

@@ -5,6 +5,7 @@ import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { useCurrentUserId, useKeyboard, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
+import { Fading } from '@/platform/views/fading'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { bottomInset, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
@@ -38,7 +39,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
       <View style={styles.search}>
         <MembersSearchInput onInputChange={search} isSearching={isSearching || state === 'waiting'} />
       </View>
-      <View style={[styles.area, isSearching && styles.outdated]}>
+      <View style={[styles.area, styles.list, isSearching && styles.outdated]}>
         <LongList
           key={found?.text} // what was found begins at the top
           data={membersIds}
@@ -65,6 +66,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
           ListFooterComponent={state === 'loading' ? Loading : null}
           contentContainerStyle={styles.content}
         />
+        <Fading colors={fade} style={styles.fade} />
       </View>
       {state === 'failed' && (
         <Text role="alert" style={styles.failure}>
@@ -87,9 +89,15 @@ const Nobody = () => (
 
 const Loading = () => <ActivityIndicator size="large" color={colors.onColor} />
 
+/** Above the list, which goes out in it. */
+const GAP = scaleSize(14)
+const fade = [colors.brandGround, `${colors.brandGround}00`] as const
+
 const styles = StyleSheet.create({
   area: { flex: 1 },
-  search: { marginVertical: scaleSize(14) },
+  search: { marginVertical: GAP },
+  list: { marginTop: -GAP },
+  fade: { height: GAP, left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
   /** Much of it is clear, above and below. */
   nobody: {
     height: deviceWidth / 0.74,
@@ -111,5 +119,5 @@ const styles = StyleSheet.create({
   },
   /** A touch would hit somebody else as soon as the answer comes. */
   outdated: { pointerEvents: 'none' },
-  content: { paddingBottom: bottomInset + scaleSize(24) },
+  content: { paddingBottom: bottomInset + scaleSize(24), paddingTop: GAP },
 })

@@ -16,6 +16,7 @@ import {
   colors,
   deviceWidth,
   hitSlop,
+  iphone6media,
   palette,
   scaleSize,
   scaleSizeByHeight,
@@ -76,7 +77,14 @@ export const GroupLeaveScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
   shade: { backgroundColor: palette.meteorite7 },
-  picture: { height: deviceWidth / 0.74, left: 0, position: 'absolute', top: 0, width: deviceWidth },
+  picture: {
+    height: deviceWidth / 0.74,
+    left: 0,
+    position: 'absolute',
+    top: 0,
+    width: deviceWidth,
+    ...iphone6media({ top: -scaleSize(45) }), // its upper edge is clear, and the texts stand higher there
+  },
   pridePicture: { height: deviceWidth / 1.2, top: scaleSizeByHeight(80) },
   content: {
     paddingBottom: Math.max(scaleSizeByHeight(62), bottomInset + 16),

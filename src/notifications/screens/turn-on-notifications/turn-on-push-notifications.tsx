@@ -3,6 +3,7 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { Button } from '@/components/button/button'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
+import { SpareRoom } from '@/components/spare-room/spare-room'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { useDisabledBackButton, useTotem, useTotemId } from '@/hooks'
@@ -37,17 +38,9 @@ export const TurnOnPushNotifications = () => {
   return (
     <GestureDetector gesture={swipeUp}>
       <View style={styles.screen}>
-        <View aria-hidden style={styles.totem}>
-          <TotemPicture image={image} size={deviceWidth} />
-        </View>
         <SafeAreaView style={styles.content}>
           <View style={styles.header}>
-            <Image
-              source={images.tovraLogo}
-              resizeMode="contain"
-              tintColor={palette.electricViolet}
-              style={styles.logo}
-            />
+            <Image source={images.tovraLogo} resizeMode="contain" style={styles.logo} />
             <Pressable role="button" aria-label={strings.close} hitSlop={12} onPress={dismiss} style={styles.close}>
               <Text style={styles.closeText}>X</Text>
             </Pressable>
@@ -55,6 +48,13 @@ export const TurnOnPushNotifications = () => {
           <Text role="heading" style={styles.title}>
             {strings['notifications-title']}
           </Text>
+          <SpareRoom largest={deviceWidth}>
+            {(size) => (
+              <View style={[styles.totem, { left: 0.4 * (deviceWidth - 40) }]}>
+                <TotemPicture image={image} size={0.88 * size} />
+              </View>
+            )}
+          </SpareRoom>
           <View style={styles.panel}>
             <Text style={styles.condition}>{strings['notification-condition']}</Text>
             {occasions.map(({ icon, color, text }) => (
@@ -75,14 +75,15 @@ export const TurnOnPushNotifications = () => {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1, overflow: 'hidden' },
-  totem: { opacity: 0.25, position: 'absolute', right: -deviceWidth * 0.45, top: '12%' },
+  totem: { opacity: 0.25 },
   content: { flex: 1, paddingHorizontal: 20 },
   header: { alignItems: 'center', flexDirection: 'row', height: 56, justifyContent: 'space-between' },
-  logo: { height: 40, width: 40 },
-  close: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
+  /** The picture has air around it, as the letter has. */
+  logo: { height: 40, marginLeft: -13, width: 62 },
+  close: { alignItems: 'center', height: 44, justifyContent: 'center', marginRight: -15, width: 44 },
   closeText: { fontFamily: brandFontFamilySemibold, fontSize: 20 },
   title: { fontFamily: brandFontFamilyBold, fontSize: 28, lineHeight: 34, marginTop: 24 },
-  panel: { backgroundColor: colors.surface, borderRadius: 20, marginTop: 'auto', padding: 20 },
+  panel: { backgroundColor: colors.surface, borderRadius: 20, padding: 20 },
   condition: { fontFamily: brandFontFamilySemibold, fontSize: 18, marginBottom: 8 },
   occasion: { alignItems: 'center', flexDirection: 'row', marginTop: 12 },
   circle: {

@@ -34,7 +34,11 @@ export const ShareScreen = () => {
         <BackArrow />
         <View ref={card} collapsable={false} style={styles.card}>
           <Image source={images.colorRing} style={styles.ring} onLoadEnd={onPictureLoadEnd} />
-          <Image source={images.purpleCylinder} style={styles.cylinder} onLoadEnd={onPictureLoadEnd} />
+          <Image
+            source={images.purpleCylinder}
+            style={[styles.cylinder, !hasFound && styles.belowText]}
+            onLoadEnd={onPictureLoadEnd}
+          />
           <CardText text={introduce(own.name)} style={styles.text} />
           {hasFound && <CardText text={formatString(strings['i-found'], found.name ?? '')} style={styles.text} />}
           <View style={[styles.totems, !hasFound && styles.alone]}>
@@ -81,7 +85,8 @@ const styles = StyleSheet.create({
     ...iphone6media({ gap: 0, marginTop: -16 }),
   },
   ring: { position: 'absolute', right: 16, top: 8 },
-  cylinder: { left: -66, position: 'absolute', top: '28%', transform: [{ rotate: '35deg' }] },
+  cylinder: { left: -78, position: 'absolute', top: '28%', transform: [{ rotate: '35deg' }] },
+  belowText: { left: -66, top: '44%' },
   text: {
     ...iphone6media({ ...smallCapitals(68), lineHeight: 80 }),
     ...iphone5media({ ...smallCapitals(50), lineHeight: 60 }),

@@ -3,7 +3,7 @@ import { FlatList, Image, ScrollView, StyleSheet, View } from 'react-native'
 import { CategoryTitle } from '@/components/category-title/category-title'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { colors, deviceWidth, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
+import { colors, deviceHeight, deviceWidth, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
 import { useLeavesPackages } from '@/shop/hooks/offers'
 import { usePurchase } from '@/shop/hooks/use-purchase'
 import { ListItemsSeparator } from '../../components/list-items-separator'
@@ -53,10 +53,13 @@ export const CoinsAndLeavesScreen = () => {
   )
 }
 
+/** Leaves the pile less room below the packages. */
+const isLow = deviceHeight < 760
+
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1 },
   coins: {
-    bottom: -0.25 * deviceWidth,
+    bottom: (isLow ? -0.25 : -0.06) * deviceWidth,
     height: (1.7 * deviceWidth) / 1.69,
     left: -0.35 * deviceWidth,
     pointerEvents: 'none',

@@ -43,7 +43,7 @@ const shadow = 20
 
 const styles = StyleSheet.create({
   category: { height: scaleSize(242) },
-  title: { left: scaleSize(15), position: 'absolute', top: 0 },
+  title: { left: scaleSize(15), position: 'absolute', top: -scaleSize(8) },
   treats: { bottom: -shadow, height: scaleSize(235) + shadow, left: 0, position: 'absolute', right: 0 },
   row: { alignItems: 'flex-end', paddingBottom: shadow, paddingLeft: scaleSize(15) },
 })

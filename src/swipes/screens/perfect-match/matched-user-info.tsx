@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { PhotoShade } from '@/components/photo/photo-shade'
 import { UserPhoto } from '@/components/photo/user-photo'
+import { sizeToFit } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
 import type { UserDetails } from '@/models/people/user-details'
 import { formatString, strings } from '@/resources/strings'
@@ -12,7 +13,7 @@ import {
   scaleSizeByHeight,
 } from '@/resources/theme'
 import { ButtonWithTimer } from './button-with-timer'
-import { photoHeight, tallPhotoHeight } from './card-sizes'
+import { cardWidth, photoHeight, tallPhotoHeight } from './card-sizes'
 import { Interests } from './interests'
 import { LoversBar } from './lovers-bar'
 
@@ -24,6 +25,10 @@ interface MatchedUserInfoProps {
 }
 
 const SHOWN_PRONOUNS = 2
+const NAME_SIZE = scaleSizeByHeight(35)
+/** Beside the name their totem stands. */
+const BESIDE_NAME = scaleSize(70)
+const nameRoom = cardWidth - scaleSize(15) - BESIDE_NAME
 
 /** Who it is, how well the two fit, and the way to the chat. */
 export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onChatOpen }: MatchedUserInfoProps) => {
@@ -40,7 +45,10 @@ export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onCh
           <LoversBar userId={attendeeId} />
         </View>
         <View style={[styles.title, !hasCommonInterests && styles.highTitle]}>
-          <Text numberOfLines={1} style={[styles.text, styles.name]}>
+          <Text
+            numberOfLines={1}
+            style={[styles.text, styles.name, { fontSize: sizeToFit(name ?? '', NAME_SIZE, nameRoom) }]}
+          >
             {name}
           </Text>
           <Text style={styles.text}>{pronouns.slice(0, SHOWN_PRONOUNS).join('/')}</Text>
@@ -64,8 +72,7 @@ const styles = StyleSheet.create({
   photo: { borderRadius: 25, height: photoHeight, overflow: 'hidden' },
   tallPhoto: { height: tallPhotoHeight },
   bar: { left: scaleSize(22), position: 'absolute', right: scaleSize(22), top: scaleSizeByHeight(26) },
-  /** Ends where the totem stands. */
-  title: { bottom: scaleSizeByHeight(12), left: scaleSize(15), position: 'absolute', right: scaleSize(70) },
+  title: { bottom: scaleSizeByHeight(12), left: scaleSize(15), position: 'absolute', right: BESIDE_NAME },
   highTitle: { bottom: scaleSizeByHeight(76) },
   text: {
     color: colors.onColor,
@@ -74,7 +81,7 @@ const styles = StyleSheet.create({
     textShadowOffset: { height: 1, width: 0 },
     textShadowRadius: 6,
   },
-  name: { fontFamily: brandFontFamilyBold, fontSize: scaleSizeByHeight(35) },
+  name: { fontFamily: brandFontFamilyBold },
   pinnedButton: { bottom: scaleSize(12), left: scaleSize(12), position: 'absolute', right: scaleSize(12) },
   lowerPart: { padding: scaleSize(12), paddingTop: scaleSizeByHeight(16) },
 })

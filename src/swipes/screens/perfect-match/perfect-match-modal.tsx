@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { CloseCross } from '@/components/layers/close-cross'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
@@ -11,9 +12,8 @@ import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
-import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyItalicHeavy, colors, palette, scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
+import { brandFontFamilyItalicHeavy, colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { cardWidth } from './card-sizes'
 import { Decorations } from './decorations'
 import { MatchedUserInfo } from './matched-user-info'
@@ -46,7 +46,7 @@ export const PerfectMatchModal = () => {
 
   return (
     <View style={styles.screen}>
-      <Image source={images.plusIconWhite} style={styles.cross} />
+      <CloseCross />
       <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={close} />
       <View>
         <View style={styles.myTotem}>
@@ -81,14 +81,6 @@ export const PerfectMatchModal = () => {
 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', backgroundColor: palette.daisyBush7, flex: 1, justifyContent: 'center' },
-  cross: {
-    height: scaleSize(14),
-    position: 'absolute',
-    right: scaleSize(27),
-    top: Math.max(scaleSizeByHeight(50), topInset),
-    transform: [{ rotate: '45deg' }],
-    width: scaleSize(14),
-  },
   card: { borderRadius: 25, width: cardWidth },
   /** Wider than the card. */
   titlePlace: {
@@ -104,6 +96,7 @@ const styles = StyleSheet.create({
     fontFamily: brandFontFamilyItalicHeavy,
     fontSize: scaleSize(40),
     lineHeight: scaleSize(46),
+    paddingHorizontal: scaleSize(6), // the slanted letters reach beyond their line
     textShadowColor: colors.scrim,
     textShadowOffset: { height: 2, width: 0 },
     textShadowRadius: 8,

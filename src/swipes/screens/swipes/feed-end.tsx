@@ -99,7 +99,8 @@ const styles = StyleSheet.create({
     paddingTop: topInset,
   },
   text: { color: colors.onColor, fontFamily: brandFontFamily },
-  greeting: { fontFamily: brandFontFamilyBold, textTransform: 'uppercase', lineHeight: 33 },
+  /** Clear of the totem's feet. */
+  greeting: { fontFamily: brandFontFamilyBold, lineHeight: 33, marginTop: 10, textTransform: 'uppercase' },
   title: { fontFamily: brandFontFamilyBold, ...smallCapitals(54), lineHeight: 46 },
   shoutOut: { ...sentences, marginTop: 4 },
   subtitle: { fontFamily: brandFontFamilyBold, ...smallCapitals(28), marginTop: scaleSizeByHeight(20) },

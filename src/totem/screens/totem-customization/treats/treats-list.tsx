@@ -55,7 +55,7 @@ const navigateToShop = () => {
 
 const styles = StyleSheet.create({
   section: { height: scaleSize(175) },
-  title: { left: scaleSize(20), position: 'absolute', top: 0 },
+  title: { left: scaleSize(20), position: 'absolute', top: -scaleSize(8) },
   row: { flexGrow: 0, marginTop: scaleSizeByHeight(30) },
   cards: { gap: scaleSize(12), paddingHorizontal: scaleSize(15), paddingTop: scaleSizeByHeight(20) },
 })
