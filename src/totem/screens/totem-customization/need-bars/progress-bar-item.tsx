@@ -21,7 +21,8 @@ interface ProgressBarItemProps {
   hintType: TotemHintType
   name: TreatCategory
   icon: ImageSourcePropType
-  progress: number
+  /** Missing until it is known. */
+  progress?: number
   /** Whether the hint is. */
   isVisible: boolean
   onOpenHint: (hint: TotemHintType) => void
@@ -30,7 +31,7 @@ interface ProgressBarItemProps {
 }
 
 /** What was gained with the last change, in percent. */
-const useGain = (progress: number) => {
+const useGain = (progress = 0) => {
   const [last, setLast] = useState({ progress, gain: 0, count: 0 })
   if (progress !== last.progress)
     setLast({ progress, gain: Math.round((progress - last.progress) * 100), count: last.count + 1 })
@@ -70,7 +71,7 @@ export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible
         aria-label={name}
         aria-valuemin={0}
         aria-valuemax={100}
-        aria-valuenow={Math.min(100, Math.round(progress * 100))}
+        aria-valuenow={progress === undefined ? undefined : Math.min(100, Math.round(progress * 100))}
       >
         <ProgressBar progress={progress} />
         {gain > 0 && <Gain key={count} percent={gain} />}

@@ -8,8 +8,9 @@ import { barHeight, FLIGHT } from '../layout'
 const ROUND = barHeight / 2
 export const progressBarWidth = deviceWidth - scaleSize(35) - scaleSize(86)
 
-/** How well a need is met: 1 is full. More fills it no further, but has a colour of its own. */
-export const ProgressBar = memo(({ progress }: { progress: number }) => {
+/** How well a need is met: 1 is full. More fills it no further, but has a colour of its own. What isn't known fills nothing. */
+export const ProgressBar = memo(({ progress }: { progress?: number }) => {
+  if (progress === undefined) return <View style={styles.track} />
   const currentWidth = Math.ceil(0.02 + Math.min(progress, 1) * progressBarWidth)
   const endRadius = Math.min(ROUND, Math.max(0, currentWidth - ROUND)) // a short one fills the track's round end
 

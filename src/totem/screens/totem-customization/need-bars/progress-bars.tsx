@@ -61,11 +61,12 @@ export const ProgressBars = memo(({ progressBarsEnable, openHint, ...props }: Pr
   return (
     <Animated.View aria-hidden={!progressBarsEnable} style={[styles.block, risen]}>
       <Animated.View style={shown}>
-        {rows.map(({ hint, ...row }) => (
+        {rows.map(({ hint, progress, ...row }) => (
           <ProgressBarItem
             key={`${hint} ${isKnown}`} // the first reading is no gain
             {...row}
             {...handlers}
+            progress={isKnown ? progress : undefined}
             hintType={hint}
             isVisible={progressBarsEnable && hint === openHint}
             scrollYOffset={scrollY}
