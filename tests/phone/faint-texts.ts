@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test'
+import sharp from 'sharp'
+import { interestsConfig } from '../../server/catalogues/people-lists'
+
+interface Text {
+  text: string
+  box: [left: number, top: number, right: number, bottom: number]
+  /** How much it has to differ from its ground. */
+  least: number
+}
+
+/** What stands in front and in sight. */
+const readTexts = () => {
+  const tabBar = document.elementFromPoint(innerWidth / 5, innerHeight - 80)?.closest('[aria-selected]')
+  const end = tabBar ? tabBar.getBoundingClientRect().top - 60 : innerHeight // lists fade out behind it
+  const texts: Text[] = []
+  const nodes = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
+  while (nodes.nextNode()) {
+    const element = nodes.currentNode.parentElement
+    const range = document.createRange()
+    range.selectNodeContents(nodes.currentNode)
+    const { left, top, right, bottom } = range.getBoundingClientRect()
+    const inFront = document.elementFromPoint((left + right) / 2, (top + bottom) / 2)
+    if (!element || !inFront?.contains(element) || bottom > end || element.closest('[aria-hidden=true]')) continue
+    const size = Number.parseFloat(getComputedStyle(element).fontSize)
+    const isOff = !!element.closest('[aria-disabled=true]')
+    const least = isOff || size > 36 ? 2 : size >= 18 ? 3 : 4.5
+    texts.push({ text: element.textContent ?? '', box: [left, top, right, bottom], least })
+  }
+  return texts
+}
+
+const thick = '* { -webkit-text-stroke: 1px }' // so that letters have their full colour in the middle
+const gone = '* { color: transparent !important } [style*="clip: text"] { background-image: none !important }'
+
+const drawnWith = async (page: Page, content: string) => {
+  const sheet = await page.addStyleTag({ content })
+  const picture = await page.screenshot()
+  await sheet.evaluate((element) => (element as Element).remove())
+  return sharp(picture).removeAlpha().raw().toBuffer({ resolveWithObject: true })
+}
+
+const lightOf = (colour: Uint8Array) => {
+  const [red = 0, green = 0, blue = 0] = [...colour].map((value) => {
+    const part = value / 255
+    return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4
+  })
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue + 0.05
+}
+
+/** Texts that are hard to read, as the page is drawn: on gradients and pictures, too. */
+export const faintTexts = async (page: Page) => {
+  const { interests } = interestsConfig // they have colours of their own
+  const texts = (await page.evaluate(readTexts)).filter(({ text }) => !interests.includes(text as never))
+  const { data: drawn, info } = await drawnWith(page, thick)
+  const { data: ground } = await drawnWith(page, gone)
+
+  return texts.flatMap(({ text, box, least }) => {
+    const [left, top, right, bottom] = box.map(Math.round) as Text['box']
+    const contrasts: number[] = []
+    for (let y = Math.max(top, 0); y < Math.min(bottom, info.height); y++) {
+      for (let x = Math.max(left, 0); x < Math.min(right, info.width); x++) {
+        const at = (y * info.width + x) * 3
+        const [letter, behind] = [drawn, ground].map((picture) => lightOf(picture.subarray(at, at + 3)))
+        if (letter && behind && letter !== behind) contrasts.push(Math.max(letter / behind, behind / letter))
+      }
+    }
+    // The edges of letters are faint in any case.
+    const contrast = contrasts.sort((a, b) => b - a)[Math.floor(contrasts.length / 10)]
+    const rounded = contrast?.toFixed(1)
+    return Number(rounded) < least ? [`"${text}" has ${rounded} to 1, not ${least}`] : []
+  })
+}
