@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { context } from '@/context'
-import { PurchaseButtonType, TotemCustomizationCategory, type TreatCategory } from '@/core/enums'
+import { TotemCustomizationCategory, type TreatCategory } from '@/core/enums'
 import type { Consumable } from '@/models/benefits/benefits-state'
 import { treatPackageId } from '@/models/benefits/goods'
 import { type PricedCustomization, pricedCustomization, pricedNewSkin, withPrice } from '@/models/benefits/prices'
@@ -13,14 +13,6 @@ export const useCustomizationsDiscount = () => useStream(context.benefits.select
 
 /** Whether there is a gift to take today. */
 export const useIsDailyRewardDue = () => useStream(context.benefits.selectors.isDailyRewardDue$)
-
-/** Whether somebody is known to have too little for this. */
-export const useIsTooDear = (price?: number | string, currency = PurchaseButtonType.Coins) => {
-  const coins = useStream(context.shop.selectors.balance$)
-  const leaves = useStream(context.shop.selectors.leavesBalance$)
-  const balance = currency === PurchaseButtonType.Leaves ? leaves : coins
-  return typeof price === 'number' && price > (balance ?? Infinity)
-}
 
 type ByCategory<Item> = Partial<Record<TreatCategory, Item[]>>
 

@@ -1,6 +1,5 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/text/text'
-import { useIsTooDear } from '@/hooks'
 import { images } from '@/resources/images'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
@@ -14,7 +13,7 @@ interface PricePillProps {
 
 /** What something costs, in coins. */
 export const PricePill = ({ price, coinSize, fontSize, style }: PricePillProps) => (
-  <View style={[styles.pill, useIsTooDear(price) && styles.tooDear, style]}>
+  <View style={[styles.pill, style]}>
     <View style={[styles.disc, { height: coinSize, width: coinSize }]}>
       <Image source={images.coinIcon} resizeMode="contain" style={{ height: coinSize * 0.9, width: coinSize * 0.9 }} />
     </View>
@@ -30,7 +29,6 @@ const styles = StyleSheet.create({
     boxShadow: [{ blurRadius: 5, color: palette.white7, inset: true, offsetX: 2, offsetY: 2 }],
     flexDirection: 'row',
   },
-  tooDear: { backgroundColor: colors.tooDear },
   disc: { alignItems: 'center', backgroundColor: palette.white, borderRadius: 100, justifyContent: 'center' },
   price: {
     color: colors.onColor,

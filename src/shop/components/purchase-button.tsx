@@ -2,6 +2,7 @@ import { memo } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { Springy } from '@/components/springy/springy'
 import { PurchaseButtonSize } from '@/core/enums'
+import { useIsTooDear } from '@/shop/hooks/balances'
 import { heightOf, labelOf, PurchasePill, type PurchasePillProps } from './purchase-pill'
 
 interface PurchaseButtonProps extends PurchasePillProps {
@@ -16,6 +17,7 @@ interface PurchaseButtonProps extends PurchasePillProps {
 export const PurchaseButton = memo(
   ({ goods, buttonContainerStyle, disabled, onPress, ...pill }: PurchaseButtonProps) => {
     const { title, type, size = PurchaseButtonSize.Small, loading = false } = pill
+    const isOutOfReach = useIsTooDear(title, type)
     const isDisabled = disabled || loading || title === undefined
 
     return (
@@ -29,7 +31,7 @@ export const PurchaseButton = memo(
         hitSlop={(44 - heightOf(size)) / 2}
         style={[{ width: '100%' }, buttonContainerStyle]}
       >
-        <PurchasePill {...pill} />
+        <PurchasePill isTooDear={isOutOfReach && !loading} {...pill} />
       </Springy>
     )
   },

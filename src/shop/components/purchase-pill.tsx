@@ -9,7 +9,6 @@ import {
 } from 'react-native'
 import { Text } from '@/components/text/text'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
-import { useIsTooDear } from '@/hooks'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
@@ -27,7 +26,7 @@ export interface PurchasePillProps {
   /** The purchase is under way. */
   loading?: boolean
   hideText?: boolean
-  /** There isn't enough to pay it with. It knows by itself, but not that this has just been paid. */
+  /** There isn't enough to pay it with. What pays at a press says so; lists keep the colours of the currencies. */
   isTooDear?: boolean
 }
 
@@ -73,10 +72,8 @@ export const PurchasePill = ({
   titleContainerStyle,
   loading = false,
   hideText = false,
-  isTooDear: isKnownAsTooDear,
+  isTooDear = false,
 }: PurchasePillProps) => {
-  const isOutOfReach = useIsTooDear(title, type)
-  const isTooDear = isKnownAsTooDear ?? (isOutOfReach && !loading)
   const { disc, edge, fontSize, lineHeight } = sizes[size]
   const { color, ink, icon, share } = { ...looks[type], ...(isTooDear && tooDear) }
   const font: TextStyle = { color: ink, fontSize: scaleSize(fontSize), lineHeight: scaleSize(lineHeight) }

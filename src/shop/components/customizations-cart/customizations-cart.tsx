@@ -4,7 +4,6 @@ import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
 import { Text } from '@/components/text/text'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { numberFormatter } from '@/core/utilities/numbers'
-import { useIsTooDear } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { formatString, strings } from '@/resources/strings'
 import {
@@ -15,6 +14,7 @@ import {
   scaleSize,
   smallCapitals,
 } from '@/resources/theme'
+import { useIsTooDear } from '@/shop/hooks/balances'
 import { CoinsCounter } from '../coins-and-leaves-counter'
 import { PurchaseButton } from '../purchase-button'
 import { Refusal } from '../refusal'

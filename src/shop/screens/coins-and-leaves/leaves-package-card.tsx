@@ -7,6 +7,7 @@ import { numberWithSpaces } from '@/core/utilities/numbers'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
+import { useIsTooDear } from '@/shop/hooks/balances'
 import type { useLeavesPackages } from '@/shop/hooks/offers'
 import { cardShadow, grounds } from '../../components/card-styles'
 import { labelOf, PurchasePill } from '../../components/purchase-pill'
@@ -32,6 +33,7 @@ interface LeavesPackageCardProps {
 export const LeavesPackageCard = ({ leavesPackage, disabled, loading, onPress }: LeavesPackageCardProps) => {
   const { amount, price, mostPopular } = leavesPackage
   const pill = { type: PurchaseButtonType.Coins, title: price }
+  const isTooDear = useIsTooDear(price)
   const picture = pictures[amount]
   const name = `${numberWithSpaces(amount)} ${strings.leaves}`
 
@@ -49,7 +51,7 @@ export const LeavesPackageCard = ({ leavesPackage, disabled, loading, onPress }:
         <Text numberOfLines={1} style={styles.title}>
           {name}
         </Text>
-        <PurchasePill {...pill} loading={loading} />
+        <PurchasePill {...pill} loading={loading} isTooDear={isTooDear && !loading} />
       </GradientBackground>
       {mostPopular && (
         <View style={styles.badge}>
