@@ -66,7 +66,7 @@ export const faintTexts = async (page: Page) => {
       }
     }
     // The edges of letters are faint in any case.
-    const contrast = contrasts.sort((a, b) => b - a)[Math.floor(contrasts.length / 10)]
+    const contrast = contrasts.sort((a, b) => b - a)[Math.floor(contrasts.length / 4)]
     const rounded = contrast?.toFixed(1)
     return Number(rounded) < least ? [`"${text}" has ${rounded} to 1, not ${least}`] : []
   })

@@ -48,7 +48,7 @@ const Step = ({ sign, label, disabled = false, onPress }: StepProps) => (
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', width: '100%' },
   step: { alignItems: 'center', height: 50, justifyContent: 'center', width: 85 },
-  faint: { opacity: 0.4 },
+  faint: { opacity: 0.5 },
   sign: { color: colors.onColor, fontFamily: brandFontFamily, fontSize: 44, lineHeight: 50 },
   value: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 36, lineHeight: 42 },
 })

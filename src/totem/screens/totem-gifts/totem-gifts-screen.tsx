@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
   },
   subtitle: {
-    ...smallCapitals(scaleSize(22)),
+    ...smallCapitals(24),
     color: colors.onColor,
     marginTop: scaleSizeByHeight(12),
     textAlign: 'center',
