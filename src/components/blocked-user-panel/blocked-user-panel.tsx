@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { useReportModal } from '@/components/report/use-report-modal'
 import { Text } from '@/components/text/text'
-import { TotemPicture } from '@/components/totem-picture/totem-picture'
-import { CustomizationEye } from '@/core/enums'
-import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
+import { OwnTotem } from '@/components/totem-picture/own-totem'
 import { Navigator } from '@/navigation/navigator'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
@@ -21,13 +19,11 @@ interface BlockedUserPanelProps {
 export const BlockedUserPanel = ({ userId, isBlocked, leave = Navigator.pop }: BlockedUserPanelProps) => {
   const { onDeleteChatPress } = useReportModal({ userId, deleteChatAlertEnable: false, leave })
 
-  const sadTotem = useTotemImageUri({ ...useCurrentUserTotem(), eyeId: CustomizationEye.SmileSad })
-
   return (
     <View style={styles.screen}>
       <View style={styles.notice}>
         <View aria-hidden style={styles.totem}>
-          <TotemPicture image={sadTotem} size={scaleSize(150)} />
+          <OwnTotem isSad size={scaleSize(150)} />
         </View>
         <Text role="alert" style={styles.noticeText}>
           {strings['blocked-user-view-text']}

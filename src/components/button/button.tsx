@@ -29,8 +29,8 @@ export const Button = ({ style, ...props }: ButtonProps) => (
 const shade = [palette.black4, palette.black4] as const
 const from = { x: 0, y: 0 }
 const to = { x: 1, y: 1 }
-/** White can be read on the second colour, so most of the button has it. */
-const stops = [0, 0.5] as const
+/** White can be read on the second colour, so it begins before the longest title. */
+const stops = [0, 0.3] as const
 
 const styles = StyleSheet.create({
   button: { borderRadius: 28, overflow: 'hidden' },

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, TextInput, View } from 'react-native'
 import { LinkLikeButton } from '@/account/components/link-like-button'
-import { OwnTotem } from '@/account/components/own-totem'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { SETTINGS_INDENT } from '@/account/components/settings-indent'
+import { SpareTotem } from '@/account/components/spare-totem'
 import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { ActionScreen } from '@/core/enums'
@@ -65,7 +65,7 @@ export const DeleteAccountReasonDescriptionScreen = () => {
           style={styles.comment}
         />
       ) : (
-        <OwnTotem isSad />
+        <SpareTotem isSad />
       )}
       <View style={styles.foot}>
         {hasFailed && (

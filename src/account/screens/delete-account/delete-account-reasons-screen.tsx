@@ -1,8 +1,8 @@
 import { Fragment } from 'react'
-import { OwnTotem } from '@/account/components/own-totem'
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
 import { Separator } from '@/account/components/separator'
 import { SettingsPage } from '@/account/components/settings-page'
+import { SpareTotem } from '@/account/components/spare-totem'
 import { useCoinsOffer } from '@/account/flow/coins-offer'
 import { ActionScreen, GrabCoinsType, ReasonScreen } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
@@ -39,7 +39,7 @@ export const DeleteAccountReasonsScreen = () => {
           <Separator />
         </Fragment>
       ))}
-      <OwnTotem isSad />
+      <SpareTotem isSad />
     </SettingsPage>
   )
 }

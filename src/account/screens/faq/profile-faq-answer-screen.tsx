@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { OwnTotem } from '@/account/components/own-totem'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { SETTINGS_INDENT } from '@/account/components/settings-indent'
+import { SpareTotem } from '@/account/components/spare-totem'
 import { useAnswer } from '@/account/flow/faq/use-answer'
 import { useFaqNavigation } from '@/account/flow/faq/use-faq-navigation'
 import { Button } from '@/components/button/button'
@@ -35,7 +35,7 @@ export const ProfileFAQAnswerScreen = () => {
       <ScrollView contentContainerStyle={styles.content}>
         <ProfileSettingsHeader title={title} />
         <Text style={styles.text}>{text}</Text>
-        <OwnTotem />
+        <SpareTotem />
       </ScrollView>
       {action?.text && !isDone ? (
         <View style={styles.foot}>

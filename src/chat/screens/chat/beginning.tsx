@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { TotemPicture } from '@/components/totem-picture/totem-picture'
-import { useCurrentUserTotem, useMatch, useTotemImageUri } from '@/hooks'
+import { OwnTotem } from '@/components/totem-picture/own-totem'
+import { useMatch } from '@/hooks'
 import { idealMatchOf } from '@/models/people/user-event'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
@@ -14,7 +14,6 @@ const BELOW_TIMER = scaleSize(82)
 
 /** Stands where two people's messages will be. Theirs stays a secret until then, so it's the user's own totem. */
 export const Beginning = ({ userId }: { userId: string }) => {
-  const ownTotem = useTotemImageUri(useCurrentUserTotem())
   const match = useMatch(userId)
   const isPerfectMatch = match !== undefined && idealMatchOf(match) !== undefined
   const [size, setSize] = useState(TOTEM)
@@ -22,7 +21,7 @@ export const Beginning = ({ userId }: { userId: string }) => {
   return (
     <View style={[styles.area, isPerfectMatch && styles.belowTimer]}>
       <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout.height)} style={styles.totem}>
-        {size >= SMALLEST && <TotemPicture image={ownTotem} size={size} />}
+        {size >= SMALLEST && <OwnTotem size={size} />}
       </View>
       {match && (
         <>

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
-import { TotemPicture } from '@/components/totem-picture/totem-picture'
-import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
+import { OwnTotem } from '@/components/totem-picture/own-totem'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/device/platform-name'
@@ -16,34 +15,30 @@ export interface EmptyListText {
 }
 
 /** Stands where cards will be, and leads to people to like. */
-export const EmptyListPlaceholder = ({ text }: { text: EmptyListText | undefined }) => {
-  const totem = useTotemImageUri(useCurrentUserTotem())
-
-  return (
-    <View style={styles.grid}>
-      {fadings.map((opacity, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they never change
-        <View key={place} style={[styles.card, { opacity }]} />
-      ))}
-      {text && (
-        <View style={styles.block}>
-          <View aria-hidden style={styles.totem}>
-            <TotemPicture image={totem} size={scaleSize(120)} />
-          </View>
-          <Text role="heading" style={styles.title}>
-            {text.title}
-          </Text>
-          {text.subtitle && <Text style={styles.subtitle}>{text.subtitle}</Text>}
-          <BaseButton
-            title={strings['go-swipe']}
-            onPress={() => Navigator.navigate(AppRoutes.SwipesTab)}
-            style={styles.button}
-          />
+export const EmptyListPlaceholder = ({ text }: { text: EmptyListText | undefined }) => (
+  <View style={styles.grid}>
+    {fadings.map((opacity, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they never change
+      <View key={place} style={[styles.card, { opacity }]} />
+    ))}
+    {text && (
+      <View style={styles.block}>
+        <View aria-hidden style={styles.totem}>
+          <OwnTotem size={scaleSize(120)} />
         </View>
-      )}
-    </View>
-  )
-}
+        <Text role="heading" style={styles.title}>
+          {text.title}
+        </Text>
+        {text.subtitle && <Text style={styles.subtitle}>{text.subtitle}</Text>}
+        <BaseButton
+          title={strings['go-swipe']}
+          onPress={() => Navigator.navigate(AppRoutes.SwipesTab)}
+          style={styles.button}
+        />
+      </View>
+    )}
+  </View>
+)
 
 const fadings = [0.4, 0.7, 0.4, 0.3, 0.6, 0.2]
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { TotemPicture } from '@/components/totem-picture/totem-picture'
+import { OwnTotem } from '@/components/totem-picture/own-totem'
 import { unreadList } from '@/contacts/components/unread-list'
 import { useListedGroupsIds } from '@/contacts/hooks/lists'
 import { context } from '@/context'
-import { useCurrentUserTotem, useStream, useTotemImageUri } from '@/hooks'
+import { useStream } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, iphone6media, scaleSize } from '@/resources/theme'
 
@@ -19,13 +19,12 @@ const nobodyYet = {
 }
 
 const Nobody = () => {
-  const totem = useTotemImageUri(useCurrentUserTotem())
   const isAwaited = useStream(context.contacts.selectors.isAwaited$)
   const { title, subtitle } = useStream(context.contacts.selectors.isUnknown$) ? unreadList : nobodyYet
 
   return (
     <View style={styles.area}>
-      <TotemPicture image={totem} size={totemSize} />
+      <OwnTotem size={totemSize} />
       <Text role="heading" style={styles.title}>
         {title}
       </Text>

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { PhotoShade } from '@/components/photo/photo-shade'
 import { UserPhoto } from '@/components/photo/user-photo'
@@ -6,6 +7,7 @@ import { Text } from '@/components/text/text'
 import type { UserDetails } from '@/models/people/user-details'
 import { formatString, strings } from '@/resources/strings'
 import {
+  bottomGradientColors,
   brandFontFamilyBold,
   colors,
   PERFECT_MATCH_USER_IMAGE_SIZE,
@@ -41,6 +43,7 @@ export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onCh
       <View style={[styles.photo, !hasCommonInterests && styles.tallPhoto]}>
         <UserPhoto user={matchedUser} size={PERFECT_MATCH_USER_IMAGE_SIZE} style={StyleSheet.absoluteFill} />
         <PhotoShade />
+        <LinearGradient colors={titleShade} style={styles.titleShade} />
         <View style={styles.bar}>
           <LoversBar userId={attendeeId} />
         </View>
@@ -68,9 +71,13 @@ export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onCh
   )
 }
 
+/** Beneath the screen's title, which reaches into the photo. */
+const titleShade = bottomGradientColors.toReversed() as [string, string]
+
 const styles = StyleSheet.create({
   photo: { borderRadius: 25, height: photoHeight, overflow: 'hidden' },
   tallPhoto: { height: tallPhotoHeight },
+  titleShade: { height: scaleSize(70), left: 0, position: 'absolute', right: 0, top: 0 },
   bar: { left: scaleSize(22), position: 'absolute', right: scaleSize(22), top: scaleSizeByHeight(26) },
   title: { bottom: scaleSizeByHeight(12), left: scaleSize(15), position: 'absolute', right: BESIDE_NAME },
   highTitle: { bottom: scaleSizeByHeight(76) },

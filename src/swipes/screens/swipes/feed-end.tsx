@@ -3,10 +3,10 @@ import { Image, StyleSheet, View } from 'react-native'
 import { SpareRoom } from '@/components/spare-room/spare-room'
 import { sizeToFit } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
-import { TotemPicture } from '@/components/totem-picture/totem-picture'
+import { OwnTotem } from '@/components/totem-picture/own-totem'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { useCurrentUserTotem, useStream, useTotemImageUri } from '@/hooks'
+import { useStream } from '@/hooks'
 import { tabBarBottomOffset } from '@/navigation/screen-options/tab-bar-styles'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -29,7 +29,6 @@ import { BANNER_HEIGHT, NewStarsBanner } from './new-stars-banner'
 export const FeedEnd = () => {
   const isAtEnd = useStream(context.swipes.selectors.isAtEnd$)
   const { name } = context.currentUser.store.currentUser.state.user
-  const totem = useTotemImageUri(useCurrentUserTotem())
 
   useEffect(() => {
     if (!isAtEnd) return // it is drawn ahead
@@ -39,7 +38,7 @@ export const FeedEnd = () => {
 
   return (
     <View style={styles.page}>
-      <SpareRoom largest={scaleSize(240)}>{(size) => <TotemPicture image={totem} size={size} />}</SpareRoom>
+      <SpareRoom largest={scaleSize(240)}>{(size) => <OwnTotem size={size} />}</SpareRoom>
       <View>
         {name ? (
           <Text
@@ -51,7 +50,7 @@ export const FeedEnd = () => {
         ) : null}
         {isLow ? (
           <View aria-hidden style={styles.besideTitle}>
-            <TotemPicture image={totem} size={92} />
+            <OwnTotem size={92} />
           </View>
         ) : (
           <>
@@ -87,7 +86,8 @@ const MARGIN = scaleSize(30)
 const ROOM = deviceWidth - 2 * MARGIN
 const NAME_SIZE = 21
 
-const bannerBottom = tabBarBottomOffset + scaleSizeByHeight(10)
+/** Clear of the totem in the tab bar. */
+const bannerBottom = tabBarBottomOffset + 18
 
 const styles = StyleSheet.create({
   page: {

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Unreachable } from '@/components/failure-view/unreachable'
 import { Late } from '@/components/loading-view/late-spinner'
+import { OwnTotem } from '@/components/totem-picture/own-totem'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { SwipesErrors } from '@/models/swipes/swipes-state'
@@ -33,7 +34,15 @@ export const FeedLoading = ({ isFirst = false }: { isFirst?: boolean }) => {
 
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, backgroundColor: colors.brandGround, justifyContent: 'center' },
-  words: { bottom: '50%', left: 0, paddingBottom: 40, position: 'absolute', right: 0 },
+  words: {
+    alignItems: 'center',
+    bottom: '50%',
+    gap: scaleSize(16),
+    left: 0,
+    paddingBottom: 40,
+    position: 'absolute',
+    right: 0,
+  },
   name: {
     backgroundColor: palette.white2,
     borderRadius: scaleSize(10),
@@ -51,6 +60,7 @@ const styles = StyleSheet.create({
 
 const words = (
   <View style={styles.words}>
+    <OwnTotem isSad size={scaleSize(130)} />
     <Unreachable color={colors.onColor} />
   </View>
 )

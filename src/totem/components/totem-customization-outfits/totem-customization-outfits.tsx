@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   /** Behind the items, as over the treats. */
   title: { left: scaleSize(20), position: 'absolute', top: -scaleSizeByHeight(2) },
   /** It moves with the list instead of floating over the tab bar. */
-  strip: { bottom: 0, marginTop: scaleSizeByHeight(14), position: 'relative' },
+  strip: { bottom: 0, marginTop: scaleSize(20), position: 'relative' },
 })
