@@ -7,6 +7,7 @@ import { DELIVERED, dialogOf } from '../server/world/dialogs'
 import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { button } from './page'
+import { pullFast } from './pull-fast'
 import { signIn } from './sign-in'
 
 const person = ({ world }: BackEnd, name: string): User => {
@@ -165,12 +166,12 @@ test('what hasn’t left says so, and is told of when it fails after its chat wa
 })
 
 test.describe('in a long chat', () => {
-  const begin = async (page: Page, backEnd: BackEnd) => {
+  const begin = async (page: Page, backEnd: BackEnd, lines = 100) => {
     const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
-    for (let line = 1; line <= 100; line += 1)
+    for (let line = 1; line <= lines; line += 1)
       write(backEnd, line % 3 ? ben : anna, line % 3 ? anna : ben, `Line ${line}`)
     await openChat(page, backEnd, 'Ben')
-    await expect(messages(page).getByText('Line 100', { exact: true })).toBeInViewport()
+    await expect(messages(page).getByText(`Line ${lines}`, { exact: true })).toBeInViewport()
     return { anna, ben }
   }
 
@@ -195,6 +196,12 @@ test.describe('in a long chat', () => {
     await field(page).fill('Mine')
     await field(page).press('Enter')
     await expect(messages(page).getByText('Mine')).toBeInViewport({ ratio: 1 })
+  })
+
+  test('one message follows the other, however fast a finger pulls', async ({ page, backEnd }) => {
+    await begin(page, backEnd, 1000)
+    expect(await pullFast(page)).toMatchObject({ jumps: 0 })
+    await expect(messages(page).getByText('Line 980', { exact: true })).not.toBeInViewport()
   })
 
   test('the newest message stays in sight above the keyboard', async ({ page, backEnd }) => {

@@ -11,7 +11,7 @@ const PATIENCE = 300
 const LONGEST_WAIT = 5000
 
 /** As parts of the width, from the top down; some are the user's own. */
-const shapes = [
+export const shapes = [
   { width: 0.5 },
   { width: 0.35 },
   { width: 0.6, isOwn: true },

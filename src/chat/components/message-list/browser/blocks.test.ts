@@ -12,11 +12,12 @@ it('moves no row to another block, whatever comes before, behind or between', ()
     return new Map(blocks.flatMap((block) => block.keys.map((key) => [key, block.id])))
   }
   const before = homes(keys(50, 62))
-  for (let more = 1; more <= 20; more += 1) homes(keys(50 - more, 62 + more))
-  const after = homes(keys(30, 82))
+  for (let more = 1; more <= 20; more += 1) homes(keys(50 - more, 62 + 12 * Math.floor(more / 10)))
+  const after = homes(keys(30, 86))
   for (const [key, id] of before) expect(after.get(key)).toBe(id)
   expect(new Set(after.values()).size).toBeLessThan(8)
+  expect(after.get('m62')).not.toBe(after.get('m61')) // it would grow at its upper end
 
-  homes([...keys(30, 55), 'late', ...keys(55, 82)])
-  homes(keys(30, 82).reverse())
+  homes([...keys(30, 55), 'late', ...keys(55, 86)])
+  homes(keys(30, 86).reverse())
 })

@@ -1,5 +1,5 @@
-/** Rows in one block. What happens in one is nothing to the others: neither React nor the browser looks at them. */
-const SIZE = 10
+/** Rows in one block: as many as are drawn at once. What happens in one is nothing to the others: neither React nor the browser looks at them. */
+const SIZE = 12
 
 interface Home {
   id: number
@@ -16,10 +16,10 @@ export const createBlocks = () => {
   const homes = new Map<string, Home>()
   let count = 0
 
-  const settle = (key: string, neighbour = '') => {
+  const settle = (key: string, neighbour = '', oldestHome = 0) => {
     if (homes.has(key)) return
     const beside = homes.get(neighbour)
-    const home = beside && beside.size < SIZE ? beside : { id: count++, size: 0 }
+    const home = beside && beside.size < SIZE && beside.id >= oldestHome ? beside : { id: count++, size: 0 }
     home.size += 1
     homes.set(key, home)
   }
@@ -29,7 +29,8 @@ export const createBlocks = () => {
     for (const key of homes.keys()) if (!drawn.has(key)) homes.delete(key)
     const firstKnown = keys.findIndex((key) => homes.has(key))
     for (let place = firstKnown - 1; place >= 0; place -= 1) settle(keys[place] ?? '', keys[place + 1])
-    for (const [place, key] of keys.entries()) settle(key, keys[place - 1])
+    const begun = count // a block in sight that grows at its upper end would take the reader along
+    for (const [place, key] of keys.entries()) settle(key, keys[place - 1], begun)
 
     const runs = new Map<number, number>()
     const blocks: Block[] = []
