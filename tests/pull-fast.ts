@@ -11,7 +11,7 @@ const PAUSE = 350 // ms, so that the list still moves when the next pull begins
 const watch = `{
   jumps = 0
   frames = 0
-  const FASTEST = 25 // points a ms
+  const FASTEST = 60 // points a ms
   let last = { number: Infinity, now: 0 }
   const look = (now) => {
     if (frames < 0) return

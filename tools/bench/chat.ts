@@ -5,6 +5,7 @@ import { strings } from '@/resources/strings'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { postMessage } from '../../server/world/chat'
 import type { User } from '../../server/world/user'
+import { pullFast } from '../../tests/pull-fast'
 import { ANNA, signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
@@ -57,6 +58,21 @@ const openChat = async (browser: Browser, backEnd: BackEnd, friends: ReturnType<
   return page
 }
 
+/** In a chat that nobody writes in: each message has its number. */
+const pull = async (...chat: Parameters<typeof openChat>) => {
+  const page = await openChat(...chat)
+  const { jumps, frameRate } = await pullFast(page)
+  await page.getByRole('button', { name: strings['newest-message'] }).click()
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
+  const slowed = await pullFast(page)
+  await page.context().close()
+  return (
+    `${slowed.jumps} jumps under a finger that pulls fast, at ${slowed.frameRate} frames a second;` +
+    ` ${jumps} at ${frameRate} when the processor isn't slowed`
+  )
+}
+
 const parts = ['ScriptDuration', 'RecalcStyleDuration', 'LayoutDuration']
 
 /** How long one of several acts takes to be seen, and how long the page works for it in all. */
@@ -76,6 +92,7 @@ export const benchChat = async () => {
   const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'long-data' })
   const friends = findFriends(backEnd)
   const browser = await chromium.launch({ executablePath: findBrowser() })
+  const pulling = await pull(browser, backEnd, friends)
   const page = await openChat(browser, backEnd, friends)
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Performance.enable', { timeDomain: 'threadTicks' }) // whatever else the computer does
@@ -102,5 +119,6 @@ export const benchChat = async () => {
     `  a message sent ${sent}, on a plain page after ${plain.message} ms`,
     `  a message that comes ${come}`,
     `  ${scrolling} frames a second while scrolling, ${plainScrolling}`,
+    `  ${pulling}`,
   ]
 }

@@ -1,4 +1,7 @@
-/** Rows in one block: as many as are drawn at once. What happens in one is nothing to the others: neither React nor the browser looks at them. */
+/**
+ * Rows in one block, as many as are drawn at once. What happens in one is nothing to the others: neither React nor the
+ * browser looks at them.
+ */
 const SIZE = 12
 
 interface Home {
