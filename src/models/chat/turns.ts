@@ -1,20 +1,10 @@
-import {
-  AsyncSubject,
-  concat,
-  defer,
-  EMPTY,
-  ignoreElements,
-  Observable,
-  type ObservableInput,
-  takeUntil,
-  timer,
-} from 'rxjs'
+import { AsyncSubject, concat, defer, EMPTY, Observable, type ObservableInput } from 'rxjs'
 
 const PATIENCE = 5000
 
 /**
- * Lets writes with the same key leave one after the other, so that they arrive in order. One without an answer holds up
- * the others for some seconds only.
+ * Lets writes with the same key leave one after the other, so that they arrive in order. Each that gets no answer holds
+ * up the next one for some seconds only.
  */
 export const createTurns = () => {
   const last = new Map<string, Observable<never>>()
@@ -22,15 +12,22 @@ export const createTurns = () => {
   return <T>(key: string, write: () => ObservableInput<T>) =>
     new Observable<T>((listener) => {
       const before$ = last.get(key) ?? EMPTY
-      const ended$ = new AsyncSubject<never>()
-      last.set(key, ended$)
+      const over$ = new AsyncSubject<never>()
+      last.set(key, over$)
+      const makeRoom = () => {
+        over$.complete()
+        if (last.get(key) === over$) last.delete(key)
+      }
+      let timer: ReturnType<typeof setTimeout>
       // When all end at once, at a sign-out, none may take this as its turn.
-      listener.add(() =>
-        queueMicrotask(() => {
-          ended$.complete()
-          if (last.get(key) === ended$) last.delete(key)
-        }),
-      )
-      return concat(before$.pipe(takeUntil(timer(PATIENCE)), ignoreElements()), defer(write)).subscribe(listener)
+      listener.add(() => {
+        clearTimeout(timer)
+        queueMicrotask(makeRoom)
+      })
+      const written$ = defer(() => {
+        timer = setTimeout(makeRoom, PATIENCE)
+        return write()
+      })
+      return concat(before$, written$).subscribe(listener)
     })
 }

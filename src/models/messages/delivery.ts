@@ -1,9 +1,11 @@
-import { EMPTY, from, type Observable, of, switchMap, timeout } from 'rxjs'
+import { EMPTY, from, map, type Observable, of, switchMap, timeout } from 'rxjs'
+import { inTime } from '@/api/rest/in-time'
 import { logUpload, sendFile } from '@/api/rest/send-file'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { drawn$ } from '@/core/drawn'
-import { statusOf } from '@/core/errors'
+import { isRefusal, statusOf } from '@/core/errors'
 import { LoggerMessages } from '@/core/logger'
+import { makeSure } from '@/core/make-sure'
 import type { Work } from '@/core/work'
 import type { Change } from './changes'
 import type { DialogHistory } from './dialog-history'
@@ -12,7 +14,7 @@ import { schemas } from './message-kinds'
 import type { MessagesDeps } from './messages-deps'
 import { errorOf, MessagesError } from './messages-error'
 import { bodyOf, waitsForUpload } from './outgoing-message'
-import { persistently } from './reading'
+import { hasArrived, persistently } from './reading'
 
 type SendingWork = Work<MessagesDeps>
 
@@ -32,24 +34,28 @@ const upload = async (dialog: DialogHistory, message: DialogMessage, { deps, lab
   deps.updateMessage(label, { dialog, tag, fields: { content: basename, meta, _file: undefined } })
 }
 
-/** Resolves when the server has taken the message. It's shown as sent only when the server's own copy has come. */
-const post = (
-  { userId, messages }: DialogHistory,
-  tag: string,
-  stored: Promise<boolean>,
-  { deps, request }: SendingWork,
-) =>
-  request((me) =>
+/**
+ * Resolves when the server has taken the message, whoever says so. It's shown as sent only when the server's own copy has
+ * come. One that gets no answer holds up neither those after it nor who has written it.
+ */
+const post = (dialog: DialogHistory, tag: string, stored: Promise<boolean>, work: SendingWork) => {
+  const { messages, userId } = dialog
+  const { deps, request } = work
+  const write = (me: string) =>
+    from(stored).pipe(
+      timeout({ first: LONGEST_STORING, with: () => of(false) }),
+      switchMap(() => {
+        const message = messages.get(tag) // as it stands now: it may have been edited or removed
+        return message ? deps.apiPostMessage(me, userId, bodyOf(message)).pipe(inTime()) : EMPTY
+      }),
+    )
+  const heard$ = messages.message$(tag).pipe(map((message) => message && !isOnItsWay(message)))
+  return request(() =>
     deps.inTurn(userId, () =>
-      from(stored).pipe(
-        timeout({ first: LONGEST_STORING, with: () => of(false) }),
-        switchMap(() => {
-          const message = messages.get(tag) // as it stands now: it may have been edited or removed
-          return message ? deps.apiPostMessage(me, userId, bodyOf(message)) : EMPTY
-        }),
-      ),
+      makeSure(work, { write, look: hasArrived(dialog, tag, deps), heard$, isClear: isRefusal }),
     ),
   )
+}
 
 /**
  * Brings a message to the server, after its file if it has one. Wherever that ends before its time, the message is

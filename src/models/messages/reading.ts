@@ -1,3 +1,5 @@
+import { map } from 'rxjs'
+import type { ChatMessage } from '@/api/rest/records'
 import { ApiMessageDeliveryStatus } from '@/core/enums'
 import { atNextGoodMoment, untilRefused } from '@/core/tries'
 import { isRecord } from '@/core/utilities/is-record'
@@ -21,6 +23,21 @@ export const persistently = untilRefused(atNextGoodMoment)
 const isOutdated = (held: DialogMessage | undefined, { id, status }: DialogMessage) =>
   held?._isUnsent === true && held.id === id && status !== ApiMessageDeliveryStatus.Delivered
 
+/** What the server says now, of messages that this phone may know otherwise. */
+const usableIn = (records: readonly ChatMessage[], { messages }: DialogHistory, me: string) =>
+  records
+    .filter(isRecord)
+    .map((record) => apiMessageAdapter(record, me))
+    .filter((copy) => !isOutdated(messages.get(copy.tag), copy))
+
+/** Whether the server has what was sent to it a moment ago. */
+export const hasArrived =
+  (dialog: DialogHistory, tag: string, { apiGetMessages }: MessagesDeps) =>
+  (me: string) =>
+    apiGetMessages(me, dialog.userId, 0).pipe(
+      map((records) => usableIn(records, dialog, me).some((copy) => copy.tag === tag)),
+    )
+
 const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: ReadingWork) => {
   const { messages, userId } = dialog
   let askedAt = 0
@@ -29,11 +46,7 @@ const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: 
     return deps.apiGetMessages(me, userId, omit)
   }
   const records = await request(ask, persistently)
-  const listed = records
-    .filter(isRecord)
-    .map((record) => apiMessageAdapter(record, deps.getCurrentUserId()))
-    .filter((copy) => !isOutdated(messages.get(copy.tag), copy))
-    .flatMap((copy) => acceptCopy(dialog, copy) ?? [])
+  const listed = usableIn(records, dialog, deps.getCurrentUserId()).flatMap((copy) => acceptCopy(dialog, copy) ?? [])
   const page: Page<DialogMessage> = {
     messages: listed.reverse(),
     askedAt,

@@ -1,0 +1,97 @@
+import { delay, map, NEVER, type Observable, of, tap } from 'rxjs'
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import type { NewChatMessage } from '@/api/rest/records'
+import { MessageType } from '@/core/enums'
+import { empty } from '@/core/storage'
+import { SECOND } from '@/core/utilities/duration'
+import { createMessagesModel } from './create-messages-model'
+import { MessagesError } from './messages-error'
+import { ME, PEER, requests, server } from './testing/bad-connection'
+
+vi.mock('@/api/events/web-socket-connection', async () => {
+  const { connection } = await import('./testing/bad-connection')
+  return { webSocketConnection: connection }
+})
+
+const partners = { getCurrentUserId: () => ME, getCurrentUserName: () => 'Anna', getKnownTotemsIds: () => null }
+const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  await empty()
+  server.begin(1)
+  server.calm()
+})
+afterEach(() => void vi.useRealTimers())
+
+type Post = (arrive: () => void) => Observable<unknown>
+const atOnce: Post = (arrive) => of({}).pipe(tap(arrive))
+const after8Seconds: Post = (arrive) => of({}).pipe(delay(8 * SECOND), tap(arrive))
+
+interface Story {
+  /** What becomes of each message on its way; of later ones the same as of the last. */
+  posts: Post[]
+  /** Whether the server's own copies come. */
+  isHeard: boolean
+  /** What the server has after some seconds. */
+  arrived: Record<number, string[]>
+  errors: MessagesError[]
+}
+
+const all = ['one', 'two', 'three']
+const stories: Record<string, Story> = {
+  'one that never arrives fails, and the others go on': {
+    posts: [() => NEVER, atOnce],
+    isHeard: true,
+    arrived: { 4: [], 6: ['two', 'three'] },
+    errors: [MessagesError.SendMessageFailed],
+  },
+  'one whose answer gets lost has arrived, and holds nothing up': {
+    posts: [(arrive) => NEVER.pipe(tap({ subscribe: arrive })), atOnce],
+    isHeard: true,
+    arrived: { 1: all },
+    errors: [],
+  },
+  'one of which nothing at all is heard is found': {
+    posts: [(arrive) => NEVER.pipe(tap({ subscribe: arrive })), atOnce],
+    isHeard: false,
+    arrived: { 4: ['one'], 6: all },
+    errors: [],
+  },
+  'a slow connection loses, doubles and swaps nothing': {
+    posts: [after8Seconds],
+    isHeard: true,
+    arrived: { 9: ['one'], 19: all },
+    errors: [],
+  },
+}
+
+it.each(Object.entries(stories))('%s', async (_, { posts, isHeard, arrived, errors }) => {
+  const sent: string[] = []
+  const apiPostMessage = (me: string, _peer: string, body: NewChatMessage) => {
+    const post = posts[Math.min(sent.length, posts.length - 1)] ?? atOnce
+    sent.push(body.text)
+    return post(() => server.post(me, body)).pipe(map((response) => ({ status: 200, response, xhr: {} }) as never))
+  }
+  const model = createMessagesModel(partners, { ...requests, apiPostMessage })
+  onTestFinished(() => {
+    wsEvents.stop()
+    model.dispose()
+  })
+  wsEvents.start(ME)
+  model.actions.fetchMessages({ userId: PEER })
+  await pass(SECOND)
+  if (!isHeard) server.outage()
+
+  for (const content of all) model.actions.sendMessage({ userId: PEER, message: { type: MessageType.Text, content } })
+  let time = 0
+  for (const [seconds, texts] of Object.entries(arrived)) {
+    await pass(Number(seconds) * SECOND - time)
+    time = Number(seconds) * SECOND
+    expect(server.messages.map(({ text }) => text).reverse(), `after ${seconds} seconds`).toEqual(texts)
+  }
+  await pass(30 * SECOND)
+  expect(Object.values(model.selectors.errorsByMessageTag(PEER)).map(({ errorType }) => errorType)).toEqual(errors)
+  expect(sent).toEqual(all)
+})
