@@ -88,7 +88,7 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
     const count = Math.ceil(data.length / columns)
     const around = (rowsBeyond: number): Rows => ({
       from: between(Math.floor((from - rowsBeyond) / STEP) * STEP, 0, count),
-      to: between(Math.ceil((to + rowsBeyond) / STEP) * STEP, 0, count),
+      to: between(Math.ceil((to + rowsBeyond) / STEP) * STEP, 0, count + STEP), // new ones push no other out
     })
     const near = around(READY * (to - from))
     const far = around(Math.max(READY * (to - from), props.rowsAhead ?? 0))

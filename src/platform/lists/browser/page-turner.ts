@@ -64,7 +64,8 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
     return isPut
   }
   const isAlong = ({ x, y }: Way) => Math.abs(x) > Math.abs(y) === isHorizontal
-  const isTurning = () => goal !== undefined
+  /** One that was put in its place has come: the next one may, too. */
+  const isTurning = () => goal !== undefined && !isPut
   return { along, isAlong, size, offset, nearest, put, loosen, settle, rest, turn, arrive, isTurning }
 }
 
