@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
 import { strings } from '@/resources/strings'
+import { BEN } from '../server/testing/client'
 import { expect, test } from './fixtures'
-import { button, heading, tab } from './page'
+import { button, heading, push, tab } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const uploading = { method: 'POST', path: /photos$/ }
@@ -36,14 +37,15 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
   await button(page, strings['crop-photo-done']).click()
   await expect(page.getByText(strings['uploading-your-content'])).toBeVisible()
 
-  const gifts = page.getByRole('heading', { name: strings['friends-gifts'] })
-  const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
-  Object.assign(anna ?? {}, { gifts: rewards })
-  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
-  await expect(gifts).toBeVisible()
+  await push(page, { data: { uri: `dialogs/${BEN}` }, isTapped: true })
+  const chat = page.getByPlaceholder(strings['type-here'])
+  await expect(chat).toBeVisible()
   letGo()
+  await expect.poll(() => anna?.media).toHaveLength(1)
+  await page.goBack()
+  await expect(chat).toBeHidden()
   await expect(page.getByText(strings['uploading-your-content'])).toBeHidden()
-  await expect(gifts).toBeVisible()
+  await expect(button(page, strings['add-media']).first()).toBeVisible()
 
   const [photo] = anna?.media ?? []
   const file = world.files.get(`/users/${ANNA}/photos/${photo?.baseName}`)

@@ -1,6 +1,7 @@
+import { badges } from '@/resources/catalogues/badges'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { button, tab } from './page'
+import { button, heading, tab } from './page'
 import { ANNA, hearsNews, openSettings, signIn } from './sign-in'
 
 const history = { method: 'GET', path: /rewards\/history/ }
@@ -41,6 +42,25 @@ test('lets somebody finish a sentence before it shows gifts', async ({ page, bac
 
   await expect(field).toHaveValue('One sentence takes its time')
   await expect(page.getByRole('heading', { name: strings['friends-gifts'] })).toBeVisible()
+})
+
+test('lets somebody choose a photo before it shows a new badge', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await tab(page, strings.profile).click()
+  await button(page, strings['add-media']).first().click()
+  await button(page, strings['add-content-plus']).click()
+  const question = page.getByRole('dialog', { name: strings['media-picker-title'] })
+  await expect(question).toBeVisible()
+
+  await hearsNews(backEnd)
+  backEnd.send(ANNA, { label: 'events.benefits.badges.achieved', payload: { 'badge-id': badges[0]?.badgeId } })
+  await expect.poll(() => backEnd.requests.find({ path: '/annals/badge-achieved' })).toHaveLength(1)
+  await question.getByRole('button', { name: strings.cancel }).click()
+  await heading(page, strings['add-content-hint1-title']).click()
+  await page.goBack()
+
+  await expect(heading(page, badges[0]?.name ?? '')).toBeVisible()
 })
 
 test('leads from the gifts to the shop, and back to where they were shown', async ({ page, backEnd }) => {

@@ -10,6 +10,7 @@ import {
   map,
   switchMap,
   takeUntil,
+  tap,
   timeout,
   timer,
 } from 'rxjs'
@@ -62,7 +63,7 @@ const photosLoaded = ({ currentUser, matchedUser }: Pair) =>
     ].flat(),
   ).pipe(takeUntil(timer(LONGEST_LOADING)), ignoreElements(), endWith(true))
 
-/** Celebrates a match. `tellInBanner` stands in where the two can't be read. Other popups wait for a minute at most. */
+/** Celebrates a match. `tellInBanner` stands in where it can't be shown in time. Other popups wait for a minute at most. */
 export const showMatchCongratulationsModal =
   (event: UserEvent, tellInBanner: () => void): PopupRecipe =>
   () =>
@@ -82,7 +83,7 @@ export const showMatchCongratulationsModal =
           ? showScreenAsPopup(SwipesRoutes.SuperMatchCongratulationsModal, pair)
           : showScreenAsPopup(SwipesRoutes.MatchCongratulationsModal, pair),
       ),
-      takeUntil(timer(LONGEST_TURN)),
+      takeUntil(timer(LONGEST_TURN).pipe(tap(() => isMatchSeen(peerOf(event, api.userId)) || tellInBanner()))),
     )
 
 /** Who has sent a photo before this has its turn needn't send another one. */

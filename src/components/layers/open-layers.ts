@@ -1,4 +1,5 @@
 import { BehaviorSubject } from 'rxjs'
+import { keepPopupsBack } from '@/navigation/popups/hands-free'
 
 /** Controls that lie over the 3D view, in the shop and on the totem's tab. */
 export const PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS = 'PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS'
@@ -20,6 +21,10 @@ export const hasOpenLayer = () => open.value.length > 0
 
 /** Takes what lies below a layer from the Tab key and from screen readers; the returned function gives it back. */
 export const coverBelow = (layer: Layer) => {
+  const letPopupsCome = keepPopupsBack()
   open.next([...open.value, layer])
-  return () => open.next(open.value.toSpliced(open.value.lastIndexOf(layer), 1))
+  return () => {
+    open.next(open.value.toSpliced(open.value.lastIndexOf(layer), 1))
+    letPopupsCome()
+  }
 }

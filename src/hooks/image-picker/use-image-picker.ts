@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { messageOf } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { keepPopupsBack } from '@/navigation/popups/hands-free'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { capture, type PickMediaOptions, pickMedia } from './pick-media'
 import { showPickingError } from './picker-alerts'
@@ -12,6 +13,7 @@ const createImagePicker = () => {
   const once = async (pick: () => Promise<PickedMedia | undefined>) => {
     if (isPicking) return
     isPicking = true
+    const letPopupsCome = keepPopupsBack()
     try {
       return await pick()
     } catch (error) {
@@ -20,6 +22,7 @@ const createImagePicker = () => {
       showPickingError(error)
     } finally {
       isPicking = false
+      letPopupsCome()
     }
   }
   return {

@@ -1,6 +1,7 @@
 import { NEVER, Subject, throwError } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { signedOut$ } from '@/models/auth/auth-news'
+import { keepPopupsBack } from './hands-free'
 import { PopupProvider } from './popup-provider'
 
 const aPopup = () => {
@@ -50,6 +51,31 @@ describe('the popup queue', () => {
 
     expect(waiting.open).not.toHaveBeenCalled()
     expect(later.open).toHaveBeenCalledOnce()
+  })
+
+  it('waits while somebody uses a sheet or what that leads to, but for nobody who has put the phone away', () => {
+    vi.useFakeTimers()
+    const popups = [aPopup(), aPopup()] as const
+    const letGoOfSheet = keepPopupsBack()
+    for (const { open } of popups) PopupProvider.showPopup(open)
+    vi.advanceTimersByTime(60_000)
+    letGoOfSheet()
+    vi.advanceTimersByTime(500)
+    const letGoOfPicker = keepPopupsBack()
+    vi.advanceTimersByTime(60_000)
+    expect(popups[0].open).not.toHaveBeenCalled()
+
+    letGoOfPicker()
+    vi.advanceTimersByTime(2000)
+    expect(popups[0].open).toHaveBeenCalledOnce()
+    const leave = keepPopupsBack()
+    popups[0].close()
+    expect(popups[1].open).not.toHaveBeenCalled()
+
+    vi.advanceTimersByTime(180_000)
+    expect(popups[1].open).toHaveBeenCalledOnce()
+    leave()
+    vi.useRealTimers()
   })
 
   it('shows nothing raised while it is stopped', () => {

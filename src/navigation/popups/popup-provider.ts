@@ -1,8 +1,8 @@
-import { catchError, concatMap, EMPTY, Observable, Subject, startWith, switchMap } from 'rxjs'
+import { catchError, concatMap, EMPTY, type Observable, Subject, startWith, switchMap } from 'rxjs'
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { whenNotTyping } from '@/platform/touch/typing'
+import { handsFree$ } from './hands-free'
 
 /** Opens a popup when called; the stream completes when the popup is over. Its values don't matter. */
 export type PopupRecipe = () => Observable<unknown>
@@ -13,14 +13,6 @@ const reportFailure = (error: unknown) => {
   console.error('A popup failed', errorForLog(error))
   return EMPTY
 }
-
-/** A popup takes the keyboard away: what is typed meanwhile would be lost. */
-const handsFree$ = new Observable<void>((subscriber) =>
-  whenNotTyping(() => {
-    subscriber.next()
-    subscriber.complete()
-  }),
-)
 
 /** Shows popups one at a time, in the order raised. They belong to the user they were raised for. */
 export const PopupProvider = Object.assign(

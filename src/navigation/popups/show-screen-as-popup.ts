@@ -19,6 +19,7 @@ import { isWayFree$ } from '../held-back'
 import { type AnyNavigationState, Navigator, navigator, openRoute } from '../navigator'
 import type { Destination, PopupRoute } from '../route-params'
 import { codeOf } from '../screen-code'
+import { handsFree$ } from './hands-free'
 
 /** Whether the screen that was given this callback is open: in front, or where going back leads to. */
 const isOpen = (onComplete: () => void, state?: AnyNavigationState): boolean =>
@@ -43,9 +44,10 @@ export const showScreenAsPopup = (...[route, params]: Destination<PopupRoute>): 
 
     const refused$ = Navigator.navigatorReady$.pipe(
       first(Boolean),
+      switchMap(() => codeOf(route)), // else there would be nothing but a dimmed screen
+      switchMap(() => handsFree$), // what it shows may have taken its time to load
       switchMap(() => isWayFree$),
       first(Boolean),
-      switchMap(() => codeOf(route)), // else there would be nothing but a dimmed screen
       switchMap(() => (openRoute(route, { ...params, onComplete }) ? EMPTY : of(true))),
     )
     const gone$ = Navigator.navigationState$.pipe(
