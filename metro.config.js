@@ -1,10 +1,17 @@
+const { globSync } = require('node:fs')
+const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 
+/** These run as a whole in idle time, once they have loaded: a chat or a profile has to be there when it is pressed. */
+const awaited =
+  '{src/{chat,group-chats,user},node_modules/react-native-{gesture-handler,reanimated,worklets}}/**/*.{js,ts,tsx}'
+const blockList = Object.fromEntries(globSync(awaited, { cwd: __dirname }).map((file) => [join(__dirname, file), true]))
+
 /** A module runs when it is first used, so that the start doesn't wait for screens that nobody has opened. */
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: false, inlineRequires: true },
+  transform: { experimentalImportSupport: false, inlineRequires: { blockList } },
 })
 
 module.exports = config

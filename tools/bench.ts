@@ -3,6 +3,7 @@ import { benchChat } from './bench/chat'
 import { benchContacts } from './bench/contacts'
 import { benchEvents } from './bench/events'
 import { benchFeed } from './bench/feed'
+import { benchFirstPress } from './bench/first-press'
 import { benchActionBus, benchStorage, benchWayOfAnAction } from './bench/framework'
 import { benchGroups } from './bench/groups'
 import { benchMessages } from './bench/messages'
@@ -23,6 +24,7 @@ const benches = {
   feed: benchFeed,
   chat: benchChat,
   contacts: benchContacts,
+  firstPress: benchFirstPress,
 }
 
 /**

@@ -39,6 +39,13 @@ const useNextAttempt = (hasFailed: boolean, attempt: () => void) => {
   }, [hasFailed])
 }
 
+/** As far as the phone knows somebody. Who isn't known at all has an empty id. */
+export const useKnownUser = (userId: string) => {
+  const user = useStream(context.users.selectors.userById$(userId))
+  const held = useMemo(() => heldUser(userId), [userId])
+  return user ?? held ?? unknownUser
+}
+
 interface Reading {
   skipFetch?: boolean
   /** Also when the person is known: the profile may have changed. */

@@ -2,10 +2,13 @@ import { useEffect } from 'react'
 import { context } from '@/context'
 import { useStream } from '@/hooks/use-stream'
 
-/** A chat's messages by their tag, the newest first. Opening a chat reads its newest ones. */
+/** Opening a chat reads its newest messages. */
+export const useFreshMessages = (userId: string) =>
+  useEffect(() => context.messages.actions.fetchMessages({ userId }), [userId])
+
+/** A chat's messages by their tag, the newest first. */
 export const useMessages = (userId: string) => {
-  const { selectors, actions } = context.messages
-  useEffect(() => actions.fetchMessages({ userId }), [actions, userId])
+  const { selectors } = context.messages
   return {
     messagesIds: useStream(selectors.messagesIds$(userId)),
     isLoading: useStream(selectors.isLoading$(userId)),

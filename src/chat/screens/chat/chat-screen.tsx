@@ -1,21 +1,22 @@
-import { useMemo } from 'react'
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
+import { knownFirst } from '@/components/known-first/known-first'
 import { useIsBlocked, useUser } from '@/hooks'
 import { UserStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
 import { Conversation } from './conversation'
+import { KnownChat } from './known-chat'
 import { useAttention } from './use-attention'
 import { useBeginningAnalytics, useMetTotem } from './use-background-tasks'
 import { useExchange } from './use-exchange'
+import { usePerson } from './use-person'
 import { useUnpaidMessage } from './use-unpaid-message'
 import { useWayBack } from './use-way-back'
 import { useWritingRights } from './use-writing-rights'
 
-/** The talk with one person. A new message draws nothing here, but in the list alone. */
-export const ChatScreen = () => {
-  const { userId, name, screen, userDetails } = useParams<'Chat'>()
+const Chat = () => {
+  const { userId, screen } = useParams<'Chat'>()
   const { user, status } = useUser(userId)
-  const person = useMemo(() => ({ name, ...userDetails, ...user, id: userId }), [name, userDetails, user, userId])
+  const person = usePerson(user)
   const isBlocked = useIsBlocked(userId)
   const exchange = useExchange(userId)
   const rights = useWritingRights(person, exchange)
@@ -31,3 +32,6 @@ export const ChatScreen = () => {
   }
   return <Conversation user={person} rights={rights} />
 }
+
+/** The talk with one person. A new message draws nothing here, but in the list alone. */
+export const ChatScreen = knownFirst(KnownChat, Chat)

@@ -97,16 +97,53 @@ const sendLater = () => {
   if (orders.size === 0) whenIdle(send, LONGEST_WAIT)
 }
 
+type TakeAddress = (address: string | undefined) => void
+
+interface SmallPicture {
+  views: Set<TakeAddress>
+  address?: string | undefined
+  end: () => void
+}
+
+const smallPictures = new Map<string, SmallPicture>()
+const unseen = new Set<string>()
+
+const loadSmall = (picture: PictureRequest) => {
+  sendLater()
+  const end = request(picture, ({ address }) => {
+    loading.address = address
+    if (!address) forget(picture.uri) // whoever tries again loads it anew
+    for (const take of loading.views) take(address)
+  })
+  const loading: SmallPicture = { views: new Set(), end }
+  smallPictures.set(picture.uri, loading)
+  return loading
+}
+
+const forget = (uri: string) => {
+  sendLater()
+  smallPictures.get(uri)?.end()
+  smallPictures.delete(uri)
+}
+
+const letGo = () => {
+  for (const uri of unseen) if (smallPictures.get(uri)?.views.size === 0) forget(uri)
+  unseen.clear()
+}
+
 /**
  * Loads a small picture beside the main thread, until the function that it gives is called. While a slow browser has its
- * hands full with scrolling, it comes later.
+ * hands full with scrolling, it comes later. What another view shows is there at once: a face leads from a list to a chat.
  */
-export const loadPicture = (picture: PictureRequest, onEnd: (address: string | undefined) => void) => {
-  sendLater()
-  const end = request(picture, ({ address }) => onEnd(address))
+export const loadPicture = (picture: PictureRequest, onEnd: TakeAddress) => {
+  const small = smallPictures.get(picture.uri) ?? loadSmall(picture)
+  const take: TakeAddress = (address) => onEnd(address)
+  small.views.add(take)
+  if (small.address) take(small.address)
   return () => {
-    sendLater()
-    end()
+    small.views.delete(take)
+    if (unseen.size === 0) whenIdle(letGo, LONGEST_WAIT)
+    unseen.add(picture.uri)
   }
 }
 

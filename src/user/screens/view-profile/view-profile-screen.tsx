@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
+import { knownFirst } from '@/components/known-first/known-first'
 import { context } from '@/context'
 import { WinkType } from '@/core/enums'
 import { useCurrentUser, useCurrentUserId, useIsBlocked, useUser } from '@/hooks'
@@ -9,10 +10,11 @@ import { UserStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
 import { useIsContact } from '@/user/hooks/use-is-contact'
 import { useWinks } from '@/user/hooks/use-winks'
+import { KnownProfile } from './known-profile'
 import { ProfileView } from './profile-view'
 import { UnreadProfile } from './unread-profile'
 
-export const ViewProfileScreen = () => {
+const Profile = () => {
   const { userId, isPerfectMatch } = useParams<'Profile'>()
   const isMyProfile = userId === useCurrentUserId()
   return isMyProfile ? <MyProfile /> : <SomebodysProfile userId={userId} isPerfectMatch={isPerfectMatch} />
@@ -54,3 +56,5 @@ const SomebodysProfile = ({ userId, isPerfectMatch }: SomebodysProfileProps) => 
   const retry = () => context.users.actions.fetchUser({ userId })
   return <UnreadProfile hasFailed={hasFailed} isLoading={isLoading} onRetry={retry} />
 }
+
+export const ViewProfileScreen = knownFirst(KnownProfile, Profile)

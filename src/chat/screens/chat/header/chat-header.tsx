@@ -6,7 +6,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import type { User } from '@/models/users/users-api'
 import { Fading } from '@/platform/views/fading'
 import { colors, palette, scaleSize } from '@/resources/theme'
-import { headerHeightWithPadding, headerPaddingTop } from '../../../components/header-sizes'
+import { headerLook } from './header-look'
 import { HeaderTopRow } from './header-top-row'
 import { MiniProfile } from './mini-profile'
 import { usePull } from './use-pull'
@@ -27,8 +27,8 @@ export const ChatHeader = memo(({ user, isPerfectMatch, openReportModal }: ChatH
     <View style={styles.layer}>
       <GestureDetector gesture={pull}>
         <View>
-          <Animated.View style={[styles.body, body]}>
-            <View onLayout={measureContent} style={styles.content}>
+          <Animated.View style={[headerLook.body, body]}>
+            <View onLayout={measureContent} style={headerLook.content}>
               <HeaderTopRow user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />
               <View aria-hidden={!isOpen}>
                 <MiniProfile user={user} isPerfectMatch={isPerfectMatch} isShown={isOpen} />
@@ -51,16 +51,6 @@ const fade = [colors.background, `${palette.white}00`] as const
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  body: {
-    backgroundColor: colors.brandGround,
-    borderBottomLeftRadius: scaleSize(12),
-    borderBottomRightRadius: scaleSize(12),
-    boxShadow: [{ blurRadius: 10, color: colors.shadow, offsetX: 0, offsetY: 2 }],
-    height: headerHeightWithPadding,
-    overflow: 'hidden',
-    zIndex: 1, // its shadow falls on the fading
-  },
-  content: { left: 0, position: 'absolute', right: 0, top: headerPaddingTop },
   handle: { alignItems: 'center', height: scaleSize(15), paddingTop: scaleSize(5) },
   bar: { backgroundColor: palette.botticelli, borderRadius: 2, height: scaleSize(3), width: scaleSize(52) },
   backdrop: { flex: 1 },

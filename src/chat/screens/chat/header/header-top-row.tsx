@@ -17,7 +17,8 @@ import { useWayBack } from '../use-way-back'
 interface HeaderTopRowProps {
   user: User
   isPerfectMatch: boolean
-  openReportModal: () => void
+  /** Without it the report opens straight away. */
+  openReportModal?: () => void
 }
 
 /** What is always there of the header. */

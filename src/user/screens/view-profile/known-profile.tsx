@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { useSharedValue } from 'react-native-reanimated'
+import { ProfileAvatar } from '@/components/person/profile-avatar'
+import { useCurrentUser, useCurrentUserId, useIsBlocked, useKnownUser } from '@/hooks'
+import { isCustomerSupport } from '@/models/people/is-customer-support'
+import { useParams } from '@/navigation/use-params'
+import { colors } from '@/resources/theme'
+import { ProfileHeader } from '@/user/components/profile-header'
+import { topContainerPadding, topContainerTop } from './profile-layout'
+
+/** What a profile shows as it opens: who it is. */
+export const KnownProfile = () => {
+  const { userId } = useParams<'Profile'>()
+  const isMyProfile = userId === useCurrentUserId()
+  const me = useCurrentUser().user
+  const other = useKnownUser(userId)
+  const user = isMyProfile ? me : other
+  const isBlocked = useIsBlocked(userId)
+  const copiedLinkProgress = useSharedValue(0)
+
+  return (
+    <View style={styles.screen}>
+      {user.id !== '' && !isBlocked && (
+        <>
+          <ProfileHeader
+            attendeeId={userId}
+            user={user}
+            canBeReported={!isMyProfile && !isCustomerSupport(userId)}
+            copiedLinkProgress={copiedLinkProgress}
+          />
+          <View style={styles.face}>
+            <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} />
+          </View>
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.brandGround, flex: 1 },
+  face: { alignItems: 'center', left: 0, position: 'absolute', right: 0, top: topContainerTop + topContainerPadding },
+})

@@ -1,0 +1,121 @@
+import { rmSync } from 'node:fs'
+import { type Browser, chromium, type Locator, type Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import { type BackEnd, startBackEnd } from '../../server/back-end'
+import { hushPerfectMatches } from '../../tests/fixtures'
+import { tab } from '../../tests/page'
+import { signIn } from '../../tests/sign-in'
+import { findBrowser } from '../browser'
+import { build } from './build'
+
+const SLOWED = 6
+const ROUNDS = 5
+const SETTLING = 4000 // ms until all is done that the application does ahead
+const MOVING = 1500 // ms, more than a screen needs to come or to go
+
+/** What is looked for in a screen that opens: who it is, and what only the whole of it shows. */
+interface Screen {
+  known: string
+  whole: string
+  text?: string
+}
+
+const chatWith = (name: string, text: string): Screen => ({
+  known: `[aria-label^="Profile, ${name}"]`,
+  whole: '[role=log]',
+  text,
+})
+const profileOf = (name: string): Screen => ({
+  known: `[role=heading][aria-label^="${name}"]`,
+  whole: `[role=tablist] > [aria-label="${strings.totem}"]:not([href])`,
+})
+
+/** A text, because a function would bring helpers along that the page doesn't have. */
+const follow = ({ known, whole, text = '' }: Screen) => `{
+  seen = {}
+  const isSeen = (selector, text) => [...document.querySelectorAll(selector)].some((part) => {
+    const { left, top } = part.getBoundingClientRect()
+    return left < innerWidth && top < innerHeight / 2 && part.textContent.includes(text)
+  })
+  const begin = ({ timeStamp }) => requestAnimationFrame(function look() {
+    const found = { known: isSeen('${known}', ''), whole: isSeen('${whole}', '${text}') }
+    const note = () => {
+      for (const part in found) if (found[part]) seen[part] ??= performance.now() - timeStamp
+    }
+    scheduler.postTask(note, { priority: 'user-blocking' }) // once this frame is drawn
+    if (!found.whole) requestAnimationFrame(look)
+  })
+  addEventListener('pointerup', begin, { capture: true, once: true })
+}`
+
+type Times = Record<'known' | 'whole', number>
+
+/** In ms from when the finger leaves the screen. */
+const press = async (page: Page, what: Locator, screen: Screen) => {
+  await what.scrollIntoViewIfNeeded()
+  await page.evaluate(follow(screen))
+  await what.tap()
+  await page.waitForFunction('seen.whole')
+  await page.waitForTimeout(MOVING)
+  const times = (await page.evaluate('seen')) as Times
+  await page.getByLabel(strings['navigation-bar-back-button-accessibility-label']).last().tap()
+  await page.waitForTimeout(MOVING)
+  return times
+}
+
+const openChats = async (browser: Browser, backEnd: BackEnd) => {
+  const context = await browser.newContext({
+    hasTouch: true,
+    permissions: ['notifications'],
+    viewport: { width: 390, height: 844 },
+  })
+  const page = await context.newPage()
+  await signIn(page, backEnd)
+  await page.goto(`http://${backEnd.domain}`)
+  await page.getByTestId('loading-screen').waitFor({ state: 'hidden' })
+  await page.waitForLoadState('networkidle')
+  await page.waitForTimeout(SETTLING)
+  await tab(page, strings.chats).tap()
+  await page.waitForTimeout(MOVING)
+  const devTools = await context.newCDPSession(page)
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
+  return page
+}
+
+/** How soon the first chat and the first profile after a start are there, on a slow phone, and the next ones. */
+export const benchFirstPress = async () => {
+  const folder = build('.')
+  const backEnd = await startBackEnd({ port: 0, webRoot: folder })
+  hushPerfectMatches(backEnd.world)
+  const browser = await chromium.launch({ executablePath: findBrowser() })
+  const rounds: Times[][] = []
+  for (let round = 0; round < ROUNDS; round += 1) {
+    const page = await openChats(browser, backEnd)
+    const chat = (text: string) => page.locator('button', { hasText: text })
+    const face = (name: string) => page.locator(`[role=button][aria-label^="${name}"]`).last()
+    const chats = [
+      await press(page, chat('Are you hungry?'), chatWith('Ben', 'A woman of culture')),
+      await press(page, chat('Your cat is judging'), chatWith('Maya', 'Your cat is judging')),
+    ]
+    await page.getByRole('button', { name: strings.likes }).first().tap()
+    await page.waitForTimeout(MOVING)
+    rounds.push([
+      ...chats,
+      await press(page, face('Robin'), profileOf('Robin')),
+      await press(page, face('Aiko'), profileOf('Aiko')),
+    ])
+    await page.context().close()
+  }
+  await Promise.all([browser.close(), backEnd.close()])
+  rmSync(folder, { recursive: true })
+
+  // The best round counts: the others were disturbed.
+  const best = (place: number, part: keyof Times) =>
+    Math.round(Math.min(...rounds.map((times) => times[place]?.[part] ?? Number.NaN)))
+  const tell = (place: number) => `who it is after ${best(place, 'known')} ms, all after ${best(place, 'whole')} ms`
+  return [
+    `A press after the start, processor slowed ${SLOWED} times:`,
+    `  the first chat shows ${tell(0)}; the next one ${tell(1)}`,
+    `  the first profile shows ${tell(2)}; the next one ${tell(3)}`,
+  ]
+}
