@@ -44,6 +44,42 @@ test('a chat has each date above its day, and news stay in sight and are read ou
   await expect(newest).toBeInViewport({ ratio: 1 })
 })
 
+test('what somebody writes from far up in a chat comes into sight, and so does what couldn’t be sent', async ({
+  page,
+  backEnd,
+}) => {
+  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  for (let line = 1; line <= 250; line++) {
+    postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_line${line}`, text: `Line ${line}` })
+  }
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'Chat', { userId: ben.id })
+  const message = (text: string) => page.getByRole('article').filter({ hasText: text })
+  const write = async (text: string) => {
+    await page.getByPlaceholder(strings['type-here']).click()
+    await page.keyboard.type(text)
+    await button(page, strings['send-message']).click()
+  }
+  await page.mouse.move(190, 300)
+  await expect(async () => {
+    await page.mouse.wheel(0, -1500)
+    await expect(message('Line 50')).toBeInViewport({ timeout: 300 })
+  }).toPass()
+  await write('From above')
+  await expect(message('From above')).toBeInViewport({ ratio: 1 })
+
+  const posting = { method: 'POST', path: /^\/dialogs\/messages/ }
+  backEnd.faults.fail(posting, 500, 1)
+  await write('Lost')
+  await expect(button(page, strings.resend)).toBeVisible()
+  backEnd.faults.delay(posting, 1500) // the list rests by then
+  await write('After it')
+  await expect(page.getByRole('article').first()).toContainText('Lost') // what has arrived stands above it
+  await expect(message('Lost')).toBeInViewport({ ratio: 1 })
+  await expect(message('After it')).toBeInViewport({ ratio: 1 })
+})
+
 test('a form’s button stands right above the keyboard, also on the next screen', async ({ page }) => {
   await start(page)
   await openScreen(page, 'EmailSignIn')

@@ -7,6 +7,10 @@ export type { MessageListHandle, MessageListProps } from './listed-messages'
 const STEP = 60
 /** Whom a finger leaves this near to the newest message goes on to the next ones, however many come at once. */
 const NEAR = 200
+/** A longer way isn't glided: the list measures rows on it, and each that differs would end it there. */
+const LONGEST_GLIDE = 1000
+/** They stay drawn, so that the newest screen is there at once from anywhere. */
+const SCREENFUL = 16
 
 /** The messages of a chat, the newest at the bottom. Neither older nor new ones move what one reads. */
 export const MessageList = (props: MessageListProps) => {
@@ -14,6 +18,7 @@ export const MessageList = (props: MessageListProps) => {
   const list = useRef<FlatList<string>>(null)
   const askedAt = useRef<string>(undefined)
   const isAtNewest = useRef(true)
+  const offset = useRef(0)
   const { to, show, showNewest } = useShownKeys(keys)
 
   // The list tells only once that it has come to its end. What is read then has to be shown without another word of it.
@@ -23,9 +28,18 @@ export const MessageList = (props: MessageListProps) => {
     show(0, to + STEP)
   })
 
+  // What has just come stands by the next frame: on its way the list keeps to the rows that it shows.
+  const goToNewest = () =>
+    requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: offset.current < LONGEST_GLIDE }))
+  const [newest] = keys
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another one may stand there without any change of the size
+  useEffect(() => void (isAtNewest.current && goToNewest()), [newest])
+
   useImperativeHandle(ref, () => ({
-    // What was just written stands by then: on its way the list keeps to the rows that it shows.
-    showNewest: () => void requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0 })),
+    showNewest: () => {
+      isAtNewest.current = true
+      goToNewest()
+    },
   }))
 
   return (
@@ -33,6 +47,7 @@ export const MessageList = (props: MessageListProps) => {
       ref={list}
       inverted
       data={keys.slice(0, to)}
+      initialNumToRender={SCREENFUL}
       keyExtractor={String}
       renderItem={({ item, index }) => (
         // In a view of its own, else the list, which is upside down, puts a date below the message that it belongs to.
@@ -57,7 +72,8 @@ export const MessageList = (props: MessageListProps) => {
       }}
       onEndReachedThreshold={0.7}
       onScroll={({ nativeEvent }) => {
-        if (distance) distance.value = nativeEvent.contentOffset.y
+        offset.current = nativeEvent.contentOffset.y
+        if (distance) distance.value = offset.current
       }}
       onScrollBeginDrag={() => {
         isAtNewest.current = false
@@ -69,7 +85,7 @@ export const MessageList = (props: MessageListProps) => {
         isAtNewest.current ||= nativeEvent.contentOffset.y < NEAR
         if (nativeEvent.contentOffset.y <= 0 && to > STEP) showNewest()
       }}
-      onContentSizeChange={() => isAtNewest.current && list.current?.scrollToOffset({ offset: 0 })}
+      onContentSizeChange={() => isAtNewest.current && goToNewest()}
       scrollEventThrottle={16}
       maintainVisibleContentPosition={maintained}
       keyboardShouldPersistTaps="handled"
