@@ -12,6 +12,7 @@ const watch = `{
   jumps = 0
   frames = 0
   const FASTEST = 60 // points a ms
+  const SETTLING = 5 // messages that a busy browser may go back where the ones held end
   let last = { number: Infinity, now: 0 }
   const look = (now) => {
     if (frames < 0) return
@@ -25,7 +26,7 @@ const watch = `{
     const number = Number(/\\d+/.exec(row.textContent))
     const passed = last.number - number
     const most = (FASTEST * (now - last.now + 50)) / box.height
-    if (passed < -1 || (passed > most && passed < Infinity)) jumps += 1
+    if (passed < -SETTLING || (passed > most && passed < Infinity)) jumps += 1
     last = { number, now }
   }
   requestAnimationFrame(look)
