@@ -79,7 +79,7 @@ export const makeSure = <Answer, Trace>(
       )
     }
     const written$ = defer(() => write(me)).pipe(
-      defaultIfEmpty(undefined),
+      defaultIfEmpty(undefined as Answer),
       take(1),
       map((answer) => of(answer)),
       catchError((error) => of(foundAfter(error))),

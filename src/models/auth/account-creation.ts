@@ -1,13 +1,16 @@
-import { defer, filter, finalize, type MonoTypeOperatorFunction, type Observable, timeout } from 'rxjs'
-import { config } from '@/core/configuration'
+import { defer, filter, finalize, type MonoTypeOperatorFunction, type Observable, type ObservableInput } from 'rxjs'
+import { inTime } from '@/api/rest/in-time'
+import { isRefusal } from '@/core/errors'
+import { makeSure } from '@/core/make-sure'
+import type { Work } from '@/core/work'
 
 let isRunning = false
 
 /** Marks the time in which the back end may be making an account. A request always ends, so this does, too. */
-export const whileCreating = <T>(answer$: Observable<T>): Observable<T> =>
+export const whileCreating = <T>(answer: () => ObservableInput<T>): Observable<T> =>
   defer(() => {
     isRunning = true
-    return answer$
+    return answer()
   }).pipe(
     finalize(() => {
       isRunning = false
@@ -17,9 +20,15 @@ export const whileCreating = <T>(answer$: Observable<T>): Observable<T> =>
 /** A second press would find the account that the first one is making, and take it for somebody else's. */
 export const unlessCreating = <T>(): MonoTypeOperatorFunction<T> => filter(() => !isRunning)
 
-/**
- * Nobody looks at a spinner for a minute because an answer got lost. Sent anew, the request finds the account that the
- * first one has made. Where all answers take long, that one may take its time.
- */
-export const despiteLoss = <T>(creation$: Observable<T>) =>
-  creation$.pipe(timeout({ first: config.config.networkTimeout, with: () => creation$ }))
+interface Account<T> {
+  create: () => Observable<T>
+  /** Opens it, if it is there. */
+  find: () => Observable<T>
+}
+
+/** Nobody looks at a spinner for a minute because an answer got lost, nor hears of a failure when the account is there. */
+export const createAccount = <T>({ request }: Pick<Work<unknown>, 'request'>, { create, find }: Account<T>) =>
+  makeSure(
+    { request: (call, retry) => request((me) => whileCreating(() => call(me)), retry) },
+    { write: () => create().pipe(inTime()), look: () => find().pipe(inTime()), isClear: isRefusal },
+  )

@@ -1,4 +1,4 @@
-import { concat, defer, ignoreElements, NEVER, throwError } from 'rxjs'
+import { concat, ignoreElements, NEVER, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { authApi } from './auth-api'
 import { AuthErrors } from './auth-state'
@@ -19,38 +19,34 @@ describe('signing up', () => {
     expect(phone.registrationStep).toBe('App')
   })
 
-  it('opens the account that a lost answer had made', async () => {
-    const newcomer = aNewcomer()
-    const noAnswer$ = throwError(() => new Error('No answer'))
-    phone.restart({
-      signUpByEmail: (...typed) => concat(authApi.signUpByEmail(...typed).pipe(ignoreElements()), noAnswer$),
-    })
-    phone.auth.actions.signUpByEmail(newcomer)
-    await failedWith(AuthErrors.Unknown)
-
-    phone.restart()
-    phone.auth.actions.signUpByEmail(newcomer)
-    await signedIn()
-    expect(phone.auth.store.auth.state.email).toBe(newcomer.email)
-  })
-
-  it('keeps nobody waiting for an answer that got lost', async () => {
+  const noAnswer$ = throwError(() => new Error('No answer'))
+  it.each([
+    { lost: 'the connection', answer$: noAnswer$, finds: [], seconds: 0 },
+    { lost: 'the answer', answer$: NEVER, finds: [], seconds: 5 },
+    { lost: 'the next answer, too', answer$: NEVER, finds: [NEVER], seconds: 15 },
+  ])('is signed in to the account that was made although $lost got lost', async ({ answer$, finds, seconds }) => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
-    let isLost = true
+    const newcomer = aNewcomer()
+    const lost = [...finds]
     phone.restart({
-      signUpByEmail: (...typed) => {
-        const created$ = authApi.signUpByEmail(...typed)
-        return defer(() => {
-          const answer$ = isLost ? concat(created$.pipe(ignoreElements()), NEVER) : created$
-          isLost = false
-          return answer$
-        })
-      },
+      signUpByEmail: (...typed) => concat(authApi.signUpByEmail(...typed).pipe(ignoreElements()), answer$),
+      signInByEmail: (...typed) => lost.shift() ?? authApi.signInByEmail(...typed),
     })
-    phone.auth.actions.signUpByEmail(aNewcomer())
-    await vi.advanceTimersByTimeAsync(15_000)
+    phone.auth.actions.signUpByEmail(newcomer)
+    await vi.advanceTimersByTimeAsync(1000 * seconds)
     vi.useRealTimers()
     await signedIn()
+    expect(phone.auth.store.auth.state.email).toBe(newcomer.email)
+    expect(phone.requests('PUT', '/identity')).toHaveLength(1)
+  })
+
+  it('says after half a minute that nothing could be reached', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
+    phone.restart({ signUpByEmail: () => NEVER, signInByEmail: () => NEVER })
+    phone.auth.actions.signUpByEmail(aNewcomer())
+    await vi.advanceTimersByTimeAsync(30_000)
+    vi.useRealTimers()
+    expect(phone.auth.selectors.error).toBe(AuthErrors.Unknown)
   })
 
   it('opens an account that is there already, and leaves it as it is', async () => {

@@ -1,11 +1,11 @@
-import { catchError, map, type Observable } from 'rxjs'
+import type { Observable } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
 import type { MessageId } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { despiteLoss, unlessCreating, whileCreating } from '../account-creation'
+import { createAccount, unlessCreating, whileCreating } from '../account-creation'
 import { AuthFailure, answerText, failureText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors, oauthSystemToSignInAuthMethod, oauthSystemToSignUpAuthMethod } from '../auth-state'
@@ -45,24 +45,20 @@ const signInBy = (provider: Provider) =>
   })
 
 /** Opens the account of this provider identity, or makes it when the back end doesn't know the identity. */
-const findOrCreate = (deps: AuthDeps, provider: Provider, { token, identifier }: Credential) => {
+const findOrCreate = async (work: Work<AuthDeps>, provider: Provider, { token, identifier }: Credential) => {
+  const { deps, request } = work
   const { system, messages, signUp } = provider
-  const create = () =>
-    despiteLoss(deps.signUpByEmailV2(`${system}://${token}`)).pipe(
-      map((answer) => ({ answer, isNew: true })),
-      catchError((error) => {
-        throw refusal(provider, signUp, messages.notCreated)(error)
-      }),
-    )
-  return whileCreating(
-    deps.signInViaOauth2(system, token, identifier).pipe(
-      map((answer) => ({ answer, isNew: false })),
-      catchError((error) => {
-        if (statusOf(error) === 401) return create()
-        throw refusal(provider, signUp, messages.refused)(error)
-      }),
-    ),
-  )
+  const find = () => deps.signInViaOauth2(system, token, identifier)
+  const found = await request(() => whileCreating(find)).catch((error) => {
+    if (statusOf(error) !== 401) throw refusal(provider, signUp, messages.refused)(error)
+  })
+  if (found) return { answer: found, isNew: false }
+
+  const create = () => deps.signUpByEmailV2(`${system}://${token}`)
+  const answer = await createAccount(work, { create, find }).catch((error) => {
+    throw refusal(provider, signUp, messages.notCreated)(error)
+  })
+  return { answer, isNew: true }
 }
 
 const signUpBy = (provider: Provider) => {
@@ -70,12 +66,12 @@ const signUpBy = (provider: Provider) => {
     const { deps, label, request } = work
     const { system, messages } = provider
     const credential = await provider.getCredential(work, provider.signUp)
-    const { answer, isNew } = await request(() => findOrCreate(deps, provider, credential))
+    const { answer, isNew } = await findOrCreate(work, provider, credential)
 
     const methods = isNew ? oauthSystemToSignUpAuthMethod : oauthSystemToSignInAuthMethod
     const session = sessionIn(answer, methods[system])
     if (!session) throw noSession(provider.signUp, isNew ? messages.noNewSession : messages.noSession, answer.response)
-    await request(() => whileCreating(storeSession(session)))
+    await request(() => whileCreating(() => storeSession(session)))
     if (isNew) {
       openSession(deps, label, session)
       void completeSignUpAnGoToApp({ ...deps, userId: session.id })

@@ -1,11 +1,11 @@
-import { catchError, map, type Observable } from 'rxjs'
+import { map, type Observable } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
 import { EmailMessages, LoggerServices } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { despiteLoss, unlessCreating, whileCreating } from '../account-creation'
+import { createAccount, unlessCreating, whileCreating } from '../account-creation'
 import { AuthFailure, answerText, failureText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors, AuthMethods } from '../auth-state'
@@ -19,25 +19,24 @@ const kinds: Partial<Record<number, AuthErrors>> = {
 }
 
 /** Makes the account. When the address is taken, its owner may be the one who signs up: then the password opens it. */
-const findOrCreate = (deps: AuthDeps, { email, password }: EmailAndPassword) =>
-  whileCreating(
-    despiteLoss(deps.signUpByEmail(email, password)).pipe(
-      map((answer) => ({ answer, isNew: true })),
-      catchError((refusal) => {
-        if (statusOf(refusal) !== 400) throw refusal
-        return deps.signInByEmail(email, password).pipe(
-          map((answer) => ({ answer, isNew: false })),
-          catchError((error) => {
-            throw statusOf(error) === 401 ? refusal : error
-          }),
-        )
-      }),
-    ),
-  )
+const findOrCreate = async (work: Work<AuthDeps>, { email, password }: EmailAndPassword) => {
+  const { deps, request } = work
+  const create = () => deps.signUpByEmail(email, password).pipe(map((answer) => ({ answer, isNew: true })))
+  const find = () => deps.signInByEmail(email, password).pipe(map((answer) => ({ answer, isNew: false })))
+  try {
+    return await createAccount(work, { create, find })
+  } catch (refusal) {
+    if (statusOf(refusal) !== 400) throw refusal
+    return await request(() => whileCreating(find)).catch((error) => {
+      throw statusOf(error) === 401 ? refusal : error
+    })
+  }
+}
 
-const signUp = latest(async (typed: EmailAndPassword, { deps, label, request }: Work<AuthDeps>) => {
+const signUp = latest(async (typed: EmailAndPassword, work: Work<AuthDeps>) => {
+  const { deps, label, request } = work
   const service = LoggerServices.EmailSignUp
-  const { answer, isNew } = await request(() => findOrCreate(deps, typed)).catch((error) => {
+  const { answer, isNew } = await findOrCreate(work, typed).catch((error) => {
     const status = statusOf(error)
     throw new AuthFailure(kinds[status ?? 0] ?? AuthErrors.Unknown, {
       service,
@@ -51,7 +50,7 @@ const signUp = latest(async (typed: EmailAndPassword, { deps, label, request }: 
     const payload = { response: answerText(answer.response) }
     throw new AuthFailure(AuthErrors.Unknown, { service, message: EmailMessages.EmailNoTokenAndUserIdError, payload })
   }
-  await request(() => whileCreating(storeSession(session)))
+  await request(() => whileCreating(() => storeSession(session)))
   if (isNew) {
     openSession(deps, label, session)
     void completeSignUpAnGoToApp({ ...deps, userId: session.id })
