@@ -27,15 +27,24 @@ test('the application opens with a back end that answers 500', async ({ page, ba
   await expectFirstScreen(page)
 })
 
-test('a session that nobody could examine at the start opens as soon as the back end answers', async ({
-  page,
-  backEnd,
-}) => {
+test('a session that nobody can examine yet waits on the loading screen', async ({ page, backEnd }) => {
   const answer = backEnd.faults.fail({ host: 'api' }, 500)
   await signIn(page, backEnd)
   await page.goto('/')
-  await expect(button(page, strings['initial-screen-sign-in'])).toBeVisible()
+  await expect.poll(() => backEnd.requests.find({ path: '/identity' }).length).toBeGreaterThan(2) // after six seconds
+  await expect(loadingScreen(page)).toBeVisible()
   answer()
+  await expect(tabs(page)).toHaveCount(5)
+})
+
+test('a session that an older version stored opens without an answer, if the phone knows whose it is', async ({
+  page,
+  backEnd,
+}) => {
+  backEnd.faults.fail({ host: 'api' }, 500)
+  await signIn(page, backEnd)
+  await page.addInitScript((id) => localStorage.setItem('current-user', JSON.stringify({ user: { id } })), ANNA)
+  await page.goto('/')
   await expect(tabs(page)).toHaveCount(5)
 })
 

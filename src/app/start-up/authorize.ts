@@ -1,10 +1,12 @@
-import { exhaustMap, filter, takeUntil } from 'rxjs'
+import { EMPTY, exhaustMap, filter, merge, type Observable, take, takeUntil, timer } from 'rxjs'
 import { startContext } from '@/context/start-context'
+import { bootstrap } from '@/core/bootstrap'
 import { promisifyAction } from '@/core/framework'
 import { goodMoments$ } from '@/core/tries'
+import { MINUTE } from '@/core/utilities/duration'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { getCredentials } from '@/models/auth/credentials'
-import { login } from '@/models/auth/login'
+import { storedOwner } from '@/models/auth/session'
 import { Navigator } from '@/navigation/navigator'
 import { AuthRoutes } from '@/navigation/routes'
 import { applicationState } from '@/platform/device/app-state'
@@ -15,23 +17,33 @@ const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
 /** Somebody without a network that answers sees what the phone has, when the loading screen has been seen. */
 const PATIENCE = 4000
 
-/** Goes on asking whose session it is, unless somebody has left the first screen to sign in or up anew. */
+/** Whoever has looked at the loading screen for so long may sign in anew. */
+const LONGEST_WAIT = MINUTE
+
+/**
+ * Goes on asking whose session it is, unless somebody has left the first screen to sign in or up anew. Tells when the first
+ * screen may come.
+ */
 const signInLater = (signIn: () => Promise<unknown>) => {
   const { auth$ } = startContext.auth.store
   const isDecided$ = auth$.pipe(filter(({ id, error }) => id !== '' || error === AuthErrors.WrongToken))
   goodMoments$
     .pipe(
-      filter(() => Navigator.currentRoute === AuthRoutes.Initial),
+      filter(() => !bootstrap.isInitialized || Navigator.currentRoute === AuthRoutes.Initial),
       exhaustMap(signIn),
       takeUntil(isDecided$),
     )
     .subscribe()
+  return merge(isDecided$, timer(LONGEST_WAIT)).pipe(take(1))
 }
 
-/** Signs in with the stored session, if there is one. The auth model sets the logged-in flag on that way. */
-export const authorize = async () => {
-  const { token, userId } = await getCredentials()
-  if (!token || !sessionToken.test(token)) return login.setLoggedIn(false)
+/**
+ * Signs in with the stored session, if there is one. The auth model sets the logged-in flag on that way. Gives what the
+ * first screen still has to wait for: somebody who is signed in would take that of a visitor for the end of their account.
+ */
+export const authorize = async (): Promise<Observable<unknown>> => {
+  const { token, userId = storedOwner() } = await getCredentials() // older versions stored the token alone
+  if (!token || !sessionToken.test(token)) return EMPTY
 
   // While the back end answers. Woken by a push, Android has no window yet whose edges the screens could ask for.
   if (applicationState() !== 'background') void signedInStack.load()
@@ -39,5 +51,5 @@ export const authorize = async () => {
   const patience = userId ? PATIENCE : undefined
   const signIn = () => promisifyAction(actions.signInByToken, { token, userId, patience })
   await signIn()
-  if (selectors.error === AuthErrors.Unknown) signInLater(signIn)
+  return selectors.error === AuthErrors.Unknown ? signInLater(signIn) : EMPTY
 }

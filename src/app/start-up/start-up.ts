@@ -1,4 +1,4 @@
-import { defer, lastValueFrom, timeout } from 'rxjs'
+import { defer, EMPTY, lastValueFrom, timeout } from 'rxjs'
 import { startContext } from '@/context/start-context'
 import { bootstrap } from '@/core/bootstrap'
 import { ConfigProvider } from '@/core/configuration'
@@ -24,9 +24,9 @@ const reportFailure = (error: unknown) =>
   })
 
 /** A step that fails or hangs is reported, and the next one begins: the application always opens. */
-const attempt = async (step: () => unknown) => {
+const attempt = async <T>(step: () => T) => {
   try {
-    await lastValueFrom(defer(async () => step()).pipe(timeout(LONGEST_STEP)))
+    return await lastValueFrom(defer(async () => step()).pipe(timeout(LONGEST_STEP)))
   } catch (error) {
     reportFailure(error)
   }
@@ -40,8 +40,9 @@ export const startUp = async () => {
   await attempt(() => Session.restore(initialLocalStorage))
   await attempt(initializeApi)
   await attempt(startFollowing)
-  await attempt(authorize)
+  const decided$ = await attempt(authorize)
   if (login.isLoggedIn === null) login.setLoggedIn(false)
+  await lastValueFrom(decided$ ?? EMPTY, { defaultValue: undefined })
   await attempt(() => ConfigProvider.start(startContext.currentUser.selectors))
 
   bootstrap.setInitialized(true)

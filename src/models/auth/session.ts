@@ -44,10 +44,10 @@ export const restoreSession = async (id: string, token: string): Promise<AuthSta
 }
 
 /** Whose data the phone holds. Versions that didn't say so have at least stored the profile. */
-const storedOwner = () => {
+export const storedOwner = () => {
   const profile = initialLocalStorage[StorageKeys.CurrentUser]
-  const user = isRecord(profile) && isRecord(profile.user) ? profile.user : {}
-  return storedText(StorageKeys.Owner) ?? user.id
+  const { id } = isRecord(profile) && isRecord(profile.user) ? profile.user : {}
+  return storedText(StorageKeys.Owner) ?? (typeof id === 'string' ? id : undefined)
 }
 
 /** The key store may have lost a session, and nobody has signed out. Only the same person finds what is left. */
