@@ -89,7 +89,7 @@ test('a form’s button stands right above the keyboard, also on the next screen
   await expect.poll(async () => (await reset.boundingBox())?.y).toBe(Math.round(0.6 * 844) - 24 - 56)
 })
 
-test('the back key puts the keyboard away, then leads out of a chat, and at last out of the application', async ({
+test('the back key puts keyboard and stickers away, then leads out of a chat, and at last out of the application', async ({
   page,
   backEnd,
 }, { project }) => {
@@ -105,6 +105,11 @@ test('the back key puts the keyboard away, then leads out of a chat, and at last
 
   await backKey.click()
   await expect(keyboard).toBeHidden()
+  await button(page, strings['open-panel']).click()
+  const stickers = page.getByRole('tab', { name: strings['rainbow-stickers'] })
+  await expect(stickers).toBeInViewport()
+  await backKey.click()
+  await expect(stickers).toHaveCount(0)
   expect(await screenInFront(page)).toBe('Chat')
 
   await backKey.click()

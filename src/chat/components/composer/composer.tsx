@@ -1,6 +1,6 @@
 import type { ReactNode, RefCallback } from 'react'
 import { Image, Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
-import { type PickMediaOptions, useImagePicker, useStream } from '@/hooks'
+import { type PickMediaOptions, useClosingBackButton, useImagePicker, useStream } from '@/hooks'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { focusField } from '@/platform/touch/keyboard-focus'
 import { apart, growing } from '@/platform/views/message-field'
@@ -32,6 +32,7 @@ interface ComposerProps {
 /** Where messages are written, in every kind of chat. */
 export const Composer = ({ composition, onSend, onSendMedia, mediaType, children, panel }: ComposerProps) => {
   const isPanelOpen = useStream(composition.isPanelOpen$)
+  useClosingBackButton(isPanelOpen, composition.closePanel)
   const { pickMedia } = useImagePicker()
 
   const send = () => {

@@ -36,15 +36,23 @@ it('tells who shows whether something is written of no other change', () => {
   expect(seen).toEqual([true, false, true])
 })
 
-it('gives back what couldn’t be sent, in front of what was written since', () => {
+it('gives back what couldn’t be sent in its order, in front of what was written since', () => {
   const composition = aComposition()
-  composition.giveBack('Because', 'a')
-  expect(composition.now).toMatchObject({ replyKey: 'a', text: 'Because' })
-  composition.giveBack('Lost')
+  const giveBack = (text: string, sentAt: number, replyKey?: string) => composition.giveBack({ text, replyKey, sentAt })
+  giveBack('Two', 2, 'a')
+  expect(composition.now).toMatchObject({ replyKey: 'a', text: 'Two' })
+  composition.write('Two\nSince')
+  giveBack('Three', 3)
+  giveBack('One', 1)
+  expect(composition.now).toMatchObject({ replyKey: 'a', text: 'One\nTwo\nThree\nSince' })
+
   composition.edit('b', 'Helo')
-  composition.giveBack('First')
+  giveBack('Four', 4)
   composition.rest()
-  expect(composition.now).toMatchObject({ editKey: undefined, replyKey: undefined, text: 'First\nLost\nBecause' })
-  composition.giveBack('Zero', 'a')
-  expect(composition.now).toMatchObject({ replyKey: undefined, text: 'Zero\nFirst\nLost\nBecause' })
+  expect(composition.now).toMatchObject({ editKey: undefined, text: 'One\nTwo\nThree\nFour\nSince' })
+
+  composition.finish()
+  composition.write('One more')
+  giveBack('Five', 5, 'a')
+  expect(composition.now).toMatchObject({ replyKey: undefined, text: 'Five\nOne more' })
 })

@@ -1,6 +1,13 @@
 import { BehaviorSubject, distinctUntilChanged, map } from 'rxjs'
 import { easeNextLayout } from '@/platform/lists/ease-next-layout'
 
+/** A text that couldn't be sent. */
+interface Lost {
+  text: string
+  replyKey?: string
+  sentAt: number
+}
+
 interface CompositionState {
   text: string
   /** The message that is answered, or changed. One at a time. */
@@ -12,6 +19,8 @@ interface CompositionState {
   waiting: string
   /** Nobody knows yet whether these have arrived. */
   leaving: readonly string[]
+  /** These came back, and still stand in front of all else that isn't sent. */
+  returned: readonly Lost[]
 }
 
 /** What the field of a chat can be told. */
@@ -29,11 +38,33 @@ const joined = (...parts: string[]) => parts.filter((part) => part.trim()).join(
 /** What was begun and never sent: not what is only to be changed. */
 const unsentIn = ({ text, editKey, waiting }: CompositionState) => joined(waiting, editKey === undefined ? text : '')
 
+const textOf = (returned: readonly Lost[]) => joined(...returned.map(({ text }) => text))
+const beginsWith = (text: string, returned: readonly Lost[]) =>
+  returned.length > 0 && `${text}\n`.startsWith(`${textOf(returned)}\n`)
+
+/** In the order in which it was sent, in front of what was written since. */
+const withLost = (text: string, lost: Lost, before: readonly Lost[]) => {
+  const others = beginsWith(text, before) ? before : []
+  const since = text.slice(textOf(others).length).replace(/^\n/, '')
+  const returned = [...others, lost].sort((one, other) => one.sentAt - other.sentAt)
+  return { returned, text: joined(textOf(returned), since) }
+}
+
 /** What somebody is writing in one chat. Only who shows a part of it draws again when that changes. */
 export const createComposition = (draft = '') => {
-  const subject = new BehaviorSubject<CompositionState>({ text: draft, isPanelOpen: false, waiting: '', leaving: [] })
+  const subject = new BehaviorSubject<CompositionState>({
+    text: draft,
+    isPanelOpen: false,
+    waiting: '',
+    leaving: [],
+    returned: [],
+  })
   const follow = <Value>(read: (state: CompositionState) => Value) => subject.pipe(map(read), distinctUntilChanged())
-  const change = (fields: Partial<CompositionState>) => subject.next({ ...subject.value, ...fields })
+  const change = (fields: Partial<CompositionState>) => {
+    const { returned, ...next } = { ...subject.value, ...fields }
+    const areLeft = beginsWith(next.text, returned) || beginsWith(next.waiting, returned)
+    subject.next({ ...next, returned: areLeft ? returned : [] })
+  }
   const field: { current: Field | null } = { current: null }
 
   const unsent = () => unsentIn(subject.value)
@@ -82,11 +113,13 @@ export const createComposition = (draft = '') => {
       const { leaving } = subject.value
       change({ leaving: leaving.toSpliced(leaving.indexOf(text), 1) })
     },
-    /** It couldn't be sent after all, and stands in front of what was written since. */
-    giveBack(lost: string, lostReplyKey?: string) {
-      const { text, replyKey, editKey, waiting } = subject.value
-      if ((editKey ?? replyKey) !== undefined) change({ waiting: joined(lost, waiting) })
-      else change({ text: joined(lost, text), replyKey: text ? undefined : lostReplyKey })
+    /** It couldn't be sent after all. */
+    giveBack(lost: Lost) {
+      const { text, replyKey, editKey, waiting, returned: before } = subject.value
+      const isInUse = editKey !== undefined || (replyKey !== undefined && !beginsWith(text, before))
+      const { returned, text: unsent } = withLost(isInUse ? waiting : text, lost, before)
+      if (isInUse) change({ returned, waiting: unsent })
+      else change({ returned, text: unsent, replyKey: text ? replyKey : lost.replyKey })
     },
     /** The chat closes. What was begun is there when it's opened again. */
     rest: () => change({ replyKey: undefined, editKey: undefined, text: unsent(), waiting: '', isPanelOpen: false }),

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { Composition } from '@/chat/components/composer/composition'
-import { useTitleWhenLeft } from '@/chat/components/composer/use-title-when-left'
+import { useFailureAlert } from '@/chat/components/composer/use-failure-alert'
 import { withOwnMedia } from '@/components/add-media/with-own-media'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
@@ -9,7 +9,6 @@ import { withHttpScheme } from '@/core/hosts'
 import { useStream } from '@/hooks'
 import { GroupChatsError } from '@/models/group-chats/group-chats-error'
 import { RootRoutes } from '@/navigation/routes'
-import { showAlert } from '@/platform/dialogs/alert'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'
 
@@ -31,7 +30,7 @@ interface Sending {
 export const useGroupSending = ({ groupId, composition, showNewest }: Sending) => {
   const [wasRefused, setWasRefused] = useState(false)
   const { sendMessage, sendGif, sendPhoto, sendVideo, editMessage } = context.groupChats.actions
-  const titleWhenLeft = useTitleWhenLeft(useStream(context.groupChats.selectors.groupDetails$(groupId))?.name)
+  const alertFor = useFailureAlert(useStream(context.groupChats.selectors.groupDetails$(groupId))?.name)
 
   const send = (messageType: 'text' | 'gif' | 'media', act: () => void) =>
     withOwnMedia(act, () =>
@@ -40,12 +39,12 @@ export const useGroupSending = ({ groupId, composition, showNewest }: Sending) =
 
   /** `giveBack`: for what the user would have to write again. */
   const follow = async (outcome: ReturnType<typeof outcomeOf>, giveBack?: () => void) => {
+    const tell = alertFor()
     if ((await outcome) !== 'failed') return
     const reason = context.groupChats.selectors.error?.type ?? GroupChatsError.Unknown
     if (reason === GroupChatsError.ExplicitContent) setWasRefused(true)
     else giveBack?.()
-    const title = titleWhenLeft() ?? (linesInChat.has(reason) ? undefined : strings.error)
-    if (title) showAlert(title, strings[textsOfReasons[reason] ?? 'default-error-message'])
+    tell(strings[textsOfReasons[reason] ?? 'default-error-message'], { isSaidInChat: linesInChat.has(reason) })
   }
 
   const followNew: typeof follow = (outcome, giveBack) => {
@@ -62,9 +61,10 @@ export const useGroupSending = ({ groupId, composition, showNewest }: Sending) =
       })
     } else {
       const meta = replyKey === undefined ? {} : { meta: { replyMessageId: replyKey } }
+      const sentAt = Date.now()
       const sending = outcomeOf(sendMessage, { groupId, text, ...meta })
       composition.keepWhile(sending, text)
-      followNew(sending, () => composition.giveBack(text, replyKey))
+      followNew(sending, () => composition.giveBack({ text, replyKey, sentAt }))
     }
     composition.finish()
   }

@@ -3,6 +3,7 @@ import type { LayoutChangeEvent } from 'react-native'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { clamp, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { useClosingBackButton } from '@/hooks'
 import { swallowPress } from '@/platform/touch/swallow-press'
 import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { headerHeightWithoutPadding, headerHeightWithPadding } from '../../../components/header-sizes'
@@ -42,6 +43,12 @@ export const usePull = (onOpened: () => void) => {
     }),
   )
 
+  const close = () => {
+    pulled.value = withSpring(0, spring)
+    setIsOpen(false)
+  }
+  useClosingBackButton(isOpen, close)
+
   return {
     isOpen,
     pull,
@@ -49,9 +56,6 @@ export const usePull = (onOpened: () => void) => {
     measureContent: ({ nativeEvent }: LayoutChangeEvent) => {
       furthest.value = nativeEvent.layout.height - headerHeightWithoutPadding + 10
     },
-    close: () => {
-      pulled.value = withSpring(0, spring)
-      setIsOpen(false)
-    },
+    close,
   }
 }
