@@ -28,6 +28,7 @@ const sendSelfie = async (page: Page) => {
   const choosing = page.waitForEvent('filechooser')
   await button(page, strings['take-photo']).click()
   await (await choosing).setFiles(selfie)
+  await page.waitForTimeout(500) // as fast as anybody chooses: sooner it would be a double press
   await button(page, strings['sumbmit-photo']).dblclick()
 }
 

@@ -13,6 +13,21 @@ export const fillIn = async (page: Page, email: string, password = 'secret1') =>
   await page.getByLabel('PASSWORD', { exact: true }).fill(password)
 }
 
+export const middleOf = async (place: Locator) => {
+  await place.click({ trial: true }) // once it has come to rest
+  const { x = 0, y = 0, width = 0, height = 0 } = (await place.boundingBox()) ?? {}
+  return { x: x + width / 2, y: y + height / 2 }
+}
+
+/** An impatient finger, which stays where it is. The returned function presses there once more. */
+export const pressTwice = async (page: Page, { x, y }: { x: number; y: number }, pause: number) => {
+  const press = () => page.mouse.click(x, y)
+  await press()
+  await page.waitForTimeout(pause)
+  await press()
+  return press
+}
+
 /** A finger draws it to the left, in one go: on a slow machine a pause between two steps would be a long press. */
 export const drawAside = async (page: Page, place: Locator) => {
   const { x = 0, y = 0 } = (await place.boundingBox()) ?? {}

@@ -4,6 +4,7 @@ import { type KeyDownEvent, LayoutAnimation, Pressable, StyleSheet, View } from 
 import { Confetti } from '@/components/celebration/celebration'
 import type { Layer } from '@/components/layers/open-layers'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
+import { ReadFirst } from '@/components/touch/read-first'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { platformName } from '@/platform/device/platform-name'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
@@ -49,7 +50,7 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
   const closeByEscape = (event: KeyDownEvent) => event.nativeEvent.key === 'Escape' && onBackdropPress()
 
   return (
-    <View
+    <ReadFirst
       ref={view}
       role="dialog"
       aria-modal
@@ -72,7 +73,7 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
         </Refusal>
       )}
       {isBought && <Confetti />}
-    </View>
+    </ReadFirst>
   )
 }
 

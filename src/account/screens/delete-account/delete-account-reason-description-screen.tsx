@@ -6,6 +6,7 @@ import { SETTINGS_INDENT } from '@/account/components/settings-indent'
 import { SpareTotem } from '@/account/components/spare-totem'
 import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
+import { ReadFirst } from '@/components/touch/read-first'
 import { ActionScreen } from '@/core/enums'
 import { useKeyboard } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
@@ -76,7 +77,9 @@ export const DeleteAccountReasonDescriptionScreen = () => {
         {offersHiding ? (
           <>
             <Button title={strings['description-hide-account']} disabled={isBusy} onPress={hide} />
-            <LinkLikeButton title={strings['profile-settings-delete-my-account']} busy={isBusy} onPress={leave} />
+            <ReadFirst>
+              <LinkLikeButton title={strings['profile-settings-delete-my-account']} busy={isBusy} onPress={leave} />
+            </ReadFirst>
           </>
         ) : (
           <Button title={strings['description-confirm-and-delete']} busy={isBusy} onPress={leave} />

@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { isOnItsWay } from '@/account/components/own-medium'
 import { BaseButton } from '@/components/base-button/base-button'
 import { MediaPager } from '@/components/media-viewer/media-pager'
+import { ReadFirst } from '@/components/touch/read-first'
 import { context } from '@/context'
 import { MediaTag } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
@@ -50,7 +51,7 @@ export const ViewMediaScreen = () => {
       media={media}
       first={opened.basename}
       renderButtons={(medium) => (
-        <View style={styles.buttons}>
+        <ReadFirst style={styles.buttons}>
           {!medium.tags.includes(MediaTag.Thumbnail) && (
             <BaseButton title={strings['make-main']} style={styles.main} onPress={closeAfter(makeMain, medium)} />
           )}
@@ -61,7 +62,7 @@ export const ViewMediaScreen = () => {
             style={styles.delete}
             onPress={closeAfter(deleteMedium, medium)}
           />
-        </View>
+        </ReadFirst>
       )}
     />
   )

@@ -2,6 +2,7 @@ import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
 import { Text } from '@/components/text/text'
+import { ReadFirst } from '@/components/touch/read-first'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { numberFormatter } from '@/core/utilities/numbers'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
@@ -53,7 +54,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
           <Text style={[styles.totalText, isTooDear && styles.tight]}>{strings['total-to-pay']}</Text>
           {isTooDear && <CoinsCounter />}
         </View>
-        <View>
+        <ReadFirst>
           {discount > 0 && (
             <Text style={styles.discount}>{formatString(strings['discount-was-applied'], discount)}</Text>
           )}
@@ -71,7 +72,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
               titleContainerStyle={styles.price}
             />
           </Refusal>
-        </View>
+        </ReadFirst>
       </View>
     </Sheet>
   )

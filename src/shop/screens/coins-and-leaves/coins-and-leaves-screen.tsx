@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { FlatList, Image, ScrollView, StyleSheet, View } from 'react-native'
+import { FlatList, Image, ScrollView, StyleSheet } from 'react-native'
 import { CategoryTitle } from '@/components/category-title/category-title'
+import { ReadFirst } from '@/components/touch/read-first'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, deviceHeight, deviceWidth, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
@@ -22,7 +23,7 @@ export const CoinsAndLeavesScreen = () => {
   }
 
   return (
-    <View style={styles.screen}>
+    <ReadFirst style={styles.screen}>
       <Image source={images.coins} resizeMode="contain" style={styles.coins} />
       <ScrollView>
         <CategoryTitle
@@ -49,7 +50,7 @@ export const CoinsAndLeavesScreen = () => {
         />
       </ScrollView>
       {outcome && <BuyLeavesStatusModal purchaseState={outcome} onClose={forget} />}
-    </View>
+    </ReadFirst>
   )
 }
 
