@@ -2,6 +2,7 @@ import type { Family, View } from '../drawing/family'
 import { isHeld } from '../fingers/finger-scroll'
 import { listsInUse } from '../fingers/keep-places'
 import { glide, isSideways, moving, tellOfScroll } from '../fingers/scrolling'
+import { isIos } from '../system'
 
 /** Where it may rest. */
 const turnPage = (family: Family) => {
@@ -41,8 +42,12 @@ const watch = (family: Family) => {
 }
 
 const scrollTo = (family: Family, place: { left?: number; top?: number }, isAnimated: boolean) => {
-  if (isAnimated) glide(family, place)
-  else family.element.scrollTo({ ...place, behavior: 'instant' })
+  if (isAnimated) return glide(family, place)
+  const { scrollLeft, scrollTop } = family.element
+  family.element.scrollTo({ ...place, behavior: 'instant' })
+  if (!isIos || (family.element.scrollLeft === scrollLeft && family.element.scrollTop === scrollTop)) return
+  tellOfScroll(family, 'Scroll') // iPhones tell at once that it has come to rest
+  tellOfScroll(family, 'MomentumScrollEnd')
 }
 
 export const scrollView: View = {
