@@ -1,8 +1,8 @@
+import { offerReportAgain, submitReport } from '@/components/report/submit-report'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
 import { showActionSheet } from '@/platform/dialogs/action-sheet'
-import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
 /** As the back end knows them, in the order in which they are offered. */
@@ -14,15 +14,13 @@ const reasons = {
   Abuse: strings['report-message-abuse'],
 }
 
+/** Abandoned is one that is on its way already. */
+const receipts = { done: true, failed: false, abandoned: undefined }
+
 const report = async ({ sender, text, references }: GroupChatMessage, reason: string) => {
-  const outcome = await outcomeOf(context.groupChats.actions.reportMessage, {
-    senderId: sender.externalId,
-    reason,
-    text,
-    references,
-  })
-  if (outcome === 'failed') showAlert(strings.error, strings['default-error-message'])
-  if (outcome === 'done') showAlert(strings['report-alert-success-title'], strings['report-alert-success-message'])
+  const payload = { senderId: sender.externalId, reason, text, references }
+  const send = async () => receipts[await outcomeOf(context.groupChats.actions.reportMessage, payload)]
+  if (!(await submitReport(send))) offerReportAgain(send)
 }
 
 /** Asks what is wrong with somebody's message, and tells the back end. */

@@ -50,4 +50,6 @@ export const profile = {
   'report-error': 'Your report hasn’t been received. Please try again.',
   'report-alert-success-title': 'Thank you!',
   'report-alert-success-message': 'Our team has received your report and will review it in 24 hours.',
+  'report-alert-sent-message':
+    'Your report has been sent. The connection is slow, so we can’t tell yet whether it has arrived.',
 } as const

@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native'
 import { Fragment, useEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, TextInput, View } from 'react-native'
 import { Button } from '@/components/button/button'
+import { offerReportAgain, submitReport } from '@/components/report/submit-report'
 import { Text } from '@/components/text/text'
 import { useKeyboard } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
-import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamily, colors, scaleSize } from '@/resources/theme'
 import { sendReport } from '@/user/flow/send-report'
@@ -20,11 +20,6 @@ const reasons = [
   strings['report-technical'],
   strings['report-else'],
 ]
-
-const thank = () =>
-  showAlert(strings['report-alert-success-title'], strings['report-alert-success-message'], [
-    { text: strings.ok, style: 'cancel' },
-  ])
 
 /** Reports a person, or a fault of the application. */
 export const ReportScreen = () => {
@@ -55,12 +50,12 @@ export const ReportScreen = () => {
       return
     }
     setSending('busy')
-    const isReceived = await sendReport({ reportUserId, reportReason, reportComment, content })
-    setSending(isReceived ? undefined : 'failed')
+    const send = () => sendReport({ reportUserId, reportReason, reportComment, content })
+    const isSent = await submitReport(send)
+    setSending(isSent ? undefined : 'failed')
     const isInFront = navigation.isFocused()
-    if (isReceived && isInFront) navigation.goBack()
-    if (isReceived) thank()
-    else if (!isInFront) showAlert(strings.error, strings['report-error'])
+    if (isSent && isInFront) navigation.goBack()
+    if (!isSent && !isInFront) offerReportAgain(send)
   }
 
   return (
