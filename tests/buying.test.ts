@@ -1,6 +1,7 @@
 import { strings } from '@/resources/strings'
+import { BEN } from '../server/testing/client'
 import { expect, test } from './fixtures'
-import { button, heading } from './page'
+import { button, heading, push } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const purchases = { method: 'POST', path: /packages\/purchase/ }
@@ -67,13 +68,15 @@ test('sells skins to who has no wardrobe, and asks again when coins are short', 
 test('sells what is tried on together, and shows single items on the way', async ({ page, backEnd }) => {
   const me = backEnd.world.users.get(ANNA)
   const tryOn = (name: string) => page.getByRole('checkbox', { name, exact: true }).click()
-  const openPopup = async () => {
-    const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
-    Object.assign(me ?? {}, { gifts: rewards })
-    backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
-    await expect(heading(page, strings['friends-gifts'])).toBeVisible()
+  const chat = page.getByPlaceholder(strings['type-here'])
+  const openChat = async () => {
+    await push(page, { data: { uri: `dialogs/${BEN}` }, isTapped: true })
+    await expect(chat).toBeVisible()
   }
-  const closePopup = () => button(page, strings.close).click({ position: { x: 5, y: 5 } })
+  const comeBack = async () => {
+    await page.goBack()
+    await expect(chat).toBeHidden()
+  }
   await signIn(page, backEnd)
   await page.goto('/shop')
   await page.getByRole('tab', { name: 'Outfits' }).click()
@@ -89,17 +92,17 @@ test('sells what is tried on together, and shows single items on the way', async
   await cart.click()
   await page.getByRole('dialog').getByRole('button', { name: 'Crush, 100 coins' }).click()
   await expect(heading(page, 'Crush')).toBeVisible()
-  await openPopup()
-  await closePopup()
+  await openChat()
+  await comeBack()
   await expect(heading(page, 'Crush')).toBeVisible()
   await page.keyboard.press('Escape')
 
   const letGo = backEnd.faults.hold(purchases)
   await button(page, '2 items, 170 coins').click()
-  await openPopup() // which covers how it ends
+  await openChat() // which covers how it ends
   letGo()
   await expect.poll(() => me?.coins).toBe(280)
-  await closePopup()
+  await comeBack()
   await expect(heading(page, strings['new-customizations-congrats-title'])).toBeVisible()
   expect(me).toMatchObject({ coins: 280, ownedItems: expect.arrayContaining(['eyes-crush', 'skinTones-flames']) })
   await button(page, strings.nice).click()
