@@ -1,11 +1,12 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react'
-import { Animated, Platform, StyleSheet } from 'react-native'
+import { Animated, Platform, StyleSheet, View } from 'react-native'
+import { Late } from '@/components/loading-view/late-spinner'
 import { loadCode } from '@/core/load-code'
 import { UnityManager } from '@/engine/unity-manager'
 import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/device/platform-name'
 import { whenDrawn } from '@/platform/timing/when-drawn'
-import { palette, zIndex } from '@/resources/theme'
+import { colors, palette, zIndex } from '@/resources/theme'
 
 const MINIMUM_TIME = 4000
 const LEAVING_TIME = 300
@@ -22,6 +23,13 @@ const LoadingAnimation = lazy(async () => {
   if (Platform.OS === 'web') await firstScreen()
   return { default: (await loadCode(() => import('./loading-animation'))).LoadingAnimation }
 })
+
+/** Whose session this is may take the back end a while to say. */
+const PATIENCE = 10_000
+
+const Unreachable = lazy(async () => ({
+  default: (await loadCode(() => import('@/components/failure-view/unreachable'))).Unreachable,
+}))
 
 /** Covers the start until the application stands and its animation has been seen. */
 export const AppLoadingScreen = ({ isInitialized }: { isInitialized: boolean }) => {
@@ -52,11 +60,19 @@ export const AppLoadingScreen = ({ isInitialized }: { isInitialized: boolean }) 
       <Suspense fallback={null}>
         <LoadingAnimation />
       </Suspense>
+      <Late patience={PATIENCE}>
+        <Suspense fallback={null}>
+          <View style={styles.words}>
+            <Unreachable color={colors.onColor} />
+          </View>
+        </Suspense>
+      </Late>
     </Animated.View>
   )
 }
 
 const styles = StyleSheet.create({
+  words: { bottom: '12%', position: 'absolute' },
   screen: {
     ...StyleSheet.absoluteFill,
     zIndex: zIndex.unityContainer + 2, // also above what lies over the 3D view

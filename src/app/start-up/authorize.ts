@@ -1,9 +1,9 @@
-import { EMPTY, exhaustMap, filter, merge, type Observable, take, takeUntil, timer } from 'rxjs'
+import { EMPTY, exhaustMap, filter, interval, merge, type Observable, take, takeUntil, takeWhile, timer } from 'rxjs'
 import { startContext } from '@/context/start-context'
 import { bootstrap } from '@/core/bootstrap'
 import { promisifyAction } from '@/core/framework'
 import { goodMoments$ } from '@/core/tries'
-import { MINUTE } from '@/core/utilities/duration'
+import { MINUTE, SECOND } from '@/core/utilities/duration'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { getCredentials } from '@/models/auth/credentials'
 import { storedOwner } from '@/models/auth/session'
@@ -19,6 +19,7 @@ const PATIENCE = 4000
 
 /** Whoever has looked at the loading screen for so long may sign in anew. */
 const LONGEST_WAIT = MINUTE
+const PAUSE = 3 * SECOND
 
 /**
  * Goes on asking whose session it is, unless somebody has left the first screen to sign in or up anew. Tells when the first
@@ -27,7 +28,8 @@ const LONGEST_WAIT = MINUTE
 const signInLater = (signIn: () => Promise<unknown>) => {
   const { auth$ } = startContext.auth.store
   const isDecided$ = auth$.pipe(filter(({ id, error }) => id !== '' || error === AuthErrors.WrongToken))
-  goodMoments$
+  const whileLoading$ = interval(PAUSE).pipe(takeWhile(() => !bootstrap.isInitialized))
+  merge(whileLoading$, goodMoments$)
     .pipe(
       filter(() => !bootstrap.isInitialized || Navigator.currentRoute === AuthRoutes.Initial),
       exhaustMap(signIn),
