@@ -1,11 +1,13 @@
+import { firstValueFrom } from 'rxjs'
 import { api } from '@/api/rest'
+import { inTime } from '@/api/rest/in-time'
 import { answeredText, statusOf } from '@/core/errors'
 import { remember, StorageKeys } from '@/core/storage'
 import { strings } from '@/resources/strings'
 
 /** Has a mail with a confirmation link sent to the address, and remembers that there is one to look for. */
 export const requestConfirmation = async (userId: string, email: string) => {
-  await api.reminders(userId).post({ type: 'new-user', email })
+  await firstValueFrom(api.reminders(userId).post$({ type: 'new-user', email }).pipe(inTime()))
   void remember(StorageKeys.ShouldCheckEmail, true)
 }
 

@@ -22,7 +22,13 @@ describe('a new password', () => {
     return new URL(mail?.link ?? '').searchParams.get('token') ?? ''
   }
 
-  it('is set with the link of the mail, and signs in', async () => {
+  it.each([0, 1])('is set with the link of the mail, and signs in, after %i lost answers', async (losses) => {
+    let left = losses
+    const lose = () => throwError(() => new Error('No answer'))
+    phone.restart({
+      apiPatchIdentity: (...change) =>
+        authApi.apiPatchIdentity(...change).pipe(switchMap((answer) => (left-- > 0 ? lose() : of(answer)))),
+    })
     const password = 'secret2'
     await promisifyAction(phone.auth.actions.resetPassword, { token: await aResetLink(), email: nina.email, password })
     await signedIn()

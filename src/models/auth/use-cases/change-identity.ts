@@ -44,20 +44,23 @@ export const { action: changeEmailAction } = createUseCase(
   }),
 )
 
+/** Nobody can read a password back. Sent again, the change says that it is done. */
+export const writePassword = (work: Work<AuthDeps>, typed: string, token?: string) => {
+  const change = () => work.deps.apiPatchIdentity({ password: typed.trim() }, token).pipe(inTime())
+  return makeSure(work, {
+    write: change,
+    look: change,
+    isClear: (error) => statusOf(error) !== undefined,
+  }).catch(() => {
+    throw new AuthFailure(AuthErrors.ChangePasswordError)
+  })
+}
+
 export const { action: changePasswordAction } = createUseCase(
   'auth.change-password',
-  inOrder(async (typed: { password: string }, work: Work<AuthDeps>) => {
-    const { deps, label } = work
-    const password = typed.password.trim()
-    const change = () => deps.apiPatchIdentity({ password }).pipe(inTime())
-    await makeSure(work, {
-      write: change,
-      look: change, // nobody can read it back; sent again, it says that it is done
-      isClear: (error) => statusOf(error) !== undefined,
-    }).catch(() => {
-      throw new AuthFailure(AuthErrors.ChangePasswordError)
-    })
-    deps.setPasswordChanged(label, true)
+  inOrder(async ({ password }: { password: string }, work: Work<AuthDeps>) => {
+    await writePassword(work, password)
+    work.deps.setPasswordChanged(work.label, true)
     passwordChanged$.next()
   }),
 )

@@ -5,6 +5,7 @@ import { AuthFailure } from '../auth-failure'
 import { passwordChanged$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors } from '../auth-state'
+import { writePassword } from './change-identity'
 import { enterByEmail } from './sign-in-by-email'
 
 interface ResetPassword extends ActionOptions {
@@ -27,9 +28,7 @@ export const { action: resetPasswordAction } = createUseCase(
     await request(() => deps.authorizeByToken(token)).catch((error) => {
       throw new AuthFailure(statusOf(error) === 401 ? AuthErrors.WrongToken : AuthErrors.Unknown)
     })
-    await request(() => deps.apiPatchIdentity({ password: password.trim() }, token)).catch(() => {
-      throw new AuthFailure(AuthErrors.ChangePasswordError)
-    })
+    await writePassword(work, password, token)
     passwordChanged$.next()
     await enterByEmail({ email, password }, work)
   }),
