@@ -1,6 +1,7 @@
+import { concat, ignoreElements, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { providerSignIn } from '@/platform/provider-sign-in'
-import type { authApi } from './auth-api'
+import { authApi } from './auth-api'
 import { AuthErrors } from './auth-state'
 import { login } from './login'
 import { accept, aMoment, anna, failedWith, phone, signedIn } from './testing/phone'
@@ -29,6 +30,20 @@ describe('signing in through a provider', () => {
     expect(phone.auth.selectors.userId).toBe(userId)
     expect(phone.registrationStep, 'open, in case it has no totem').toBe('')
     expect(sent).not.toHaveBeenCalled()
+  })
+
+  it('completes the account that was made although the answer got lost', async () => {
+    const sent = vi.fn(accept)
+    phone.sendQuizResult = sent
+    const noAnswer$ = throwError(() => new Error('No answer'))
+    startWithApple(
+      { logIn: async () => ({ user: 'lou', identityToken: 'lous-token' }) },
+      { signUpByEmailV2: (id) => concat(authApi.signUpByEmailV2(id).pipe(ignoreElements()), noAnswer$) },
+    )
+    phone.auth.actions.signUpByApple()
+    await signedIn()
+    expect(sent).toHaveBeenCalledOnce()
+    expect(phone.requests('PUT', '/identity')).toHaveLength(1)
   })
 
   it.each<[string, Partial<typeof providerSignIn.apple>, AuthErrors]>([
