@@ -7,7 +7,7 @@ import { drawn$ } from '@/core/drawn'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { phoneFrameOffset } from '@/platform/screen/phone-frame'
 
-/** As long as a double press takes, and as somebody needs to see that something else has come, in ms. */
+/** Until somebody has seen that something else has come, in ms. A longer one would slow down who goes back twice. */
 const NOTICE = 300
 
 const isPopup = () => 'onComplete' in (navigator.getCurrentRoute?.()?.params ?? {})
