@@ -65,8 +65,10 @@ export const faintTexts = async (page: Page) => {
         if (letter && behind && letter !== behind) contrasts.push(Math.max(letter / behind, behind / letter))
       }
     }
-    // The edges of letters are faint in any case.
-    const contrast = contrasts.sort((a, b) => b - a)[Math.floor(contrasts.length / 4)]
+    // Texts that shine through a blur go as well, which changes a little around the letters.
+    const noise = 1 + (Math.max(...contrasts) - 1) / 4
+    const letters = contrasts.filter((one) => one >= noise).sort((a, b) => b - a)
+    const contrast = letters[Math.floor(letters.length / 4)] // their edges are faint in any case
     const rounded = contrast?.toFixed(1)
     return Number(rounded) < least ? [`"${text}" has ${rounded} to 1, not ${least}`] : []
   })
