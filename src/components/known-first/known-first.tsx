@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react'
+import { type ComponentType, startTransition, useEffect, useState } from 'react'
 import { whenDrawn } from '@/platform/timing/when-drawn'
 
 /**
@@ -7,7 +7,7 @@ import { whenDrawn } from '@/platform/timing/when-drawn'
  */
 export const knownFirst = (Known: ComponentType, Whole: ComponentType) => () => {
   const [isSeen, setIsSeen] = useState(false)
-  useEffect(() => whenDrawn(() => setIsSeen(true)), [])
+  useEffect(() => whenDrawn(() => startTransition(() => setIsSeen(true))), [])
 
   return isSeen ? <Whole /> : <Known />
 }

@@ -10,7 +10,7 @@ import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
 import { PanelPlace } from '../panel/panel-place'
 import { ActionButton } from './action-button'
 import type { Composition } from './composition'
-import { BUTTON, LINE, LOWEST, PADDING } from './field-sizes'
+import { ABOVE_FIELD, BELOW_FIELD, BUTTON, LINE, LOWEST, PADDING } from './field-sizes'
 import { useFieldText } from './use-field-text'
 
 /** The server takes no larger files. */
@@ -99,9 +99,9 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     flexDirection: 'row',
     gap: scaleSize(5),
-    paddingBottom: scaleSize(5),
+    paddingBottom: BELOW_FIELD,
     paddingHorizontal: scaleSize(14),
-    paddingTop: scaleSize(8),
+    paddingTop: ABOVE_FIELD,
   },
   button: { height: BUTTON, width: BUTTON },
   icon: { height: '100%', width: '100%' },

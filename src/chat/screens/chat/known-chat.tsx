@@ -2,12 +2,15 @@ import { StyleSheet, View } from 'react-native'
 import { useFreshMessages } from '@/chat/hooks/messages'
 import { useIsBlocked, useKnownUser } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
-import { colors } from '@/resources/theme'
+import { bottomInset, colors, deviceWidth } from '@/resources/theme'
+import { COMPOSER } from '../../components/composer/field-sizes'
+import { messageTimeWidth } from '../../components/message-item'
 import { headerLook } from './header/header-look'
 import { HeaderTopRow } from './header/header-top-row'
+import { LastMessage } from './last-message'
 import { usePerson } from './use-person'
 
-/** What a chat shows as it opens: who it is. Its messages are read meanwhile. */
+/** What a chat shows as it opens: who it is, and the last message. The others are read meanwhile. */
 export const KnownChat = () => {
   const { userId } = useParams<'Chat'>()
   return useIsBlocked(userId) ? null : <KnownPerson userId={userId} />
@@ -24,8 +27,19 @@ const KnownPerson = ({ userId }: { userId: string }) => {
           <HeaderTopRow user={user} isPerfectMatch={false} />
         </View>
       </View>
+      <View style={styles.messages}>
+        <LastMessage userId={userId} />
+      </View>
     </View>
   )
 }
 
-const styles = StyleSheet.create({ screen: { backgroundColor: colors.background, flex: 1 } })
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.background, flex: 1, overflow: 'hidden' },
+  messages: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    marginBottom: COMPOSER + bottomInset,
+    width: deviceWidth + messageTimeWidth,
+  },
+})
