@@ -112,6 +112,7 @@ test('the viewer fetches a video when somebody wants to see it, and makes way fo
   backEnd.faults.fail(video, 500, 1)
   await play.click()
   await expect.poll(() => backEnd.requests.find(video)).toHaveLength(1)
+  await page.waitForTimeout(500) // sooner it would be a double press
   await play.click()
   await expect(page.locator('video[controls]')).toBeVisible()
   await expect(like).not.toBeInViewport()
