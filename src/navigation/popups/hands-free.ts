@@ -33,7 +33,11 @@ export const handsFree$: Observable<unknown> = notTyping$.pipe(
   switchMap(() => {
     if (!isInUse()) return of(undefined)
     return merge(uses, Navigator.navigationState$).pipe(
-      switchMap(() => (isInUse() ? timer(LONGEST_USE) : timer(PAUSE).pipe(switchMap(() => handsFree$)))),
+      switchMap(() =>
+        isInUse()
+          ? timer(LONGEST_USE).pipe(switchMap(() => notTyping$))
+          : timer(PAUSE).pipe(switchMap(() => handsFree$)),
+      ),
       take(1),
     )
   }),

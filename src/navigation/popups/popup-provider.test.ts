@@ -78,6 +78,28 @@ describe('the popup queue', () => {
     vi.useRealTimers()
   })
 
+  it('interrupts nobody who has been writing in a sheet for minutes', () => {
+    vi.useFakeTimers()
+    const popup = aPopup()
+    const leave = keepPopupsBack()
+    PopupProvider.showPopup(popup.open)
+    let letters = 1
+    const field = {
+      get value() {
+        return 'a'.repeat(letters++)
+      },
+    }
+    vi.stubGlobal('document', { activeElement: field })
+    vi.advanceTimersByTime(180_000)
+    expect(popup.open).not.toHaveBeenCalled()
+
+    vi.unstubAllGlobals()
+    vi.advanceTimersByTime(2000)
+    expect(popup.open).toHaveBeenCalledOnce()
+    leave()
+    vi.useRealTimers()
+  })
+
   it('shows nothing raised while it is stopped', () => {
     PopupProvider.stop()
     const popup = aPopup()
