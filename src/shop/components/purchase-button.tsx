@@ -17,7 +17,7 @@ interface PurchaseButtonProps extends PurchasePillProps {
 export const PurchaseButton = memo(
   ({ goods, buttonContainerStyle, disabled, onPress, ...pill }: PurchaseButtonProps) => {
     const { title, type, size = PurchaseButtonSize.Small, loading = false } = pill
-    const isOutOfReach = useIsTooDear(title, type)
+    const isTooDear = useIsTooDear(title, type)
     const isDisabled = disabled || loading || title === undefined
 
     return (
@@ -31,7 +31,7 @@ export const PurchaseButton = memo(
         hitSlop={(44 - heightOf(size)) / 2}
         style={[{ width: '100%' }, buttonContainerStyle]}
       >
-        <PurchasePill isTooDear={isOutOfReach && !loading} {...pill} />
+        <PurchasePill isTooDear={isTooDear && !loading} {...pill} />
       </Springy>
     )
   },

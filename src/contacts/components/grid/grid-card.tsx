@@ -4,7 +4,7 @@ import { PhotoShade } from '@/components/photo/photo-shade'
 import { Text } from '@/components/text/text'
 import type { LoggerServices } from '@/core/logger'
 import type { UserDetails } from '@/models/people/user-details'
-import { brandFontFamilyBold, colors, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, scaleSize, smallCapitals, textShade } from '@/resources/theme'
 import { CardPhoto } from '../card-photo'
 import { itemBorderRadius, itemHeight, itemMargin, itemWidth } from './grid-layout'
 
@@ -52,9 +52,7 @@ const styles = StyleSheet.create({
     lineHeight: scaleSize(42),
     paddingBottom: scaleSize(8),
     paddingHorizontal: scaleSize(10),
-    textShadowColor: colors.scrim,
-    textShadowOffset: { height: 0, width: 0 },
-    textShadowRadius: 8,
+    ...textShade(8),
     ...smallCapitals(scaleSize(48)),
   },
   ring: { ...StyleSheet.absoluteFill, borderRadius: 10, borderWidth: scaleSize(5), pointerEvents: 'none' },

@@ -12,7 +12,7 @@ import type { UserDetails } from '@/models/people/user-details'
 import { Icon } from '@/platform/views/icon'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, scaleSize, smallCapitals, textShade } from '@/resources/theme'
 import { cardMargin, cardWidth, photoHeight } from './strip-layout'
 
 interface MatchesHorizontalListItemProps {
@@ -69,9 +69,7 @@ const styles = StyleSheet.create({
     fontFamily: brandFontFamilyBold,
     left: scaleSize(6),
     lineHeight: scaleSize(28),
-    textShadowColor: colors.scrim,
-    textShadowOffset: { height: 0, width: 0 },
-    textShadowRadius: 6,
+    ...textShade(6),
     ...smallCapitals(scaleSize(36)),
   },
   ring: {

@@ -7,7 +7,14 @@ import { photoOf } from '@/group-chats/components/group-member-avatar'
 import type { GroupMember } from '@/models/group-chats/group-members'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, chatHeaderAvatarSize, colors, scaleSize, smallCapitals } from '@/resources/theme'
+import {
+  brandFontFamilyBold,
+  chatHeaderAvatarSize,
+  colors,
+  scaleSize,
+  smallCapitals,
+  textShade,
+} from '@/resources/theme'
 
 interface MembersHorizontalListItemProps {
   member?: GroupMember
@@ -57,9 +64,7 @@ const styles = StyleSheet.create({
     bottom: scaleSize(2),
     left: scaleSize(7),
     position: 'absolute',
-    textShadowColor: colors.scrim,
-    textShadowOffset: { height: 0, width: 0 },
-    textShadowRadius: 6,
+    ...textShade(6),
     ...smallCapitals(scaleSize(26)),
   },
   title: { alignItems: 'center', flexDirection: 'row', marginTop: scaleSize(6) },

@@ -13,6 +13,7 @@ import {
   PERFECT_MATCH_USER_IMAGE_SIZE,
   scaleSize,
   scaleSizeByHeight,
+  textShade,
 } from '@/resources/theme'
 import { ButtonWithTimer } from './button-with-timer'
 import { cardWidth, photoHeight, tallPhotoHeight } from './card-sizes'
@@ -84,9 +85,7 @@ const styles = StyleSheet.create({
   text: {
     color: colors.onColor,
     fontSize: scaleSizeByHeight(16),
-    textShadowColor: colors.scrim,
-    textShadowOffset: { height: 1, width: 0 },
-    textShadowRadius: 6,
+    ...textShade(6),
   },
   name: { fontFamily: brandFontFamilyBold },
   pinnedButton: { bottom: scaleSize(12), left: scaleSize(12), position: 'absolute', right: scaleSize(12) },

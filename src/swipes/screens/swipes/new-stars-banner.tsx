@@ -7,7 +7,7 @@ import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyHeavy, colors, scaleSize } from '@/resources/theme'
+import { brandFontFamilyHeavy, colors, scaleSize, textShade } from '@/resources/theme'
 import { belowLevel } from '@/swipes/components/card-layout'
 
 const goToNewStars = () => Navigator.navigate(RootRoutes.NewStars)
@@ -60,9 +60,7 @@ const styles = StyleSheet.create({
   text: {
     color: colors.onColor,
     fontFamily: brandFontFamilyHeavy,
-    textShadowColor: colors.scrim,
-    textShadowOffset: { height: 0, width: 0 },
-    textShadowRadius: 4,
+    ...textShade(4),
   },
   upper: { fontSize: 12.5, lineHeight: 15 },
   lower: { fontSize: 25, lineHeight: 27 },
