@@ -11,6 +11,12 @@ interface Text {
 
 /** What stands in front and in sight. */
 const readTexts = () => {
+  const isCutOff = (element: Element | null, x: number, y: number): boolean => {
+    if (!element) return false
+    const { left, top, right, bottom } = element.getBoundingClientRect()
+    const isOutside = x < left || x > right || y < top || y > bottom
+    return (isOutside && getComputedStyle(element).overflow !== 'visible') || isCutOff(element.parentElement, x, y)
+  }
   const tabBar = document.elementFromPoint(innerWidth / 5, innerHeight - 80)?.closest('[aria-selected]')
   const end = tabBar ? tabBar.getBoundingClientRect().top - 60 : innerHeight // lists fade out behind it
   const texts: Text[] = []
@@ -20,8 +26,10 @@ const readTexts = () => {
     const range = document.createRange()
     range.selectNodeContents(nodes.currentNode)
     const { left, top, right, bottom } = range.getBoundingClientRect()
-    const inFront = document.elementFromPoint((left + right) / 2, (top + bottom) / 2)
-    if (!element || !inFront?.contains(element) || bottom > end || element.closest('[aria-hidden=true]')) continue
+    const [x, y] = [(left + right) / 2, (top + bottom) / 2]
+    const isCovered = !document.elementFromPoint(x, y)?.contains(element)
+    if (!element || isCovered || isCutOff(element, x, y) || bottom > end) continue
+    if (element.closest('[aria-hidden=true]') || !element.checkVisibility({ opacityProperty: true })) continue
     const size = Number.parseFloat(getComputedStyle(element).fontSize)
     const isOff = !!element.closest('[aria-disabled=true]')
     const least = isOff || size > 36 ? 2 : size >= 18 ? 3 : 4.5
@@ -68,8 +76,8 @@ export const faintTexts = async (page: Page) => {
     // Texts that shine through a blur go as well, which changes a little around the letters.
     const noise = 1 + (Math.max(...contrasts) - 1) / 4
     const letters = contrasts.filter((one) => one >= noise).sort((a, b) => b - a)
-    const contrast = letters[Math.floor(letters.length / 4)] // their edges are faint in any case
-    const rounded = contrast?.toFixed(1)
+    const contrast = letters[Math.floor(letters.length / 4)] ?? 1 // their edges are faint in any case
+    const rounded = contrast.toFixed(1)
     return Number(rounded) < least ? [`"${text}" has ${rounded} to 1, not ${least}`] : []
   })
 }
