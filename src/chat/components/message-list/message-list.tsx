@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react'
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { FlatList, View } from 'react-native'
 import { ListedMessage, type MessageListProps, useShownKeys } from './listed-messages'
 
@@ -19,6 +19,7 @@ export const MessageList = (props: MessageListProps) => {
   const askedAt = useRef<string>(undefined)
   const isAtNewest = useRef(true)
   const offset = useRef(0)
+  const [end, setEnd] = useState<string>() // the oldest one held, until the next is drawn above it
   const { to, show, showNewest } = useShownKeys(keys)
 
   // The list tells only once that it has come to its end. What is read then has to be shown without another word of it.
@@ -52,9 +53,11 @@ export const MessageList = (props: MessageListProps) => {
       renderItem={({ item, index }) => (
         // In a view of its own, else the list, which is upside down, puts a date below the message that it belongs to.
         <View>
+          {index > 0 && keys[index - 1] === end && <OnceDrawn act={() => setEnd(undefined)} />}
           <ListedMessage
             messageKey={item}
-            olderKey={keys[index + 1]}
+            // The day above the end stays as long: a list that is shorter for a moment moves under whoever reads there.
+            olderKey={item === end ? undefined : keys[index + 1]}
             newerKey={keys[index - 1]}
             renderMessage={renderMessage}
           />
@@ -68,6 +71,7 @@ export const MessageList = (props: MessageListProps) => {
         if (to < keys.length) return show(0, to + STEP)
         show(0, keys.length) // up to this message from now on, however many come after it
         askedAt.current = keys.at(-1)
+        setEnd(keys.at(-1))
         onNeedOlder()
       }}
       onEndReachedThreshold={0.7}
@@ -92,6 +96,13 @@ export const MessageList = (props: MessageListProps) => {
       showsVerticalScrollIndicator={false}
     />
   )
+}
+
+/** Acts before anybody sees what it is drawn with. */
+const OnceDrawn = ({ act }: { act: () => void }) => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useLayoutEffect(act, [])
+  return null
 }
 
 const maintained = { minIndexForVisible: 0 }

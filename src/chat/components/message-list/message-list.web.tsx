@@ -10,7 +10,6 @@ import {
   useState,
 } from 'react'
 import { flushSync } from 'react-dom'
-import type { ViewStyle } from 'react-native'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { FlowView } from '@/platform/views/plain-views'
 import { strings } from '@/resources/strings'
@@ -129,7 +128,7 @@ export const MessageList: typeof native.MessageList = (props) => {
       {refresh && <NewsControl {...refresh} list={list} />}
       <div style={to < keys.length ? { ...roomStyle, ...unmadeRows } : roomStyle}>
         <div ref={rows} style={rowsStyle}>
-          {inBlocks(keys.slice(from, to))
+          {inBlocks(keys.slice(from, to), to >= keys.length)
             .map(({ id, keys: inBlock }, place, blocks) => (
               <RowsBlock
                 key={id}
@@ -152,34 +151,26 @@ interface RowsBlockProps extends Omit<ListedMessageProps, 'messageKey'> {
   keys: readonly string[]
 }
 
-const RowsBlock = memo(
-  ({ keys, olderKey, newerKey, renderMessage }: RowsBlockProps) => (
-    <div style={blockStyle}>
+const RowsBlock = memo(({ keys, olderKey, newerKey, renderMessage }: RowsBlockProps) => {
+  // The oldest one held loses its day to the next that comes: the browser mustn't hold on to its upper end.
+  const [wasOldest] = useState(olderKey === undefined)
+  return (
+    <div style={wasOldest ? { ...blockStyle, ...notHeld } : blockStyle}>
       {keys
         .map((key, place) => (
-          <Row
-            key={key}
-            messageKey={key}
-            olderKey={keys[place + 1] ?? olderKey}
-            newerKey={keys[place - 1] ?? newerKey}
-            renderMessage={renderMessage}
-          />
+          <FlowView key={key}>
+            <ListedMessage
+              messageKey={key}
+              olderKey={keys[place + 1] ?? olderKey}
+              newerKey={keys[place - 1] ?? newerKey}
+              renderMessage={renderMessage}
+            />
+          </FlowView>
         ))
         .reverse()}
     </div>
-  ),
-  isEqual,
-)
-
-/** The oldest one held loses its day to the next that comes: the browser mustn't hold on to its upper end. */
-const Row = (props: ListedMessageProps) => {
-  const [wasOldest] = useState(props.olderKey === undefined)
-  return (
-    <FlowView style={wasOldest && notHeld}>
-      <ListedMessage {...props} />
-    </FlowView>
   )
-}
+}, isEqual)
 
 /** Its size comes from outside and never from what is in it, so that a new row lays out nothing but the list. */
 const listStyle: CSSProperties = {
@@ -194,7 +185,7 @@ const listStyle: CSSProperties = {
   scrollbarWidth: 'none',
 }
 /** When something grows or shrinks, browsers keep in its place what they have chosen in sight: never this. */
-const notHeld = { overflowAnchor: 'none' } as ViewStyle & CSSProperties
+const notHeld: CSSProperties = { overflowAnchor: 'none' }
 const roomStyle: CSSProperties = {
   display: 'flex',
   flexDirection: 'column',

@@ -14,7 +14,10 @@ export interface Block {
   keys: string[]
 }
 
-/** Puts the rows of a list into blocks, and leaves each where it is when others come at either end. */
+/**
+ * Puts the rows of a list into blocks, and leaves each where it is when others come at either end. The chat's oldest message
+ * stands alone: it gets smaller when others come above it, and no other block may.
+ */
 export const createBlocks = () => {
   const homes = new Map<string, Home>()
   let count = 0
@@ -27,11 +30,13 @@ export const createBlocks = () => {
     homes.set(key, home)
   }
 
-  return (keys: readonly string[]) => {
+  return (keys: readonly string[], hasOldest: boolean) => {
     const drawn = new Set(keys)
     for (const key of homes.keys()) if (!drawn.has(key)) homes.delete(key)
     const firstKnown = keys.findIndex((key) => homes.has(key))
     for (let place = firstKnown - 1; place >= 0; place -= 1) settle(keys[place] ?? '', keys[place + 1])
+    const oldest = keys.at(-1)
+    if (hasOldest && oldest && !homes.has(oldest)) homes.set(oldest, { id: count++, size: SIZE })
     const begun = count // a block in sight that grows at its upper end would take the reader along
     for (const [place, key] of keys.entries()) settle(key, keys[place - 1], begun)
 
