@@ -1,6 +1,8 @@
 import { memo, type ReactElement, type ReactNode, type Ref, useState } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 import { Guarded } from '@/components/error-boundary/guarded'
+import { deviceHeight, scaleSize } from '@/resources/theme'
+import { headerHeightWithPadding } from '../header-sizes'
 
 export interface MessageListProps {
   /** All that are held, the newest first. */
@@ -48,8 +50,10 @@ export const ListedMessage = memo((props: ListedMessageProps) => (
 const DrawnMessage = ({ messageKey, olderKey, newerKey, renderMessage }: ListedMessageProps) =>
   renderMessage(messageKey, olderKey, newerKey)
 
-/** A screen full of short messages. */
+/** A chat opens with these: more would hold it up. */
 const FIRST = 12
+/** Of the shortest messages, with the gap between them. */
+export const SCREENFUL = Math.ceil((deviceHeight - headerHeightWithPadding) / scaleSize(40))
 
 /**
  * The part of a chat that is drawn, so that a new message costs the same however many are held. It opens with the newest
@@ -69,7 +73,7 @@ export const useShownKeys = (keys: readonly string[]) => {
     })
   }
 
-  return { from, to, show, showNewest: () => show(0, FIRST) }
+  return { from, to, show, showNewest: () => show(0, SCREENFUL) }
 }
 
 interface Edge {

@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { FlatList, View } from 'react-native'
-import { ListedMessage, type MessageListProps, useShownKeys } from './listed-messages'
+import { ListedMessage, type MessageListProps, SCREENFUL, useShownKeys } from './listed-messages'
 
 export type { MessageListHandle, MessageListProps } from './listed-messages'
 
@@ -9,8 +9,6 @@ const STEP = 60
 const NEAR = 200
 /** A longer way isn't glided: the list measures rows on it, and each that differs would end it there. */
 const LONGEST_GLIDE = 1000
-/** They stay drawn, so that the newest screen is there at once from anywhere. */
-const SCREENFUL = 16
 
 /** The messages of a chat, the newest at the bottom. Neither older nor new ones move what one reads. */
 export const MessageList = (props: MessageListProps) => {
@@ -48,7 +46,7 @@ export const MessageList = (props: MessageListProps) => {
       ref={list}
       inverted
       data={keys.slice(0, to)}
-      initialNumToRender={SCREENFUL}
+      initialNumToRender={SCREENFUL} // they stay drawn, so that the newest screen is there at once from anywhere
       keyExtractor={String}
       renderItem={({ item, index }) => (
         // In a view of its own, else the list, which is upside down, puts a date below the message that it belongs to.
