@@ -8,6 +8,7 @@ import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { button } from './page'
 import { pullFast } from './pull-fast'
+import { expectNoMove } from './read-oldest'
 import { signIn } from './sign-in'
 
 const person = ({ world }: BackEnd, name: string): User => {
@@ -196,6 +197,11 @@ test.describe('in a long chat', () => {
     await field(page).fill('Mine')
     await field(page).press('Enter')
     await expect(messages(page).getByText('Mine')).toBeInViewport({ ratio: 1 })
+  })
+
+  test('what one reads stays where it is as older messages come', async ({ page, backEnd }) => {
+    await begin(page, backEnd, 200)
+    await expectNoMove(page, backEnd)
   })
 
   test('one message follows the other, however fast a finger pulls', async ({ page, backEnd }) => {

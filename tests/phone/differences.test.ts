@@ -3,6 +3,7 @@ import { postMessage } from '../../server/world/chat'
 import { expect, test } from '../fixtures'
 import { button, flick } from '../page'
 import { person } from '../person'
+import { expectNoMove } from '../read-oldest'
 import { signIn } from '../sign-in'
 import { choosePhone, faultsOf, openScreen, screenInFront, start } from './phone'
 
@@ -55,6 +56,8 @@ test('what somebody writes from far up in a chat comes into sight, and so does w
   await signIn(page, backEnd)
   await start(page)
   await openScreen(page, 'Chat', { userId: ben.id })
+  await expectNoMove(page, backEnd)
+  backEnd.faults.clear()
   const message = (text: string) => page.getByRole('article').filter({ hasText: text })
   const write = async (text: string) => {
     await page.getByPlaceholder(strings['type-here']).click()
