@@ -33,7 +33,7 @@ export const keepRoom = (shown: Shown, list: Element, rows: Element, speed: numb
   const whole = rows.parentElement
   const drawn = rows.getBoundingClientRect().height
   if (!whole || !drawn) return
-  const above = to < count ? ((count - to) * drawn) / (to - from) + list.clientHeight : 0
+  const above = to < count ? ((count - to) * drawn) / (to - from) : 0
   const held = Number.parseFloat(whole.style.minHeight) || 0
   // Whoever was faster than the oldest message stays where they are until they rest.
   const inUse = speed === 0 ? 0 : whole.getBoundingClientRect().bottom - list.getBoundingClientRect().top
