@@ -15,6 +15,7 @@ import { shownMessage } from '../../dialog/shown-message'
 import { Beginning } from './beginning'
 import { DialogMessageRow } from './dialog-message-row'
 import { LastMessage } from './last-message'
+import { useIsNewMatch } from './use-is-new-match'
 
 interface DialogMessagesProps {
   userId: string
@@ -27,6 +28,7 @@ interface DialogMessagesProps {
 /** What two people have written to each other. */
 export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessagesProps) => {
   const { messagesIds, allMessagesLoaded, isLoading } = useMessages(userId)
+  const isNewMatch = useIsNewMatch(userId)
   const [renderMessage] = useState(() => (tag: string, olderTag?: string) => (
     <DialogMessageRow userId={userId} tag={tag} olderTag={olderTag} actions={actions} />
   ))
@@ -40,7 +42,7 @@ export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessage
     if (!allMessagesLoaded) context.messages.actions.fetchMessages({ userId, omit: messagesIds.length })
   }
 
-  if (messagesIds.length === 0 && allMessagesLoaded) return <Beginning userId={userId} />
+  if (messagesIds.length === 0 && (allMessagesLoaded || isNewMatch)) return <Beginning userId={userId} />
   if (messagesIds.length === 0 && isLoading) {
     return (
       <View style={styles.reading}>
