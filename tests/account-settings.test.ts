@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, heading, lookFirst } from './page'
+import { button, heading } from './page'
 import { ANNA, openAccountSettings, signIn } from './sign-in'
 
 const identity = { method: 'PATCH', path: '/identity' }
@@ -15,7 +15,6 @@ const save = (page: Page) => button(page, 'Save')
 
 /** Reads the message behind the field's mark. */
 const expectError = async (page: Page, message: string) => {
-  await lookFirst(page)
   await button(page, message).click()
   await expect(page.getByRole('alertdialog')).toContainText(message)
   await button(page, strings.ok).click()

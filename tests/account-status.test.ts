@@ -7,7 +7,7 @@ import { send } from '../server/world/frames'
 import type { User } from '../server/world/user'
 import { setVerification } from '../server/world/verification'
 import { expect, test } from './fixtures'
-import { button, heading, lookFirst, push, tab, whileAway } from './page'
+import { button, heading, push, tab, whileAway } from './page'
 import { ANNA, openAccountSettings, signIn } from './sign-in'
 
 const selfie = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not looked at') }
@@ -28,7 +28,6 @@ const sendSelfie = async (page: Page) => {
   const choosing = page.waitForEvent('filechooser')
   await button(page, strings['take-photo']).click()
   await (await choosing).setFiles(selfie)
-  await lookFirst(page)
   await button(page, strings['sumbmit-photo']).dblclick()
 }
 

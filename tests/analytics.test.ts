@@ -25,9 +25,9 @@ test('tells the back end of a visit, in order and once', async ({ page, backEnd 
   await signInByForm(page)
   await tab(page, 'Chats').click()
   await tab(page, 'Chats').click()
-  await expect.poll(() => told(backEnd).at(-1)).toBe('page-view Contacts')
-
   const isAboutVisit = (record: string) => record !== 'enable-notifications' // comes whenever the phone has answered
+  await expect.poll(() => told(backEnd).filter(isAboutVisit).at(-1)).toBe('page-view Contacts')
+
   expect(told(backEnd).filter(isAboutVisit)).toEqual([
     '? page-view SignInModal',
     '? page-view EmailSignIn',

@@ -1,7 +1,7 @@
 import { strings } from '@/resources/strings'
 import { BEN } from '../server/testing/client'
 import { expect, test } from './fixtures'
-import { button, heading, lookFirst, push } from './page'
+import { button, heading, push } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const purchases = { method: 'POST', path: /packages\/purchase/ }
@@ -41,7 +41,6 @@ test('sells what is missing of a look, which then hangs with the totem', async (
   await expect(heading(page, strings['new-skin-congrats-title'])).toBeVisible()
   expect(me).toMatchObject({ coins: 110, ownedItems: expect.arrayContaining(['accessories-fire', 'skinTones-flames']) })
 
-  await lookFirst(page)
   await button(page, strings['try-it-now']).click()
   await expect(page.getByRole('dialog')).toBeHidden()
   await expect(button(page, 'Firefly')).toBeVisible()

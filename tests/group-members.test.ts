@@ -6,7 +6,7 @@ import { send } from '../server/world/frames'
 import { endGroup } from '../server/world/groups'
 import { newUser } from '../server/world/user'
 import { expect, test } from './fixtures'
-import { button, heading, lookFirst, tab } from './page'
+import { button, heading, tab } from './page'
 import { ANNA, hearsNews, signIn } from './sign-in'
 
 const groupOf = ({ world }: BackEnd, name: string): Group => {
@@ -77,9 +77,7 @@ test('a group is left once the server has agreed, and muted instead', async ({ p
   expect(groupOf(backEnd, 'Weekend plans').members).toEqual(members)
 
   mend()
-  await lookFirst(page)
   await button(page, strings.leave).click()
-  await lookFirst(page)
   await button(page, strings['got-it']).click()
   await expect(tab(page, 'Chats')).toHaveAttribute('aria-selected', 'true')
   expect(groupOf(backEnd, 'Weekend plans').members).not.toContain(ANNA)

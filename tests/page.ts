@@ -19,9 +19,6 @@ export const middleOf = async (place: Locator) => {
   return { x: x + width / 2, y: y + height / 2 }
 }
 
-/** As long as people look at what has come to the place of a button before they press there: sooner it is a double press. */
-export const lookFirst = (page: Page) => page.waitForTimeout(1000)
-
 /** An impatient finger, which stays where it is. The returned function presses there once more. */
 export const pressTwice = async (page: Page, { x, y }: { x: number; y: number }, pause: number) => {
   const press = () => page.mouse.click(x, y)

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, lookFirst, whileAway } from './page'
+import { button, whileAway } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const [MATEO, ZOE, LEILA, NOBODY] = ['20000000109', '20000000110', '20000000112', '20000000999']
@@ -112,7 +112,6 @@ test('the viewer fetches a video when somebody wants to see it, and makes way fo
   backEnd.faults.fail(video, 500, 1)
   await play.click()
   await expect.poll(() => backEnd.requests.find(video)).toHaveLength(1)
-  await lookFirst(page)
   await play.click()
   await expect(page.locator('video[controls]')).toBeVisible()
   await expect(like).not.toBeInViewport()

@@ -3,7 +3,7 @@ import { StorageKeys } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, lookFirst, tab } from './page'
+import { button, tab } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const changes = { method: 'PUT', path: /totems/ }
@@ -77,7 +77,6 @@ test('tries on what is for sale, sells it, and has it in the wardrobe', async ({
   await expect(button(page, `${strings['bundle-maker']}, 2 items`)).toBeVisible()
   await button(page, 'Cherry on Top, 100 coins').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Cherry on Top, 100 coins' }).click()
-  await lookFirst(page)
   await button(page, strings['try-it-now']).click()
 
   await item(page, 'Cherry on Top').click()

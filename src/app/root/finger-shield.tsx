@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { delay, distinctUntilChanged, map, merge, skip, switchMap, tap } from 'rxjs'
 import { openLayers$ } from '@/components/layers/open-layers'
-import { FINGER, forgetThing, placeOfFinger } from '@/components/touch/finger'
+import { FINGER, placeOfFinger } from '@/components/touch/finger'
 import { drawn$ } from '@/core/drawn'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { phoneFrameOffset } from '@/platform/screen/phone-frame'
@@ -39,7 +39,6 @@ export const FingerShield = ({ zIndex }: { zIndex: number }) => {
         switchMap(() => drawn$.pipe(delay(NOTICE))),
       )
       .subscribe(() => setPlace(undefined))
-    shielding.add(merge(Navigator.screenChanged$, openLayers$).subscribe(forgetThing))
     return () => shielding.unsubscribe()
   }, [])
 

@@ -2,45 +2,34 @@ import type { GestureResponderEvent } from 'react-native'
 import { swallowPress } from '@/platform/touch/swallow-press'
 
 export const FINGER = 40
-/** As long as the two presses of a double press are apart, in ms. */
-const DOUBLE_PRESS = 500
 
 interface Touch {
   x: number
   y: number
   at: number
-  /** What lay there, as long as the same screen is in front, with the same layers over it. */
+  /** What lay there. */
   thing?: { readonly isConnected: boolean }
 }
 
 let last: Touch = { x: 0, y: 0, at: 0 }
-let isAgain = false
+let before: Touch | undefined
 
 export const placeOfFinger = () => ({ x: last.x, y: last.y })
 
-/** Whether the finger presses where it was before: what has come there since may not have been meant. */
-export const pressesAgain = () => isAgain
+/** The touch before this one, if the finger is where it was then: what has come there since may not be meant. */
+export const touchBefore = () => before
 
-/** Something else has come to the front. There the next press can be meant at once, such as one on another "Next". */
-export const forgetThing = () => {
-  last.thing = undefined
-}
-
-/** Keeps a touch from whatever lies there. For `onStartShouldSetResponderCapture`. */
+/** Keeps a touch from whatever lies there, as if it hadn't been. For `onStartShouldSetResponderCapture`. */
 export const takeTouch = () => {
+  if (before) last = before
   swallowPress()
   return true
 }
 
-/**
- * For the view around everything. When what was pressed has gone, as a row that leaves its list, the second half of a
- * double press isn't for what has moved up to its place.
- */
+/** For the view around everything. It leaves each touch to what lies there. */
 export const followFinger = ({ nativeEvent, target }: GestureResponderEvent) => {
   const { pageX: x, pageY: y } = nativeEvent
-  const at = Date.now()
-  isAgain = Math.hypot(x - last.x, y - last.y) < FINGER / 2
-  if (isAgain && at - last.at < DOUBLE_PRESS && last.thing?.isConnected === false) return takeTouch()
-  last = { x, y, at, thing: typeof target === 'object' ? target : undefined }
+  before = Math.hypot(x - last.x, y - last.y) < FINGER / 2 ? last : undefined
+  last = { x, y, at: Date.now(), thing: typeof target === 'object' ? target : undefined }
   return false
 }

@@ -1,6 +1,6 @@
 import { type ComponentProps, useEffect, useRef } from 'react'
 import { View } from 'react-native'
-import { pressesAgain, takeTouch } from './finger'
+import { takeTouch, touchBefore } from './finger'
 
 /** Until somebody can have read what stands there, in ms. */
 const READING = 1000
@@ -14,7 +14,10 @@ export const ReadFirst = (props: ComponentProps<typeof View>) => {
   useEffect(() => {
     since.current = Date.now()
   }, [])
-  const isTooEarly = () => pressesAgain() && Date.now() - since.current < READING
+  const isTooEarly = () => {
+    const before = touchBefore()
+    return before !== undefined && before.at < since.current && Date.now() - since.current < READING
+  }
 
   return <View {...props} onStartShouldSetResponderCapture={() => isTooEarly() && takeTouch()} />
 }

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react'
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native'
 import { ChoicePill } from '@/account/components/choice-pill'
 import { InterestItem } from '@/account/components/interest-item'
 import { useInterestTags } from '@/account/hooks/catalogues'
 import { Text } from '@/components/text/text'
+import { MakingWay } from '@/components/touch/making-way'
 import { context } from '@/context'
 import { useCurrentUserId, useKeyboard } from '@/hooks'
 import { strings } from '@/resources/strings'
@@ -55,7 +56,7 @@ export const EditTagsScreen = () => {
           {title}
         </Text>
       )}
-      <View style={[styles.tags, !isKnown && styles.unknown]}>
+      <MakingWay style={[styles.tags, !isKnown && styles.unknown]}>
         {showsSearch
           ? suggestions.map((tag) => (
               <ChoicePill
@@ -77,7 +78,7 @@ export const EditTagsScreen = () => {
                 onPress={toggle}
               />
             ))}
-      </View>
+      </MakingWay>
       {showsSearch && query !== '' && suggestions.length === 0 && (
         <Text style={styles.nothing}>{strings['no-such-tags']}</Text>
       )}

@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { ListFade } from '@/components/list-fade/list-fade'
 import { LongList } from '@/components/long-list/long-list'
+import { MakingWay } from '@/components/touch/making-way'
 import { Tabs } from '@/contacts/components/current-tab'
 import { useCurrentTab } from '@/contacts/components/use-current-tab'
 import { useContacts } from '@/contacts/hooks/lists'
@@ -32,7 +33,7 @@ export const ContactsScreen = () => {
   useFirstChats(contactsIds.length === 0 && loadState !== LoadState.Fulfilled)
 
   return (
-    <View style={styles.screen}>
+    <MakingWay style={styles.screen}>
       <LongList
         {...refresh}
         data={userIds}
@@ -50,7 +51,7 @@ export const ContactsScreen = () => {
         contentContainerStyle={styles.content}
       />
       <ListFade />
-    </View>
+    </MakingWay>
   )
 }
 

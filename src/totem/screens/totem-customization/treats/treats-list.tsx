@@ -1,7 +1,8 @@
 import { memo } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { CategoryColor } from '@/components/category-title/category-color'
 import { CategoryTitle } from '@/components/category-title/category-title'
+import { MakingWay } from '@/components/touch/making-way'
 import { context } from '@/context'
 import { TabTitle, TreatCategory } from '@/core/enums'
 import { fillArrayWithUndefined } from '@/core/utilities/lists'
@@ -26,7 +27,7 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
     const owned = consumablesByCategory?.[category] ?? []
     const slots = fillArrayWithUndefined(owned, Math.max(LEAST_SLOTS, owned.length + 1))
     return (
-      <View key={category} style={styles.section}>
+      <MakingWay key={category} style={styles.section}>
         <CategoryTitle title={category} color={CategoryColor[category]} containerStyle={styles.title} />
         <ScrollView
           horizontal
@@ -43,7 +44,7 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
             ),
           )}
         </ScrollView>
-      </View>
+      </MakingWay>
     )
   })
 })
