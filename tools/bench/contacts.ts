@@ -1,10 +1,10 @@
 import { rmSync } from 'node:fs'
 import { type Browser, chromium, type Page } from '@playwright/test'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
-import { signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
 import { frameRateOf, plainFrameRate } from './frames'
+import { startSignedIn } from './start-signed-in'
 
 const SLOWED = 6
 const ROUNDS = 3
@@ -12,14 +12,8 @@ const SETTLING = 2000 // ms until the tabs behind the feed are drawn, too
 
 /** With the chats read, the feed in front and nothing left to load. */
 const openFeed = async (browser: Browser, backEnd: BackEnd) => {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, permissions: ['notifications'] })
-  const page = await context.newPage()
-  await signIn(page, backEnd)
-  await page.goto(`http://${backEnd.domain}`)
-  await page.getByTestId('loading-screen').waitFor({ state: 'hidden' })
-  await page.waitForLoadState('networkidle')
-  await page.waitForTimeout(SETTLING)
-  const devTools = await context.newCDPSession(page)
+  const page = await startSignedIn(browser, backEnd, SETTLING)
+  const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
   return page
 }

@@ -4,9 +4,9 @@ import { strings } from '@/resources/strings'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { hushPerfectMatches } from '../../tests/fixtures'
 import { tab } from '../../tests/page'
-import { signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
+import { startSignedIn } from './start-signed-in'
 
 const SLOWED = 6
 const ROUNDS = 5
@@ -64,20 +64,10 @@ const press = async (page: Page, what: Locator, screen: Screen) => {
 }
 
 const openChats = async (browser: Browser, backEnd: BackEnd) => {
-  const context = await browser.newContext({
-    hasTouch: true,
-    permissions: ['notifications'],
-    viewport: { width: 390, height: 844 },
-  })
-  const page = await context.newPage()
-  await signIn(page, backEnd)
-  await page.goto(`http://${backEnd.domain}`)
-  await page.getByTestId('loading-screen').waitFor({ state: 'hidden' })
-  await page.waitForLoadState('networkidle')
-  await page.waitForTimeout(SETTLING)
+  const page = await startSignedIn(browser, backEnd, SETTLING, { hasTouch: true })
   await tab(page, strings.chats).tap()
   await page.waitForTimeout(MOVING)
-  const devTools = await context.newCDPSession(page)
+  const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
   return page
 }
