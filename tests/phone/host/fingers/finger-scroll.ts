@@ -1,6 +1,8 @@
 import { queueEvent } from '../drawing/events'
 import { type Family, familyAt } from '../drawing/family'
-import { glide, moving, tellOfScroll } from './scrolling'
+import { isIos } from '../system'
+import { comeBack } from './keep-places'
+import { endOf, glide, moving, pullBeyond, tellOfScroll, turnOf } from './scrolling'
 import { cancelTouches } from './touches'
 
 /** How far a finger goes before it scrolls. */
@@ -11,8 +13,8 @@ const PULL = 80
 const slowing = { normal: 0.998, fast: 0.99 }
 
 const axes = {
-  down: { place: 'scrollTop', end: 'scrollHeight', size: 'clientHeight', point: 'clientY', matrix: 'm22' },
-  across: { place: 'scrollLeft', end: 'scrollWidth', size: 'clientWidth', point: 'clientX', matrix: 'm11' },
+  down: { place: 'scrollTop', side: 'top', size: 'height', point: 'clientY', matrix: 'm22', way: 'y' },
+  across: { place: 'scrollLeft', side: 'left', size: 'width', point: 'clientX', matrix: 'm11', way: 'x' },
 } as const
 type Axis = (typeof axes)[keyof typeof axes]
 
@@ -22,7 +24,7 @@ interface Scrolling {
   axis: Axis
   /** −1 where it stands on its head. */
   sign: number
-  /** In parts of a point, which the page rounds away. */
+  /** In parts of a point, which the page rounds away; before the start and beyond the end while a finger pulls it there. */
   place: number
   from: number
   /** Points in a thousandth of a second. */
@@ -37,29 +39,40 @@ let rolling: Scrolling | undefined
 /** Not at rest, even if nothing moves for a moment. */
 export const isHeld = (family: Family) => held?.family === family || rolling?.family === family
 
+/** It has been told to scroll. */
+export const endRoll = (family: Family) => {
+  if (rolling?.family === family) rolling = undefined
+}
+
 /** Something else follows the finger. */
 export const leaveFinger = () => {
   start = undefined
   held = undefined
 }
 
+/** iPhones let a finger pull lists that have no more to show. */
+const givesWay = ({ props }: Family, axis: Axis) =>
+  isIos && props.bounces !== false && (axis === axes.down ? props.alwaysBounceVertical : props.alwaysBounceHorizontal)
+
 const find = (target: EventTarget | null, axis: Axis) => {
   for (let family = familyAt(target); family; family = family.parent) {
-    const { element, name, props } = family
-    if (name.endsWith('ScrollView') && props.scrollEnabled !== false && element[axis.end] > element[axis.size]) {
-      return family
-    }
+    if (!family.name.endsWith('ScrollView') || family.props.scrollEnabled === false) continue
+    if (endOf(family)[axis.side] > 0 || givesWay(family, axis)) return family
   }
 }
 
-const furthest = ({ family: { element }, axis }: Scrolling) => element[axis.end] - element[axis.size]
+const within = ({ family, axis }: Scrolling, place: number) => Math.max(0, Math.min(place, endOf(family)[axis.side]))
 
 const move = (scrolling: Scrolling, by: number) => {
   const { family, axis } = scrolling
   const now = family.element[axis.place]
-  if (Math.abs(now - scrolling.place) > 1 && scrolling.place >= 0) scrolling.place = now // rows came in meanwhile
-  scrolling.place = Math.min(scrolling.place + by, furthest(scrolling))
-  family.element[axis.place] = scrolling.place
+  if (Math.abs(now - within(scrolling, scrolling.place)) > 1) scrolling.place = now // rows came in meanwhile
+  scrolling.place += by
+  const place = within(scrolling, scrolling.place)
+  family.element[axis.place] = place
+  if (!isIos) scrolling.place = Math.min(scrolling.place, place)
+  const pull = scrolling === held && isIos && family.props.bounces !== false ? (scrolling.place - place) / 2 : 0
+  pullBeyond(family, { x: 0, y: 0, [axis.way]: pull })
 }
 
 /** No press and no gesture comes of this finger any more. */
@@ -75,9 +88,9 @@ const begin = (event: PointerEvent, first: PointerEvent) => {
   const axis = across > down ? axes.across : axes.down
   const family = find(first.target, axis)
   if (!family) return
-  const sign = Math.sign(new DOMMatrix(getComputedStyle(family.element).transform)[axis.matrix])
+  comeBack(family)
   const place = family.element[axis.place]
-  held = { family, axis, sign, place, from: place, speed: 0 }
+  held = { family, axis, sign: turnOf(family.element, axis.matrix), place, from: place, speed: 0 }
   takeFinger(first)
   moving.add(family)
   tellOfScroll(family, 'ScrollBeginDrag')
@@ -86,24 +99,51 @@ const begin = (event: PointerEvent, first: PointerEvent) => {
 /** Unless it goes on after all. */
 const tellOfRest = ({ element }: Family) => element.dispatchEvent(new Event('scroll'))
 
-/** Where the view may rest, or as far as it rolls. */
-const letGo = (scrolling: Scrolling) => {
+/** What is left of its speed after a thousandth of a second. */
+const slownessOf = ({ props: { decelerationRate } }: Family) =>
+  slowing[decelerationRate as keyof typeof slowing] ?? (Number(decelerationRate) || slowing.normal)
+
+/** Where it comes to rest once the finger has left it, and whether it may rest there only. */
+const restOf = (scrolling: Scrolling) => {
   const { family, axis, place, from, speed } = scrolling
-  const { pagingEnabled, snapToInterval, decelerationRate, disableIntervalMomentum } = family.props
-  const left = slowing[decelerationRate as keyof typeof slowing] ?? (Number(decelerationRate) || slowing.normal)
-  const step = snapToInterval || (pagingEnabled && family.element[axis.size])
-  if (step) {
-    const isOneByOne = pagingEnabled || disableIntervalMomentum
-    const aim = isOneByOne
-      ? place + Math.sign(speed) * Math.min(Math.abs(speed), 1) * step * 0.5
-      : place + speed / (1 - left)
-    const first = Math.round(from / step)
-    const page = Math.round(aim / step)
-    const goal = step * (isOneByOne ? Math.max(first - 1, Math.min(page, first + 1)) : page)
-    glide(family, { [axis === axes.down ? 'top' : 'left']: goal })
+  const { pagingEnabled, snapToInterval, disableIntervalMomentum } = family.props
+  const end = place + speed / (1 - slownessOf(family))
+  if (snapToInterval) {
+    const round = speed > 0 ? Math.ceil : speed < 0 ? Math.floor : Math.round
+    return {
+      isStop: true,
+      rest: within(scrolling, snapToInterval * round((disableIntervalMomentum ? place : end) / snapToInterval)),
+    }
+  }
+  if (!pagingEnabled) return { isStop: false, rest: within(scrolling, end) }
+  const page = family.layout[axis.size]
+  const first = Math.round(from / page)
+  const next = Math.round(place / page + (Math.sign(speed) * Math.min(Math.abs(speed), 1)) / 2)
+  return { isStop: true, rest: within(scrolling, page * Math.max(first - 1, Math.min(next, first + 1))) }
+}
+
+/** Tells how the finger has left it: each system counts its speed the other way, and iPhones know where it will rest. */
+const tellOfEnd = ({ family, axis, speed }: Scrolling, rest: number) => {
+  const velocity = { x: 0, y: 0, [axis.way]: isIos ? speed : -speed }
+  const { scrollLeft: x, scrollTop: y } = family.element
+  tellOfScroll(family, 'ScrollEndDrag', { velocity, ...(isIos && { targetContentOffset: { x, y, [axis.way]: rest } }) })
+}
+
+/** To where the view may rest, or as far as it rolls. */
+const letGo = (scrolling: Scrolling) => {
+  const { family, axis } = scrolling
+  const { rest, isStop } = restOf(scrolling)
+  tellOfEnd(scrolling, rest)
+  pullBeyond(family, { x: 0, y: 0 })
+  // iPhones tell of an end only if it went on by itself.
+  if (isIos && Math.abs(rest - scrolling.place) < 1) return moving.delete(family)
+  if (isStop) {
+    glide(family, { [axis.side]: rest })
     return tellOfRest(family)
   }
+  scrolling.place = within(scrolling, scrolling.place)
   rolling = scrolling
+  const left = slownessOf(family)
   let time = performance.now()
   const roll = (now: number) => {
     if (rolling !== scrolling) return
@@ -111,7 +151,7 @@ const letGo = (scrolling: Scrolling) => {
     time = now
     move(scrolling, scrolling.speed * passed)
     scrolling.speed *= left ** passed
-    const isAtEnd = scrolling.place <= 0 || scrolling.place >= furthest(scrolling)
+    const isAtEnd = scrolling.place !== within(scrolling, scrolling.place)
     if (Math.abs(scrolling.speed) > 0.05 && !isAtEnd) return requestAnimationFrame(roll)
     rolling = undefined
     tellOfRest(family)
@@ -126,6 +166,8 @@ const refresh = ({ current, parent }: Family) => {
   if (control) queueEvent(control, 'topRefresh', {})
 }
 
+const isFree = ({ props }: Family) => props.scrollEnabled !== false
+
 /** Fingers and the mouse scroll as on phones: also upside down, page by page, and never beside a gesture. */
 export const scrollByFinger = () => {
   window.addEventListener('pointerdown', (event) => {
@@ -137,7 +179,7 @@ export const scrollByFinger = () => {
   window.addEventListener('pointermove', (event) => {
     if (!start || !last || event.pointerId !== start.pointerId) return
     if (!held) begin(event, start)
-    if (held) {
+    if (held && isFree(held.family)) {
       const by = held.sign * (last[held.axis.point] - event[held.axis.point])
       const time = Math.max(1, event.timeStamp - last.timeStamp)
       held.speed = 0.6 * (by / time) + 0.4 * held.speed
@@ -151,9 +193,10 @@ export const scrollByFinger = () => {
     const pause = event.timeStamp - (last?.timeStamp ?? 0)
     leaveFinger()
     if (!scrolling) return
+    // A list that was switched off meanwhile stays where it is on Android, and tells of no end.
+    if (!isFree(scrolling.family) && !isIos) return moving.delete(scrolling.family)
     if (scrolling.place < -PULL) refresh(scrolling.family)
     if (pause > 80) scrolling.speed = 0
-    tellOfScroll(scrolling.family, 'ScrollEndDrag')
     letGo(scrolling)
   }
   window.addEventListener('pointerup', end)

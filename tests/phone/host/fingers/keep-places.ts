@@ -1,13 +1,31 @@
 import type { Family } from '../drawing/family'
-import { contentOf, glide, isSideways } from './scrolling'
+import { contentOf, endOf, glide, isSideways } from './scrolling'
 
 export const listsInUse = new Set<Family>()
+
+/** Android leaves a sideways list behind its end when that gets shorter, until it is scrolled again. */
+const stayBehindEnd = () => {
+  const places = [...listsInUse].map((family) => ({ family, left: family.element.scrollLeft }))
+  return () => {
+    for (const { family, left } of places) {
+      if (family.name !== 'AndroidHorizontalScrollView' || left <= endOf(family).left + 1) continue
+      comeBack(family)
+      const room = document.createElement('i')
+      room.style.cssText = `position:absolute;height:1px;width:1px;left:${left + family.layout.width - 1}px`
+      family.element.append(room)
+      family.element.scrollLeft = left
+    }
+  }
+}
+/** To its end, if it stands behind that. */
+export const comeBack = ({ element }: Family) => element.querySelector(':scope > i')?.remove()
 
 /**
  * Lists that hold their place: the first row in sight stays where it was. A list that stands near its start goes there
  * only if it names a threshold. See React Native's `MaintainVisibleScrollPositionHelper`.
  */
 export const keepPlaces = () => {
+  const stay = stayBehindEnd()
   const places = [...listsInUse].flatMap((family) => {
     const { element, props } = family
     if (!element.isConnected) listsInUse.delete(family)
@@ -21,6 +39,7 @@ export const keepPlaces = () => {
     return first ? [{ family, row: first, from: first.layout[side], side, scrolled, wish }] : []
   })
   return () => {
+    stay()
     for (const { family, row, from, side, scrolled, wish } of places) {
       const moved = row.layout[side] - from
       if (!row.parent || moved === 0) continue
