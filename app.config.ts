@@ -1,4 +1,4 @@
-import { appendFile } from 'node:fs/promises'
+import { readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
 import {
@@ -75,7 +75,7 @@ const config: ExpoConfig = {
     supportsTablet: false,
     usesAppleSignIn: true,
     // Pages and share sheets offer to save a picture. Without a reason the system would end the application there.
-    infoPlist: { NSPhotoLibraryAddUsageDescription: 'Into your library go the pictures that you save.' },
+    infoPlist: { NSPhotoLibraryAddUsageDescription: 'The pictures that you save go into your library.' },
     ...links?.ios,
   },
   android: {
@@ -153,7 +153,8 @@ const withWholeKit: ConfigPlugin = (config) =>
     'android',
     async (android) => {
       const rules = join(android.modRequest.platformProjectRoot, 'app/proguard-rules.pro')
-      await appendFile(rules, '\n-keep class com.appsflyer.** { *; }\n')
+      const [written, rule] = [await readFile(rules, 'utf8'), '\n-keep class com.appsflyer.** { *; }\n']
+      if (!written.includes(rule)) await writeFile(rules, written + rule)
       return android
     },
   ])
