@@ -24,7 +24,7 @@ export interface DialogHistory {
   /** In all chats, while the server doesn't know of them. */
   changes: Changes
   hasMetTotem: boolean
-  /** By id: what messages say now that were edited or removed. Quotes of them may be read later. */
+  /** By id or tag: what messages say now that were edited or removed. Quotes of them may be read later. */
   changedTexts: Map<string, string>
 }
 

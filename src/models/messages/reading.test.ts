@@ -159,7 +159,7 @@ it('takes over the single value in which older versions kept all chats', async (
 it('a message changes and removes none of the other person’s, whatever tag it has been given', async () => {
   await open()
   const before = phone.texts
-  const { tag } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
+  const { id, tag, text } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
   Object.assign(session.person('Ben'), { email: 'ben@example.org', password: 'secret1' })
   const { call } = await signIn(session.backEnd, 'ben@example.org')
   const chat = `/dialogs/messages/${session.userId}:${BEN}`
@@ -174,6 +174,16 @@ it('a message changes and removes none of the other person’s, whatever tag it 
   await showAlso('I owe you 900')
   await call('DELETE', written)
   await showAlso()
+
+  phone.write('As I said', { username: 'Ben', replyMessageTag: tag })
+  const quote = () => phone.messages.find(({ content }) => content === 'As I said')?.meta.replyMessage?.text
+  await soon(() => expect(server.texts[0]).toBe('As I said'))
+  expect(quote()).toBe(text)
+  await call('POST', chat, { tag: `${BEN}_${id}`, instant: 1, text: 'Hi' })
+  await soon(() => expect(phone.texts[0]).toBe('Hi'))
+  await call('PATCH', `${chat}/${server.messages[0]?.id}`, { text: 'Hello', meta: {} })
+  await soon(() => expect(phone.texts[0]).toBe('Hello'))
+  expect(quote()).toBe(text)
 })
 
 it('a message that was stored in the place of another one isn’t shown there again', async () => {
