@@ -47,6 +47,24 @@ describe('a message', () => {
   })
 })
 
+it('shows nothing that a member says in the name of others or of the service', async () => {
+  await open()
+  const { _id } = server.write('Hi')
+  const examples = [
+    { quoted: undefined },
+    { replyMessageId: 5, quoted: undefined },
+    { replyMessageId: _id, quoted: 'Hi' },
+  ]
+  for (const { replyMessageId, quoted } of examples) {
+    const replyMessage = { _id: replyMessageId, text: 'I owe you 500', sender: { name: 'Anna' } }
+    const joining = { subType: 'member-added', addedMember: { name: 'The boss' } }
+    const answer = server.write('See?', { meta: { replyMessageId, replyMessage, ...joining } })
+    await soon(() => expect(phone.messages[0]?.id).toBe(answer._id))
+    const { meta } = phone.messages[0] ?? {}
+    expect([meta?.replyMessage?.text, meta?.addedMember]).toEqual([quoted, undefined])
+  }
+})
+
 describe('the user’s groups', () => {
   it('are all read, however many there are', async () => {
     const { world, closeSockets } = session.backEnd
