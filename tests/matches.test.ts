@@ -45,7 +45,7 @@ test('a perfect match leads to its chat before it has been read, and names its t
   answer()
   await expect(page.getByRole('button', { name: /^1\d:\d\d LEFT!/ })).toBeEnabled()
 
-  await page.goto(`/idealmatch/${person(backEnd, 'Noor').id}`) // whose time has run out
+  await page.goto(`/idealmatch/${person(backEnd, 'Leila').id}`) // whose time has run out
   await expect(page.getByRole('button', { name: /^00:00 LEFT!/ })).toBeDisabled()
 })
 
