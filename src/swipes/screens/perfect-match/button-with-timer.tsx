@@ -5,24 +5,22 @@ import { useTimeLeft } from '@/hooks'
 import { PERFECT_MATCH_EXPIRATION_TIME } from '@/models/matches/perfect-match'
 import { formatString, strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
-import { usePerfectMatch } from './use-perfect-match'
+import type { usePerfectMatch } from './use-perfect-match'
 
-interface ButtonWithTimerProps {
-  userId: string
+interface ButtonWithTimerProps extends ReturnType<typeof usePerfectMatch> {
   onChatOpen: () => void
 }
 
 /** Leads to the chat as long as this match waits for its first message. */
-export const ButtonWithTimer = ({ userId, onChatOpen }: ButtonWithTimerProps) => {
-  const { match, isUnread } = usePerfectMatch(userId)
+export const ButtonWithTimer = ({ match, isAwaited, onChatOpen }: ButtonWithTimerProps) => {
   const timeLeft = useTimeLeft((match?.timestamp ?? 0) + PERFECT_MATCH_EXPIRATION_TIME)
   const time = transformTimeLeftToFormat(timeLeft, TimeLeftPattern.short, timeLeft === 0)
 
   return (
     <BaseButton
-      title={isUnread ? strings['start-chat'] : formatString(strings['tap-to-start-chat'], time)}
+      title={isAwaited ? strings['start-chat'] : formatString(strings['tap-to-start-chat'], time)}
       titleStyle={styles.title}
-      disabled={timeLeft === 0 && !isUnread}
+      disabled={timeLeft === 0 && !isAwaited}
       onPress={onChatOpen}
       style={styles.button}
     />

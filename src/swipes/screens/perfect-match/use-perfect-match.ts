@@ -1,10 +1,22 @@
+import { useEffect, useState } from 'react'
 import { context } from '@/context'
-import { useMatch, useStream } from '@/hooks'
+import { triesOf } from '@/core/tries'
+import { useMatch } from '@/hooks'
 
-/** A push may open the match before it has been read. One that is over isn't listed any more, either. */
+const newest = { page: 0, maxPage: 0, fetchLatest: false }
+
+/** A push may open a match before it has come here. One that is over isn't listed any more, so the server has to tell. */
 export const usePerfectMatch = (userId: string) => {
-  const { isAwaited$, isUnknown$ } = context.matches.selectors
   const match = useMatch(userId)
-  const areUnread = [useStream(isAwaited$), useStream(isUnknown$)].includes(true)
-  return { match, isUnread: areUnread && match === undefined }
+  const [isKnown, setIsKnown] = useState(match !== undefined)
+
+  useEffect(() => {
+    if (isKnown) return
+    const reading = triesOf(context.matches.actions.fetchMatchesByPage, newest).subscribe(
+      (outcome) => outcome === 'done' && setIsKnown(true),
+    )
+    return () => reading.unsubscribe()
+  }, [isKnown])
+
+  return { match, isAwaited: !isKnown && match === undefined }
 }
