@@ -165,6 +165,17 @@ it('finds a group mate beyond the members that are held', async () => {
   await soon(() => expect(selectors().isGroupMate(userId)).toBe(true))
 })
 
+it('takes a sample of the members neither for their number nor for all of them', async () => {
+  session.backEnd.faults.silence({ path: /members\/count/ })
+  await signedIn()
+  const { _id: groupId } = phone.group
+  await outcomeOf(phone.model.actions.getRandomGroupMembers, { groupId })
+  expect(selectors().membersOfGroup(groupId)?.count).toBeUndefined()
+  const { id: userId, name } = session.person('Ben')
+  phone.model.actions.findGroupMate({ userId, name })
+  await soon(() => expect(selectors().isGroupMate(userId)).toBe(true))
+})
+
 it('keeps a short copy of everything, which goes with its person', async () => {
   server.writeMany(70)
   await open()
