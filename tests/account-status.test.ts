@@ -49,6 +49,19 @@ test('lets nobody on without the selfie that is required, and then shows the hid
   expect(backEnd.requests.find(sending)).toHaveLength(5)
 })
 
+test('asks for a selfie wherever somebody is, and leads back there', async ({ page, backEnd }) => {
+  await openAs(page, backEnd, {})
+  await openAccountSettings(page)
+  const wayOut = button(page, strings['profile-settings-delete-my-account'])
+  await expect(wayOut).toBeVisible()
+  const anna = backEnd.world.users.get(ANNA)
+  if (anna) setVerification(backEnd.world, anna, 'required')
+  await sendSelfie(page)
+  await expect.poll(() => anna?.verification).toEqual(['in-progress'])
+  await page.waitForTimeout(1000) // another one would stand there by then
+  await expect(wayOut).toBeVisible()
+})
+
 test('lets on who has sent the selfie from another phone, and back from the page later', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { verification: ['required'] })
   const takePhoto = button(page, strings['take-photo'])
