@@ -7,7 +7,7 @@ import { send } from '../server/world/frames'
 import type { User } from '../server/world/user'
 import { setVerification } from '../server/world/verification'
 import { expect, test } from './fixtures'
-import { button, heading, push, tab, whileAway } from './page'
+import { button, heading, middleOf, pressTwice, push, tab, whileAway } from './page'
 import { ANNA, openAccountSettings, signIn } from './sign-in'
 
 const selfie = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not looked at') }
@@ -122,8 +122,9 @@ test.describe('whoever looks for a way out', () => {
     await button(page, strings['description-hide-account']).click()
     await button(page, 'OK').click()
     await expect(heading(page, strings['account-action-hide-my-account'])).toBeVisible()
-    await button(page, strings['description-hide-account']).click()
+    await pressTwice(page, await middleOf(button(page, strings['description-hide-account'])), 400)
     await expect(activate(page)).toBeVisible()
+    await expect(button(page, strings['account-action-log-out'])).toBeHidden() // what stands there now
     expect(backEnd.world.users.get(ANNA)?.tags).toContain('hidden')
 
     await page.goBack()
