@@ -2,14 +2,15 @@ import type { Locator, Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../../server/back-end'
 import { postMessage } from '../../server/world/chat'
+import { addGroupMessage } from '../../server/world/groups'
 import { match } from '../../server/world/relations'
 import type { User } from '../../server/world/user'
 import { removeEvent } from '../../server/world/user-events'
 import { expect, test } from '../fixtures'
 import { flick } from '../page'
 import { person } from '../person'
-import { signIn } from '../sign-in'
-import { start } from './phone'
+import { ANNA, signIn } from '../sign-in'
+import { openScreen, start } from './phone'
 
 const openTab = (page: Page, name: string) => page.locator('[aria-selected]').and(page.getByLabel(name)).last().tap()
 
@@ -106,3 +107,43 @@ test('matches stay in sight when others leave their strip', async ({ page, backE
   for (const other of others) say(backEnd, other, 'Hi')
   await expect(first).toBeInViewport({ ratio: 1 })
 })
+
+for (const kind of ['two people', 'a group']) {
+  test(`who reads up in a chat of ${kind} stays there until they come back`, async ({ page, backEnd }) => {
+    const ben = person(backEnd, 'Ben')
+    const group = [...backEnd.world.groups.values()].find(({ members }) => members.includes(ANNA))
+    let count = 0
+    const hear = () => {
+      const text = `Line ${++count}`
+      if (kind === 'two people') say(backEnd, ben, text)
+      else if (group) addGroupMessage(backEnd.world, group, { text, senderId: ben.id })
+    }
+    while (count < 60) hear()
+    await signIn(page, backEnd)
+    await start(page)
+    if (kind === 'two people') await openScreen(page, 'Chat', { userId: ben.id })
+    else await openScreen(page, 'GroupChat', { groupId: group?._id })
+    const line = (number: number) => page.getByRole('article').filter({ hasText: `Line ${number}` })
+    await expect(line(60)).toBeInViewport({ ratio: 1 })
+
+    const messages = page.getByRole('article')
+    for (const way of [90, 400]) {
+      await flick(page, { x: 190, y: 300 }, { y: way })
+      await page.waitForTimeout(3000) // until it rests
+      const seen = await inSight(messages)
+      await expect(line(60)).not.toBeInViewport()
+      hear()
+      hear()
+      await page.waitForTimeout(1000)
+      expect(await inSight(messages)).toEqual(seen)
+    }
+
+    await expect(async () => {
+      await flick(page, { x: 190, y: 650 }, { y: -400 })
+      await expect(line(count)).toBeInViewport({ timeout: 2000 })
+    }).toPass()
+    await page.waitForTimeout(1000)
+    hear()
+    await expect(line(count)).toBeInViewport({ ratio: 1 })
+  })
+}
