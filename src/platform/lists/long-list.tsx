@@ -78,6 +78,7 @@ const ListAcross = <Item,>(props: StripProps<Item>) => {
       {...props}
       ref={list}
       horizontal
+      windowSize={5} // in lengths of the list: each row may load a photo
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         seen.current = { from: contentOffset.x, length: layoutMeasurement.width }
       }}
