@@ -19,6 +19,7 @@ const quizApi: QuizApi = {
   getQuizQuestions: () => of({ questions: ofBackEnd }),
   processQuizResult: () => of(processed),
   sendQuizResult: () => of({ status: 200, response: {}, xhr: { getResponseHeader: () => null } }),
+  getTotem: () => of(undefined),
 }
 
 let quiz: ReturnType<typeof createQuizModel>
