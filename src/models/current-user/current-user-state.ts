@@ -47,8 +47,8 @@ export interface TotemLook {
 
 export interface CurrentUserTotem extends TotemLook {
   totemId: TotemType
-  /** What the back end has, where the look shown is ahead of it. */
-  accepted?: Partial<TotemLook>
+  /** What the back end has, and the changes to it that have no answer yet, the oldest first. */
+  unanswered?: { accepted: TotemLook; changes: readonly Partial<TotemLook>[] }
   state?: Partial<TotemState>
   friendship?: Partial<TotemFriendship>
 }
