@@ -12,7 +12,10 @@ export interface Work<Deps> {
   deps: Deps
   /** The action's type; labels the reducer calls. */
   label: string
-  /** Waits for an answer. Never resolves for work that was abandoned or whose user has left. */
+  /**
+   * Waits for an answer. Never resolves for work that was abandoned or whose user has left. After any other `await` the
+   * work goes on, into the state of whoever signs in next.
+   */
   request: <T>(call: (me: string) => ObservableInput<T>, retry?: RetryStrategy) => Promise<T>
   /** For work that deals with its failure itself: whoever waits for it still learns of it. */
   hasFailed: () => void

@@ -1,10 +1,11 @@
-import { Subscription } from 'rxjs'
+import { defer, filter, Subscription, startWith, switchMap } from 'rxjs'
 import { wsEvents } from '@/api/events'
 import { GCConnection } from '@/api/group-chat'
 import { context } from '@/context'
 import { FeatureResolver } from '@/core/configuration'
 import { createService } from '@/core/create-service'
 import { ExperimentTags } from '@/core/enums'
+import { triesOf } from '@/core/tries'
 import { LocalNotifications } from '@/notifications/local-notifications'
 import { PushNotificationsResetBadgeService } from '@/notifications/pushes/push-notifications-reset-badge-service'
 import { PushNotificationsUpdateToken } from '@/notifications/pushes/push-notifications-update-token'
@@ -27,10 +28,10 @@ const startIfEnabled = async (tag: ExperimentTags, service: typeof NewStarsTrack
 }
 
 /** Only some people can dress their totems. */
-const fetchOutfits = async () => {
-  const isOn = await FeatureResolver.resolve(ExperimentTags.TotemCustomization)
-  if (isOn) context.benefits.actions.fetchUserTotemCustomizations()
-}
+const outfits$ = defer(() => FeatureResolver.resolve(ExperimentTags.TotemCustomization)).pipe(
+  filter(Boolean),
+  switchMap(() => triesOf(context.benefits.actions.fetchUserTotemCustomizations, undefined)),
+)
 
 const startConnections = (userId: string) => {
   createModels()
@@ -38,10 +39,8 @@ const startConnections = (userId: string) => {
   wsEvents.start(userId)
   GCConnection.start()
   OrderedInitActionsService.start()
-  context.streaming.actions.getJWT()
   context.messages.actions.deliverChanges()
   FeatureResolver.start(context.currentUser.selectors)
-  fetchOutfits()
   MarketingTracker.setCustomerUserId(userId)
 }
 
@@ -62,7 +61,15 @@ export const AuthorizedUserServices = createService(() => {
     stopConnections()
     LocalNotifications.start() // anew: what waits was for this person
   })
-  running.add(wsEvents.longOutages$.subscribe(fetchOutfits))
+  running.add(triesOf(context.streaming.actions.getJWT, undefined).subscribe())
+  running.add(
+    wsEvents.longOutages$
+      .pipe(
+        startWith(undefined),
+        switchMap(() => outfits$),
+      )
+      .subscribe(),
+  )
   running.add(TotemProgressBarsTracker.start())
   running.add(PushNotificationsUpdateToken.start())
   running.add(PushNotificationsResetBadgeService.start())

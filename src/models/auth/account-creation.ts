@@ -22,7 +22,7 @@ export const unlessCreating = <T>(): MonoTypeOperatorFunction<T> => filter(() =>
 
 interface Account<T> {
   create: () => Observable<T>
-  /** Opens it, if it is there. */
+  /** Opens it, if it is there. It keeps a time limit of its own. */
   find: () => Observable<T>
 }
 
@@ -30,5 +30,5 @@ interface Account<T> {
 export const createAccount = <T>({ request }: Pick<Work<unknown>, 'request'>, { create, find }: Account<T>) =>
   makeSure(
     { request: (call, retry) => request((me) => whileCreating(() => call(me)), retry) },
-    { write: () => create().pipe(inTime()), look: () => find().pipe(inTime()), isClear: isRefusal },
+    { write: () => create().pipe(inTime()), look: find, isClear: isRefusal },
   )

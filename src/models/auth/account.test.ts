@@ -1,5 +1,5 @@
 import { of, switchMap, throwError } from 'rxjs'
-import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { api } from '@/api/rest'
 import { outcomeOf, promisifyAction } from '@/core/framework'
 import { authApi } from './auth-api'
@@ -53,6 +53,22 @@ describe('a new password', () => {
     expect(news).not.toHaveBeenCalled()
     expect(login.isLoggedIn).toBe(false)
   })
+})
+
+it.each<[string, () => void]>([
+  ['by e-mail', () => phone.auth.actions.signInByEmail(nina)],
+  ['through others', () => phone.auth.actions.signInByApple()],
+  ['through others for the first time', () => phone.auth.actions.signUpByApple()],
+  ['with the link of a mail', () => phone.auth.actions.resetPassword({ token: 'token', ...nina })],
+])('tells whoever signs in %s within fifteen seconds that no answer comes', async (_, signIn) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const logIn = async () => ({ user: 'nina', identityToken: 'ninas-token' })
+  phone.restart({}, { apple: { logIn, getCredentialState: async () => 'authorized' } })
+  phone.backEnd.faults.silence({ path: '/identity' })
+  signIn()
+  await vi.advanceTimersByTimeAsync(15_000)
+  expect(phone.auth.selectors.error).toBeDefined()
 })
 
 it('changes the address, unless it is taken', async () => {

@@ -13,6 +13,7 @@ import { followTotem } from './events/totem-events'
 import { mediaActions } from './media'
 import { mediaApi } from './media/media-api'
 import { createMediaReducers } from './media/media-reducers'
+import { unmarkFormerThumbnailsAction } from './media/use-cases/update-thumbnail'
 import { removeFromPersistence, restoredCurrentUser, storeToPersistence } from './persistence'
 import { totemActions } from './totem'
 import { totemApi } from './totem/totem-api'
@@ -52,7 +53,9 @@ export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: C
     if (!userId || userId !== subject.value.user.id) actions.reset()
   }
   const running = merge(ownerChanged$, signedOut$).subscribe(forgetOthers)
-  running.add(startActions(deps, { ...actions, sendLook: sendLookAction }))
+  running.add(
+    startActions(deps, { ...actions, sendLook: sendLookAction, unmarkFormerThumbnails: unmarkFormerThumbnailsAction }),
+  )
   for (const following of [...followProfile(deps), ...followTotem(deps), ...followEdits(deps)]) running.add(following)
 
   return {

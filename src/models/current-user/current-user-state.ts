@@ -47,8 +47,8 @@ export interface TotemLook {
 
 export interface CurrentUserTotem extends TotemLook {
   totemId: TotemType
-  /** What the back end has, where the look shown is ahead of it. */
-  accepted?: Partial<TotemLook>
+  /** What the back end has, and the changes to it that have no answer yet, the oldest first. */
+  unanswered?: { accepted: TotemLook; changes: readonly Partial<TotemLook>[] }
   state?: Partial<TotemState>
   friendship?: Partial<TotemFriendship>
 }
@@ -145,14 +145,19 @@ export const withTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagT
 export const withoutTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagType) =>
   tags.filter((held) => held !== tag)
 
-/** An entry that isn't held yet is made. Only earned badges can be worn, and only those are announced. */
+/**
+ * An entry that isn't held yet is made. Only earned badges can be worn, and only those are announced. As at the back end,
+ * a place belongs to whoever took it last.
+ */
 export const changeBadge = (
   state: CurrentUserState,
   { badgeId, ...change }: Pick<UserBadge, 'badgeId'> & Partial<UserBadge>,
 ): CurrentUserState => {
   const { badges } = state.user
   const badge: UserBadge = { badgeId, status: 'achieved', place: null, ...badges[badgeId], ...change }
-  return update(state, { badges: { ...badges, [badgeId]: badge } })
+  const isReplaced = ({ place }: UserBadge) => place !== null && place === change.place
+  const others = Object.entries(badges).map(([id, held]) => [id, isReplaced(held) ? { ...held, place: null } : held])
+  return update(state, { badges: { ...Object.fromEntries(others), [badgeId]: badge } })
 }
 
 export const setError = (state: CurrentUserState, { error }: { error: CurrentUserErrors }): CurrentUserState => ({

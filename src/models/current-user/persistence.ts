@@ -16,7 +16,7 @@ export const restoredCurrentUser = (): CurrentUserState => {
 /** Uploads, deletions and new looks of the totem that are on their way don't outlive the application, so they aren't stored. */
 export const storeToPersistence = ({ uploadProgress: _, user, ...state }: CurrentUserState) => {
   const media = user.media.filter(({ basename }) => basename).map(({ _isLeaving, ...file }) => file)
-  const totem = user.totem && { ...user.totem, ...user.totem.accepted, accepted: undefined }
+  const totem = user.totem && { ...user.totem, ...user.totem.unanswered?.accepted, unanswered: undefined }
   return place.storeToPersistence({ ...state, user: { ...user, media, totem } })
 }
 

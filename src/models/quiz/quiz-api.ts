@@ -28,6 +28,9 @@ export const processQuizResult = (result: QuizResultEntry[]) =>
 export const sendQuizResult = (userId: string, body: QuizResult & { userId: string }) =>
   api.quiz.result(userId).post$(body)
 
-export const quizApi = { getQuizQuestions, processQuizResult, sendQuizResult }
+/** What the account has of a result. */
+export const getTotem = (userId: string) => api.user(userId).totems.get$()
+
+export const quizApi = { getQuizQuestions, processQuizResult, sendQuizResult, getTotem }
 
 export type QuizApi = typeof quizApi

@@ -19,6 +19,7 @@ const quizApi: QuizApi = {
   getQuizQuestions: () => of({ questions: ofBackEnd }),
   processQuizResult: () => of(processed),
   sendQuizResult: () => of({ status: 200, response: {}, xhr: { getResponseHeader: () => null } }),
+  getTotem: () => of(undefined),
 }
 
 let quiz: ReturnType<typeof createQuizModel>
@@ -113,12 +114,13 @@ it('keeps a visitor’s answers from whoever signs in on the same phone', async 
 })
 
 describe('the result', () => {
-  it('is worked out again and again until it is there', async () => {
-    const process = vi.fn(() => (process.mock.calls.length < 3 ? throwError(() => new Error('503')) : of(processed)))
+  it('is worked out again and again until it is there, also when an answer gets lost', async () => {
+    const answers = [throwError(() => new Error('503')), NEVER]
+    const process = () => answers.shift() ?? of(processed)
     const goNext = vi.fn()
     start({ processQuizResult: process })
     quiz.actions.processQuizResult({ result: [{ questionId: food?.id ?? 0, answerIds: [11] }], goNext })
-    await pass(5999)
+    await pass(20_999)
     expect(goNext).not.toHaveBeenCalled()
     await pass(1)
 

@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
 import { connectToBackEnd } from '@/api/testing/back-end'
+import { quickenPauses } from '@/api/testing/quick-pauses'
 import { context } from '@/context'
 import { Annals } from '@/core/analytics'
 import { StorageKeys, store } from '@/core/storage'
@@ -123,4 +124,19 @@ it('a signed-in person’s account gets the result before the application opens'
   expect(context.currentUser.selectors.mentalAge).toBe(account?.mentalAge)
   expect(navigation.replace).toHaveBeenCalledWith('App', { screen: 'SwipesTab' })
   expect(useInitialRoute()).toEqual(['App'])
+})
+
+it('a signed-in person’s account has the result and the pronouns although no answer comes to either', async () => {
+  quickenPauses()
+  context.auth.actions.signInByEmail(newcomer)
+  await vi.waitFor(() => expect(login.isLoggedIn).toBe(true))
+  const account = backEnd.world.users.get(context.auth.selectors.userId)
+  if (!account) throw new Error('The newcomer is missing')
+  Object.assign(account, { totem: undefined, knownTotems: [] })
+  store(StorageKeys.Pronouns, ['they'])
+  await resultKnown()
+  backEnd.faults.loseAnswer({ method: 'POST', path: /\/(result|known)$/ })
+
+  expect(await onComplete(navigation, 'QuizResults')).toBe(true)
+  await vi.waitFor(() => expect(account).toMatchObject({ pronouns: ['they'], knownTotems: { length: 2 } }))
 })

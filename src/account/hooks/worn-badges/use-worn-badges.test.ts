@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { act } from 'react'
-import { defer, of } from 'rxjs'
+import { concat, defer, ignoreElements, NEVER, of } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { UserBadge } from '@/api/rest/records'
 import { Annals } from '@/core/analytics'
@@ -26,13 +26,13 @@ const swipes = 'swipe25-justStarting'
 
 /** The back end gives a place to whoever takes it. */
 let badges: UserBadge[]
-const apiPutBadge = vi.fn((_: string, { badgeId, place }: Pick<UserBadge, 'badgeId' | 'place'>) =>
+const putBadge = (_: string, { badgeId, place }: Pick<UserBadge, 'badgeId' | 'place'>) =>
   defer(() => {
     const placeOf = (badge: UserBadge) => (badge.place === place ? null : badge.place)
     badges = badges.map((badge) => ({ ...badge, place: badge.badgeId === badgeId ? place : placeOf(badge) }))
     return ok()
-  }),
-)
+  })
+const apiPutBadge = vi.fn(putBadge)
 
 beforeEach(() => {
   const badge = (badgeId: string, place: UserBadge['place']): UserBadge => ({ badgeId, status: 'achieved', place })
@@ -62,6 +62,18 @@ it('shows a choice at once, and sends one change after the other', async () => {
   await act(settle)
   expect(badges.map(({ place }) => place)).toEqual([null, 0, 1, 2])
   expect(screen.now.worn).toEqual([media, star, swipes])
+  expect(showAlert).not.toHaveBeenCalled()
+})
+
+it('ends with what others see after quick changes, and knows what is worn without an answer', async () => {
+  const screen = await openScreen()
+  apiPutBadge.mockImplementationOnce((_, badge) => concat(putBadge(_, badge).pipe(ignoreElements()), NEVER))
+  for (const badgeId of [spark, media, star]) act(() => screen.now.takeOff(badgeId))
+  act(() => screen.now.equip(spark))
+
+  await act(() => vi.advanceTimersByTimeAsync(15_000))
+  expect(screen.now.worn).toEqual([spark])
+  expect(badges.map(({ place }) => place)).toEqual([0, null, null, null])
   expect(showAlert).not.toHaveBeenCalled()
 })
 

@@ -1,4 +1,5 @@
 import { map, type Observable } from 'rxjs'
+import { inTime } from '@/api/rest/in-time'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { statusOf } from '@/core/errors'
@@ -22,7 +23,11 @@ const kinds: Partial<Record<number, AuthErrors>> = {
 const findOrCreate = async (work: Work<AuthDeps>, { email, password }: EmailAndPassword) => {
   const { deps, request } = work
   const create = () => deps.signUpByEmail(email, password).pipe(map((answer) => ({ answer, isNew: true })))
-  const find = () => deps.signInByEmail(email, password).pipe(map((answer) => ({ answer, isNew: false })))
+  const find = () =>
+    deps.signInByEmail(email, password).pipe(
+      inTime(),
+      map((answer) => ({ answer, isNew: false })),
+    )
   try {
     return await createAccount(work, { create, find })
   } catch (refusal) {

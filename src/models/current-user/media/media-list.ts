@@ -15,12 +15,19 @@ const timeOf = ({ created }: MediaFile) => Date.parse(created) || 0
 
 const withoutMark = (file: MediaFile) => ({ ...file, tags: file.tags.filter((tag) => tag !== MediaTag.Thumbnail) })
 
+/** As the back end has them. */
+export const allFiles = (me: string, { apiGetUserPhotos, apiGetUserVideos }: CurrentUserDeps) =>
+  forkJoin([apiGetUserPhotos(me), apiGetUserVideos(me)]).pipe(map((lists) => lists.flat()))
+
 /** All that the back end has, the newest first; of the same time, photos before videos. */
 export const readMedia = async (work: MediaWork): Promise<MediaFile[]> => {
-  const { apiGetUserPhotos, apiGetUserVideos, getState } = work.deps
-  const read = (me: string) => forkJoin([apiGetUserPhotos(me), apiGetUserVideos(me)])
-  const files = (await readUnchanged(work, ({ user }) => user.media, read)).flat()
-  const { media, formerThumbnails = [] } = getState().user
+  const { deps } = work
+  const files = await readUnchanged(
+    work,
+    ({ user }) => user.media,
+    (me) => allFiles(me, deps),
+  )
+  const { media, formerThumbnails = [] } = deps.getState().user
   return files
     .filter(({ basename }) => basename)
     .map((file) => (formerThumbnails.some(named(file.basename)) ? withoutMark(file) : file))

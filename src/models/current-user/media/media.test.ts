@@ -13,6 +13,8 @@ const picked = { uri: 'data:image/jpeg;base64,aGk=', type: 'image/jpeg', fileNam
 const screen = 'AddContent'
 const readPhotos = { method: 'GET', path: /photos\/origin/ }
 const uploading = { method: 'POST', path: /photos$/ }
+const deleting = { method: 'PUT', path: /photos$/ }
+const untagging = { method: 'DELETE', path: /tags\/thumbnail/ }
 const tagging = { method: 'PUT', path: /tags\/thumbnail/ }
 
 const onPhone = () => phone.user.media.map(({ basename }) => basename)
@@ -90,7 +92,7 @@ describe('a deletion', () => {
 
   it('keeps to itself next to other deletions and uploads', async () => {
     await fetched()
-    server.backEnd.faults.delay({ method: 'PUT', path: /photos$/ }, 50)
+    server.backEnd.faults.delay(deleting, 50)
     phone.currentUser.actions.deleteMedia({ basename: 'p42b' })
     phone.currentUser.actions.deleteMedia({ basename: 'p42c' })
     phone.currentUser.actions.uploadMedia({ media: picked, screen })
@@ -100,7 +102,7 @@ describe('a deletion', () => {
 
   it('is done within seconds though its answer gets lost, and an upload goes on', async () => {
     await fetched()
-    server.backEnd.faults.loseAnswer({ method: 'PUT', path: /photos$/ })
+    server.backEnd.faults.loseAnswer(deleting)
     const began = Date.now()
     const deletion = outcomeOf(phone.currentUser.actions.deleteMedia, { basename: 'p42b' })
     phone.currentUser.actions.uploadMedia({ media: picked, screen })
@@ -108,6 +110,19 @@ describe('a deletion', () => {
     expect(await deletion).toBe('done')
     expect(onPhone()).toEqual(onServer().reverse())
     expect(Date.now() - began).toBeLessThan(15_000)
+  })
+
+  it('that got lost is sent again, and no upload goes out before one is answered: it would be deleted, too', async () => {
+    await fetched()
+    const arrive = server.backEnd.faults.hold(deleting)
+    phone.currentUser.actions.deleteMedia({ basename: 'p42b' })
+    phone.currentUser.actions.uploadMedia({ media: picked, screen })
+    await soon(() => expect(server.backEnd.requests.find(deleting).length).toBe(2))
+    expect(server.backEnd.requests.find(uploading)).toHaveLength(0)
+
+    arrive()
+    await soon(() => expect(onPhone()).toEqual([expect.stringMatching(/^(?!p42)./), 'p42c', 'p42a']))
+    expect(onPhone()).toEqual(onServer().reverse())
   })
 
   it('is done even if the next thumbnail can’t be tagged', async () => {
@@ -128,8 +143,8 @@ describe('another thumbnail', () => {
     await soon(() => expect(tagged()).toEqual(['p42c']))
     expect(server.writes).toEqual([
       'PUT /photos/p42b/tags/thumbnail',
-      'DELETE /photos/p42a/tags/thumbnail',
       'PUT /photos/p42c/tags/thumbnail',
+      'DELETE /photos/p42a/tags/thumbnail',
       'DELETE /photos/p42b/tags/thumbnail',
     ])
     expect(phone.user.thumbnail).toBe('p42c')
@@ -137,7 +152,7 @@ describe('another thumbnail', () => {
 
   it('is the only one on the phone until the old one has lost its tag, also after a restart', async () => {
     await fetched()
-    const end = server.backEnd.faults.fail({ method: 'DELETE', path: /tags\/thumbnail/ }, 500)
+    const end = server.backEnd.faults.fail(untagging, 500)
     const marked = () => phone.user.media.filter(({ tags }) => tags.includes(MediaTag.Thumbnail))
     const isMain = () => expect(marked()).toMatchObject([{ basename: 'p42b' }])
     phone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
@@ -152,6 +167,29 @@ describe('another thumbnail', () => {
     end()
     await soon(() => expect(tagged()).toEqual(['p42b']))
     await soon(() => expect(phone.user.formerThumbnails).toEqual([]))
+  })
+
+  it('is tagged at once although the last one’s old mark can’t be removed', async () => {
+    await fetched()
+    const end = server.backEnd.faults.silence(untagging)
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
+    await soon(() => expect(server.backEnd.requests.find(untagging)).toHaveLength(1))
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42c', mediaType: 'image/jpeg' })
+    await soon(() => expect(phone.user.thumbnail).toBe('p42c'))
+    end()
+    vi.advanceTimersByTime(15_000)
+    await soon(() => expect(tagged()).toEqual(['p42c']))
+  })
+
+  it('that was chosen on another phone meanwhile keeps its tag', async () => {
+    await fetched()
+    const end = server.backEnd.faults.fail(untagging, 500)
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
+    await soon(() => expect(tagged()).toEqual(['p42a', 'p42b']))
+    for (const medium of server.anna.media) medium.tags = medium.baseName === 'p42a' ? ['thumbnail'] : []
+    end()
+    await soon(() => expect(phone.user.formerThumbnails).toEqual([]))
+    expect(tagged()).toEqual(['p42a'])
   })
 
   it('that is refused leaves the old one in place', async () => {

@@ -1,6 +1,6 @@
 import type { CurrentUserTotem, TotemLook } from '../current-user-state'
 
-// A new look is shown at once. Until the back end has accepted it, the totem remembers what it is ahead of.
+// A new look is shown at once. Until the back end has answered each change, the totem remembers what lies beneath them.
 
 const shownLook = ({
   skinId,
@@ -8,7 +8,7 @@ const shownLook = ({
   skinToneId = null,
   accessoryId = null,
   roomId = null,
-}: CurrentUserTotem) => ({
+}: CurrentUserTotem): TotemLook => ({
   skinId,
   eyeId,
   skinToneId,
@@ -16,7 +16,7 @@ const shownLook = ({
   roomId,
 })
 
-export const acceptedLook = (totem: CurrentUserTotem) => ({ ...shownLook(totem), ...totem.accepted })
+export const acceptedLook = (totem: CurrentUserTotem) => totem.unanswered?.accepted ?? shownLook(totem)
 
 /** The parts of a look that pass. */
 export const only = (
@@ -24,31 +24,33 @@ export const only = (
   passes: (part: string, itemId: string | null | undefined) => boolean,
 ): Partial<TotemLook> => Object.fromEntries(Object.entries(look).filter(([part, itemId]) => passes(part, itemId)))
 
-const withLooks = (totem: CurrentUserTotem, shown: TotemLook, accepted: TotemLook): CurrentUserTotem => ({
+const changesOf = ({ unanswered }: CurrentUserTotem) => unanswered?.changes ?? []
+
+const withLook = (
+  totem: CurrentUserTotem,
+  accepted: TotemLook,
+  changes: readonly Partial<TotemLook>[],
+): CurrentUserTotem => ({
   ...totem,
-  ...shown,
-  accepted: only(accepted, (part, itemId) => itemId !== Reflect.get(shown, part)),
+  ...Object.assign({}, accepted, ...changes),
+  unanswered: changes.length > 0 ? { accepted, changes } : undefined,
 })
 
 export const showLook = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
-  withLooks(totem, { ...shownLook(totem), ...change }, acceptedLook(totem))
+  withLook(totem, acceptedLook(totem), [...changesOf(totem), change])
+
+const othersThan = (change: Partial<TotemLook>, totem: CurrentUserTotem) =>
+  changesOf(totem).filter((other) => other !== change)
 
 export const acceptLook = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
-  withLooks(totem, shownLook(totem), { ...acceptedLook(totem), ...change })
+  withLook(totem, { ...acceptedLook(totem), ...change }, othersThan(change, totem))
 
 /** Goes back to what was there before, but where a newer change stands. */
-export const refuseLook = (totem: CurrentUserTotem, change: Partial<TotemLook>) => {
-  const shown = shownLook(totem)
-  const stillStands = (part: string) => part in change && Reflect.get(change, part) === Reflect.get(shown, part)
-  const accepted = acceptedLook(totem)
-  return withLooks(totem, { ...shown, ...only(accepted, stillStands) }, accepted)
-}
+export const refuseLook = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
+  withLook(totem, acceptedLook(totem), othersThan(change, totem))
 
 /** Takes over what the back end has, under the changes that are on their way to it. */
-export const hearLook = (totem: CurrentUserTotem, heard: TotemLook) => {
-  const { accepted = {} } = totem
-  return withLooks(totem, { ...heard, ...only(shownLook(totem), (part) => part in accepted) }, heard)
-}
+export const hearLook = (totem: CurrentUserTotem, heard: TotemLook) => withLook(totem, heard, changesOf(totem))
 
 /** Whether the totem wears this, or wore it before the changes that are on their way. */
 export const isLookKnown = (totem: CurrentUserTotem, look: TotemLook) =>

@@ -70,7 +70,7 @@ describe('a new look', () => {
       ['ann', { ...totem, eyeId: 'blue', skinId: 'flames' }],
       ['ann', { totemId: 'lally', eyeId: null, types: ['eye'] }],
     ])
-    expect(phone.user.totem).toEqual({ ...totem, skinId: 'flames', eyeId: null, accepted: {} })
+    expect(phone.user.totem).toEqual({ ...totem, skinId: 'flames', eyeId: null })
   })
 
   it('that is refused goes back alone', async () => {
@@ -211,7 +211,7 @@ describe('the totem', () => {
     actions.fetchUserTotem()
     actions.fetchUserTotemFriendship()
     await settle()
-    expect(phone.user.totem).toEqual({ ...totem, friendship, accepted: {} })
+    expect(phone.user.totem).toEqual({ ...totem, friendship })
     expect(apiGetUserTotemFriendship).toHaveBeenCalledOnce()
   })
 

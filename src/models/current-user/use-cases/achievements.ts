@@ -2,6 +2,7 @@ import { map } from 'rxjs'
 import { inTime } from '@/api/rest/in-time'
 import type { UserBadge } from '@/api/rest/records'
 import { type ActionOptions, createUseCase } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { latest, sideBySide, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { readUnchanged } from '../read-unchanged'
@@ -22,10 +23,17 @@ export const { action: fetchUserBadgesAction } = createUseCase(
 /** Wears a badge in one of the profile's places, or takes it off. */
 export const { action: applyBadgeAction } = createUseCase(
   'current-user.use-case.apply-badge',
-  sideBySide(async (payload: { badge: Pick<UserBadge, 'badgeId' | 'place'> }, work: Work<CurrentUserDeps>) => {
-    const { deps, label, request } = work
-    await request((me) => deps.apiPutBadge(me, payload.badge))
-    deps.changeBadge(label, payload.badge)
+  sideBySide(async ({ badge }: { badge: Pick<UserBadge, 'badgeId' | 'place'> }, work: Work<CurrentUserDeps>) => {
+    const { deps, label } = work
+    const { badgeId, place } = badge
+    await makeSure(work, {
+      write: (me) => deps.apiPutBadge(me, badge).pipe(inTime()),
+      look: (me) =>
+        deps
+          .apiGetUserBadges(me)
+          .pipe(map(({ badges }) => badges.some((held) => held.badgeId === badgeId && held.place === place))),
+    })
+    deps.changeBadge(label, badge)
   }),
 )
 

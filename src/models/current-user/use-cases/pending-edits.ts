@@ -4,7 +4,7 @@ import { goodMoments$, triesOf } from '@/core/tries'
 import { login } from '@/models/auth/login'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { profileEdits } from '../current-user-state'
-import { updateThumbnailAction } from '../media/use-cases/update-thumbnail'
+import { unmarkFormerThumbnailsAction } from '../media/use-cases/update-thumbnail'
 import { editDropped$ } from './edits'
 import { fetchUserAction } from './fetch-user'
 import { fetchUserInterestsAction, updateInterestsAction } from './interests'
@@ -21,7 +21,7 @@ const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
     Object.keys(user).length > 0 && outcomeOf(updateUserAction, { user }),
     settings && outcomeOf(updateSettingsAction, settings),
     interests && outcomeOf(updateInterestsAction, { interests }),
-    state.user.formerThumbnails?.length && outcomeOf(updateThumbnailAction, undefined),
+    state.user.formerThumbnails?.length && outcomeOf(unmarkFormerThumbnailsAction, undefined),
   ])
 }
 

@@ -1,6 +1,8 @@
-import { firstValueFrom, race, timer } from 'rxjs'
+import { firstValueFrom, map, race, timer } from 'rxjs'
+import { inTime } from '@/api/rest/in-time'
 import { errorText } from '@/core/errors'
 import { type ActionOptions, createUseCase, promisifyAction } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { whileSomebodyWaits } from '@/core/tries'
 import { latest, ownerChanged$, type Work } from '@/core/work'
 import type { QuizDeps } from '../quiz-reducers'
@@ -15,9 +17,14 @@ export interface SendQuizResult extends ActionOptions {
 
 export const { action: sendQuizResultAction } = createUseCase(
   'quiz.send-quiz-result',
-  latest(async ({ userId, result, onAccepted, onError }: SendQuizResult, { deps, request }: Work<QuizDeps>) => {
+  latest(async ({ userId, result, onAccepted, onError }: SendQuizResult, work: Work<QuizDeps>) => {
+    const { deps } = work
     try {
-      await request(() => deps.sendQuizResult(userId, result), whileSomebodyWaits)
+      await makeSure(work, {
+        write: () => deps.sendQuizResult(userId, result).pipe(inTime()),
+        look: () => deps.getTotem(userId).pipe(map((totem) => totem?.id === result.totemId)),
+        retry: whileSomebodyWaits,
+      })
     } catch (error) {
       onError?.(errorText(error))
       throw error

@@ -1,6 +1,7 @@
-import { concatMap, EMPTY, map, type Observable, tap } from 'rxjs'
+import { concatMap, EMPTY, map, type Observable, of, tap, timeout } from 'rxjs'
 import { type Action, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
+import { SECOND } from '@/core/utilities/duration'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { MediaFile } from '../../current-user-state'
@@ -11,6 +12,9 @@ import { turns } from '../turns'
 interface Payload {
   basename: string
 }
+
+/** What has no answer by then may be lost, and is sent anew. */
+const PATIENCE = 8 * SECOND
 
 /** Without all names the list can't go back. */
 const namesOf = (files: MediaFile[]) => {
@@ -27,6 +31,9 @@ const showLeaving = (deps: CurrentUserDeps, label: string, { basename }: Payload
  * The back end deletes whatever it isn't told to keep. So the list comes from a fresh read, never from the state, which
  * may know less; and one deletion follows the other. A list without the file itself isn't sent: either it is gone
  * already, or the answer isn't the whole list.
+ *
+ * A list that seems lost may still arrive, and would delete what was uploaded meanwhile. So after a second one only its
+ * answer counts: uploads wait for that.
  */
 const deleteInOrder = inOrder(async ({ basename }: Payload, work: Work<CurrentUserDeps>) => {
   const { deps, label } = work
@@ -38,10 +45,19 @@ const deleteInOrder = inOrder(async ({ basename }: Payload, work: Work<CurrentUs
 
   const { read, keepOnly } = callsFor(deps, file)
   const keepOthers = (me: string) =>
-    concatMap((files: MediaFile[]) => (files.some(isDeleted) ? keepOnly(me, namesOf(others(files))) : EMPTY))
+    read(me).pipe(concatMap((files) => (files.some(isDeleted) ? keepOnly(me, namesOf(others(files))) : EMPTY)))
+  let isSentAgain = false
+  const sendAgain = (me: string) => {
+    isSentAgain = true
+    const endDoubt = () => {
+      isSentAgain = false
+    }
+    return keepOthers(me).pipe(tap({ error: endDoubt }))
+  }
   await makeSure(work, {
-    write: (me) => turns[typeOf(file)].deletion(read(me).pipe(keepOthers(me))),
-    look: (me) => read(me).pipe(map((files) => !files.some(isDeleted))),
+    write: (me) =>
+      turns[typeOf(file)].deletion(keepOthers(me).pipe(timeout({ first: PATIENCE, with: () => sendAgain(me) }))),
+    look: (me) => (isSentAgain ? of(false) : read(me).pipe(map((files) => !files.some(isDeleted)))),
   }).catch((error) => {
     showLeaving(deps, label, { basename }, false)
     throw error

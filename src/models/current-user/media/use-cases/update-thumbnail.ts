@@ -1,11 +1,13 @@
+import { concatMap, of } from 'rxjs'
+import { inTime } from '@/api/rest/in-time'
 import { MediaTag } from '@/core/enums'
 import { isRefusal } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
-import { whileSomebodyWaits } from '@/core/tries'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
-import { callsFor } from '../media-calls'
-import { makeThumbnail, readMedia, showMedia } from '../media-list'
+import type { MediaFile } from '../../current-user-state'
+import { callsFor, isThumbnail } from '../media-calls'
+import { allFiles, makeThumbnail, readMedia, showMedia } from '../media-list'
 
 interface Payload {
   basename: string
@@ -13,29 +15,44 @@ interface Payload {
   mediaType: string
 }
 
-/** As long as two files have the mark, others see the old one. */
-const unmarkFormer = async ({ deps, label, request }: Work<CurrentUserDeps>) => {
-  const former = () => deps.getState().user.formerThumbnails ?? []
-  for (const file of former()) {
-    try {
-      await request((me) => callsFor(deps, file).untag(me, file.basename, MediaTag.Thumbnail), whileSomebodyWaits)
-    } catch (error) {
-      if (!isRefusal(error)) return // it is done later
-    }
-    deps.update(label, { formerThumbnails: former().filter((left) => left !== file) })
-    deps.persist()
-  }
-}
+/** The last one with the mark keeps it: the user may have chosen it again meanwhile, on another phone. */
+const unmark = ({ basename, mediatype }: MediaFile, { deps, request }: Work<CurrentUserDeps>) =>
+  request((me) =>
+    allFiles(me, deps).pipe(
+      concatMap((files) => {
+        const marked = files.filter(isThumbnail)
+        if (marked.length < 2 || !marked.some((file) => file.basename === basename)) return of(undefined)
+        return callsFor(deps, { mediatype }).untag(me, basename, MediaTag.Thumbnail).pipe(inTime())
+      }),
+    ),
+  )
 
-/**
- * Lets another file stand for the user. The old one steps back last, so that there is always one. Without a choice it
- * does what is left of that.
- */
+/** As long as two files have the mark, others see the old one. What can't be done now is done later. */
+export const { action: unmarkFormerThumbnailsAction } = createUseCase(
+  'current-user.unmark-former-thumbnails',
+  inOrder(async (_: void, work: Work<CurrentUserDeps>) => {
+    const { deps, label } = work
+    const { formerThumbnails = [] } = deps.getState().user
+    for (const file of formerThumbnails) {
+      try {
+        await unmark(file, work)
+      } catch (error) {
+        if (!isRefusal(error)) break
+      }
+      const { formerThumbnails: former = [], thumbnail } = deps.getState().user
+      deps.update(label, { formerThumbnails: former.filter((left) => left !== file) })
+      deps.persist()
+      if (thumbnail === file.basename) await makeThumbnail(work, file) // chosen again, and maybe unmarked after that
+    }
+    showMedia(work, await readMedia(work))
+  }),
+)
+
+/** Lets another file stand for the user. The old one steps back last, so that there is always one; nobody waits for that. */
 export const { action: updateThumbnailAction } = createUseCase(
   'current-user.update-thumbnail',
-  inOrder(async (chosen: Payload | void, work: Work<CurrentUserDeps>) => {
-    if (chosen) await makeThumbnail(work, { basename: chosen.basename, mediatype: chosen.mediaType })
-    await unmarkFormer(work)
-    showMedia(work, await readMedia(work))
+  inOrder(async ({ basename, mediaType }: Payload, work: Work<CurrentUserDeps>) => {
+    await makeThumbnail(work, { basename, mediatype: mediaType })
+    unmarkFormerThumbnailsAction()
   }),
 )

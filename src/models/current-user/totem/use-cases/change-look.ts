@@ -33,7 +33,7 @@ export const { action: sendLookAction } = createUseCase(
     const { totem } = deps.getState().user
     if (!totem) return
 
-    const { accepted: _, ...whole } = { ...totem, ...acceptedLook(totem) }
+    const { unanswered: _, ...whole } = { ...totem, ...acceptedLook(totem) }
     const body = types ? { totemId: totem.totemId, ...change, types } : { ...whole, ...change }
     try {
       await makeSure(work, {
@@ -52,8 +52,9 @@ export const { action: sendLookAction } = createUseCase(
 export const { action: updateSkinAction } = createUseCase(
   'current-user.update-skin',
   sideBySide(({ skinId }: Pick<TotemLook, 'skinId'>, work: Work<CurrentUserDeps>) => {
-    changeTotem(work, showLook, { skinId })
-    sendLookAction({ change: { skinId } })
+    const change = { skinId }
+    changeTotem(work, showLook, change)
+    sendLookAction({ change })
   }),
 )
 

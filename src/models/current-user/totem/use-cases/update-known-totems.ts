@@ -1,4 +1,7 @@
+import { map } from 'rxjs'
+import { inTime } from '@/api/rest/in-time'
 import { createUseCase } from '@/core/framework'
+import { makeSure } from '@/core/make-sure'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 
@@ -9,8 +12,12 @@ interface Payload {
 
 export const { action: updateKnownTotemsAction } = createUseCase(
   'current-user.update-known-totems',
-  inOrder(async ({ userId, totemId }: Payload, { deps, label, request }: Work<CurrentUserDeps>) => {
-    await request(() => deps.apiPostKnownTotem(userId, { totemId }))
+  inOrder(async ({ userId, totemId }: Payload, work: Work<CurrentUserDeps>) => {
+    const { deps, label } = work
+    await makeSure(work, {
+      write: () => deps.apiPostKnownTotem(userId, { totemId }).pipe(inTime()),
+      look: () => deps.apiGetKnownTotems(userId).pipe(map((known) => known.includes(totemId))),
+    })
     const held = deps.getState().knownTotems.totemIds ?? []
     deps.setKnownTotems(label, { totemIds: [totemId, ...held.filter((id) => id !== totemId)] })
     deps.persist()

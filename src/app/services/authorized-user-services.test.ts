@@ -1,0 +1,29 @@
+import { expect, it, onTestFinished, vi } from 'vitest'
+import { connectToBackEnd } from '@/api/testing/back-end'
+import { quickenPauses } from '@/api/testing/quick-pauses'
+import { context } from '@/context'
+import { config } from '@/core/configuration'
+import { outcomeOf } from '@/core/framework'
+import { AuthorizedUserServices } from './authorized-user-services'
+
+it('learns what somebody owns and where their pushes go, however long the back end can’t tell', async () => {
+  const backEnd = await connectToBackEnd()
+  await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
+  onTestFinished(() => {
+    AuthorizedUserServices.stop()
+    context.auth.actions.logout()
+    return backEnd.close()
+  })
+  const outfits = { path: /totems\/outfits$/ }
+  backEnd.faults.fail(outfits, 503, 12)
+  backEnd.faults.fail({ path: /^\/streaming\/identity/ }, 503, 1)
+  config.update({ features: { totemCustomizationEnabled: true } })
+  quickenPauses()
+  AuthorizedUserServices.start()
+  context.currentUser.actions.fetchUserTags()
+  context.currentUser.actions.fetchUserExperimentTags()
+
+  await vi.waitFor(() => expect(context.benefits.store.benefits.state.areCustomizationsKnown).toBe(true))
+  expect(backEnd.requests.find(outfits)).toHaveLength(13)
+  await vi.waitFor(() => expect(context.streaming.selectors.jwt).not.toBe(''))
+})
