@@ -1,0 +1,37 @@
+import type { VideoPlayer } from 'expo-video'
+import { useEffect, useEffectEvent } from 'react'
+import { applicationState, onApplicationStateChange } from '@/platform/device/app-state'
+
+/** By then a phone has said whether a video stands still because the application has left the screen. */
+const LEAVING_TIME = 100
+
+/**
+ * Has the player play or pause. Phones pause all videos when the application leaves the screen, and start none again:
+ * this does. `onStop` tells of every other stop that wasn't asked for here, as by the phone's own controls or a call.
+ */
+export const usePlayback = (player: VideoPlayer, isPlaying: boolean, onStop = () => {}) => {
+  const tellOfStop = useEffectEvent(onStop)
+
+  useEffect(() => {
+    if (!isPlaying) return player.pause()
+    let telling: ReturnType<typeof setTimeout> | undefined
+    const goOn = () => {
+      clearTimeout(telling)
+      if (applicationState() === 'active') player.play()
+    }
+    const listening = player.addListener('playingChange', ({ isPlaying: isPlayingNow }) => {
+      clearTimeout(telling)
+      const isWaiting = player.status === 'loading' // after a seek, for one: it isn't paused
+      const isLeft = applicationState() !== 'active'
+      if (!isPlayingNow && !isWaiting && !isLeft) telling = setTimeout(tellOfStop, LEAVING_TIME)
+    })
+    const stopFollowing = onApplicationStateChange(goOn)
+    goOn()
+
+    return () => {
+      clearTimeout(telling)
+      listening.remove()
+      stopFollowing()
+    }
+  }, [player, isPlaying])
+}
