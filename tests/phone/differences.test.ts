@@ -149,3 +149,34 @@ test('a friend’s link to a profile opens it here, and not in the browser', asy
   await page.getByText(link, { exact: true }).last().click()
   await expect.poll(() => screenInFront(page)).toBe('Profile')
 })
+
+test('who allows notifications in the phone’s first question isn’t asked again', async ({
+  page,
+  backEnd,
+}, { project }) => {
+  await choosePhone(page, { notifications: 'undecided' })
+  await signIn(page, backEnd)
+  await start(page)
+  if (project.name === 'android') await expect.poll(() => screenInFront(page)).toBe('TurnOnNotifications')
+  await button(page, 'Allow').click()
+  await expect.poll(() => screenInFront(page)).toBe('Swipes')
+  await openScreen(page, 'Contacts')
+  await expect(page.getByText('WEEKEND PLANS')).toBeVisible()
+  await expect(page.getByText(strings['enable-notifications'])).toHaveCount(0)
+})
+
+test('who has refused notifications turns them on in the phone’s settings', async ({ page, backEnd }, { project }) => {
+  await choosePhone(page, { notifications: 'refused' })
+  await signIn(page, backEnd)
+  await start(page)
+  if (project.name === 'android') {
+    await button(page, strings['notifications-turn-on'].toUpperCase()).click()
+    await button(page, 'Off').click()
+    await expect.poll(() => screenInFront(page)).toBe('Swipes')
+  }
+  await openScreen(page, 'Contacts')
+  const panel = page.getByRole('button').filter({ hasText: strings['enable-notifications'] })
+  await panel.click()
+  await button(page, 'On').click()
+  await expect(panel).toHaveCount(0)
+})
