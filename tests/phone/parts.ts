@@ -37,7 +37,7 @@ export const buildHost = async (system: string) => {
       'process.env.NODE_ENV': '"production"',
       'process.env.PHONE': `"${system}"`,
       'process.env.REACT_NATIVE': `"${reactNative.version}"`,
-      'process.env': '{}',
+      'process.env': JSON.stringify({ EXPO_PUBLIC_DOMAIN: process.env.EXPO_PUBLIC_DOMAIN }),
       __DEV__: 'false',
     },
     alias: {

@@ -1,8 +1,9 @@
 import type { VideoPlayer } from 'expo-video'
 import { useEffect, useEffectEvent } from 'react'
 import { applicationState, onApplicationStateChange } from '@/platform/device/app-state'
+import { platformName } from '@/platform/device/platform-name'
 
-/** By then a phone has said whether a video stands still because the application has left the screen. */
+/** Android pauses videos just before it says that the application leaves the screen, iPhones after that. */
 const LEAVING_TIME = 100
 
 /**
@@ -21,9 +22,9 @@ export const usePlayback = (player: VideoPlayer, isPlaying: boolean, onStop = ()
     }
     const listening = player.addListener('playingChange', ({ isPlaying: isPlayingNow }) => {
       clearTimeout(telling)
-      const isWaiting = player.status === 'loading' // after a seek, for one: it isn't paused
-      const isLeft = applicationState() !== 'active'
-      if (!isPlayingNow && !isWaiting && !isLeft) telling = setTimeout(tellOfStop, LEAVING_TIME)
+      if (isPlayingNow || player.status === 'loading') return // after a seek, for one, it only waits
+      if (applicationState() === 'active') telling = setTimeout(tellOfStop, LEAVING_TIME)
+      else if (platformName() === 'android') tellOfStop() // full screen, its controls stand before the application
     })
     const stopFollowing = onApplicationStateChange(goOn)
     goOn()

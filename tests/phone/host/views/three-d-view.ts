@@ -12,7 +12,7 @@ const pictureOf = (address = '', place: object, name = '') => {
   return picture
 }
 
-const wholeView = { inset: 0, width: '100%', height: '100%' }
+const wholeView = { inset: 0, width: '100%', height: '100%', objectFit: 'cover' }
 const onGround = { bottom: 0, width: '100%', height: '88%' }
 
 /** From the back to the front. */
