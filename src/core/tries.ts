@@ -1,7 +1,7 @@
 import { defer, merge, mergeMap, of, repeat, Subject, skip, take, takeWhile, tap, timer } from 'rxjs'
 import { isRefusal } from './errors'
 import { type Outcome, outcomeOf, plainRetryStrategy, type RetryStrategy } from './framework'
-import { cameBack$ } from './in-front'
+import { shows$ } from './in-front'
 import { networkChanged$ } from './network-changed'
 import { MINUTE, SECOND } from './utilities/duration'
 
@@ -11,7 +11,7 @@ const LONGEST_PAUSE = MINUTE
 /** Whoever listens to the server does so in a rhythm of their own, and says here when it can be heard again. */
 export const serverFound$ = new Subject<void>()
 
-const foundAgain$ = merge(networkChanged$, cameBack$, serverFound$)
+const foundAgain$ = merge(networkChanged$, shows$, serverFound$)
 
 /**
  * When to try again what has failed so many times: when the server may be reached again, and now and then until then.

@@ -149,3 +149,51 @@ test('a friend’s link to a profile opens it here, and not in the browser', asy
   await page.getByText(link, { exact: true }).last().click()
   await expect.poll(() => screenInFront(page)).toBe('Profile')
 })
+
+test('who allows notifications in the phone’s first question isn’t asked again', async ({ page, backEnd }, {
+  project,
+}) => {
+  await choosePhone(page, { notifications: 'undecided' })
+  await signIn(page, backEnd)
+  await start(page)
+  if (project.name === 'android') await expect.poll(() => screenInFront(page)).toBe('TurnOnNotifications')
+  await button(page, 'Allow').click()
+  await expect.poll(() => screenInFront(page)).toBe('Swipes')
+  await openScreen(page, 'Contacts')
+  await expect(page.getByText('WEEKEND PLANS')).toBeVisible()
+  await expect(page.getByText(strings['enable-notifications'])).toHaveCount(0)
+})
+
+test('who has refused notifications turns them on in the phone’s settings', async ({ page, backEnd }, { project }) => {
+  await choosePhone(page, { notifications: 'refused' })
+  await signIn(page, backEnd)
+  await start(page)
+  if (project.name === 'android') {
+    await button(page, strings['notifications-turn-on'].toUpperCase()).click()
+    await button(page, 'Off').click()
+    await expect.poll(() => screenInFront(page)).toBe('Swipes')
+  }
+  await openScreen(page, 'Contacts')
+  const panel = page.getByRole('button').filter({ hasText: strings['enable-notifications'] })
+  await panel.click()
+  await button(page, 'On').click()
+  await expect(panel).toHaveCount(0)
+})
+
+test('an iPhone’s 3D totem stands in the tab bar, and in its room on its own tab', async ({ page, backEnd }, {
+  project,
+}) => {
+  test.skip(project.name !== 'ios', 'only iPhones have the 3D engine')
+  await choosePhone(page, { has3d: true })
+  await signIn(page, backEnd)
+  await start(page)
+  const totem = page.getByTestId(/^totem /)
+  const place = async () => {
+    const { x = 0, y = 0, width = 0, height = 0 } = (await totem.boundingBox()) ?? {}
+    return { isInMiddle: Math.abs(x + width / 2 - 195) < 2, isInBar: y > 650, isLarge: height > 200 }
+  }
+  await expect.poll(place).toEqual({ isInMiddle: true, isInBar: true, isLarge: false })
+  await page.locator('[aria-selected]').and(page.getByLabel(strings.totem)).last().click()
+  await expect.poll(place).toEqual({ isInMiddle: true, isInBar: false, isLarge: true })
+  expect(await faultsOf(page)).toEqual([])
+})

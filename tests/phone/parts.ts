@@ -10,6 +10,8 @@ const changes = [
   ['var useNativeDriver = forceNativeDriver || config.useNativeDriver === true;', 'var useNativeDriver = false;'],
   // Tests open screens by the application's own navigator.
   ['var Navigator = exports.Navigator = {', 'var Navigator = exports.Navigator = globalThis.Navigator = {'],
+  // The stand-in for the 3D engine shows the application's pictures.
+  ['var context = exports.context = (0,', 'var context = exports.context = globalThis.context = (0,'],
 ] as const
 
 export const adapted = (bundle: string) =>
@@ -35,10 +37,12 @@ export const buildHost = async (system: string) => {
       'process.env.NODE_ENV': '"production"',
       'process.env.PHONE': `"${system}"`,
       'process.env.REACT_NATIVE': `"${reactNative.version}"`,
+      'process.env': JSON.stringify({ EXPO_PUBLIC_DOMAIN: process.env.EXPO_PUBLIC_DOMAIN }),
       __DEV__: 'false',
     },
     alias: {
       'react-native': join(import.meta.dirname, 'host/fingers/react-native-stub.ts'),
+      '@/context': join(import.meta.dirname, 'host/modules/context.ts'),
       'expo-core': join(modules, 'expo-modules-core/src/polyfill/CoreModule.ts'),
     },
     logLevel: 'warning',

@@ -8,4 +8,8 @@ export interface PhoneSettings {
   isBare?: boolean
   /** A push has started the script, and nobody has opened the application yet: a tap on the home screen does. */
   isClosed?: boolean
+  /** Whether it shows the application's notifications. It asks whoever is undecided; all have allowed them unless told. */
+  notifications?: 'allowed' | 'refused' | 'undecided'
+  /** The 3D engine, which only iPhones can have. */
+  has3d?: boolean
 }

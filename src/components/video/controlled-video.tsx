@@ -1,8 +1,9 @@
 import 'expo-modules-core' // the video library needs it to have run
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
-import { type Ref, useEffect, useImperativeHandle } from 'react'
+import { type Ref, useImperativeHandle } from 'react'
 import { StyleSheet } from 'react-native'
+import { usePlayback } from './use-playback'
 
 export interface ControlledVideoProps {
   /** Of a file on this phone. */
@@ -12,7 +13,7 @@ export interface ControlledVideoProps {
   onProgress: (progress: { time: number; duration: number }) => void
   onBuffering: (isBuffering: boolean) => void
   onEnd: () => void
-  /** It can't be played, or not before somebody presses play. */
+  /** It can't be played, or not before somebody presses play: a call has stopped it, for one. */
   onRefuse: () => void
   ref: Ref<ControlledVideoHandle>
 }
@@ -33,10 +34,7 @@ export const ControlledVideo = (props: ControlledVideoProps) => {
     },
   }))
 
-  useEffect(() => {
-    if (isPlaying) player.play()
-    else player.pause()
-  }, [player, isPlaying])
+  usePlayback(player, isPlaying, onRefuse)
   useEventListener(player, 'sourceLoad', ({ duration }) => onProgress({ time: player.currentTime, duration }))
   useEventListener(player, 'timeUpdate', ({ currentTime }) =>
     onProgress({ time: currentTime, duration: player.duration }),

@@ -5,6 +5,7 @@ import { useEffect, useRef } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { isTap } from '@/platform/touch/on-tap'
 import { bottomInset, screenHeight, systemButtonsHeight, topInset } from '@/resources/theme'
+import { usePlayback } from './use-playback'
 
 export interface VideoPlayerProps {
   /** Of a file on this phone. */
@@ -35,14 +36,13 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
   const player = useVideoPlayer(address)
 
   useEffect(() => {
-    if (!isPlaying) return player.pause()
+    if (!isPlaying) return
     if (isAtEnd.current) player.currentTime = 0
     isAtEnd.current = false
-    player.play()
   }, [player, isPlaying])
+  usePlayback(player, isPlaying, () => onPlayingChange(false))
   useEventListener(player, 'playingChange', () => {
-    const isWaiting = !player.playing && player.status === 'loading' // after a seek, for one: it isn't paused
-    if (!isWaiting) onPlayingChange(player.playing)
+    if (player.playing) onPlayingChange(true)
   })
   useEventListener(player, 'playToEnd', () => {
     isAtEnd.current = true

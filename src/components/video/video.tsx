@@ -1,8 +1,9 @@
 import 'expo-modules-core' // the video library needs it to have run
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { usePlayback } from './use-playback'
 
 export interface VideoProps {
   /** Of a file on this phone. */
@@ -25,10 +26,7 @@ export const Video = ({ address, isPlaying = true, isMuted = false, seconds }: V
   useEventListener(player, 'timeUpdate', ({ currentTime }) => {
     if (seconds && currentTime > seconds) player.currentTime = 0
   })
-  useEffect(() => {
-    if (isPlaying) player.play()
-    else player.pause()
-  }, [player, isPlaying])
+  usePlayback(player, isPlaying)
 
   return (
     <VideoView

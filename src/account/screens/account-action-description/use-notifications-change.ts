@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { cameBack$ } from '@/core/in-front'
+import { shows$ } from '@/core/in-front'
 import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 
@@ -26,7 +26,7 @@ export const useNotificationsChange = () => {
       }
 
       void learn()
-      const returning = cameBack$.subscribe(() => void compare())
+      const returning = shows$.subscribe(() => void compare())
       return () => returning.unsubscribe()
     }, []),
   )

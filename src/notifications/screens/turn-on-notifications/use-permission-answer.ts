@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { cameBack$ } from '@/core/in-front'
+import { shows$ } from '@/core/in-front'
 import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
@@ -32,7 +32,7 @@ export const usePermissionAnswer = () => {
     else void updateNotificationsRequest({ areNotificationsEnabled: false, lastSeenTime: Date.now() })
   })
   useEffect(() => {
-    const returning = cameBack$.subscribe(() => void takeAnswer())
+    const returning = shows$.subscribe(() => void takeAnswer())
     return () => returning.unsubscribe()
   }, [])
 

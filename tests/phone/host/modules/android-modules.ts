@@ -1,6 +1,7 @@
 import { speak } from '../screen-reader'
 import { insets, links, metrics, reactNativeVersion } from '../system'
 import { leave } from './app-state'
+import { openSettings } from './notifications'
 import { closeQuestion, type Question, showQuestion } from './question'
 import { setStyle } from './status-bar'
 
@@ -42,7 +43,7 @@ export const androidModules = {
     isTouchExplorationEnabled: (tell: (value: boolean) => void) => tell(false),
     announceForAccessibility: speak,
   },
-  IntentAndroid: links,
+  IntentAndroid: { ...links, openSettings },
   ToastAndroid: { getConstants: () => ({ SHORT: 0, LONG: 1, TOP: 0, BOTTOM: 1, CENTER: 2 }) },
   DialogManagerAndroid: {
     getConstants: () => ({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', ...buttons }),

@@ -1,5 +1,8 @@
 import { emit } from '../realm'
-import { isClosed } from '../system'
+import { isClosed, isIos } from '../system'
+import { VideoPlayer } from '../views/video'
+
+type State = 'active' | 'inactive' | 'background'
 
 const home = document.createElement('div')
 home.id = 'home'
@@ -13,13 +16,25 @@ export const opened = new Promise<void>((resolve) => {
   if (hasWindow) open()
 })
 
-const current = () => (home.isConnected || document.hidden ? 'background' : 'active')
+let isCovered = false
+const current = (): State => {
+  if (home.isConnected || document.hidden) return 'background'
+  if (isCovered) return isIos ? 'inactive' : 'background'
+  return 'active'
+}
 
 let told = current()
+/** A moment later: the players have told by then that they were paused. */
+const say = (state: State) => {
+  told = state
+  setTimeout(emit, 0, 'appStateDidChange', { app_state: state })
+}
 const tell = () => {
-  if (current() === told) return
-  told = current()
-  emit('appStateDidChange', { app_state: told })
+  const state = current()
+  if (state === told) return
+  if (isIos && told === 'active' && state === 'background') say('inactive')
+  if (state === 'background') VideoPlayer.pauseAll()
+  say(state)
 }
 document.addEventListener('visibilitychange', tell)
 
@@ -28,12 +43,19 @@ export const leave = () => {
   document.body.append(home)
   tell()
 }
-home.addEventListener('click', () => {
+export const comeBack = () => {
   home.remove()
   hasWindow = true
   tell()
   open()
-})
+}
+home.addEventListener('click', comeBack)
+
+/** Whether the phone itself asks something. On Android that is a screen of its own. */
+export const cover = (isAsking: boolean) => {
+  isCovered = isAsking
+  tell()
+}
 
 export const appState = {
   getConstants: () => ({ initialAppState: told }),

@@ -6,6 +6,7 @@ import { getViewConfig } from '../views/expo-views'
 import { VideoPlayer } from '../views/video'
 import { downloads, PhoneDirectory, PhoneFile } from './files'
 import { mediaPicker } from './media-picker'
+import { notificationPermissions } from './notifications'
 import { imageManipulator } from './pictures'
 
 const secret = (key: string) => `secret:${key}`
@@ -64,7 +65,7 @@ const modules: Record<string, Module> = {
     bundleDirectory: 'file:///bundle',
   },
   ExponentFileSystem: { cacheDirectory: 'file:///cache/', documentDirectory: 'file:///documents/', ...downloads },
-  ExpoNotificationPermissionsModule: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
+  ExpoNotificationPermissionsModule: notificationPermissions,
   ExpoTrackingTransparency: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
   ExpoPushTokenManager: {
     getDevicePushTokenAsync: async () => 'test-token',

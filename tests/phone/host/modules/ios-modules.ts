@@ -1,5 +1,6 @@
 import { speak } from '../screen-reader'
 import { insets, links, metrics, reactNativeVersion } from '../system'
+import { openSettings } from './notifications'
 import { type Question, showQuestion } from './question'
 import { setStyle } from './status-bar'
 
@@ -29,7 +30,7 @@ export const iosModules = {
     getCurrentVoiceOverState: no,
     announceForAccessibilityWithOptions: speak,
   },
-  LinkingManager: { ...links, openSettings: async () => {} },
+  LinkingManager: { ...links, openSettings },
   SettingsManager: { getConstants: () => ({ settings: {} }) },
   ActionSheetManager: {},
   AlertManager: {

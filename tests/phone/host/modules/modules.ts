@@ -1,10 +1,11 @@
+import { standInModule } from '@/platform/three-d-view/browser/stand-in-module'
 import { bundle } from '../bundle'
 import { nativeDom } from '../drawing/fabric'
 import type { Props as Module } from '../drawing/family'
 import { logBox } from '../drawing/surfaces'
 import { gestureModule } from '../fingers/gestures'
 import { phoneFaults } from '../strict'
-import { insets, isIos } from '../system'
+import { has3d, insets, isIos } from '../system'
 import { installWorklets } from '../worklets/worklets'
 import { androidModules } from './android-modules'
 import { appState, hasWindow } from './app-state'
@@ -106,6 +107,7 @@ const modules: Record<string, Module> = {
   RNSModule: {},
   KeyboardController: { viewPositionInWindow: async () => ({ x: 0, y: 0, width, height }) },
   ...installWorklets(),
+  ...(has3d && { UnityModule: standInModule }),
 }
 
 /** Any other call gets no answer; what the application needs of it stands above. */

@@ -54,6 +54,10 @@ export class VideoPlayer extends EventEmitter<Anything> {
     this.pause()
     players.delete(this.__expo_shared_object_id__)
   }
+  /** As the phone does with all that are on its screen when the application leaves that. None starts again by itself. */
+  static pauseAll() {
+    for (const player of players.values()) if (player.element.isConnected) player.pause()
+  }
   get playing() {
     return !this.element.paused
   }
@@ -77,7 +81,7 @@ export const video: View = {
   draw: (family, { player, contentFit = 'contain', nativeControls = true }) => {
     const element = players.get(player)?.element
     if (!element) return ''
-    Object.assign(element.style, { width: '100%', height: '100%', objectFit: contentFit })
+    Object.assign(element.style, { display: 'block', width: '100%', height: '100%', objectFit: contentFit })
     element.controls = nativeControls
     if (element.parentElement === family.element) return ''
     family.element.replaceChildren(element)

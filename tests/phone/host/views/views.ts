@@ -57,6 +57,10 @@ const appleButton: View = {
   attach: (family) => family.element.addEventListener('click', () => queueEvent(family, 'topButtonPress', {})),
 }
 
+const threeDView: View = {
+  attach: async ({ element }) => (await import('./three-d-view')).showScene(element),
+}
+
 const box: View = {}
 
 /** By their native names. */
@@ -105,6 +109,7 @@ export const views: Record<string, View> = {
   RNCWebView: webPage,
   RNGestureHandlerDetector: gestureDetector,
   RNSScreen: screen,
+  UnityView: threeDView,
   RNSVGSvgView: vector,
   RNSVGSvgViewAndroid: vector,
   ...Object.fromEntries(Object.keys(vectorParts).map((name) => [name, box])),
@@ -122,11 +127,9 @@ const looks = [
   'onLayout',
 ]
 
+const plainProps = Object.fromEntries(
+  [...layoutNames, ...looks].map((prop) => [prop, /Color$/.test(prop) ? 'Color' : 'Mixed']),
+)
+
 /** Views of the older kind don't bring their own description; the phone has it. */
-export const oldViews = {
-  RNCMaskedView: {
-    NativeProps: Object.fromEntries(
-      [...layoutNames, ...looks].map((prop) => [prop, /Color$/.test(prop) ? 'Color' : 'Mixed']),
-    ),
-  },
-}
+export const oldViews = { RNCMaskedView: { NativeProps: plainProps }, UnityView: { NativeProps: plainProps } }

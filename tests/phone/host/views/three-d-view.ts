@@ -1,0 +1,38 @@
+import { Rooms } from '@/engine/looks'
+import { startStandInEngine } from '@/unity/view/browser/engine'
+import { characterPicture, thingPicture } from '@/unity/view/browser/pictures'
+import { type Scene, scene$ } from '@/unity/view/browser/scene'
+import { isBehind, placeOf } from '@/unity/view/browser/seats'
+
+const pictureOf = (address = '', place: object, name = '') => {
+  const picture = new Image()
+  picture.src = address
+  picture.dataset.testid = name
+  Object.assign(picture.style, { position: 'absolute', objectFit: 'contain', objectPosition: 'bottom' }, place)
+  return picture
+}
+
+const wholeView = { inset: 0, width: '100%', height: '100%', objectFit: 'cover' }
+const onGround = { bottom: 0, width: '100%', height: '88%' }
+
+/** From the back to the front. */
+const picturesOf = ({ character, things, mood, reaction, gesture }: Scene) => {
+  const standing = [...things.values()]
+  const drawn = (isWanted: (one: (typeof standing)[number]) => boolean) =>
+    standing
+      .filter(isWanted)
+      .map((one) => pictureOf(thingPicture(one.thing), one.thing in Rooms ? wholeView : placeOf(one)))
+  const totem = character && pictureOf(characterPicture(character), onGround, `totem ${reaction ?? gesture ?? mood}`)
+  return [
+    ...drawn(({ thing }) => thing in Rooms),
+    ...drawn(({ thing }) => !(thing in Rooms) && isBehind(thing)),
+    ...(totem ? [totem] : []),
+    ...drawn(({ thing }) => !(thing in Rooms) && !isBehind(thing)),
+  ]
+}
+
+/** The browser's stand-in for the 3D engine obeys here, too. What it shows stands still. */
+export const showScene = (element: HTMLElement) => {
+  startStandInEngine()
+  scene$.subscribe((scene) => element.replaceChildren(...picturesOf(scene)))
+}

@@ -1,0 +1,79 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { strings } from '@/resources/strings'
+import { postMessage } from '../../server/world/chat'
+import { storeFile } from '../../server/world/media'
+import { expect, test } from '../fixtures'
+import { button, flick } from '../page'
+import { person } from '../person'
+import { signIn } from '../sign-in'
+import { openScreen, start } from './phone'
+
+/** Of the videos in sight. */
+const arePlaying = (page: Page) =>
+  page.locator('video').evaluateAll((all: HTMLVideoElement[]) =>
+    all
+      .filter((video) => {
+        const { left, right, top, bottom } = video.getBoundingClientRect()
+        return right > 0 && left < innerWidth && bottom > 0 && top < innerHeight
+      })
+      .map(({ paused }) => !paused),
+  )
+
+const leaveAndComeBack = async (page: Page) => {
+  await expect.poll(() => arePlaying(page)).toContain(true)
+  const before = await arePlaying(page)
+  await page.locator('#home-key').click()
+  await expect.poll(() => arePlaying(page)).not.toContain(true)
+  await page.locator('#home').click()
+  await expect.poll(() => arePlaying(page)).toEqual(before)
+}
+
+test('a card with a video can be flicked, and the next one’s plays on after a while away', async ({
+  page,
+  backEnd,
+}) => {
+  for (const [index, { media }] of [...backEnd.world.users.values()].entries()) {
+    const tags: 'thumbnail'[] = ['thumbnail']
+    media.unshift({ baseName: `v1${index}`, kind: 'videos', mediaType: 'video/mp4', tags, created: '2026-01-01' })
+  }
+  await signIn(page, backEnd)
+  await start(page)
+  const first = page.locator('video').first()
+  await expect(first).toBeInViewport({ ratio: 1 })
+  await flick(page, { x: 60, y: 500 }, { y: -400 })
+  await expect(first).not.toBeInViewport()
+  await leaveAndComeBack(page)
+})
+
+test('a profile’s video plays on after a while away, small and full screen', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'Profile', { userId: person(backEnd, 'Zoë').id })
+  await expect(button(page, strings.video)).toBeInViewport()
+  await leaveAndComeBack(page)
+
+  await button(page, strings.video).tap()
+  await button(page, strings.play).tap()
+  await leaveAndComeBack(page)
+  await expect(button(page, strings.play)).toHaveCount(0)
+})
+
+test('a chat’s video plays on after a while away, and its button knows what a call did', async ({ page, backEnd }) => {
+  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  const file = { fieldName: 'a.mp4', fileName: 'a.mp4', mediaType: 'video/mp4' }
+  const bytes = new Uint8Array(readFileSync('server/pictures/clips/v102a.mp4'))
+  const folder = `/dialogs/usermedia/${anna.id}/${ben.id}/videos`
+  const name = storeFile(backEnd.world, folder, { ...file, bytes })
+  postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_a`, text: '', reference: `video:///${name}` })
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'Chat', { userId: ben.id })
+  await page.getByRole('img', { name: strings.video }).tap()
+  await page.locator('video').evaluate((video: HTMLVideoElement) => Object.assign(video, { playbackRate: 0.1 }))
+  await leaveAndComeBack(page)
+
+  await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause()) // as the phone does when it rings
+  await button(page, strings.play).tap()
+  await expect.poll(() => arePlaying(page)).toEqual([true])
+})
