@@ -181,6 +181,19 @@ describe('another thumbnail', () => {
     await soon(() => expect(tagged()).toEqual(['p42c']))
   })
 
+  it('is tagged also when it was the last one, whose tag is being removed at that moment', async () => {
+    await fetched()
+    const remove = server.backEnd.faults.hold(untagging)
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
+    await soon(() => expect(server.backEnd.requests.find(untagging).length).toBe(1))
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42a', mediaType: 'image/jpeg' })
+    await soon(() => expect(phone.user.thumbnail).toBe('p42a'))
+    remove()
+    await soon(() => expect(tagged()).toEqual(['p42a']))
+    await soon(() => expect(phone.user.formerThumbnails).toEqual([]))
+    expect(tagged()).toEqual(['p42a'])
+  })
+
   it('that was chosen on another phone meanwhile keeps its tag', async () => {
     await fetched()
     const end = server.backEnd.faults.fail(untagging, 500)

@@ -32,17 +32,15 @@ export const { action: unmarkFormerThumbnailsAction } = createUseCase(
   'current-user.unmark-former-thumbnails',
   inOrder(async (_: void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const { formerThumbnails = [] } = deps.getState().user
-    for (const file of formerThumbnails) {
-      try {
-        await unmark(file, work)
-      } catch (error) {
-        if (!isRefusal(error)) break
-      }
-      const { formerThumbnails: former = [], thumbnail } = deps.getState().user
-      deps.update(label, { formerThumbnails: former.filter((left) => left !== file) })
+    const former = () => deps.getState().user.formerThumbnails ?? []
+    for (const file of former()) {
+      if (!former().includes(file)) continue // chosen again
+      const isSettled = await unmark(file, work).then(() => true, isRefusal)
+      // Chosen again meanwhile, and nobody knows which of the two requests came first.
+      if (deps.getState().user.thumbnail === file.basename) await makeThumbnail(work, file)
+      if (!isSettled) break
+      deps.update(label, { formerThumbnails: former().filter((left) => left !== file) })
       deps.persist()
-      if (thumbnail === file.basename) await makeThumbnail(work, file) // chosen again, and maybe unmarked after that
     }
     showMedia(work, await readMedia(work))
   }),
