@@ -1,11 +1,15 @@
+import { readFile, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
 import {
   AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
   withAndroidStyles,
+  withDangerousMod,
   withGradleProperties,
   withMainActivity,
+  withProjectBuildGradle,
 } from 'expo/config-plugins'
 import { linkNames } from './src/navigation/links/link-names.ts'
 import { CHANNEL } from './src/platform/pushes/channel.ts'
@@ -70,6 +74,8 @@ const config: ExpoConfig = {
     bundleIdentifier: 'com.quentra.tovra',
     supportsTablet: false,
     usesAppleSignIn: true,
+    // Pages and share sheets offer to save a picture. Without a reason the system would end the application there.
+    infoPlist: { NSPhotoLibraryAddUsageDescription: 'The pictures that you save go into your library.' },
     ...links?.ios,
   },
   android: {
@@ -122,6 +128,37 @@ const withLightTheme: ConfigPlugin = (config) =>
     return android
   })
 
+/** Puts something in front of a line that Expo has written. */
+const insertBefore = (line: string, addition: string, contents: string) => {
+  if (!contents.includes(line)) throw new Error(`There is no "${line.trim()}" any more`)
+  return contents.includes(addition) ? contents : contents.replace(line, addition + line)
+}
+
+/** The attribution kit counts on a feature that has to be turned on before the libraries are looked at. */
+const buildConfigs = `subprojects { library ->
+  library.plugins.withId('com.android.library') { library.android.buildFeatures.buildConfig = true }
+}
+
+`
+
+const withBuildConfigs: ConfigPlugin = (config) =>
+  withProjectBuildGradle(config, (gradle) => {
+    gradle.modResults.contents = insertBefore('apply plugin:', buildConfigs, gradle.modResults.contents)
+    return gradle
+  })
+
+/** Release builds drop and rename what seems to be called by nobody. The attribution kit has to stay as it is. */
+const withWholeKit: ConfigPlugin = (config) =>
+  withDangerousMod(config, [
+    'android',
+    async (android) => {
+      const rules = join(android.modRequest.platformProjectRoot, 'app/proguard-rules.pro')
+      const [written, rule] = [await readFile(rules, 'utf8'), '\n-keep class com.appsflyer.** { *; }\n']
+      if (!written.includes(rule)) await writeFile(rules, written + rule)
+      return android
+    },
+  ])
+
 /** What the main activity does before each of these lines. */
 const linkCare = {
   '  override fun onCreate(': `  // Else a link that comes while the script still loads is lost.
@@ -141,11 +178,11 @@ const linkCare = {
 const withFreshLinks: ConfigPlugin = (config) =>
   withMainActivity(config, (activity) => {
     for (const [line, care] of Object.entries(linkCare)) {
-      const { contents } = activity.modResults
-      if (!contents.includes(line)) throw new Error(`The main activity has no "${line.trim()}"`)
-      if (!contents.includes(care)) activity.modResults.contents = contents.replace(line, care + line)
+      activity.modResults.contents = insertBefore(line, care, activity.modResults.contents)
     }
     return activity
   })
 
-export default withFreshLinks(withLightTheme(withRoomyStorage(withOwnBackupRules(config))))
+const changes = [withOwnBackupRules, withRoomyStorage, withLightTheme, withBuildConfigs, withWholeKit, withFreshLinks]
+
+export default changes.reduce((changed, change) => change(changed), config)

@@ -10,7 +10,7 @@ import { expect, test } from './fixtures'
 import { button, heading, push, tab, whileAway } from './page'
 import { ANNA, openAccountSettings, signIn } from './sign-in'
 
-const selfie = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not looked at') }
+const selfie = 'src/resources/assets/scroll-bottom.webp'
 const sending = { method: 'PUT', path: /verification\/photo/ }
 const hiding = { path: /tags\/hidden/ }
 

@@ -1,4 +1,7 @@
+import { strings } from '@/resources/strings'
+import { BEN } from '../server/testing/client'
 import { expect, test } from './fixtures'
+import { choosePhoto, expectNoPlaceIn } from './photo-with-place'
 import { signIn } from './sign-in'
 
 test('a photo comes from a media shard with the session, also when it is lost on the way at first', async ({
@@ -12,4 +15,19 @@ test('a photo comes from a media shard with the session, also when it is lost on
   await expect
     .poll(() => backEnd.requests.find({ ...photos, method: 'GET' })[2])
     .toMatchObject({ headers: { authorization: 'Token' }, status: 200 })
+})
+
+test('a photo doesn’t tell where it was taken, and one that can’t be drawn anew isn’t sent', async ({
+  page,
+  backEnd,
+}) => {
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${BEN}`)
+  const way = strings['media-picker-choose-media-button-title']
+  await expectNoPlaceIn(page, backEnd, way)
+
+  const { size } = backEnd.world.files
+  await choosePhoto(page, way, Buffer.from('Here, but no photo'))
+  await expect(page.getByText(strings['invalid-media-name-title'])).toBeVisible()
+  expect(backEnd.world.files.size).toBe(size)
 })

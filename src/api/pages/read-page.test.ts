@@ -1,7 +1,9 @@
 import { afterEach, expect, it, vi } from 'vitest'
+import { fetchPage } from '@/platform/network/fetch-page'
 import { describePage } from './page-description'
 import { pageAddress, readPage } from './read-page'
 
+vi.mock('@/platform/network/fetch-page', { spy: true })
 afterEach(() => void vi.unstubAllGlobals())
 
 it.each([
@@ -48,4 +50,24 @@ it('reads no more than the beginning of a page, and says nobody’s name there',
   expect(await readPage('https://example.org/')).toEqual({ title: 'Long' })
   expect(pieces).toBeLessThan(8)
   expect(load).toHaveBeenCalledWith('https://example.org/', expect.objectContaining({ credentials: 'omit' }))
+})
+
+it('follows a page that has moved, but neither into somebody’s home nor in circles', async () => {
+  const places: Record<string, string> = {
+    'http://example.org/old': 'https://example.org/old',
+    'https://example.org/old': '/new',
+    'https://example.org/trap': 'http://192.168.0.1/reboot',
+    'https://example.org/circle': '/circle',
+  }
+  const asked = vi.mocked(fetchPage).mockImplementation(async (address) => {
+    const location = places[String(address)]
+    if (location) return new Response(null, { status: 301, headers: { location } })
+    return new Response('<title>New</title>', { headers: { 'content-type': 'text/html' } })
+  })
+
+  expect(await readPage('http://example.org/old')).toEqual({ title: 'New' })
+  expect(asked).toHaveBeenLastCalledWith('https://example.org/new', expect.objectContaining({ redirect: 'manual' }))
+  expect(await readPage('https://example.org/trap')).toBeUndefined()
+  expect(asked).toHaveBeenLastCalledWith('https://example.org/trap', expect.anything())
+  expect(await readPage('https://example.org/circle')).toBeUndefined()
 })

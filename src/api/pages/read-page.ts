@@ -6,6 +6,8 @@ import { describePage, type PageDescription } from './page-description'
 const LONGEST_WAIT = 10 * SECOND
 /** In bytes. What a page says of itself stands at its beginning. */
 const LARGEST_HEAD = 256 * 1024
+/** Who sends on more often leads in circles. */
+const MOST_MOVES = 5
 
 /** A name that the whole world knows: not an address in numbers, and nothing in the phone's own network. */
 const isPublicName = (host: string) =>
@@ -19,6 +21,17 @@ export const pageAddress = (link: string) => {
     return (isPage && openAddress(href)) || undefined
   } catch {
     return undefined
+  }
+}
+
+/** A page may have moved, and its new place is looked at like the first one. Browsers go there by themselves. */
+const openPage = async (address: string, options: RequestInit) => {
+  let place: string | undefined = address
+  for (let moves = 0; place && moves <= MOST_MOVES; moves += 1) {
+    const answer = await fetchPage(place, { ...options, redirect: 'manual' })
+    const next = answer.status >= 300 && answer.status < 400 && answer.headers.get('location')
+    if (!next) return answer
+    place = pageAddress(new URL(next, place).href)
   }
 }
 
@@ -41,13 +54,13 @@ export const readPage = async (address: string): Promise<PageDescription | undef
   const end = new AbortController()
   const timer = setTimeout(() => end.abort(), LONGEST_WAIT)
   try {
-    const answer = await fetchPage(address, {
+    const answer = await openPage(address, {
       credentials: 'omit',
       headers: { Accept: 'text/html' },
       referrerPolicy: 'no-referrer',
       signal: end.signal,
     })
-    const isPage = answer.ok && /html/i.test(answer.headers.get('content-type') ?? '')
+    const isPage = answer?.ok && /html/i.test(answer.headers.get('content-type') ?? '')
     if (isPage) return describePage(await readHead(answer), answer.url || address)
   } catch {
     return undefined

@@ -82,6 +82,17 @@ describe('a message of a group', () => {
     expect(received(file('image/gif', animated)).body).toEqual({ kind: 'gif', address: animated })
   })
 
+  it.each([
+    ['https://news.example.org/cake.png', 'https://news.example.org/cake.png'],
+    ['http://192.168.0.1/reboot', undefined],
+    ['http://api.localhost:4000/users/7/logout', undefined],
+  ])('shows %s, which a page names as its picture, as %s', (image, shown) => {
+    const text = 'See news.example.org'
+    const _linkPreview = { linkText: text, linkPreviewData: { title: 'Cake wins', image } }
+    const { linkPreview } = shownGroupMessage({ ...messageAdapter({ _id: 'a', text }), _linkPreview }, ME)
+    expect(linkPreview).toMatchObject({ title: 'Cake wins', image: shown })
+  })
+
   it('says what it answers, also when that is gone', () => {
     const replyMessage = { text: 'Me!', sender: { name: 'Ann' }, meta: { sticker: 'cartoon/fox.png' } }
     expect(received({ meta: { replyMessage } }).quote).toEqual({

@@ -1,4 +1,5 @@
 import { openAddress } from '@/api/media'
+import { pageAddress } from '@/api/pages/read-page'
 import type { LinkPreview, MessageBody, Quote, ShownMessage } from '@/chat/components/message-row-props'
 import { gifBody } from '@/chat/components/messages/gif-body'
 import { getTextMessageLink } from '@/chat/components/messages/text-parts'
@@ -61,7 +62,7 @@ const previewOf = ({ text, _linkPreview }: GroupChatMessage): LinkPreview | unde
   if (!link || _linkPreview?.linkText !== text) return
   const { title, description, image, aspectRatio } = _linkPreview.linkPreviewData
   if (title ?? description ?? image)
-    return { link, title, description, image: image && openAddress(image), aspectRatio }
+    return { link, title, description, image: image && pageAddress(image), aspectRatio }
 }
 
 const made = new WeakMap<GroupChatMessage, ShownMessage>()

@@ -4,6 +4,7 @@ import { Logger } from '@/core/logger'
 import { platformName } from '@/platform/device/platform-name'
 import { type ActionSheetQuestion, actionSheetQuestions } from '@/platform/dialogs/action-sheet'
 import type { AlertButton } from '@/platform/dialogs/alert'
+import { redrawPhoto } from '@/platform/pictures/cut-photo'
 import { mediaPicker } from '@/platform/pictures/media-picker'
 import { cropRequests } from '@/platform/pictures/photo-cropper'
 import { type ChosenFile, PickerError } from '@/platform/pictures/picked-media'
@@ -17,6 +18,7 @@ vi.mock('@/platform/dialogs/alert', () => ({
   showAlert: (title: string, message?: string, buttons?: AlertButton[]) => alerts.push({ title, message, buttons }),
 }))
 vi.mock('@/platform/device/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
+vi.mock('@/platform/pictures/cut-photo', () => ({ redrawPhoto: vi.fn() }))
 vi.mock('@/platform/pictures/media-picker', () => ({
   mediaPicker: { requestCamera: vi.fn(), openCamera: vi.fn(), openLibrary: vi.fn() },
 }))
@@ -28,7 +30,7 @@ actionSheetQuestions.subscribe((sheet) => sheets.push(sheet))
 
 const MEGABYTE = 1024 * 1024
 const file: ChosenFile = { uri: 'file:///1.jpg', isVideo: false, type: 'image/jpeg', width: 1080, height: 1920 }
-const photo = { uri: 'file:///1.jpg', type: 'image/jpeg', aspectRatio: 0.563 }
+const photo = { uri: 'file:///1.jpg-drawn', type: 'image/jpeg', aspectRatio: 0.563 }
 const library = strings['media-picker-choose-media-button-title']
 const camera = strings['media-picker-take-photo-button-title']
 
@@ -41,6 +43,7 @@ beforeEach(() => {
   sheets.length = 0
   vi.mocked(mediaPicker.requestCamera).mockResolvedValue(true)
   vi.mocked(mediaPicker.openCamera).mockResolvedValue(file)
+  vi.mocked(redrawPhoto).mockImplementation(async (uri) => ({ uri: `${uri}-drawn`, type: 'image/jpeg' }))
   vi.mocked(mediaPicker.openLibrary).mockReset().mockResolvedValue(file)
 })
 
@@ -102,6 +105,14 @@ it('crops photos, but no videos', async () => {
   following.unsubscribe()
 })
 
+it('leaves an animated picture as it is', async () => {
+  const gif = { uri: 'file:///1.gif', type: 'image/gif', fileSize: 9 }
+  vi.mocked(mediaPicker.openLibrary).mockResolvedValueOnce({ ...file, ...gif })
+  const picking = aScreen(useImagePicker).now.pickMedia()
+  press(library)
+  expect(await picking).toEqual({ ...gif, aspectRatio: 0.563 })
+})
+
 it('says why there is no photo, and tries again at the next press', async () => {
   const { pickMedia, takePhoto } = aScreen(useImagePicker).now
   vi.mocked(mediaPicker.requestCamera).mockResolvedValueOnce(false)
@@ -114,12 +125,15 @@ it('says why there is no photo, and tries again at the next press', async () => 
     press(library)
     expect(await picking).toBeUndefined()
   }
+  vi.mocked(redrawPhoto).mockRejectedValueOnce(new Error('Loading bitmap failed'))
+  expect(await takePhoto()).toBeUndefined()
   expect(alerts.map(({ title }) => title)).toEqual([
     strings['media-picker-camera-permission-denied-text'],
     strings['media-picker-storage-permission-denied-text'],
     strings['invalid-media-name-title'],
     strings.error,
+    strings['invalid-media-name-title'],
   ])
-  expect(log).toHaveBeenCalledTimes(failures.length)
+  expect(log).toHaveBeenCalledTimes(failures.length + 1)
   expect(await takePhoto()).toEqual(photo)
 })

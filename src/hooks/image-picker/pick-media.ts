@@ -1,9 +1,10 @@
 import { roundToDecimals } from '@/core/utilities/numbers'
 import { platformName } from '@/platform/device/platform-name'
 import { showActionSheet } from '@/platform/dialogs/action-sheet'
+import { redrawPhoto } from '@/platform/pictures/cut-photo'
 import { type MediaKind, mediaPicker } from '@/platform/pictures/media-picker'
 import { cropPhoto } from '@/platform/pictures/photo-cropper'
-import type { ChosenFile, PickedMedia } from '@/platform/pictures/picked-media'
+import { type ChosenFile, type PickedMedia, PickerError } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'
 import { offerSmallerMedia, showCameraPermissionsError } from './picker-alerts'
 
@@ -23,9 +24,17 @@ type Picking = Promise<PickedMedia | undefined>
 const aspectRatioOf = ({ width, height }: ChosenFile) =>
   width && height ? roundToDecimals(width / height, 3) : undefined
 
-const wholeFile = (file: ChosenFile): PickedMedia => {
+const unreadable = (error: unknown) => {
+  throw new PickerError('unreadable', error)
+}
+
+/** Photos tell where they were taken, unless they are drawn anew. Animated ones stay: they don't. */
+const wholeFile = async (file: ChosenFile): Picking => {
   const { uri, fileName, type, fileSize, isVideo } = file
-  return { uri, fileName, aspectRatio: aspectRatioOf(file), ...(!isVideo && { type, fileSize }) }
+  const aspectRatio = aspectRatioOf(file)
+  if (isVideo) return { uri, fileName, aspectRatio }
+  if (type === 'image/gif') return { uri, fileName, type, fileSize, aspectRatio }
+  return { fileSize, aspectRatio, ...(await redrawPhoto(uri, type).catch(unreadable)) }
 }
 
 const mediumOf = (file: ChosenFile, crop = false) => (crop && !file.isVideo ? cropPhoto(file.uri) : wholeFile(file))

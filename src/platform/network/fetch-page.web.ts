@@ -1,3 +1,5 @@
 import type * as native from './fetch-page'
 
-export const fetchPage: typeof native.fetchPage = (address, options) => fetch(address, options)
+/** Browsers don't tell where a page has moved to, they only go there. */
+export const fetchPage: typeof native.fetchPage = (address, options) =>
+  fetch(address, { ...options, redirect: 'follow' })

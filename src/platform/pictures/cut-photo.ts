@@ -1,4 +1,5 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
+import { platformName } from '@/platform/device/platform-name'
 import { type Cut, pixelsOf, type Size } from './photo-cut'
 import type { PickedMedia } from './picked-media'
 
@@ -11,4 +12,18 @@ export const cutPhoto = async (uri: string, cut: Cut, largest: Size): Promise<Pi
   whole.release()
   photo.release()
   return { uri: saved.uri, type: 'image/jpeg' }
+}
+
+/** Makes a new photo that looks the same. Its file says nothing else, such as where the photo was taken. */
+export const redrawPhoto = async (uri: string, type?: string): Promise<PickedMedia> => {
+  const drawing = ImageManipulator.manipulate(uri)
+  const photo = await drawing.renderAsync()
+  const isPng = type === 'image/png'
+  const { uri: saved } = await photo.saveAsync({
+    format: isPng ? SaveFormat.PNG : SaveFormat.JPEG,
+    compress: platformName() === 'android' ? 0.99 : 0.9, // iPhones' small files would become several times as large
+  })
+  photo.release() // a large photo takes hundreds of megabytes
+  drawing.release()
+  return { uri: saved, type: isPng ? 'image/png' : 'image/jpeg' }
 }

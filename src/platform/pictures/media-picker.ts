@@ -1,30 +1,29 @@
 import {
   CameraType,
-  type ImagePickerAsset,
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker'
-import { platformName } from '@/platform/device/platform-name'
 import { type ChosenFile, PickerError } from './picked-media'
 
 const LONGEST_VIDEO = 15
-const quality = 0.99
+/** Files come as they are: a photo is drawn anew before it is sent, and twice would take twice the time and memory. */
+const quality = 1
 
 const types = { photo: 'images', video: 'videos', any: ['images', 'videos'] } as const
 export type MediaKind = keyof typeof types
 
-/** Old Androids want a permission to keep what the camera takes. */
+/**
+ * Old Androids want a permission to keep what the camera takes. The words tell it, since the release build for Android
+ * renames the kinds of errors, from which their codes are made.
+ */
 const errorOf = (error: unknown) => {
-  const code = error instanceof Error && 'code' in error ? String(error.code) : ''
-  if (code === 'ERR_USER_REJECTED_PERMISSIONS') return new PickerError('storage-refused', error)
-  return code.startsWith('ERR_FAILED_TO_READ') ? new PickerError('unreadable', error) : error
+  const text = String(error)
+  if (text.includes('User rejected permissions')) return new PickerError('storage-refused', error)
+  const isUnreadable = /Failed to (read|extract|write a file)|lacks 'file' scheme/.test(text) // the last two: it's gone
+  return isUnreadable ? new PickerError('unreadable', error) : error
 }
-
-/** Android makes a JPEG of every photo but a PNG, and names the type that it had before. */
-const typeOf = ({ type, mimeType }: ImagePickerAsset) =>
-  platformName() === 'ios' || type === 'video' || mimeType === 'image/png' ? mimeType : 'image/jpeg'
 
 const firstFile = async (result: Promise<ImagePickerResult>): Promise<ChosenFile | undefined> => {
   const { assets } = await result.catch((error) => {
@@ -35,7 +34,7 @@ const firstFile = async (result: Promise<ImagePickerResult>): Promise<ChosenFile
     file && {
       uri: file.uri,
       isVideo: file.type === 'video',
-      type: typeOf(file),
+      type: file.mimeType,
       fileSize: file.fileSize,
       width: file.width,
       height: file.height,

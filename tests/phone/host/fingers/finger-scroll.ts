@@ -151,7 +151,7 @@ const letGo = (scrolling: Scrolling) => {
     time = now
     move(scrolling, scrolling.speed * passed)
     scrolling.speed *= left ** passed
-    const isAtEnd = scrolling.place !== within(scrolling, scrolling.place)
+    const isAtEnd = scrolling.speed > 0 ? scrolling.place >= endOf(family)[axis.side] : scrolling.place <= 0
     if (Math.abs(scrolling.speed) > 0.05 && !isAtEnd) return requestAnimationFrame(roll)
     rolling = undefined
     tellOfRest(family)
@@ -193,8 +193,9 @@ export const scrollByFinger = () => {
     const pause = event.timeStamp - (last?.timeStamp ?? 0)
     leaveFinger()
     if (!scrolling) return
-    // A list that was switched off meanwhile stays where it is on Android, and tells of no end.
-    if (!isFree(scrolling.family) && !isIos) return moving.delete(scrolling.family)
+    // A list that was switched off or covered meanwhile stays where it is on Android, and tells of no end.
+    const isInSight = scrolling.family.element.checkVisibility({ visibilityProperty: true })
+    if (!isIos && !(isFree(scrolling.family) && isInSight)) return moving.delete(scrolling.family)
     if (scrolling.place < -PULL) refresh(scrolling.family)
     if (pause > 80) scrolling.speed = 0
     letGo(scrolling)

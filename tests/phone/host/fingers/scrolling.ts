@@ -30,7 +30,8 @@ export const pullBeyond = (family: Family, pull: { x: number; y: number }) => {
   if (x === pull.x && y === pull.y) return
   pulls.set(family, pull)
   const content = contentOf(family)
-  if (content) content.element.style.translate = `${-pull.x}px ${-pull.y}px`
+  // Beyond the end nothing is moved: the page would count the list as shorter.
+  if (content) content.element.style.translate = `${Math.max(0, -pull.x)}px ${Math.max(0, -pull.y)}px`
   tellOfScroll(family, 'Scroll')
 }
 

@@ -1,0 +1,55 @@
+import { execFileSync } from 'node:child_process'
+import { copyFileSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+
+const folder = mkdtempSync(join(tmpdir(), 'tovra-prebuild-'))
+const read = (path: string) => readFileSync(join(folder, path), 'utf8')
+
+/** Makes the projects that Gradle and Xcode build, and nothing in the tree. */
+beforeAll(() => {
+  for (const file of ['app.config.ts', 'package.json']) copyFileSync(file, join(folder, file))
+  for (const name of ['artwork', 'node_modules', 'src']) symlinkSync(resolve(name), join(folder, name))
+  execFileSync(process.execPath, ['node_modules/expo/bin/cli', 'prebuild', '--no-install'], {
+    cwd: folder,
+    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_PUBLIC_DOMAIN: 'example.org' },
+    stdio: 'pipe', // what it says stands in the error if it fails
+  })
+}, 120_000)
+
+afterAll(() => rmSync(folder, { recursive: true }))
+
+it('builds all libraries, and leaves the attribution kit whole', () => {
+  const gradle = read('android/build.gradle')
+  const feature = gradle.indexOf('buildFeatures.buildConfig = true')
+  expect(feature).toBeGreaterThan(0)
+  expect(feature).toBeLessThan(gradle.indexOf('apply plugin:'))
+  expect(read('android/app/proguard-rules.pro')).toContain('-keep class com.appsflyer.**')
+})
+
+it.each(['Camera', 'Microphone', 'PhotoLibrary', 'PhotoLibraryAdd', 'UserTracking'])(
+  'tells iPhones in its own words what it wants of: %s',
+  (subject) =>
+    expect(read('ios/Tovra/Info.plist')).toMatch(
+      new RegExp(`<key>NS${subject}UsageDescription</key>\\s*<string>[^<$]+</string>`),
+    ),
+)
+
+it('asks Androids neither for the microphone nor for room over other applications', () => {
+  const manifest = read('android/app/src/main/AndroidManifest.xml')
+  for (const name of ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW'])
+    expect(manifest).toContain(`<uses-permission android:name="android.permission.${name}" tools:node="remove"/>`)
+})
+
+it('follows links on both, each once', () => {
+  const manifest = read('android/app/src/main/AndroidManifest.xml')
+  for (const part of ['scheme="quentra"', 'host="example.org"', 'host="www.example.org"', 'pathPrefix="/dialogs"'])
+    expect(manifest).toContain(`<data android:${part}/>`)
+  for (const host of ['example.org', 'www.example.org'])
+    expect(read('ios/Tovra/Tovra.entitlements')).toContain(`<string>applinks:${host}</string>`)
+
+  const activity = read('android/app/src/main/java/com/quentra/tovra/MainActivity.kt')
+  expect(activity).toMatch(/onNewIntent\(.*\) \{\s+setIntent\(intent\)\s+super\.onNewIntent/)
+  expect(activity).toMatch(/intent\.data = null\s+super\.onCreate/)
+})
