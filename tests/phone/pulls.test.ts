@@ -43,24 +43,27 @@ const pull = async (page: Page, from: { x: number; y: number }, by: { x?: number
   await page.mouse.up()
 }
 
-test('a match that comes while a finger pulls leaves the feed at a card', async ({ page, backEnd }) => {
-  const [anna, robin] = [person(backEnd, 'Anna'), person(backEnd, 'Robin')]
-  robin.opinions.set(anna.id, 'like')
-  const answer = backEnd.faults.hold({ method: 'POST', path: /targeted\/\d+\/\d+\/tags$/ })
-  await startAsAnna(page, backEnd)
-  const card = page.getByRole('button', { name: /^Robin,/ }).first()
-  await expect(card).toBeInViewport()
-  const { y } = await boxOf(card)
-  await button(page, strings.like).tap()
-  await page.mouse.move(60, 500)
-  await page.mouse.down()
-  await page.mouse.move(60, 300, { steps: 5 })
-  answer()
-  await expect(heading(page, strings['match-congratulations-title'])).toBeVisible()
-  await page.mouse.up()
-  await page.getByText(strings['later-button-text']).tap()
-  await expect.poll(async () => (await boxOf(card)).y).toBe(y)
-})
+for (const moment of ['as it opens', 'once it covers the feed']) {
+  test(`a match leaves the feed at a card, also for a finger that lets go ${moment}`, async ({ page, backEnd }) => {
+    const [anna, robin] = [person(backEnd, 'Anna'), person(backEnd, 'Robin')]
+    robin.opinions.set(anna.id, 'like')
+    const answer = backEnd.faults.hold({ method: 'POST', path: /targeted\/\d+\/\d+\/tags$/ })
+    await startAsAnna(page, backEnd)
+    const card = page.getByRole('button', { name: /^Robin,/, includeHidden: true }).first()
+    await expect(card).toBeInViewport()
+    const { y } = await boxOf(card)
+    await button(page, strings.like).tap()
+    await page.mouse.move(60, 500)
+    await page.mouse.down()
+    await page.mouse.move(60, 300, { steps: 5 })
+    answer()
+    await expect(heading(page, strings['match-congratulations-title'])).toBeVisible()
+    if (moment !== 'as it opens') await expect(card).toBeHidden()
+    await page.mouse.up()
+    await page.getByText(strings['later-button-text']).tap()
+    await expect.poll(async () => (await boxOf(card)).y).toBe(y)
+  })
+}
 
 test('the day’s stars stand beside the totem at the feed’s end', async ({ page, backEnd }) => {
   const anna = person(backEnd, 'Anna')
