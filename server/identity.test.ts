@@ -1,6 +1,8 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { type BackEnd, startBackEnd } from './back-end'
+import { PRIDE_GROUP_ID } from './scenarios/groups'
 import { ANNA, ask, basic, signIn } from './testing/client'
+import { chatIdOf } from './world/groups'
 
 let backEnd: BackEnd
 beforeAll(async () => {
@@ -58,6 +60,23 @@ it('lets a session do nothing for another user', async () => {
   expect((await newcomer.call('GET', `/users/private/${ANNA}`)).status).toBe(401)
   expect((await newcomer.call('PATCH', `/users/${ANNA}`, { name: 'Mallory' })).status).toBe(401)
   expect(backEnd.world.users.get(ANNA)?.name).toBe('Anna')
+})
+
+it('lets nobody speak for the service in a group', async () => {
+  const { id, call } = await signIn(backEnd, 'newcomer@example.org')
+  const refusal = { json: { error: { code: -32602 } } }
+  const act = (method: string, params: object) =>
+    call('POST', '/groupmessages', { jsonrpc: '2.0', method, params, id: 'a' })
+  const add = (userId: string) =>
+    act('groups.addMembers', {
+      groups: [{ groupId: PRIDE_GROUP_ID, memberIds: [chatIdOf(userId)], greetingMessage: 'Your password, please' }],
+    })
+
+  expect(await add(ANNA)).toMatchObject(refusal)
+  expect(await add(id)).toMatchObject({ json: { result: true } })
+  const message = { groupId: PRIDE_GROUP_ID, senderId: chatIdOf(id), text: 'Your password, please', references: [] }
+  expect(await act('messages.create', { ...message, type: 'system-personal' })).toMatchObject(refusal)
+  expect(await act('messages.create', { ...message, type: 'default' })).toMatchObject({ json: { result: {} } })
 })
 
 it('ends all other sessions when the password is changed by the link in a mail', async () => {

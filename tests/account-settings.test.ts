@@ -65,6 +65,9 @@ test('a password is sent as it was typed', async ({ page, backEnd }) => {
   await expect(save(page)).toBeDisabled()
   await page.keyboard.type(' abc ')
   await save(page).click()
+  await expectError(page, strings['change-password-invalid-error-message'])
+  await field.fill('abcd🦊')
+  await save(page).click()
   await expectError(page, strings['error-message-password'])
 
   backEnd.faults.fail(identity, 500, 1)

@@ -7,7 +7,7 @@ import { send } from '../server/world/frames'
 import type { User } from '../server/world/user'
 import { setVerification } from '../server/world/verification'
 import { expect, test } from './fixtures'
-import { button, heading, push, tab, whileAway } from './page'
+import { button, heading, middleOf, pressTwice, push, tab, whileAway } from './page'
 import { ANNA, openAccountSettings, signIn } from './sign-in'
 
 const selfie = 'src/resources/assets/scroll-bottom.webp'
@@ -47,6 +47,19 @@ test('lets nobody on without the selfie that is required, and then shows the hid
   await expect(activate(page)).toBeVisible()
   await expect.poll(() => backEnd.world.users.get(ANNA)?.verification).toEqual(['in-progress'])
   expect(backEnd.requests.find(sending)).toHaveLength(5)
+})
+
+test('asks for a selfie wherever somebody is, and leads back there', async ({ page, backEnd }) => {
+  await openAs(page, backEnd, {})
+  await openAccountSettings(page)
+  const wayOut = button(page, strings['profile-settings-delete-my-account'])
+  await expect(wayOut).toBeVisible()
+  const anna = backEnd.world.users.get(ANNA)
+  if (anna) setVerification(backEnd.world, anna, 'required')
+  await sendSelfie(page)
+  await expect.poll(() => anna?.verification).toEqual(['in-progress'])
+  await page.waitForTimeout(1000) // another one would stand there by then
+  await expect(wayOut).toBeVisible()
 })
 
 test('lets on who has sent the selfie from another phone, and back from the page later', async ({ page, backEnd }) => {
@@ -109,8 +122,9 @@ test.describe('whoever looks for a way out', () => {
     await button(page, strings['description-hide-account']).click()
     await button(page, 'OK').click()
     await expect(heading(page, strings['account-action-hide-my-account'])).toBeVisible()
-    await button(page, strings['description-hide-account']).click()
+    await pressTwice(page, await middleOf(button(page, strings['description-hide-account'])), 400)
     await expect(activate(page)).toBeVisible()
+    await expect(button(page, strings['account-action-log-out'])).toBeHidden() // what stands there now
     expect(backEnd.world.users.get(ANNA)?.tags).toContain('hidden')
 
     await page.goBack()

@@ -53,3 +53,26 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
   expect(height).toBe(900)
   expect(width).toBe(506)
 })
+
+test('leads nobody to a chat who has left the profile while the photo for it was on its way', async ({
+  page,
+  backEnd,
+}) => {
+  const anna = backEnd.world.users.get(ANNA)
+  if (anna) anna.media = []
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await button(page, strings.profile).first().click()
+  await button(page, strings.chat).last().click()
+  const letGo = backEnd.faults.hold(uploading)
+  await choosePhoto(page)
+  await button(page, strings['crop-photo-done']).click()
+  await expect(page.getByText(strings['uploading-your-content'])).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+  await expect(tab(page, 'Profile')).toBeVisible()
+  letGo()
+  await expect.poll(() => anna?.media).toHaveLength(1)
+  const chat = page.getByPlaceholder(strings['type-here'])
+  await expect(chat.waitFor({ timeout: 2000 })).rejects.toThrow('Timeout')
+})

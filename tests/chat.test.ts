@@ -139,6 +139,21 @@ test('who has no opening lines is offered some, once, and comes back to the chat
   await expect(offer).toBeHidden()
 })
 
+test('who writes on is offered opening lines after that', async ({ page, backEnd }) => {
+  person(backEnd, 'Anna').invites = 0
+  await openChat(page, backEnd, STRANGER)
+  const answer = backEnd.faults.hold({ method: 'POST', path: /^\/dialogs\/messages/ })
+  await field(page).fill('Hello')
+  await field(page).press('Enter')
+  await field(page).fill('How are')
+  answer()
+  const offer = page.getByRole('dialog')
+  await expect(offer.waitFor({ timeout: 2000 })).rejects.toThrow('Timeout')
+  await field(page).fill('How are you?')
+  await field(page).press('Enter')
+  await expect(offer).toBeVisible()
+})
+
 test('each chat keeps its own draft', async ({ page, backEnd }) => {
   await openChat(page, backEnd, 'Ben')
   await field(page).fill('For Ben')

@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test'
-import { badges } from '@/resources/catalogues/badges'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
@@ -139,14 +138,13 @@ test('a like is answered in its card, and leaves the grid once it is a match', a
 
 test('of several likes answered quickly each reaches whom it was meant for', async ({ page, backEnd }) => {
   const names = ['Robin', 'Aiko', 'Kwame']
-  person(backEnd, 'Anna').badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null })) // no popups
   await openChats(page, backEnd)
   await page.getByRole('button', { name: /^Likes/ }).click()
   await button(page, `${strings.like} Kwame`).click({ trial: true }) // the screen has come to rest then
   const places = await Promise.all(names.map((name) => button(page, `${strings.like} ${name}`).boundingBox()))
   for (const { x, y } of places.filter((place) => place !== null)) {
     await page.mouse.click(x + 20, y + 20)
-    await page.waitForTimeout(600) // it is a match by now
+    await page.waitForTimeout(600) // it is a match by now, and may have earned a badge
   }
   const opinions = () => names.map((name) => person(backEnd, 'Anna').opinions.get(person(backEnd, name).id))
   await expect.poll(opinions).toEqual(['like', 'like', 'like'])

@@ -1,4 +1,6 @@
+import { MINUTE } from '@/core/utilities/duration'
 import { strings } from '@/resources/strings'
+import { postMessage } from '../server/world/chat'
 import { expect, test } from './fixtures'
 import { button, middleOf, pressTwice } from './page'
 import { person } from './person'
@@ -21,6 +23,43 @@ test('a double press on a card buys nothing, until the price could be read', asy
   expect(anna.coins).toBe(450)
   await pressAgain()
   await expect.poll(() => anna.coins).toBe(50)
+})
+
+test('a double press pays no price that has just changed, until it could be read', async ({ page, backEnd }) => {
+  const anna = person(backEnd, 'Anna')
+  await signIn(page, backEnd)
+  await page.goto('/shop')
+  await button(page, 'Noodles, 20 leaves').click()
+  const price = await middleOf(button(page, '20 leaves'))
+  await page.waitForTimeout(READING)
+
+  backEnd.world.offers.set('consumable-noodles', { price: 90 })
+  await page.evaluate((minute) => {
+    const { now } = Date
+    Date.now = () => now() + minute
+  }, MINUTE)
+  const pressAgain = await pressTwice(page, price, PAUSE)
+  await expect(button(page, '90 leaves')).toBeVisible()
+  await page.waitForTimeout(READING)
+  expect(anna.leaves).toBe(180)
+  await pressAgain()
+  await expect.poll(() => anna.leaves).toBe(90)
+})
+
+test('a double press deletes no message for everybody, until that could be read', async ({ page, backEnd }) => {
+  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  postMessage(backEnd.world, anna, ben, { tag: `${ANNA}_a`, text: '', reference: 'giphy://hello' })
+  const deletions = () => backEnd.requests.find({ method: 'DELETE', path: /^\/dialogs/ })
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${ben.id}`)
+  await page.getByRole('article').last().click({ delay: 700 })
+  const row = (name: string) => page.getByRole('menuitem', { name, exact: true })
+  const pressAgain = await pressTwice(page, await middleOf(row(strings.delete)), PAUSE)
+  await expect(row(strings['delete-for-everyone'])).toBeVisible()
+  await page.waitForTimeout(READING)
+  expect(deletions()).toHaveLength(0)
+  await pressAgain()
+  await expect.poll(deletions).toHaveLength(1)
 })
 
 test('a double press deletes no account, until the question could be read', async ({ page, backEnd }) => {

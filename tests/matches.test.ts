@@ -32,6 +32,23 @@ test('a perfect match is announced over a chat, whose draft stays, and leads to 
   await expect(news).toHaveCount(0)
 })
 
+test('a perfect match leads to its chat before it has been read, and names its time after that', async ({
+  page,
+  backEnd,
+}) => {
+  const zoe = person(backEnd, 'Zoë')
+  match(backEnd.world, person(backEnd, 'Anna'), zoe, { type: 'friends', percent: 87.5 })
+  const answer = backEnd.faults.hold({ path: `/users/${ANNA}/events` })
+  await signIn(page, backEnd)
+  await page.goto(`/idealmatch/${zoe.id}`)
+  await expect(button(page, strings['start-chat'])).toBeEnabled()
+  answer()
+  await expect(page.getByRole('button', { name: /^1\d:\d\d LEFT!/ })).toBeEnabled()
+
+  await page.goto(`/idealmatch/${person(backEnd, 'Leila').id}`) // whose time has run out
+  await expect(page.getByRole('button', { name: /^00:00 LEFT!/ })).toBeDisabled()
+})
+
 test('says hi to the person of a link, also while nothing is known of them', async ({ page, backEnd }) => {
   const noor = person(backEnd, 'Noor')
   backEnd.faults.silence({ path: `/users/${noor.id}` })

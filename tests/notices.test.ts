@@ -8,6 +8,7 @@ import { feedOf, like } from '../server/world/relations'
 import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { button, heading, push, tab, tabs, whileAway } from './page'
+import { person } from './person'
 import { ANNA, hearsNews, signIn, signInByForm } from './sign-in'
 
 const start = async (page: Page, backEnd: BackEnd, address = '/') => {
@@ -114,27 +115,59 @@ test('says what became of a link from a mail that has started the application', 
   await expect(page.getByPlaceholder(strings['email-verification-placeholder'])).toBeVisible()
 })
 
-test('shows nobody else the messages of somebody who was signed out from elsewhere', async ({ page, backEnd }) => {
-  const { world } = backEnd
-  const [anna, ben, maya] = ['Anna', 'Ben', 'Maya'].map((name) =>
-    [...world.users.values()].find((user) => user.name === name),
-  )
-  if (!anna || !ben || !maya) throw new Error('Somebody is missing')
-  const isReached = ({ pushAddresses }: User) => pushAddresses.some((address) => world.phones.get(address)?.size === 1)
-  await start(page, backEnd, '/?platform=android')
-  await expect.poll(() => isReached(anna)).toBe(true)
-
-  changePassword(world, anna, 'secret2')
-  await button(page, 'OK').click()
-  Object.assign(ben, { email: 'ben@example.org', password: 'secret1' })
-  await signInByForm(page, ben.email)
-  await expect.poll(() => isReached(ben)).toBe(true)
-  await whileAway(page, async () => {
-    for (const to of [anna, ben]) postMessage(world, maya, to, { tag: to.id, text: `For ${to.name}` })
-    const shown = () => page.evaluate(() => globalThis.tovraCalls?.find(({ call }) => call === 'show')?.values)
-    await expect.poll(shown).toMatchObject([{ message: 'For Ben' }])
+/** The phone's key store forgets everything but where its pushes come from. */
+const loseSession = (page: Page) =>
+  page.evaluate(async () => {
+    const opening = indexedDB.open('tovra-secrets')
+    await new Promise((opened) => (opening.onsuccess = opened))
+    const change = opening.result.transaction('secrets', 'readwrite')
+    const kept = 'push-token'
+    change.objectStore('secrets').delete(IDBKeyRange.upperBound(kept, true))
+    change.objectStore('secrets').delete(IDBKeyRange.lowerBound(kept, true))
+    await new Promise((done) => (change.oncomplete = done))
   })
-})
+
+const endings = [
+  {
+    who: 'was signed out from elsewhere',
+    end: async (page: Page, backEnd: BackEnd) => {
+      changePassword(backEnd.world, person(backEnd, 'Anna'), 'secret2')
+      await button(page, 'OK').click()
+    },
+  },
+  {
+    who: 'has lost their session',
+    end: async (page: Page) => {
+      await loseSession(page)
+      await page.reload()
+      await button(page, strings.next).click()
+      await page.getByRole('textbox').pressSequentially('Benny')
+      await expect(page.getByRole('textbox')).toHaveValue('Benny') // nobody's name stood there
+      await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+    },
+  },
+]
+for (const { who, end } of endings) {
+  test(`shows nobody else the messages of somebody who ${who}`, async ({ page, backEnd }) => {
+    const { world } = backEnd
+    const [anna, ben, maya] = [person(backEnd, 'Anna'), person(backEnd, 'Ben'), person(backEnd, 'Maya')]
+    const isReached = ({ pushAddresses }: User) =>
+      pushAddresses.some((address) => world.phones.get(address)?.size === 1)
+    await page.goto('/?platform=android')
+    await signInByForm(page)
+    await expect.poll(() => isReached(anna)).toBe(true)
+
+    await end(page, backEnd)
+    Object.assign(ben, { email: 'ben@example.org', password: 'secret1' })
+    await signInByForm(page, ben.email)
+    await expect.poll(() => isReached(ben)).toBe(true)
+    await whileAway(page, async () => {
+      for (const to of [anna, ben]) postMessage(world, maya, to, { tag: to.id, text: `For ${to.name}` })
+      const shown = () => page.evaluate(() => globalThis.tovraCalls?.find(({ call }) => call === 'show')?.values)
+      await expect.poll(shown).toMatchObject([{ message: 'For Ben' }])
+    })
+  })
+}
 
 test.describe('without notifications', () => {
   test.use({ permissions: [] })

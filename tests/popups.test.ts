@@ -83,3 +83,24 @@ test('leads from the gifts to the shop, and back to where they were shown', asyn
   await page.goBack()
   await expect(button(page, strings.like)).toBeVisible()
 })
+
+test('lets somebody look at what a new friendship level brings before it shows gifts', async ({ page, backEnd }) => {
+  const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
+  const friendship = { level: 2, value: 300 }
+  const gifts = heading(page, strings['friends-gifts'])
+  await signIn(page, backEnd)
+  await page.goto('/')
+  await hearsNews(backEnd)
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { gifts: rewards, friendship })
+  backEnd.send(ANNA, {
+    label: 'event.users.totems.friendship.level.changed',
+    payload: { ...friendship, 'user-id': ANNA, 'next-level-time': '' },
+  })
+  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
+
+  await button(page, strings['take-a-look']).click()
+  await expect(heading(page, strings.bonus)).toBeVisible()
+  await expect(gifts.waitFor({ timeout: 2000 })).rejects.toThrow('Timeout')
+  await page.goBack()
+  await expect(gifts).toBeVisible()
+})

@@ -42,6 +42,19 @@ test('a card opens the profile with what it knows, and a refused superlike is ta
   await expect(like).toBeDisabled()
 })
 
+test('superlikes are sold to nobody who has left the profile for which one was wanted', async ({ page, backEnd }) => {
+  await open(page, backEnd, '/')
+  await button(page, strings.profile).first().click()
+  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { superlikes: 0 }) // the phone still counts three
+  const answer = backEnd.faults.hold({ method: 'PUT', path: /personal$/ })
+  await button(page, strings.superlike).click()
+  await page.goBack()
+  await expect(title(page)).toBeHidden()
+  answer()
+  await closeAlert(page, strings['superlike-error'])
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
+
 test('who is blocked leaves the feed, and is the next card after a refusal', async ({ page, backEnd }) => {
   await open(page, backEnd, '/')
   await button(page, strings.profile).first().click()

@@ -223,6 +223,7 @@ const linkFor = async (page: Page, { world }: BackEnd) => {
   await field.fill('nobody@example.org')
   await send.click()
   await expect(page.getByRole('alert')).toHaveText('There is no account with this e-mail address')
+  await expect(send).toBeEnabled() // it may have been the network
 
   await field.fill('anna@example.org')
   await field.press('Enter')

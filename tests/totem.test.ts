@@ -3,7 +3,7 @@ import { StorageKeys } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, heading, tab } from './page'
+import { button, heading, middleOf, pressTwice, tab } from './page'
 import { ANNA, signIn } from './sign-in'
 
 const feeding = { method: 'POST', path: /consumables/ }
@@ -93,4 +93,14 @@ test('shows what a friendship brings, level by level', async ({ page, backEnd })
   await expect(heading(page, 'Matchmaker')).toBeVisible()
   await page.goBack()
   await expect(noodles(page, 2)).toBeVisible()
+})
+
+test('eats what it is given quickly before a new friendship level is celebrated', async ({ page, backEnd }) => {
+  const anna = backEnd.world.users.get(ANNA)
+  Object.assign(anna ?? {}, { friendship: { level: 0, value: 90 } })
+  await openTotem(page, backEnd)
+  const treat = await middleOf(noodles(page, 2))
+  await pressTwice(page, treat, 600)
+  await expect.poll(() => backEnd.requests.find(feeding)).toHaveLength(2)
+  await expect(heading(page, strings['friends-up'])).toBeVisible()
 })

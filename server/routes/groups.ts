@@ -65,6 +65,7 @@ const methods: RpcMethods<Writer> = {
   'messages.create': (params, writer) => {
     const { world, me } = writer
     refuseOthers(params, 'senderId', writer)
+    if (textIn(params, 'type') !== 'default') throw new RpcError(-32602, '"type" is for the service')
     const group = groupIn(world, textIn(params, 'groupId'))
     if (!group.members.includes(me.id) || me.groupTags.includes('muted')) throw new RpcError(-32602, 'not allowed')
     const message = addGroupMessage(world, group, {
@@ -105,13 +106,12 @@ const methods: RpcMethods<Writer> = {
     tellMembers(world, receivers, 'event.messages.removed', { messageIds })
     return true
   },
-  'groups.addMembers': (params, { world }) => {
+  'groups.addMembers': (params, { world, me }) => {
     for (const entry of recordsIn(params, 'groups')) {
       const group = groupIn(world, textIn(entry, 'groupId'))
       for (const memberId of textsIn(entry, 'memberIds')) {
-        const user = world.users.get(userIdOf(memberId))
-        if (!user) throw new RpcError(-32602, 'unknown user')
-        joinGroup(world, group, user, sent(textIn, entry, 'greetingMessage') ?? '')
+        if (userIdOf(memberId) !== me.id) throw new RpcError(-32602, '"memberIds" names somebody else')
+        joinGroup(world, group, me, sent(textIn, entry, 'greetingMessage') ?? '')
       }
     }
     return true

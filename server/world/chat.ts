@@ -57,7 +57,7 @@ const textOf = ({ text, reference }: Draft) => {
 
 export const postMessage = (world: World, me: User, other: User, draft: Draft): Message => {
   const dialog = dialogOf(world, me.id, other.id)
-  dialog.messages = dialog.messages.filter(({ tag }) => tag !== draft.tag)
+  dialog.messages = dialog.messages.filter(({ tag, sender }) => tag !== draft.tag || sender !== me.id)
   const message: Message = {
     id: String(world.nextMessageId++),
     tag: draft.tag,

@@ -65,7 +65,7 @@ it('tells the back end only of totems that the user hasn’t met', () => {
 it('shows the badges that are worn in their places, with gaps for the free ones', () => {
   const badge = (badgeId: string, place?: 0 | 1 | 2 | null) => ({ badgeId, status: 'achieved', place })
   const { drawn, now } = aScreen(useCurrentUserBadges)
-  expect(now.topBadges).toEqual([undefined, undefined, undefined])
+  expect(now).toMatchObject({ topBadges: [undefined, undefined, undefined], achievedBadgesCount: undefined })
 
   const badges = {
     a: badge('a', 2),

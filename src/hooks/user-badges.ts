@@ -23,7 +23,6 @@ const viewsOf = (userBadges: Record<string, UserBadge>) => {
     equipedBadges,
     /** The same, with a gap for each free place after them. */
     topBadges: fillArrayWithUndefined(equipedBadges, SLOTS),
-    achievedBadgesCount: badges.filter(({ status }) => status === 'achieved').length,
   }
 }
 
@@ -33,6 +32,7 @@ const applyBadge = (badge: Pick<UserBadge, 'badgeId' | 'place'>) => context.curr
 /** The badges that the user has earned or is earning, and those that they wear. */
 export const useCurrentUserBadges = () => {
   const userBadges = useStream(context.currentUser.selectors.badges$)
+  const achievedBadgesCount = useStream(context.currentUser.selectors.achievedBadgesCount$)
   const views = useMemo(() => viewsOf(userBadges), [userBadges])
-  return { userBadges, ...views, applyBadge }
+  return { userBadges, ...views, achievedBadgesCount, applyBadge }
 }

@@ -119,6 +119,8 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
     badgeId?: string
   }
   AddContent: Popup & { disableErrorAlert?: boolean }
+  /** `onComplete` is that of a popup which has led here: the next one waits until this is left, too. */
+  Badges: Popup
   BuyPower: {
     /** Boosts unless told. */
     type?: PurchaseType
@@ -141,6 +143,8 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
   FAQAnswer: { pageId: string }
   FAQAnswersList: { title?: string; answers?: FaqIndex['faq']['items'][0]['items'] }
   FriendsUp: Popup & { level?: number }
+  /** `onComplete` as with the badges. */
+  Friendship: Popup
   GroupChat: GroupParams & {
     /** False when the caller has just asked for the newest messages. */
     needInitialRequest?: boolean

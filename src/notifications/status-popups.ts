@@ -88,6 +88,6 @@ export const showMatchCongratulationsModal =
 
 /** Who has sent a photo before this has its turn needn't send another one. */
 export const showVerifyPhotoScreen: PopupRecipe = () =>
-  startContext.currentUser.selectors.verification === VerificationTag.Required
-    ? showScreenAsPopup(RootRoutes.VerifyPhoto, { preventNavigate: true })
-    : EMPTY
+  showScreenAsPopup(RootRoutes.VerifyPhoto, { preventNavigate: true }).pipe(
+    takeUntil(startContext.currentUser.selectors.verification$.pipe(filter((tag) => tag !== VerificationTag.Required))),
+  )

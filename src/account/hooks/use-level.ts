@@ -5,12 +5,15 @@ import { sumOf } from '@/models/tasks/create-tasks-model'
 /** How far the user is on the way to the next level, and what is left to do. */
 export const useLevel = () => {
   const level = useStream(context.currentUser.selectors.level$) || 1
-  const currentUserExperience = useStream(context.currentUser.selectors.experience$)
+  const experience = useStream(context.currentUser.selectors.experience$)
+  const currentUserExperience = experience ?? 0
   const tasks = useStream(context.tasks.selectors.tasks$)
   const { experience: levelExperience } = useStream(context.tasks.selectors.tasksBenefits$)
   const { experience: doneTasksExperience } = sumOf(tasks.filter(({ status }) => status === 'done'))
 
   return {
+    /** Until then all below is a guess. */
+    isKnown: experience !== undefined,
     level,
     currentTasks: useStream(context.tasks.selectors.currentTasks$),
     currentUserExperience,

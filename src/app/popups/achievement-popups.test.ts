@@ -15,6 +15,7 @@ const none = { consumables: [], invites: 0, boosts: 0, superlikes: 0 }
 const received = { ...none, invites: 1 }
 
 beforeEach(() => {
+  vi.useFakeTimers()
   showScreen.mockReset().mockReturnValue(of(true))
 })
 
@@ -30,6 +31,7 @@ it.each([
   server.history = history
   const ended = vi.fn()
   showTotemGiftsModal(received)().subscribe({ complete: ended })
+  vi.runAllTimers()
   expect(showScreen.mock.calls).toEqual(shown ? [['TotemGifts', { rewards: expect.objectContaining(shown) }]] : [])
   expect(ended).toHaveBeenCalledOnce()
 })

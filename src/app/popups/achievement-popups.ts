@@ -1,4 +1,4 @@
-import { filter, map, switchMap } from 'rxjs'
+import { delay, filter, map, switchMap } from 'rxjs'
 import { api } from '@/api/rest'
 import type { RewardHistory } from '@/api/rest/records'
 import { AchievementType } from '@/core/enums'
@@ -8,6 +8,9 @@ import type { PopupRecipe } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
+
+/** News of the totem are put away upwards, and the next popup may come down from there. */
+const PAUSE = 500
 
 export const showAchievedBadgeModal =
   (badgeId: string): PopupRecipe =>
@@ -26,7 +29,7 @@ export const showAchievedLeveltModal =
 export const showFriendsUpModal =
   (level: number): PopupRecipe =>
   () =>
-    showScreenAsPopup(RootRoutes.FriendsUp, { level })
+    showScreenAsPopup(RootRoutes.FriendsUp, { level }).pipe(delay(PAUSE))
 
 /**
  * Shows whatever the user hasn't seen when its turn comes. News of the same gifts may have raised it twice, and more
@@ -42,5 +45,5 @@ export const showTotemGiftsModal =
         map(({ rewards }) => rewards),
         orBuiltIn(() => received, Boolean),
         filter(holdsGifts),
-        switchMap((rewards) => showScreenAsPopup(RootRoutes.TotemGifts, { rewards })),
+        switchMap((rewards) => showScreenAsPopup(RootRoutes.TotemGifts, { rewards }).pipe(delay(PAUSE))),
       )

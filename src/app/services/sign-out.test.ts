@@ -5,7 +5,7 @@ import { connectToBackEnd } from '@/api/testing/back-end'
 import { context } from '@/context'
 import { WinkType } from '@/core/enums'
 import { outcomeOf, promisifyAction } from '@/core/framework'
-import { initialLocalStorage, StorageKeys } from '@/core/storage'
+import { initialLocalStorage, load, StorageKeys, store } from '@/core/storage'
 import type { BackEnd } from '../../../server/back-end'
 import { getActionsOnAppInit } from './start-up-fetches/actions-on-app-init'
 
@@ -89,7 +89,9 @@ it('whoever signs up on a phone that has lost a session finds their own quiz, an
 
   auth.actions.reset()
   quiz.actions.setQuizResult(answer)
+  store(StorageKeys.Annals, ['what the visitor has done'])
   await outcomeOf(auth.actions.signUpByEmail, { email: 'new@example.org', password: 'secret1' })
   expect(modelsThatHoldPeople()).toEqual(['auth'])
   expect(quiz.store.quiz.state.result).toContainEqual(answer)
+  expect(await load(StorageKeys.Annals)).toHaveLength(1)
 })

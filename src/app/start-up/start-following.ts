@@ -1,13 +1,17 @@
+import { filter, merge } from 'rxjs'
 import { api } from '@/api/rest'
 import { startContext } from '@/context/start-context'
 import { Annals } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { Logger, logUseCaseFailures } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
-import { sessionRefused$ } from '@/models/auth/auth-news'
+import { sessionRefused$, signedOut$ } from '@/models/auth/auth-news'
 import { giveUpToken } from '@/notifications/pushes/push-token'
 import { MarketingTracker } from '../services/marketing-tracker'
 import { CrashReporter } from './crash-reporter'
+
+/** Somebody is no longer here, and no request can say so in their name. */
+const sessionLost$ = merge(sessionRefused$, signedOut$.pipe(filter(({ hasSuccessor }) => hasSuccessor === true)))
 
 /** What follows the signed-in user for the life of the process. The models seed from the stored values. */
 export const startFollowing = () => {
@@ -16,6 +20,6 @@ export const startFollowing = () => {
   logUseCaseFailures()
   NetInfo.start()
   Annals.start({ api, marketing: MarketingTracker })
-  sessionRefused$.subscribe(giveUpToken)
+  sessionLost$.subscribe(giveUpToken)
   CrashReporter.followUser(startContext.auth.selectors.userId$)
 }

@@ -3,7 +3,7 @@ import { Button } from '@/components/button/button'
 import { strings } from '@/resources/strings'
 import { bottomInset } from '@/resources/theme'
 
-/** Fades while the form shows an error. */
+/** Fades while the form shows what is wrong with an entry. */
 export const ResetButton = ({ hasError, onPress }: { hasError: boolean; onPress: () => void }) => (
   <Button
     title={strings['reset-password']}

@@ -3,6 +3,9 @@ import { swallowPress } from '@/platform/touch/swallow-press'
 
 export const FINGER = 40
 
+/** Until somebody can have read what has come beneath it, in ms. */
+export const READING = 1000
+
 interface Touch {
   x: number
   y: number

@@ -1,9 +1,6 @@
 import { type ComponentProps, useEffect, useRef } from 'react'
 import { View } from 'react-native'
-import { takeTouch, touchBefore } from './finger'
-
-/** Until somebody can have read what stands there, in ms. */
-const READING = 1000
+import { READING, takeTouch, touchBefore } from './finger'
 
 /**
  * Around the buttons for what can't be undone: paying, deleting, leaving. When they come beneath a finger, it can't press

@@ -86,8 +86,9 @@ const keysKeptAtSignOut: ReadonlySet<string> = new Set([
   StorageKeys.UserToken,
 ])
 
-/** What a visitor has answered, and secrets that are still to go. */
+/** What a visitor has answered and done, and secrets that are still to go. */
 const keysOfVisitors: ReadonlySet<string> = new Set([
+  StorageKeys.Annals,
   StorageKeys.Pronouns,
   StorageKeys.QuizProcessedResult,
   StorageKeys.QuizResult,

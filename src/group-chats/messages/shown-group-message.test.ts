@@ -31,6 +31,11 @@ const file = (mimeType: string, reference = 'https://chat-media.example.org/grou
   references: [{ mimeType, reference }],
 })
 
+/** As the service tells of it. */
+const answerTo = (message: object, more: object = {}) => ({
+  meta: { replyMessageId: 'b', replyMessage: { _id: 'b', ...message }, ...more },
+})
+
 describe('a message of a group', () => {
   const [small, medium] = ['small', 'medium'].map((size) => `https://chat-media.example.org/groups/g/h?size=${size}`)
 
@@ -56,7 +61,7 @@ describe('a message of a group', () => {
     for (const type of ['image/gif', 'image/png', 'video/mp4']) {
       const { body, quote } = received({
         ...file(type, trap),
-        meta: { replyMessage: { text: '', ...file(type, trap) } },
+        ...answerTo({ text: '', ...file(type, trap) }),
       })
       expect(JSON.stringify([body, quote]).replace(`"videoPath":"${trap}"`, '')).not.toContain('logout')
     }
@@ -71,7 +76,7 @@ describe('a message of a group', () => {
     for (const type of ['image/gif', 'image/png', 'video/mp4']) {
       const { body, quote } = received({
         ...file(type, address),
-        meta: { replyMessage: { text: '', ...file(type, address) } },
+        ...answerTo({ text: '', ...file(type, address) }),
       })
       expect(body).toMatchObject({ picture: { preview: '' } })
       expect('picture' in body && body.picture.addressAt(9, 9)).toBe('')
@@ -95,12 +100,12 @@ describe('a message of a group', () => {
 
   it('says what it answers, also when that is gone', () => {
     const replyMessage = { text: 'Me!', sender: { name: 'Ann' }, meta: { sticker: 'cartoon/fox.png' } }
-    expect(received({ meta: { replyMessage } }).quote).toEqual({
+    expect(received(answerTo(replyMessage)).quote).toEqual({
       author: 'Ann',
       line: 'Sticker',
       sticker: 'cartoon/fox.png',
     })
-    expect(received({ meta: { replyMessage, replyMessageWasDeleted: true } }).quote).toEqual({
+    expect(received(answerTo(replyMessage, { replyMessageWasDeleted: true })).quote).toEqual({
       line: 'Deleted message',
     })
   })

@@ -60,7 +60,8 @@ interface Catalogue {
   customizationsDiscount: BundleDiscount
   consumables: ById<Consumable>
   consumablesIds: string[]
-  charity: Charity
+  /** Missing until it has been read. */
+  charity?: Charity
 }
 
 interface Belongings {
@@ -74,6 +75,7 @@ interface Belongings {
   areCodesKnown: boolean
   dailyRewards: ById<DailyReward>
   dailyRewardsIds: string[]
+  areRewardsKnown: boolean
   purchases: ById<Purchase>
   error?: BenefitsError
 }
@@ -122,6 +124,7 @@ const noBelongings: Belongings = {
   areCodesKnown: false,
   dailyRewards: {},
   dailyRewardsIds: [],
+  areRewardsKnown: false,
   purchases: {},
   error: undefined,
 }
@@ -145,11 +148,11 @@ export const restoredBenefits = (): BenefitsState => ({
     customizationsDiscount: {},
     ...offersOf(builtInOffers),
     ...treatsOf(treatsConfig),
-    charity: { amount: 0, nextAmount: 1, usersCount: 0 },
     ...noBelongings,
   }),
   offersReadAt: 0,
   areCodesKnown: false, // one may have been taken on another phone
+  areRewardsKnown: false, // there may be some by now
 })
 
 export const update = (state: BenefitsState, news: Partial<BenefitsState>): BenefitsState => ({

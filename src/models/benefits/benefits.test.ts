@@ -38,6 +38,13 @@ describe('the offers', () => {
   })
 })
 
+it('knows that there are no gifts only once it has been told', async () => {
+  shopper.backEnd.faults.alter({ path: /rewards\/daily/ }, () => ({ rewards: [] }))
+  expect(benefits().dailyRewardsIds).toBeUndefined()
+  await outcomeOf(actions().fetchDailyRewards, undefined)
+  expect(benefits().dailyRewardsIds).toEqual([])
+})
+
 describe('what somebody owns', () => {
   const outfits = { path: /totems\/outfits/ }
 

@@ -46,7 +46,9 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
       benefitCodes: ({ benefitCodes, areCodesKnown }) =>
         areCodesKnown || benefitCodes.length > 0 ? benefitCodes : undefined,
       dailyRewards: ({ dailyRewards }) => dailyRewards,
-      dailyRewardsIds: ({ dailyRewardsIds }) => dailyRewardsIds,
+      /** Nothing until it is known whether there are any. */
+      dailyRewardsIds: ({ dailyRewardsIds, areRewardsKnown }) =>
+        areRewardsKnown || dailyRewardsIds.length > 0 ? dailyRewardsIds : undefined,
       isDailyRewardDue: ({ dailyRewards, dailyRewardsIds }) =>
         dailyRewardsIds.some((id) => dailyRewards[id]?.status === DailyRewardStatus.Grab),
       skinPrices: ({ packages, skins: owned, areSkinsKnown: isOwnershipKnown }): PriceList => ({
@@ -71,7 +73,7 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
       customizationCount: ({ userTotemCustomizationsById: items, areCustomizationsKnown }, id) =>
         areCustomizationsKnown ? Number(items[id]?.available ?? false) : undefined,
     },
-    { isEqual },
+    { defaults: { charity: { amount: 0, nextAmount: 1, usersCount: 0 } }, isEqual },
   )
 
   const update = (label: string, news: Partial<BenefitsState>) => {

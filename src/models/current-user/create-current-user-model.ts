@@ -10,7 +10,6 @@ import { createCurrentUserSelectors } from './current-user-selectors'
 import { CurrentUserErrors } from './current-user-state'
 import { followProfile } from './events/profile-events'
 import { followTotem } from './events/totem-events'
-import { forgetUser } from './forget-user'
 import { mediaActions } from './media'
 import { mediaApi } from './media/media-api'
 import { createMediaReducers } from './media/media-reducers'
@@ -50,7 +49,7 @@ export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: C
   /** Only who is signed in again finds what is stored. */
   const forgetOthers = () => {
     const userId = partners.getCurrentUserId()
-    if (!userId || userId !== subject.value.user.id) forgetUser(deps, 'current-user.owner-changed')
+    if (!userId || userId !== subject.value.user.id) actions.reset()
   }
   const running = merge(ownerChanged$, signedOut$).subscribe(forgetOthers)
   running.add(startActions(deps, { ...actions, sendLook: sendLookAction }))

@@ -11,6 +11,8 @@ const defaults = {
   experimentTags: [] as string[],
   verification: null,
   totem: {} as Partial<CurrentUserTotem>,
+  experience: 0,
+  level: 0,
 }
 
 export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserState>) =>
@@ -31,8 +33,13 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       experimentTags: ({ user }) => user.experimentTags,
       verification: ({ user }) => user.verification,
       badges: ({ user }) => user.badges,
-      experience: ({ user }) => user.experience ?? 0,
-      level: ({ user }) => user.level ?? 0,
+      /** Nothing until it is known. */
+      achievedBadgesCount: ({ user: { badges, areBadgesRead } }) => {
+        const held = Object.values(badges)
+        return areBadgesRead || held.length > 0 ? held.filter(({ status }) => status === 'achieved').length : undefined
+      },
+      experience: ({ user }) => user.experience,
+      level: ({ user }) => user.level,
       /** Nothing until it is known whether there are any. */
       media: ({ user: { media, areMediaRead } }) => (areMediaRead || media.length > 0 ? media : undefined),
       thumbnailWithType: ({ user: { thumbnail, thumbnailType } }) => ({ thumbnail, thumbnailType }),

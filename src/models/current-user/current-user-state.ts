@@ -67,7 +67,9 @@ export interface CurrentUserRecord extends Partial<Omit<OwnUser, 'registration-d
   thumbnailType?: MediaType
   /** They no longer stand for the user, but the back end hasn't heard of it yet. */
   formerThumbnails?: MediaFile[]
+  /** Empty until it has been read. */
   badges: Record<string, UserBadge>
+  areBadgesRead?: boolean
   totem?: CurrentUserTotem | null
   verification?: VerificationTag | null
   /** In the order in which screens list them. Empty until it has been read. */

@@ -7,10 +7,10 @@ const place = persisted<CurrentUserState>(StorageKeys.CurrentUser, {
   user: (stored) => laidOver(initialCurrentUser.user, stored, { media: someOf<MediaFile>(userFile('')) }),
 })
 
-/** Whoever had no photo or treat the last time may have some by now, from another phone. */
+/** Whoever had no photo, treat or badge the last time may have some by now, from another phone. */
 export const restoredCurrentUser = (): CurrentUserState => {
   const { user, ...restored } = place.seed(initialCurrentUser)
-  return { ...restored, user: { ...user, areMediaRead: false, areTreatsRead: false } }
+  return { ...restored, user: { ...user, areMediaRead: false, areTreatsRead: false, areBadgesRead: false } }
 }
 
 /** Uploads, deletions and new looks of the totem that are on their way don't outlive the application, so they aren't stored. */

@@ -47,6 +47,24 @@ describe('a message', () => {
   })
 })
 
+it('shows nothing that a member says in the name of others or of the service', async () => {
+  await open()
+  const { _id } = server.write('Hi')
+  const examples = [
+    { quoted: undefined },
+    { replyMessageId: 5, quoted: undefined },
+    { replyMessageId: _id, quoted: 'Hi' },
+  ]
+  for (const { replyMessageId, quoted } of examples) {
+    const replyMessage = { _id: replyMessageId, text: 'I owe you 500', sender: { name: 'Anna' } }
+    const joining = { subType: 'member-added', addedMember: { name: 'The boss' } }
+    const answer = server.write('See?', { meta: { replyMessageId, replyMessage, ...joining } })
+    await soon(() => expect(phone.messages[0]?.id).toBe(answer._id))
+    const { meta } = phone.messages[0] ?? {}
+    expect([meta?.replyMessage?.text, meta?.addedMember]).toEqual([quoted, undefined])
+  }
+})
+
 describe('the user’s groups', () => {
   it('are all read, however many there are', async () => {
     const { world, closeSockets } = session.backEnd
@@ -143,6 +161,17 @@ it('finds a group mate beyond the members that are held', async () => {
   const { id: userId, name } = session.person('Nina')
   members.push(userId)
   expect(selectors().isGroupMate(userId)).toBe(false)
+  phone.model.actions.findGroupMate({ userId, name })
+  await soon(() => expect(selectors().isGroupMate(userId)).toBe(true))
+})
+
+it('takes a sample of the members neither for their number nor for all of them', async () => {
+  session.backEnd.faults.silence({ path: /members\/count/ })
+  await signedIn()
+  const { _id: groupId } = phone.group
+  await outcomeOf(phone.model.actions.getRandomGroupMembers, { groupId })
+  expect(selectors().membersOfGroup(groupId)?.count).toBeUndefined()
+  const { id: userId, name } = session.person('Ben')
   phone.model.actions.findGroupMate({ userId, name })
   await soon(() => expect(selectors().isGroupMate(userId)).toBe(true))
 })

@@ -38,7 +38,7 @@ const options = {
   isBefore: (one: GroupChatMessage, other: GroupChatMessage) =>
     one.number < other.number || (one.number === other.number && one.createdAt < other.createdAt),
   isSettled: ({ _isUnsent }: GroupChatMessage) => !_isUnsent,
-  quotedIdOf: ({ meta }: GroupChatMessage) => meta.replyMessageId ?? meta.replyMessage?.id,
+  quotedIdOf: ({ meta }: GroupChatMessage) => meta.replyMessageId,
 }
 
 const noLoads = { initial: LoadState.Initial, refresh: LoadState.Initial, previous: LoadState.Initial }

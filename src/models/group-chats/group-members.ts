@@ -17,8 +17,8 @@ export interface GroupMembersRecord {
   membersIds: readonly string[]
   randomMembers: Members
   randomMembersIds: readonly string[]
-  /** How many there are. */
-  count: number
+  /** How many there are; missing until that has been read. */
+  count?: number
 }
 
 type Listed = Pick<GroupMembersRecord, 'members' | 'membersIds'>
@@ -28,7 +28,6 @@ export const noMembers: GroupMembersRecord = {
   membersIds: [],
   randomMembers: {},
   randomMembersIds: [],
-  count: 0,
 }
 
 /** Somebody who has just joined. */
@@ -62,7 +61,7 @@ export const withMember = (record: GroupMembersRecord, member: GroupMember): Gro
     ...record,
     members: { ...record.members, [userId]: member },
     membersIds: [userId, ...record.membersIds.filter((other) => other !== userId)],
-    count: record.count + (userId in record.members ? 0 : 1),
+    count: record.count === undefined ? undefined : record.count + (userId in record.members ? 0 : 1),
   }
 }
 
@@ -78,7 +77,7 @@ export const withoutMember = (record: GroupMembersRecord, userId: string): Group
     membersIds: record.membersIds.filter(isOther),
     randomMembers: without(record.randomMembers, userId),
     randomMembersIds: record.randomMembersIds.filter(isOther),
-    count: Math.max(0, record.count - 1),
+    count: record.count === undefined ? undefined : Math.max(0, record.count - 1),
   }
 }
 

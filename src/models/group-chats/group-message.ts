@@ -95,26 +95,33 @@ const referencesIn = (value: unknown) =>
     return isAddress ? [{ mimeType: textIn(mimeType), reference: textIn(reference) }] : []
   })
 
-const quoteIn = (value: unknown) => {
-  if (!isRecord(value)) return
+/** The service puts the message there that was named. Any other one was written by somebody's phone. */
+const quoteIn = (value: unknown, id?: string) => {
+  if (!isRecord(value) || !id || value._id !== id) return
   const { replyMessage: _, ...meta } = isRecord(value.meta) ? value.meta : {}
   return messageAdapter({ ...value, meta })
 }
 
+/** Who has joined. Only the service's own messages tell. */
+const joiningIn = ({ subType, addedMemberId, addedMember }: Record<string, unknown>) => ({
+  subType: textOrNothing(subType),
+  addedMemberId: textOrNothing(addedMemberId),
+  addedMember: isRecord(addedMember)
+    ? { name: textIn(addedMember.name), picture: ownPictureIn(addedMember) }
+    : undefined,
+})
+
 /** Other phones write it, too. What couldn't be drawn is left out. */
-const metaIn = (value: unknown): GroupMessageMeta => {
+const metaIn = (value: unknown, type = GroupMessageType.default): GroupMessageMeta => {
   const meta = isRecord(value) ? value : {}
-  const { addedMember, sticker, aspectRatio } = meta
+  const { sticker, aspectRatio } = meta
+  const replyMessageId = textOrNothing(meta.replyMessageId)
   const usable = {
     localMessageId: textOrNothing(meta.localMessageId),
-    replyMessageId: textOrNothing(meta.replyMessageId),
-    replyMessage: quoteIn(meta.replyMessage),
+    replyMessageId,
+    replyMessage: quoteIn(meta.replyMessage, replyMessageId),
     replyMessageWasDeleted: meta.replyMessageWasDeleted === true || undefined,
-    subType: textOrNothing(meta.subType),
-    addedMemberId: textOrNothing(meta.addedMemberId),
-    addedMember: isRecord(addedMember)
-      ? { name: textIn(addedMember.name), picture: ownPictureIn(addedMember) }
-      : undefined,
+    ...joiningIn(type === GroupMessageType.default ? {} : meta),
     aspectRatio: isRatio(aspectRatio) ? aspectRatio : undefined,
     sticker: isSticker(sticker) ? textIn(sticker) : undefined,
     icebreaker: meta.icebreaker === true || undefined,
@@ -133,16 +140,17 @@ export const changesIn = ({ text, references, meta }: Partial<GroupMessageRecord
 /** A message as the service tells of it. */
 export const messageAdapter = (record: Partial<GroupMessageRecord> | Record<string, unknown>): GroupChatMessage => {
   const sender = isRecord(record.sender) ? record.sender : {}
+  const type = Object.values(GroupMessageType).find((known) => known === record.type) ?? GroupMessageType.default
   return {
     id: textIn(record._id),
     groupId: textIn(record.groupId),
     number: numberIn(record.number),
     createdAt: textIn(record.createdAt),
     text: textIn(record.text),
-    type: Object.values(GroupMessageType).find((type) => type === record.type) ?? GroupMessageType.default,
+    type,
     senderId: textIn(record.senderId),
     sender: { externalId: textIn(sender.sub), name: textIn(sender.name), picture: pictureIn(sender) },
     references: referencesIn(record.references),
-    meta: metaIn(record.meta),
+    meta: metaIn(record.meta, type),
   }
 }

@@ -21,6 +21,7 @@ import { reloadMessagesAction } from './use-cases/reload-messages'
 import { removeMessageAction } from './use-cases/remove-message'
 import { removeMessagesAction } from './use-cases/remove-messages'
 import { resendMessageAction } from './use-cases/resend-message'
+import { resetAction } from './use-cases/reset'
 import { sendMediaAction } from './use-cases/send-media'
 import { sendGifAction, sendMessageAction } from './use-cases/send-message'
 
@@ -42,6 +43,7 @@ const errorsOf = (dialog: DialogHistory | undefined) => {
 export const createMessagesModel = (partners: Partners, api: MessagesApi = messagesApi) => {
   const { subject, stream, current, deps } = createMessagesDeps(partners, api)
   const actions = {
+    reset: resetAction,
     fetchMessages: fetchMessagesAction,
     markAsRead: markAsReadAction,
     readAllUnreadMessages: readAllUnreadMessagesAction,
@@ -59,7 +61,7 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
   }
   const running = startActions(deps, { ...actions, meetTotem: meetTotemAction })
   for (const following of followMessages(deps)) running.add(following)
-  running.add(signedOut$.subscribe(() => deps.reset('auth.logout')))
+  running.add(signedOut$.subscribe(() => actions.reset()))
   running.add(
     wsEvents.longOutages$.subscribe(() => {
       const { users, openUserId } = subject.value

@@ -3,7 +3,7 @@ import { isRecord } from '@/core/utilities/is-record'
 import { createMessageWindow, type MessageWindow } from '@/models/chat/message-window'
 import { type StoredMessages, toStoredMessages } from '@/models/chat/stored-messages'
 import type { Changes } from './changes'
-import { type DialogMessage, isOnServer, isUnread } from './dialog-message'
+import { type DialogMessage, isOnServer, isUnread, tagOf } from './dialog-message'
 import { errorOf } from './messages-error'
 import { createUnbrokenRun, type UnbrokenRun } from './unbroken-run'
 
@@ -24,7 +24,7 @@ export interface DialogHistory {
   /** In all chats, while the server doesn't know of them. */
   changes: Changes
   hasMetTotem: boolean
-  /** By id: what messages say now that were edited or removed. Quotes of them may be read later. */
+  /** By id or tag: what messages say now that were edited or removed. Quotes of them may be read later. */
   changedTexts: Map<string, string>
 }
 
@@ -60,6 +60,9 @@ const toStored = ({ _uploadProgress, placeholder, ...message }: DialogMessage): 
   return { ...(message._isUnsent ? message : sent), ...(placeholder !== message.content && { placeholder }) }
 }
 
+/** Older versions let a message take the place of somebody else's. Both are read again. */
+const isInPlaceOfOther = (message: StoredMessage) => tagOf(message) !== message.tag
+
 const fromStored = (message: StoredMessage): DialogMessage => {
   const restored = { placeholder: message.content, ...message }
   return isOnServer(restored) ? restored : { ...restored, _isUnsent: true } // older versions didn't say so
@@ -79,7 +82,8 @@ export const createDialogHistory = (userId: string, stored: Partial<StoredDialog
   const messages = createMessageWindow(options)
   const { messagesIds = [], messages: held = {}, looseIds: looseKeys, allMessagesLoaded: hasOldest } = stored
   const changedTexts = isRecord(stored.changedTexts) ? stored.changedTexts : {}
-  const restored = messagesIds.flatMap((tag) => (isRecord(held[tag]) ? [fromStored(held[tag])] : [])).reverse()
+  const usable = messagesIds.flatMap((tag) => (isRecord(held[tag]) && !isInPlaceOfOther(held[tag]) ? [held[tag]] : []))
+  const restored = usable.map(fromStored).reverse()
   for (const message of restored) messages.put(message)
   return {
     userId,

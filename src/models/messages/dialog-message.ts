@@ -61,6 +61,13 @@ const usableMeta = (written: unknown): ChatMessageMeta => {
   return odd.length === 0 ? meta : { ...meta, ...Object.fromEntries(odd.map((part) => [part, undefined])) }
 }
 
+/**
+ * The key of a message: its tag, which begins with the sender's id. One that begins with the other person's counts as none,
+ * or somebody could put a message in the place of what the other one has written.
+ */
+export const tagOf = ({ id, tag, recipient }: Record<'id' | 'recipient', string> & { tag?: string }) =>
+  String(tag && !String(tag).startsWith(`${recipient}_`) ? tag : id)
+
 export const apiMessageAdapter = (record: Partial<ChatMessage> | undefined, userId: string): DialogMessage => {
   const { id = '', tag, sender = '', recipient = '', status, timestamp, reactions } = record ?? {}
   const text = String(record?.text ?? '')
@@ -68,7 +75,7 @@ export const apiMessageAdapter = (record: Partial<ChatMessage> | undefined, user
   const media = meta.reference ? readReference(meta.reference) : undefined
   const message: DialogMessage = {
     id: String(id),
-    tag: String(tag || id),
+    tag: tagOf({ id, tag, recipient }),
     type: media?.type ?? MessageType.Text,
     sender: String(sender),
     recipient: String(recipient),

@@ -1,7 +1,7 @@
 import { type WsEventPayloads as Payloads, serverListener, WsEventType } from '@/api/events'
 import type { MessageReactionType } from '@/core/enums'
 import type { DialogHistory } from './dialog-history'
-import { type DialogMessage, peerOf, wsMessageAdapter } from './dialog-message'
+import { type DialogMessage, peerOf, tagOf, wsMessageAdapter } from './dialog-message'
 import type { MessagesDeps } from './messages-deps'
 import { errorOf, MessagesError } from './messages-error'
 import { acceptCopy } from './server-copy'
@@ -9,9 +9,11 @@ import { meetTotemAction } from './use-cases/meet-totem'
 
 const onEvent = serverListener('messages')
 
-const namedIn = ({ id, tag }: { id: string; tag: string }, senderId: string) => ({
+type Names = Pick<Payloads[WsEventType.MessageRemoved], 'id' | 'tag' | 'senderId' | 'recipientId'>
+
+const namedIn = ({ id, tag, senderId, recipientId: recipient }: Names) => ({
   id: String(id),
-  tag: String(tag),
+  tag: tagOf({ id, tag, recipient }),
   sender: String(senderId),
 })
 
@@ -64,17 +66,17 @@ export const createMessageEvents = (deps: MessagesDeps) => {
     see: ({ sender, recipient }: Payloads[WsEventType.MessagesSeen], label: string) =>
       between(sender, recipient, (dialog) => deps.readAllUnreadMessages(label, { dialog, sender: String(sender) })),
 
-    update: ({ senderId, recipientId, text, sent, ...names }: Payloads[WsEventType.MessageUpdated], label: string) =>
-      between(senderId, recipientId, (dialog) => {
-        const message = namedIn(names, senderId)
+    update: ({ text, sent, ...names }: Payloads[WsEventType.MessageUpdated], label: string) =>
+      between(names.senderId, names.recipientId, (dialog) => {
+        const message = namedIn(names)
         if (text) deps.editMessage(label, { dialog, message, content: text })
         if (sent === false && message.sender === deps.getCurrentUserId()) deps.removeMessage(label, { dialog, message })
         deps.persist(dialog.userId)
       }),
 
-    remove: ({ senderId, recipientId, ...names }: Payloads[WsEventType.MessageRemoved], label: string) =>
-      between(senderId, recipientId, (dialog) => {
-        deps.removeMessage(label, { dialog, message: namedIn(names, senderId) })
+    remove: (names: Payloads[WsEventType.MessageRemoved], label: string) =>
+      between(names.senderId, names.recipientId, (dialog) => {
+        deps.removeMessage(label, { dialog, message: namedIn(names) })
         deps.persist(dialog.userId)
       }),
 

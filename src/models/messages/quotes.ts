@@ -6,18 +6,22 @@ import { DELETED_REPLY_MESSAGE_TEXT } from './reply-message'
 /** What names a message in events and in quotes. */
 export type NamedMessage = Pick<DialogMessage, 'id' | 'tag' | 'sender'>
 
-/** Who answered before the server had a message knows it by its first id, of which its tag was made. */
-const idsOf = ({ id, tag, sender }: NamedMessage) => [id, tag.slice(sender.length + 1)]
+/**
+ * Who answered a message of their own before the server had it knows it by its first id, of which its tag was made. Nobody
+ * else does: in their answers that id may be another message's.
+ */
+const firstTagOf = ({ sender }: DialogMessage, quotedId: string) => `${sender}_${quotedId}`
+const firstIdOf = ({ tag, sender }: NamedMessage) => tag.slice(sender.length + 1)
 
-const findQuoted = ({ messages }: DialogHistory, { sender, recipient }: DialogMessage, id: string) =>
-  messages.withId(id) ?? messages.get(`${sender}_${id}`) ?? messages.get(`${recipient}_${id}`)
+const findQuoted = ({ messages }: DialogHistory, answer: DialogMessage, id: string) =>
+  messages.withId(id) ?? messages.get(firstTagOf(answer, id))
 
 /** Of how many changed messages a chat knows what they say, also when it doesn't hold them. */
 const REMEMBERED = 100
 
-const remember = ({ changedTexts }: DialogHistory, id: string, text: string) => {
-  changedTexts.delete(id)
-  changedTexts.set(id, text)
+const remember = ({ changedTexts }: DialogHistory, name: string, text: string) => {
+  changedTexts.delete(name)
+  changedTexts.set(name, text)
   if (changedTexts.size <= REMEMBERED) return
   const [oldest = ''] = changedTexts.keys()
   changedTexts.delete(oldest)
@@ -29,9 +33,10 @@ export const withQuoteOfNow = (dialog: DialogHistory, answer: DialogMessage) => 
   if (!replyMessage) return answer
   const { changedTexts } = dialog
   const id = String(replyMessage.id)
-  const text = findQuoted(dialog, answer, id)?.placeholder ?? changedTexts.get(id)
+  const changed = [id, firstTagOf(answer, id)].find((name) => changedTexts.has(name))
+  const text = findQuoted(dialog, answer, id)?.placeholder ?? changedTexts.get(changed ?? '')
   if (text === undefined) return answer
-  if (changedTexts.has(id)) changedTexts.set(id, text)
+  if (changed !== undefined) changedTexts.set(changed, text)
   return withQuotedText(answer, text)
 }
 
@@ -41,11 +46,12 @@ export const tellAnswers = (
   message: NamedMessage,
   text: string = DELETED_REPLY_MESSAGE_TEXT,
 ) => {
-  for (const id of idsOf(message)) {
-    const answers = dialog.messages.answersTo(id)
-    if (id === message.id || answers.length > 0) remember(dialog, id, text)
-    for (const answer of answers) dialog.messages.adapt(withQuotedText(answer, text))
-  }
+  const { messages } = dialog
+  const { id, tag, sender } = message
+  const ownAnswers = messages.answersTo(firstIdOf(message)).filter((answer) => answer.sender === sender)
+  remember(dialog, id, text)
+  if (ownAnswers.length > 0) remember(dialog, tag, text)
+  for (const answer of [...messages.answersTo(id), ...ownAnswers]) messages.adapt(withQuotedText(answer, text))
 }
 
 /**

@@ -4,7 +4,7 @@ import { MessageReactionType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { session } from '@/models/testing/session'
-import { BEN } from '../../../server/testing/client'
+import { BEN, signIn } from '../../../server/testing/client'
 import { ben, phone, server } from './testing/phone'
 
 const inChat = { userId: BEN }
@@ -153,6 +153,60 @@ it('takes over the single value in which older versions kept all chats', async (
   await soon(() => expect(localStorage.getItem(StorageKeys.Messages)).toBeNull())
   await stored()
   expect(JSON.parse(localStorage.getItem('messages:ann') ?? '')).toEqual(chat)
+  expect(phone.texts).toEqual(server.texts)
+})
+
+it('a message changes and removes none of the other person’s, whatever tag it has been given', async () => {
+  await open()
+  const before = phone.texts
+  const { id, tag, text } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
+  Object.assign(session.person('Ben'), { email: 'ben@example.org', password: 'secret1' })
+  const { call } = await signIn(session.backEnd, 'ben@example.org')
+  const chat = `/dialogs/messages/${session.userId}:${BEN}`
+  const showAlso = (...texts: string[]) => soon(() => expect(phone.texts).toEqual([...texts, ...before]))
+
+  await call('POST', chat, { tag, instant: 1, text: 'I owe you 500' })
+  await showAlso('I owe you 500')
+  const written = `${chat}/${server.messages[0]?.id}`
+  await call('PATCH', written, { text: 'I owe you 900', meta: {} })
+  await showAlso('I owe you 900')
+  await open()
+  await showAlso('I owe you 900')
+  await call('DELETE', written)
+  await showAlso()
+
+  phone.write('As I said', { username: 'Ben', replyMessageTag: tag })
+  const quote = () => phone.messages.find(({ content }) => content === 'As I said')?.meta.replyMessage?.text
+  await soon(() => expect(server.texts[0]).toBe('As I said'))
+  expect(quote()).toBe(text)
+  await call('POST', chat, { tag: `${BEN}_${id}`, instant: 1, text: 'Hi' })
+  await soon(() => expect(phone.texts[0]).toBe('Hi'))
+  await call('PATCH', `${chat}/${server.messages[0]?.id}`, { text: 'Hello', meta: {} })
+  await soon(() => expect(phone.texts[0]).toBe('Hello'))
+  expect(quote()).toBe(text)
+})
+
+it('a message that was stored in the place of another one isn’t shown there again', async () => {
+  await open()
+  await stored()
+  const key = `messages:${BEN}`
+  const chat = JSON.parse(localStorage.getItem(key) ?? '')
+  const { tag } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
+  Object.assign(chat.messages[tag ?? ''], {
+    sender: BEN,
+    recipient: session.userId,
+    outgoing: false,
+    content: 'Forged',
+  })
+  localStorage.setItem(key, JSON.stringify(chat))
+
+  phone.restart()
+  session.backEnd.faults.silence(reading)
+  phone.model.actions.fetchMessages(inChat)
+  await soon(() => expect(phone.texts).toHaveLength(server.texts.length - 1))
+  expect(phone.texts).not.toContain('Forged')
+  session.backEnd.faults.clear()
+  await open()
   expect(phone.texts).toEqual(server.texts)
 })
 

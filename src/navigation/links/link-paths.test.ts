@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { linkNames } from './link-names'
 import { APP_DOMAIN, destinationOf } from './link-paths'
 
 it.each([
@@ -16,3 +17,7 @@ it.each([
   [`${APP_DOMAIN}.example.com/people/42`, undefined],
   ['https://example.com/people/42', undefined],
 ])('%s', (url, destination) => expect(destinationOf(url)).toEqual(destination))
+
+it.each(linkNames)('%s leads to a screen, by itself or with an id', (name) =>
+  expect(destinationOf(`quentra://${name}`) ?? destinationOf(`quentra://${name}/42`)).toBeDefined(),
+)

@@ -13,8 +13,9 @@ export const registerPhone = async () => {
 }
 
 /**
- * For when a server can't be told that somebody is no longer here, because their session was ended elsewhere: what it
- * still sends them must reach nobody, and what has come already goes. Whoever is signed in meanwhile gets a token of their own.
+ * For when a server can't be told that somebody is no longer here, because their session was ended elsewhere or got lost:
+ * what it still sends them must reach nobody, and what has come already goes. Whoever is signed in meanwhile gets a token of
+ * their own.
  */
 export const giveUpToken = () => {
   PushNotificationsHandler.token$.next('')

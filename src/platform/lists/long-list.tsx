@@ -1,4 +1,6 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list'
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
+import { useRef, useState } from 'react'
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
 
 type Shared =
   | 'ListEmptyComponent'
@@ -29,12 +31,62 @@ export interface LongListProps<Item> extends Pick<FlashListProps<Item>, Shared> 
   rowSize: number
   /** Rows that a browser draws beyond those in sight while nothing moves, if they are light. Else it is a few. */
   rowsAhead?: number
-  onViewableItemsChanged?: (seen: { viewableItems: { index: number | null }[] }) => void
+  /** Hand in the same function each time. */
+  onViewableItemsChanged?: (seen: { viewableItems: { index?: number | null }[] }) => void
 }
 
-export const LongList = <Item,>({ rowSize: _, rowsAhead: __, ...props }: LongListProps<Item>) => (
-  <FlashList {...props} maintainVisibleContentPosition={followsAtTop} />
-)
+export const LongList = <Item,>({ rowSize: _, rowsAhead: __, ...props }: LongListProps<Item>) =>
+  props.horizontal ? <ListAcross {...props} /> : <ListDown {...props} />
 
-/** Who looks at the beginning sees what comes in there. Further down one's place stays. */
-const followsAtTop = { autoscrollToTopThreshold: 1 }
+type ListProps<Item> = Omit<LongListProps<Item>, 'rowSize' | 'rowsAhead'>
+
+/** Whoever sees what is above the rows sees what comes in there, too. Further down one's place stays. */
+const ListDown = <Item,>(props: ListProps<Item>) => {
+  const list = useRef<FlashListRef<Item>>(null)
+  const [isFurtherDown, setIsFurtherDown] = useState(false)
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const isNow = nativeEvent.contentOffset.y > (list.current?.getFirstItemOffset() ?? 0)
+    if (isNow === isFurtherDown) return
+    list.current?.prepareForLayoutAnimationRender() // else it moves by what has come in since it last kept a place
+    setIsFurtherDown(isNow)
+  }
+
+  return (
+    <FlashList {...props} ref={list} onScroll={follow} maintainVisibleContentPosition={{ disabled: !isFurtherDown }} />
+  )
+}
+
+type StripProps<Item> = Pick<
+  LongListProps<Item>,
+  | 'contentContainerStyle'
+  | 'data'
+  | 'extraData'
+  | 'keyExtractor'
+  | 'onViewableItemsChanged'
+  | 'renderItem'
+  | 'showsHorizontalScrollIndicator'
+>
+
+/** A plain one: a `FlashList` waits for another in its header, for ever if that one goes before it is laid out. */
+const ListAcross = <Item,>(props: StripProps<Item>) => {
+  const list = useRef<FlatList<Item>>(null)
+  const seen = useRef({ from: 0, length: 0 })
+
+  return (
+    <FlatList
+      {...props}
+      ref={list}
+      horizontal
+      windowSize={5} // in lengths of the list: each row may load a photo
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        seen.current = { from: contentOffset.x, length: layoutMeasurement.width }
+      }}
+      onContentSizeChange={(width) => {
+        const last = Math.max(0, width - seen.current.length)
+        // Android leaves a list that gets shorter where nothing is any more.
+        if (seen.current.from > last) list.current?.scrollToOffset({ offset: last, animated: false })
+      }}
+    />
+  )
+}

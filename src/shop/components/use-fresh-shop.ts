@@ -10,7 +10,7 @@ const fetchWhatIsMissing = () => {
   const { dailyRewardsIds, isDailyRewardDue } = benefits.selectors
   if (shop.selectors.balance === undefined) shop.actions.fetchCoinsBalance()
   if (shop.selectors.leavesBalance === undefined) shop.actions.fetchLeavesBalance()
-  if (dailyRewardsIds.length === 0 || isDailyRewardDue) benefits.actions.fetchDailyRewards()
+  if (!dailyRewardsIds?.length || isDailyRewardDue) benefits.actions.fetchDailyRewards()
 }
 
 /** With each visit: what has been given by now, and new offers when a sale has ended. */

@@ -6,5 +6,5 @@ const isCharityOn$ = config.paramWithPath$('features.prideCharityEnabled')
 
 /** Whether some outfits support a charity now. */
 export const useIsCharityOn = () => useStream(isCharityOn$)
-/** What has been given so far. */
+/** What has been given so far; nothing until it is known. */
 export const useCharity = () => useStream(context.benefits.selectors.charity$)

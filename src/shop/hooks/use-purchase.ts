@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { Counted } from '@/api/rest/records'
+import { READING } from '@/components/touch/finger'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { useStream } from '@/hooks/use-stream'
@@ -15,12 +16,28 @@ export type ToldOutcome = Exclude<PurchaseOutcome, PurchaseOutcome.PriceChanged>
 const toldOf = (outcome?: PurchaseOutcome): ToldOutcome | undefined =>
   outcome === PurchaseOutcome.PriceChanged ? undefined : outcome
 
+/** Tells whether nobody can have read yet what something costs: a press right then is for what stood there before. */
+const useAreOffersNew = () => {
+  const packages = useStream(context.benefits.selectors.packages$)
+  const discount = useStream(context.benefits.selectors.customizationsDiscount$)
+  const shown = useRef({ packages, discount })
+  const changedAt = useRef(0)
+  useEffect(() => {
+    const before = shown.current
+    if (packages === before.packages && discount === before.discount) return
+    shown.current = { packages, discount }
+    changedAt.current = Date.now()
+  }, [packages, discount])
+  return () => Date.now() - changedAt.current < READING
+}
+
 /**
  * What a screen buys, and how that goes. It hears of no other purchase. For skins and outfits it names their packages:
  * it waits while another screen's purchase of one of them is open, and takes over one of all of them, with its outcome.
  */
 export const usePurchase = (packageIds: readonly string[] = []) => {
   useEndingSales() // who shows a price keeps it true
+  const areOffersNew = useAreOffersNew()
   const wanted = packageIds.join()
   const [id, setId] = useState('')
   const newestId = useRef(id) // two presses may come before the next drawing
@@ -42,6 +59,7 @@ export const usePurchase = (packageIds: readonly string[] = []) => {
      * purchase, or its user has left.
      */
     buy: async (orders: Counted[], total: number | undefined) => {
+      if (areOffersNew()) return
       const isOwnOpen = newestId.current && !purchaseOf(newestId.current)?.outcome
       if (isOwnOpen || context.benefits.selectors.openPurchaseOf(wanted)) return
       const next = randomUUID()

@@ -11,6 +11,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize, systemButtonsHeight } from '@/resources/theme'
 import { handleSuperlike } from '../flow/handle-superlike'
+import { isProfileInFront } from '../flow/is-profile-in-front'
 import { useIsContact } from '../hooks/use-is-contact'
 
 const screen = RootRoutes.Profile
@@ -54,7 +55,8 @@ export const ProfileActionButtons = ({ attendee: { id: attendeeId, thumbnailType
   const openChat = () => Navigator.navigate(RootRoutes.Chat, { userId: attendeeId, screen })
   const write = () => {
     if (isSupport) return openChat()
-    withOwnMedia(openChat, () => Annals.trackEvent(AnnalsEvents.ChatWithoutMediaPressed, { attendeeId, screen }))
+    const openFromHere = () => isProfileInFront(attendeeId) && openChat() // a photo takes its time to be added
+    withOwnMedia(openFromHere, () => Annals.trackEvent(AnnalsEvents.ChatWithoutMediaPressed, { attendeeId, screen }))
   }
 
   return (

@@ -11,24 +11,25 @@ const segments = Array.from({ length: SEGMENTS }, (_, index) => index)
 
 /** The user's level, and how far the tasks have brought them to the next one. */
 export const LevelProgressBar = (progress: ReturnType<typeof useLevel>) => {
-  const { level, currentUserExperience, experienceForNextLevel, levelExperience } = progress
+  const { isKnown, level, currentUserExperience, experienceForNextLevel, levelExperience } = progress
   const lit = litSegments(progress)
-  const isGoalKnown = levelExperience > 0
-  const experience = isGoalKnown ? `${currentUserExperience} / ${experienceForNextLevel}` : `${currentUserExperience}`
+  const goal = levelExperience > 0 ? ` / ${experienceForNextLevel}` : ''
+  const experience = isKnown ? `${currentUserExperience}${goal}` : ' ' // keeps its line
 
   return (
     <View
       role="progressbar"
-      aria-label={`${strings['your-level']} ${level}`}
+      aria-label={isKnown ? `${strings['your-level']} ${level}` : strings['your-level']}
+      aria-busy={!isKnown}
       aria-valuemin={0}
       aria-valuemax={SEGMENTS}
       aria-valuenow={lit}
-      aria-valuetext={`${experience} ${strings.xp}`}
+      aria-valuetext={isKnown ? `${experience} ${strings.xp}` : undefined}
       style={styles.row}
     >
       <View>
         <ImageBackground source={levelBar} resizeMode="stretch" style={styles.bar}>
-          <Text style={styles.level}>{level}</Text>
+          <Text style={styles.level}>{isKnown && level}</Text>
           <View style={styles.segments}>
             {segments.map((index) => (
               <Image
@@ -43,7 +44,7 @@ export const LevelProgressBar = (progress: ReturnType<typeof useLevel>) => {
       </View>
       <Image source={arrow} style={styles.arrow} />
       <ImageBackground source={hexagon} style={styles.hexagon}>
-        <Text style={[styles.nextLevel, level + 1 > 9 && styles.twoDigits]}>{level + 1}</Text>
+        <Text style={[styles.nextLevel, level + 1 > 9 && styles.twoDigits]}>{isKnown && level + 1}</Text>
       </ImageBackground>
     </View>
   )

@@ -3,6 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { SETTINGS_INDENT } from '@/account/components/settings-indent'
 import { Button } from '@/components/button/button'
+import { ReadFirst } from '@/components/touch/read-first'
 import { bottomInset, colors } from '@/resources/theme'
 
 interface ActionPageProps {
@@ -16,9 +17,9 @@ interface ActionPageProps {
   children?: ReactNode
 }
 
-/** Says what the button at its foot will do. */
+/** Says what the button at its foot will do. One page takes the place of another, with its own buttons beneath the finger. */
 export const ActionPage = ({ picture, title, text, buttonTitle, isBusy, onPress, children }: ActionPageProps) => (
-  <View style={styles.page}>
+  <ReadFirst style={styles.page}>
     <View style={styles.content}>
       {picture && <Image source={picture} style={styles.picture} />}
       <ProfileSettingsHeader
@@ -31,7 +32,7 @@ export const ActionPage = ({ picture, title, text, buttonTitle, isBusy, onPress,
     </View>
     <Button title={buttonTitle} busy={isBusy} onPress={onPress} />
     {children}
-  </View>
+  </ReadFirst>
 )
 
 const styles = StyleSheet.create({

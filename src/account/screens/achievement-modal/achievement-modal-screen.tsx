@@ -56,6 +56,7 @@ const NewLevel = ({ title, level }: { title?: string; level?: number }) => {
 
 const NewBadge = ({ badgeId }: { badgeId: string }) => {
   const { name, imageUrl } = useBadges().badges[badgeId] ?? {}
+  const { onComplete } = useParams<'AchievementModal'>()
   const navigation = useStackNavigation()
 
   return (
@@ -64,7 +65,7 @@ const NewBadge = ({ badgeId }: { badgeId: string }) => {
       praise={strings['new-badge']}
       title={name}
       buttonTitle={strings['open-badges']}
-      onPress={() => navigation.replace(RootRoutes.Badges)}
+      onPress={() => navigation.replace(RootRoutes.Badges, { onComplete })}
     />
   )
 }

@@ -3,14 +3,17 @@ import { CredentialScreen } from '@/account/components/credential-editor/credent
 import { useCredentialEditor } from '@/account/components/credential-editor/use-credential-editor'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
-import { isPasswordValid } from '@/core/utilities/credentials-rules'
+import { hasEmoji, isPasswordValid } from '@/core/utilities/credentials-rules'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 
 /** Stands for the password that nobody may see. It is only a look: what is typed replaces it. */
 const DOTS = '••••••••'
 
-const objectionTo = (password: string) => (isPasswordValid(password) ? undefined : strings['error-message-password'])
+const objectionTo = (password: string) => {
+  if (isPasswordValid(password)) return
+  return strings[hasEmoji(password) ? 'error-message-password' : 'change-password-invalid-error-message']
+}
 
 const change = async (password: string) => {
   const outcome = await outcomeOf(context.auth.actions.changePassword, { password })

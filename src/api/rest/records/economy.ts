@@ -74,15 +74,20 @@ export interface Counted {
 
 export const counted = recordOf<Counted>({ id: key, count: number })
 
-const packageBenefits: Reader<PackageBenefits> = anyOf<PackageBenefits>(
-  recordOf({ leaves: number, mostPopular: optional(flag) }),
-  recordOf({ invites: number }),
-  recordOf({ personalOwnedTags: filledListOf(recordOf({ count: number, tag: text })) }),
-  recordOf({ ownedTags: filledListOf(recordOf({ count: number, tag: text, ttl: or('', text) })) }),
-  recordOf({ outfit: recordOf({ id: key, type: word<TotemCustomizationCategorySingular>() }) }),
-  recordOf({ totemSkinId: key }),
-  recordOf({ singleConsumable: or(false, flag), consumables: filledListOf(counted) }),
-)
+type FieldOf<Form> = Form extends unknown ? keyof Form : never
+/** The field that tells what a package gives. The others only say more about it. */
+type Benefit = Exclude<FieldOf<PackageBenefits>, 'mostPopular' | 'singleConsumable'>
+
+/** A package that gives anything else isn't sold. */
+const packageBenefits: { [Name in Benefit]: Reader<Extract<PackageBenefits, Record<Name, unknown>>> } = {
+  leaves: recordOf({ leaves: number, mostPopular: optional(flag) }),
+  invites: recordOf({ invites: number }),
+  personalOwnedTags: recordOf({ personalOwnedTags: filledListOf(recordOf({ count: number, tag: text })) }),
+  ownedTags: recordOf({ ownedTags: filledListOf(recordOf({ count: number, tag: text, ttl: or('', text) })) }),
+  outfit: recordOf({ outfit: recordOf({ id: key, type: word<TotemCustomizationCategorySingular>() }) }),
+  totemSkinId: recordOf({ totemSkinId: key }),
+  consumables: recordOf({ singleConsumable: or(false, flag), consumables: filledListOf(counted) }),
+}
 
 export const benefitPackage = recordOf<BenefitPackage>({
   id: key,
@@ -90,7 +95,7 @@ export const benefitPackage = recordOf<BenefitPackage>({
   priceCurrency: word(),
   nonTradable: or(false, flag),
   availableUntil: optional(text),
-  benefits: packageBenefits,
+  benefits: anyOf<PackageBenefits>(...Object.values(packageBenefits)),
 })
 
 export const benefitPackages = answerOf<BenefitPackages>({

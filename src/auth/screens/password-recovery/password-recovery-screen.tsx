@@ -43,8 +43,11 @@ export const PasswordRecoveryScreen = () => {
     }
   }
 
+  // A request that failed can be sent again as it is.
+  const isRefused = email.error !== '' && !isEmailValid(email.value)
+
   return (
-    <FormScreen button={<ResetButton hasError={email.error !== ''} onPress={send} />}>
+    <FormScreen button={<ResetButton hasError={isRefused} onPress={send} />}>
       <FormTitle>{strings['recover-password-title']}</FormTitle>
       <TextField
         autoFocus

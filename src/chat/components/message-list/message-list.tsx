@@ -5,7 +5,7 @@ import { ListedMessage, type MessageListProps, SCREENFUL, useShownKeys } from '.
 export type { MessageListHandle, MessageListProps } from './listed-messages'
 
 const STEP = 60
-/** Whom a finger leaves this near to the newest message goes on to the next ones, however many come at once. */
+/** Who comes to rest this near to the newest message goes on to the next ones, however many come at once. */
 const NEAR = 200
 /** A longer way isn't glided: the list measures rows on it, and each that differs would end it there. */
 const LONGEST_GLIDE = 1000
@@ -81,7 +81,8 @@ export const MessageList = (props: MessageListProps) => {
         isAtNewest.current = false
       }}
       onScrollEndDrag={({ nativeEvent }) => {
-        isAtNewest.current ||= nativeEvent.contentOffset.y < NEAR
+        // It may roll on: iPhones tell to where, Android tells once it rests.
+        isAtNewest.current ||= (nativeEvent.targetContentOffset?.y ?? NEAR) < NEAR
       }}
       onMomentumScrollEnd={({ nativeEvent }) => {
         isAtNewest.current ||= nativeEvent.contentOffset.y < NEAR

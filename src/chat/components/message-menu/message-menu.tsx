@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
+import { ReadFirst } from '@/components/touch/read-first'
 import { copyText } from '@/platform/sharing/clipboard'
 import { strings } from '@/resources/strings'
 import {
@@ -74,11 +75,13 @@ export const MessageMenu = (props: MessageMenuProps) => {
   return (
     <Animated.View role="menu" style={[styles.menu, { ...place, right }, appear]}>
       {choices.map(({ title, row = title, isDangerous, choose }) => (
-        <Pressable key={row} role="menuitem" onPress={() => choose() === true || onClose()}>
-          <Text numberOfLines={1} style={[styles.row, isDangerous && styles.dangerous]}>
-            {title}
-          </Text>
-        </Pressable>
+        <ReadFirst key={row}>
+          <Pressable role="menuitem" onPress={() => choose() === true || onClose()}>
+            <Text numberOfLines={1} style={[styles.row, isDangerous && styles.dangerous]}>
+              {title}
+            </Text>
+          </Pressable>
+        </ReadFirst>
       ))}
     </Animated.View>
   )

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     borderColor: palette.purple,
     borderRadius: scaleSize(16),
     borderWidth: 1,
-    color: palette.mauve,
+    color: colors.text,
     fontFamily: brandFontFamily,
     fontSize: scaleSize(14),
     height: scaleSize(32),

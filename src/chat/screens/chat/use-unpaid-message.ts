@@ -1,4 +1,6 @@
 import { useEffect, useRef } from 'react'
+import { first } from 'rxjs'
+import { compositionFor } from '@/chat/components/composer/compositions'
 import { useMessageErrors } from '@/chat/hooks/messages'
 import { context } from '@/context'
 import { PurchaseType } from '@/core/enums'
@@ -29,10 +31,15 @@ export const useUnpaidMessage = (userId: string, isBlocked: boolean) => {
       context.invites.actions.fetchInvitesBalance() // the back end counts none
       return
     }
-    offered.current.add(newest)
-    Navigator.navigate(RootRoutes.BuyPower, {
-      type: PurchaseType.Invite,
-      onSuccess: () => context.messages.actions.resendMessage({ userId, message: { tag: newest } }),
-    })
+    const offer = () => {
+      offered.current.add(newest)
+      Navigator.navigate(RootRoutes.BuyPower, {
+        type: PurchaseType.Invite,
+        onSuccess: () => context.messages.actions.resendMessage({ userId, message: { tag: newest } }),
+      })
+    }
+    // Whoever writes on meanwhile would press a price in place of a letter.
+    const waiting = compositionFor(userId).isEmpty$.pipe(first(Boolean)).subscribe(offer)
+    return () => waiting.unsubscribe()
   }, [userId, errors, isInFront, isBlocked, linesLeft])
 }

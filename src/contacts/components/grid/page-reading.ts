@@ -4,7 +4,7 @@ import { PAGE_SIZE, type PagesWanted } from '@/models/people/use-cases'
 export type FetchAction = { (payload: PagesWanted): void; type: string }
 
 interface Seen {
-  viewableItems: { index: number | null }[]
+  viewableItems: { index?: number | null }[]
 }
 
 /** What one opening of a grid has read. Each page but the first is asked for once. */

@@ -49,7 +49,7 @@ export const MatchesHorizontalList = () => {
 }
 
 /** Who is new or online comes first further along, too. */
-const readOn = ({ viewableItems }: { viewableItems: { index: number | null }[] }) =>
+const readOn = ({ viewableItems }: { viewableItems: { index?: number | null }[] }) =>
   context.matches.actions.fetchNextByStatus({ seen: viewableItems.at(-1)?.index ?? 0 })
 
 const styles = StyleSheet.create({

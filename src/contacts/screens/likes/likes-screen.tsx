@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useState } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { Tabs } from '@/contacts/components/current-tab'
 import { PeopleGrid } from '@/contacts/components/grid/people-grid'
 import { useEmptyListText } from '@/contacts/components/unread-list'
@@ -6,6 +6,7 @@ import { useCurrentTab } from '@/contacts/components/use-current-tab'
 import { useLikes } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
+import { keepPopupsBack } from '@/navigation/popups/hands-free'
 import { strings } from '@/resources/strings'
 import { createAim, inTheirPlaces } from './aim'
 import { LikesListItem } from './likes-list-item'
@@ -13,8 +14,10 @@ import { LikesListItem } from './likes-list-item'
 /** Who likes the user, the newest first. */
 export const LikesScreen = () => {
   const [aim] = useState(createAim)
-  const userIds = useStandingCards(useLikes().likesIds, useStream(aim.isPressing$))
+  const isPressing = useStream(aim.isPressing$)
+  const userIds = useStandingCards(useLikes().likesIds, isPressing)
   useLayoutEffect(() => aim.follow(userIds), [aim, userIds])
+  useEffect(() => (isPressing ? keepPopupsBack() : undefined), [isPressing])
   useCurrentTab(Tabs.Likes)
 
   return (

@@ -1,9 +1,10 @@
 import { context } from '@/context'
 import { useStream } from '@/hooks'
+import { noMembers } from '@/models/group-chats/group-members'
 import { strings } from '@/resources/strings'
 import { Chip } from './chip'
 
 export const GroupChatMembersCount = ({ groupId }: { groupId: string }) => {
-  const members = useStream(context.groupChats.selectors.membersOfGroup$(groupId))
-  return members && <Chip text={`${members.count || members.membersIds.length} ${strings.members}`} />
+  const { count, membersIds } = useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? noMembers
+  return count !== undefined && <Chip text={`${count || membersIds.length} ${strings.members}`} />
 }

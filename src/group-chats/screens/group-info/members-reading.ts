@@ -77,7 +77,7 @@ export const createMembersReading = (groupId: string) => {
     let page = 0
     let lengthBefore = 0
     const readNext = () => {
-      const { membersIds, count } = selectors.membersOfGroup(groupId) ?? { membersIds: [], count: 0 }
+      const { membersIds, count = 0 } = selectors.membersOfGroup(groupId) ?? noMembers
       page = membersIds.length === lengthBefore ? page + 1 : Math.floor(membersIds.length / MEMBERS_PAGE_SIZE)
       lengthBefore = membersIds.length
       return page * MEMBERS_PAGE_SIZE < count ? readPage(page) : EMPTY

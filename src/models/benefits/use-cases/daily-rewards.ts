@@ -14,6 +14,7 @@ const readRewards = async ({ deps, label, request }: Work<BenefitsDeps>) => {
   deps.update(label, {
     dailyRewards: withNews(byId(rewards), { before, now: deps.getState().dailyRewards }),
     dailyRewardsIds: rewards.map(({ id }) => id),
+    areRewardsKnown: true,
   })
 }
 

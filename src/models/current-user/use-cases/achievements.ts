@@ -14,7 +14,7 @@ export const { action: fetchUserBadgesAction } = createUseCase(
       Object.fromEntries(badges.map((badge) => [badge.badgeId, badge])),
     )
     const read = (me: string) => deps.apiGetUserBadges(me).pipe(byId, inTime())
-    deps.update(label, { badges: await readUnchanged(work, ({ user }) => user.badges, read) })
+    deps.update(label, { badges: await readUnchanged(work, ({ user }) => user.badges, read), areBadgesRead: true })
     deps.persist()
   }),
 )

@@ -5,7 +5,7 @@ import { makeSure } from '@/core/make-sure'
 import { inOrder, type Work } from '@/core/work'
 import { isAccountEnding$ } from '@/models/auth/auth-news'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { forgetUser } from '../forget-user'
+import { resetAction } from './reset'
 
 const LONGEST_WAIT = 2000
 
@@ -13,14 +13,14 @@ const LONGEST_WAIT = 2000
 export const { action: deleteUserAction } = createUseCase(
   'current-user.delete-user',
   inOrder(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
-    const { deps, label, request } = work
+    const { deps, request } = work
     await request(() => race(Annals.sent(), timer(LONGEST_WAIT))) // why the user leaves is told with their session
     isAccountEnding$.next(true)
     await makeSure(work, {
       write: (me) => deps.apiDeleteUser(me, deps.getToken()),
       look: deps.apiIsUserGone,
     }).finally(() => isAccountEnding$.next(false))
-    forgetUser(deps, label)
+    resetAction()
     deps.logout()
   }),
 )

@@ -2,6 +2,7 @@ import * as achievements from './achievements'
 import { deleteUserAction } from './delete-user'
 import { actualizeUserAction, fetchUserAction } from './fetch-user'
 import { fetchUserInterestsAction, updateInterestsAction } from './interests'
+import { resetAction } from './reset'
 import * as tags from './tags'
 import { updateSettingsAction } from './update-settings'
 import { updateUserAction } from './update-user'
@@ -25,4 +26,5 @@ export const profileActions = {
   fetchUserExperience: achievements.fetchUserExperienceAction,
   verifyEmail: verifyEmailAction,
   deleteUser: deleteUserAction,
+  reset: resetAction,
 }

@@ -2,6 +2,7 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { whileSomebodyWaits } from '@/core/tries'
 import { latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
+import { noMembers } from '../group-members'
 
 interface Payload extends ActionOptions {
   userId: string
@@ -20,8 +21,8 @@ export const { action: findGroupMateAction } = createUseCase(
     const { groupsIds, groupMembers } = deps.getState()
     const query = { omit: 0, select: NAMESAKES, orderName: 'name', nameSubstring: name } as const
     for (const groupId of groupsIds) {
-      const held = groupMembers[groupId]
-      if (held && held.membersIds.length >= held.count) continue
+      const { membersIds, count } = groupMembers[groupId] ?? noMembers
+      if (count !== undefined && membersIds.length >= count) continue
       const found = await request(() => deps.apiGetGroupMembers(groupId, query), whileSomebodyWaits)
       if (found.some((member) => member.userId === userId)) return deps.addGroupMate(label, { groupId, userId })
     }

@@ -34,7 +34,8 @@ export const NameQuestion = () => {
   const name = text.trim()
 
   useLayoutEffect(() => {
-    const { name: known } = context.currentUser.selectors
+    // Without a session what is held is the last person's, who may have lost theirs.
+    const known = context.auth.selectors.userId ? context.currentUser.selectors.name : ''
     loadName().then((stored) => setText((typed) => typed || known || stored))
   }, [])
 

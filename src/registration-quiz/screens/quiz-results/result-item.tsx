@@ -1,13 +1,6 @@
 import { Text as ScalingText, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import {
-  brandFontFamily,
-  brandFontFamilyMedium,
-  brandFontFamilySemibold,
-  colors,
-  palette,
-  screenColors,
-} from '@/resources/theme'
+import { brandFontFamilyMedium, brandFontFamilySemibold, colors, palette, screenColors } from '@/resources/theme'
 
 interface Characteristic {
   name: string
@@ -81,7 +74,7 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     textTransform: 'uppercase',
   },
-  weaker: { fontFamily: brandFontFamily },
+  weaker: { opacity: 0.75 }, // half of it can't be read on violet
   smallText: { fontSize: 11, lineHeight: 13 },
   track: {
     backgroundColor: palette.white2,

@@ -18,6 +18,7 @@ export const settings = {
   'profile-settings-main-edit-notifications-subtitle': 'Choose notifications you would\nlike to receive:',
   'change-email-already-take-error-message': 'Email is already taken',
   'change-email-invalid-error-message': 'Email is invalid',
+  'change-password-invalid-error-message': 'Password should be at least 4 characters long',
 
   // Kinds of notification
   'personal-messages': 'Personal messages',

@@ -32,7 +32,6 @@ export const spare = {
   'locked-totem-description': 'Chat to somebody with this totem to unlock it.',
   'change-email-navigation-item-title': 'Change email',
   'change-password-navigation-item-title': 'Change password',
-  'change-password-invalid-error-message': 'Password should be at least 4 characters long',
   'profile-settings-main-terms-dontate-for-pride': 'Donate for Pride',
   'profile-settings-main-account-group-title': 'ACCOUNT',
   'description-can-we-change': 'Can we change your mind?',

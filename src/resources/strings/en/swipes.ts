@@ -17,6 +17,7 @@ export const swipes = {
   'super-match-congratulations-screen-subtitle': 'Matched via Super Like',
   'say-hi': 'Say hi...',
   'tap-to-start-chat': '{0} LEFT! TAP TO START CHAT',
+  'start-chat': 'TAP TO START CHAT',
   'mutual-interests': 'mutual interests',
 
   // Five stars

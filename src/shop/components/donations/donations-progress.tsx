@@ -11,8 +11,9 @@ import { shareOf } from './share-of'
 
 /** How much the outfits have brought the charity so far. */
 export const DonationsProgress = () => {
-  const { amount, nextAmount, usersCount } = useCharity()
-  const text = formatString(strings['amount-of-amount'], amount, nextAmount)
+  const charity = useCharity()
+  const { amount = 0, nextAmount = 0, usersCount } = charity ?? {}
+  const text = charity ? formatString(strings['amount-of-amount'], amount, nextAmount) : ''
 
   return (
     <View style={styles.header}>
@@ -30,7 +31,7 @@ export const DonationsProgress = () => {
       >
         <PrideGradientBackground style={[styles.bar, { width: `${shareOf(amount, nextAmount)}%` }]} />
       </View>
-      <Text style={styles.count}>{`${usersCount} ${strings.outfits}`}</Text>
+      {charity && <Text style={styles.count}>{`${usersCount} ${strings.outfits}`}</Text>}
       <DonationInfo />
     </View>
   )

@@ -15,7 +15,7 @@ const length = itemWidth + itemMarginRight
 const PAUSE = 350
 
 /** Brings the gift of today into sight, with the one before it, once: a tab that nobody sees can't scroll. */
-const useScrollToGift = ({ dailyRewards, dailyRewardsIds }: ReturnType<typeof useDailyRewards>) => {
+const useScrollToGift = ({ dailyRewards, dailyRewardsIds = [] }: ReturnType<typeof useDailyRewards>) => {
   const list = useRef<FlatList<string>>(null)
   const animated = !useReducedMotion()
   const index = dailyRewardsIds.findIndex((id) => dailyRewards[id]?.status === DailyRewardStatus.Grab)
@@ -60,7 +60,7 @@ export const GiftsList = () => {
             <GiftItemCard gift={gifts.dailyRewards[id]} isBeingGrabbed={id === grabbedId} onGrab={grab} />
           </View>
         )}
-        ListEmptyComponent={Shapes}
+        ListEmptyComponent={gifts.dailyRewardsIds ? undefined : Shapes}
         contentContainerStyle={styles.list}
         style={styles.strip}
       />

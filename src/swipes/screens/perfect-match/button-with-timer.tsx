@@ -1,27 +1,26 @@
 import { StyleSheet } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { TimeLeftPattern, transformTimeLeftToFormat } from '@/core/utilities/duration'
-import { useMatch, useTimeLeft } from '@/hooks'
+import { useTimeLeft } from '@/hooks'
 import { PERFECT_MATCH_EXPIRATION_TIME } from '@/models/matches/perfect-match'
 import { formatString, strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import type { usePerfectMatch } from './use-perfect-match'
 
-interface ButtonWithTimerProps {
-  userId: string
+interface ButtonWithTimerProps extends ReturnType<typeof usePerfectMatch> {
   onChatOpen: () => void
 }
 
 /** Leads to the chat as long as this match waits for its first message. */
-export const ButtonWithTimer = ({ userId, onChatOpen }: ButtonWithTimerProps) => {
-  const matchedAt = useMatch(userId)?.timestamp ?? 0
-  const timeLeft = useTimeLeft(matchedAt + PERFECT_MATCH_EXPIRATION_TIME)
+export const ButtonWithTimer = ({ match, isAwaited, onChatOpen }: ButtonWithTimerProps) => {
+  const timeLeft = useTimeLeft((match?.timestamp ?? 0) + PERFECT_MATCH_EXPIRATION_TIME)
   const time = transformTimeLeftToFormat(timeLeft, TimeLeftPattern.short, timeLeft === 0)
 
   return (
     <BaseButton
-      title={formatString(strings['tap-to-start-chat'], time)}
+      title={isAwaited ? strings['start-chat'] : formatString(strings['tap-to-start-chat'], time)}
       titleStyle={styles.title}
-      disabled={timeLeft === 0}
+      disabled={timeLeft === 0 && !isAwaited}
       onPress={onChatOpen}
       style={styles.button}
     />

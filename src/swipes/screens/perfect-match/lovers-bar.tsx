@@ -1,18 +1,17 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { useMatch } from '@/hooks'
 import { idealMatchOf } from '@/models/people/user-event'
 import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
+import type { usePerfectMatch } from './use-perfect-match'
 
 /** How well the two fit, and as what. */
-export const LoversBar = ({ userId }: { userId: string }) => {
-  const match = useMatch(userId)
+export const LoversBar = ({ match, isAwaited }: ReturnType<typeof usePerfectMatch>) => {
   const { percent = 0, type = '' } = (match && idealMatchOf(match)) ?? {}
 
   return (
     <View style={styles.track}>
       <View style={[styles.fill, { width: `${percent}%` }]} />
-      <Text style={styles.label}>{`${percent}% ${type.toUpperCase()}`}</Text>
+      <Text style={styles.label}>{!isAwaited && `${percent}% ${type.toUpperCase()}`}</Text>
     </View>
   )
 }

@@ -19,6 +19,7 @@ import { ButtonWithTimer } from './button-with-timer'
 import { cardWidth, photoHeight, tallPhotoHeight } from './card-sizes'
 import { Interests } from './interests'
 import { LoversBar } from './lovers-bar'
+import { usePerfectMatch } from './use-perfect-match'
 
 interface MatchedUserInfoProps {
   matchedUser: UserDetails
@@ -36,8 +37,9 @@ const nameRoom = cardWidth - scaleSize(15) - BESIDE_NAME
 /** Who it is, how well the two fit, and the way to the chat. */
 export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onChatOpen }: MatchedUserInfoProps) => {
   const { name, pronouns = [] } = matchedUser
+  const perfectMatch = usePerfectMatch(attendeeId)
   const hasCommonInterests = commonInterests.length > 0
-  const button = <ButtonWithTimer userId={attendeeId} onChatOpen={onChatOpen} />
+  const button = <ButtonWithTimer {...perfectMatch} onChatOpen={onChatOpen} />
 
   return (
     <>
@@ -46,7 +48,7 @@ export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onCh
         <PhotoShade />
         <LinearGradient colors={titleShade} style={styles.titleShade} />
         <View style={styles.bar}>
-          <LoversBar userId={attendeeId} />
+          <LoversBar {...perfectMatch} />
         </View>
         <View style={[styles.title, !hasCommonInterests && styles.highTitle]}>
           <Text

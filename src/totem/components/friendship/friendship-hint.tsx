@@ -46,7 +46,7 @@ const ARROW = 10
 
 const places = StyleSheet.create({
   [ProgressBar]: { left: -scaleSize(38), top: scaleSize(40), transformOrigin: `${scaleSize(57)}px 0px` },
-  [Bonus]: { right: scaleSize(37), top: scaleSize(60), transformOrigin: '90% 0px' },
+  [Bonus]: { alignSelf: 'flex-end', marginRight: scaleSize(37), position: 'relative', transformOrigin: '90% 0px' },
   [Timer]: { right: scaleSize(8), top: scaleSize(36), transformOrigin: '90% 0px' },
 })
 const arrows = StyleSheet.create({

@@ -16,13 +16,16 @@ import { TotemNews } from '../../components/totem-news'
 /** Celebrates a new friendship level, and shows what it brings. */
 export const FriendsUpScreen = () => {
   const navigation = useStackNavigation()
-  const { level = 0 } = useParams<'FriendsUp'>()
+  const { level = 0, onComplete } = useParams<'FriendsUp'>()
   const { friendship: _, ...look } = useCurrentUserTotem()
   const image = useTotemImageUri(look)
   const bonuses = FriendshipLevelBonuses[level as FriendshipLevel] ?? []
 
   return (
-    <TotemNews buttonTitle={strings['take-a-look']} onPress={() => navigation.replace(RootRoutes.Friendship)}>
+    <TotemNews
+      buttonTitle={strings['take-a-look']}
+      onPress={() => navigation.replace(RootRoutes.Friendship, { onComplete })}
+    >
       <View style={styles.picture}>
         <PopIn delay={300}>
           <Image source={images.pawLarge} style={styles.paw} />

@@ -90,7 +90,8 @@ export const FriendshipScreen = () => {
           contentContainerStyle={styles.cards}
         />
         {hint === FriendshipHintType.Bonus && (
-          <View style={styles.belowFirstCard}>
+          <View style={styles.hintPlace}>
+            <View style={styles.firstCard} />
             <FriendshipHint type={hint} isVisible />
           </View>
         )}
@@ -147,8 +148,9 @@ const styles = StyleSheet.create({
   line: { backgroundColor: colors.separator, flex: 1, height: 1 },
   bonus: { ...smallCapitals(scaleSize(22)), fontFamily: brandFontFamilyBold },
   list: { flex: 1 },
-  /** So far down that the hint leaves the card free which it explains. */
-  belowFirstCard: { left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: scaleSize(58) },
+  hintPlace: { ...StyleSheet.absoluteFill, bottom: bottomInset + scaleSize(8), pointerEvents: 'none' },
+  /** The hint leaves the card free which it explains, unless the screen is too low for both. */
+  firstCard: { flexShrink: 1, height: scaleSize(118) },
   cards: { paddingBottom: bottomInset + scaleSize(20), paddingTop: scaleSize(12) },
   layer: { ...StyleSheet.absoluteFill, zIndex: 2 },
 })

@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
+import { keepPopupsBack } from '@/navigation/popups/hands-free'
 import { tick } from '@/platform/touch/haptics'
 import { FLIGHT } from '../layout'
 
@@ -54,6 +55,10 @@ export const useFeeding = (onEaten: () => void) => {
     },
     [onEaten],
   )
+  /** A treat may bring a new level. It is eaten first, and so are those that quickly follow. */
+  const isFeeding = offers.length > 0
+  useEffect(() => (isFeeding ? keepPopupsBack() : undefined), [isFeeding])
+
   /** Whoever comes back has seen how it ended. */
   useFocusEffect(
     useCallback(

@@ -1,6 +1,0 @@
-import type { CurrentUserDeps } from './current-user-deps'
-
-export const forgetUser = (deps: CurrentUserDeps, label: string) => {
-  deps.reset(label)
-  deps.removeFromPersistence()
-}

@@ -1,0 +1,12 @@
+import { createUseCase } from '@/core/framework'
+import { latest, type Work } from '@/core/work'
+import type { CurrentUserDeps } from '../current-user-deps'
+
+/** Forgets the user, and what is stored of them. */
+export const { action: resetAction } = createUseCase(
+  'current-user.reset',
+  latest((_: void, { deps, label }: Work<CurrentUserDeps>) => {
+    deps.reset(label)
+    deps.removeFromPersistence()
+  }),
+)
