@@ -47,7 +47,7 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
   })
 })
 
-/** As wide as the screen, at least. */
+/** Three slots are as wide as the screen. */
 const Row = ({ length, children }: { length: number; children: ReactNode }) => {
   const list = useRef<ScrollViewInstance>(null)
   const width = length * (SIDE + GAP) - GAP + 2 * MARGIN
