@@ -1,6 +1,7 @@
-import { useEffect } from 'react'
+import { useCallback, useEffect } from 'react'
 import type Animated from 'react-native-reanimated'
-import { scrollTo, useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
 import { onScrollRest } from '@/platform/lists/scroll-rest'
 
 interface SnappingList {
@@ -15,11 +16,12 @@ interface SnappingList {
 export const useSnappingList = ({ limit, isSnapping = true, onScroll: follow }: SnappingList) => {
   const scrollRef = useAnimatedRef<Animated.ScrollView>()
   const wasDragged = useSharedValue(false)
+  const glideTo = useCallback((y: number) => scrollRef.current?.scrollTo({ y, animated: true }), [scrollRef])
 
   const snap = (y: number, end: number) => {
     'worklet'
     if (!isSnapping || y <= 0 || y >= limit) return false
-    scrollTo(scrollRef, 0, end, true)
+    scheduleOnRN(glideTo, end) // an iPhone that still ends the drag would roll on instead
     return true
   }
   const nearest = (y: number) => {

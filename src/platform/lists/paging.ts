@@ -16,6 +16,9 @@ export const pageDown = pageStop
 /** For one that leaves room for its neighbours beside it. */
 export const centredStop = pageStop
 
+/** Android leaves a list between two pages that is switched off while a finger pulls it. */
+export const staysOnWhenCovered: boolean = true
+
 interface Turning {
   isHorizontal?: boolean
   /** False while something else is in front. */

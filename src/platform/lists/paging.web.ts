@@ -32,6 +32,9 @@ export const pageStop: typeof native.pageStop = styles.stop
 export const pageDown: typeof native.pageDown = styles.page
 export const centredStop: typeof native.centredStop = styles.centred
 
+/** Keys would turn it. */
+export const staysOnWhenCovered: typeof native.staysOnWhenCovered = false
+
 export const usePageTurner: typeof native.usePageTurner = (list, turning) => {
   const { isHorizontal = false, isActive, pageSize, onlyPages } = turning
   useEffect(() => {

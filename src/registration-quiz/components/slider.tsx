@@ -49,13 +49,15 @@ interface EndPictureProps {
   scale: number
   transform?: Transforms
 }
+/** It grows over the thumb, which is still the one that is touched. Android lets touches pass a view, but no image. */
 const EndPicture = ({ source, scale, transform = [] }: EndPictureProps) => (
-  <Animated.Image
-    aria-hidden
-    source={source}
-    resizeMode="contain"
-    style={[styles.picture, moving.softly, { transform: [{ scale }, ...transform] }]}
-  />
+  <View aria-hidden style={styles.end}>
+    <Animated.Image
+      source={source}
+      resizeMode="contain"
+      style={[styles.picture, moving.softly, { transform: [{ scale }, ...transform] }]}
+    />
+  </View>
 )
 
 const moving = css.create({ softly: { transitionDuration: 120, transitionProperty: 'transform' } })
@@ -69,7 +71,8 @@ const styles = StyleSheet.create({
     height: 90,
     paddingHorizontal: 18,
   },
-  picture: { height: PICTURE, width: PICTURE, zIndex: 1 },
+  end: { pointerEvents: 'none', zIndex: 1 },
+  picture: { height: PICTURE, width: PICTURE },
   control: { borderRadius: 24, flex: 1, height: 90, marginLeft: 5, marginRight: 8 },
   track: { backgroundColor: colors.onColor, borderRadius: 7, height: 13 },
   thumb: { backgroundColor: palette.electricViolet, borderColor: colors.onColor, borderWidth: 4 },

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect } from 'react'
+import { memo, type ReactNode, useEffect, useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import type { Outfit } from '@/components/totem-customization/outfit-change'
@@ -37,8 +37,9 @@ export const ShopTotemCustomizationOutfitsList = memo(
       opacity: interpolate(scrollYOffset.value, [-rise / 4, 0], [1, 0], 'clamp'),
     }))
     const listHeight = sheetHeight + rise // it begins where the sheet ends up
+    const limit = rise + tabsCarouselHeight // where the strip was, the first row comes to stand
     const { scrollRef, onScroll } = useSnappingList({
-      limit: rise + tabsCarouselHeight, // where the strip was, the first row comes to stand
+      limit,
       onScroll: (y) => {
         'worklet'
         scrollYOffset.value = -Math.max(0, Math.min(rise, y))
@@ -46,11 +47,14 @@ export const ShopTotemCustomizationOutfitsList = memo(
       },
     })
 
+    // Each visit begins at the top, with the scene as high as it was at first.
+    useLayoutEffect(() => scrollRef.current?.scrollTo({ y: 0, animated: false }), [scrollRef])
     useEffect(
       () => () => {
         scrollYOffset.value = withTiming(0)
+        horizontalTabsOpacity.value = withTiming(1)
       },
-      [scrollYOffset],
+      [scrollYOffset, horizontalTabsOpacity],
     )
 
     return (
@@ -60,7 +64,7 @@ export const ShopTotemCustomizationOutfitsList = memo(
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
-        contentContainerStyle={[styles.content, { minHeight: listHeight + rise, paddingTop: rise }]}
+        contentContainerStyle={[styles.content, { minHeight: listHeight + limit, paddingTop: rise }]}
         style={[styles.list, { height: listHeight }, fading]}
       >
         <View style={[styles.handle, { top: rise + 10 }]} />

@@ -7,7 +7,7 @@ import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyHeavy, colors, scaleSize, textShade } from '@/resources/theme'
+import { brandFontFamilyHeavy, colors, deviceWidth, scaleSize, textShade } from '@/resources/theme'
 import { belowLevel } from '@/swipes/components/card-layout'
 
 const goToNewStars = () => Navigator.navigate(RootRoutes.NewStars)
@@ -37,7 +37,7 @@ export const NewStarsBanner = memo(({ bottom }: { bottom?: number }) => {
       onPress={goToNewStars}
       style={({ pressed }) => [
         styles.place,
-        bottom === undefined ? styles.corner : { bottom, right: '26%' },
+        bottom === undefined ? styles.corner : [styles.atEnd, { bottom }],
         pressed && styles.pressed,
       ]}
     >
@@ -55,6 +55,8 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', zIndex: 1 },
   /** On a person, where it covers neither the face nor the name. */
   corner: { right: scaleSize(16), top: belowLevel },
+  /** Phones would take "right: '26%'" of the page without its margins. */
+  atEnd: { right: 0.26 * deviceWidth },
   pressed: { opacity: 0.8 },
   banner: { alignItems: 'center', height: BANNER_HEIGHT, justifyContent: 'center', width: 128 },
   text: {

@@ -31,7 +31,7 @@ export const useListMotion = (isOutfits: boolean) => {
     onScroll: (y) => {
       'worklet'
       totemCustomizationScrollYOffset.value = y
-      if (y > 0) horizontalTabsOpacity.value = interpolate(y, [0, limit / 2], [1, 0], 'clamp')
+      if (isOutfits) horizontalTabsOpacity.value = interpolate(y, [0, limit / 2], [1, 0], 'clamp')
     },
   })
 

@@ -1,6 +1,6 @@
 import { useMemo, useRef } from 'react'
 import { Image, Pressable, type ScrollViewInstance, StyleSheet, View } from 'react-native'
-import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import Animated from 'react-native-reanimated'
 import { useUploadErrorAlert } from '@/components/add-media/upload-error'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { BaseButton } from '@/components/base-button/base-button'
@@ -9,6 +9,7 @@ import { context } from '@/context'
 import { useCurrentUser, useIsInFront, useStream } from '@/hooks'
 import { AccountRoutes } from '@/navigation/routes'
 import { pageStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
+import { useScrollX } from '@/platform/lists/scroll-x'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { deviceWidth, palette } from '@/resources/theme'
@@ -27,10 +28,7 @@ export const EditGallery = () => {
   const pages = useMemo(() => pagesOf(media ?? []), [media])
   const list = useRef<ScrollViewInstance>(null)
   usePageTurner(list, { isHorizontal: true, isActive: useIsInFront() })
-  const scrollX = useSharedValue(0)
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    scrollX.value = contentOffset.x
-  })
+  const { scrollX, onScroll } = useScrollX(list, (pages.length - 1) * deviceWidth)
 
   return (
     <View>

@@ -1,5 +1,6 @@
-import { memo } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { memo, type ReactNode, useRef } from 'react'
+import { type ScrollViewInstance, StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
 import { CategoryColor } from '@/components/category-title/category-color'
 import { CategoryTitle } from '@/components/category-title/category-title'
 import { MakingWay } from '@/components/touch/making-way'
@@ -8,7 +9,9 @@ import { TabTitle, TreatCategory } from '@/core/enums'
 import { fillArrayWithUndefined } from '@/core/utilities/lists'
 import { useConsumables } from '@/hooks'
 import { goToShop } from '@/navigation/navigator'
-import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { useScrollX } from '@/platform/lists/scroll-x'
+import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { SIDE } from './card-styles'
 import { ElementCard } from './element-card'
 import { EmptyElementCard } from './empty-element-card'
 import type { useFeeding } from './use-feeding'
@@ -29,12 +32,7 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
     return (
       <MakingWay key={category} style={styles.section}>
         <CategoryTitle title={category} color={CategoryColor[category]} containerStyle={styles.title} />
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={styles.row}
-          contentContainerStyle={styles.cards}
-        >
+        <Row length={slots.length}>
           {slots.map((treat, slot) =>
             treat ? (
               <ElementCard key={treat.id} item={treat} count={counts[treat.id] ?? treat.count} onPress={feed} />
@@ -43,20 +41,44 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
               <EmptyElementCard key={`empty_${slot}`} isKnown={isKnown} onPress={navigateToShop} />
             ),
           )}
-        </ScrollView>
+        </Row>
       </MakingWay>
     )
   })
 })
+
+/** Three slots are as wide as the screen. */
+const Row = ({ length, children }: { length: number; children: ReactNode }) => {
+  const list = useRef<ScrollViewInstance>(null)
+  const width = length * (SIDE + GAP) - GAP + 2 * MARGIN
+  const { onScroll } = useScrollX(list, width - deviceWidth)
+
+  return (
+    <Animated.ScrollView
+      ref={list as never}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={onScroll}
+      style={styles.row}
+      contentContainerStyle={styles.cards}
+    >
+      {children}
+    </Animated.ScrollView>
+  )
+}
 
 const navigateToShop = () => {
   context.shop.actions.setActiveTab(TabTitle.Treats)
   goToShop()
 }
 
+const GAP = scaleSize(12)
+const MARGIN = scaleSize(15)
+
 const styles = StyleSheet.create({
   section: { height: scaleSize(175) },
   title: { left: scaleSize(20), position: 'absolute', top: -scaleSize(8) },
   row: { flexGrow: 0, marginTop: scaleSizeByHeight(30) },
-  cards: { gap: scaleSize(12), paddingHorizontal: scaleSize(15), paddingTop: scaleSizeByHeight(20) },
+  cards: { gap: GAP, paddingHorizontal: MARGIN, paddingTop: scaleSizeByHeight(20) },
 })

@@ -1,0 +1,157 @@
+import type { Locator, Page } from '@playwright/test'
+import { StorageKeys } from '@/core/storage/storage-keys'
+import { AccountRoutes, RegistrationQuizRoutes } from '@/navigation/routes'
+import { newSkins } from '@/resources/catalogues/outfits'
+import { strings } from '@/resources/strings'
+import type { BackEnd } from '../../server/back-end'
+import { expect, test } from '../fixtures'
+import { button, flick, heading } from '../page'
+import { person } from '../person'
+import { signIn } from '../sign-in'
+import { faultsOf, openScreen, start } from './phone'
+
+const tab = (page: Page, name: string) => page.locator('[aria-selected]').and(page.getByLabel(name)).last()
+const boxOf = async (view: Locator) => (await view.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+
+/** As it is seen, with what is around it. */
+const opacityOf = (view: Locator) =>
+  view.evaluate((element) => {
+    let opacity = 1
+    for (let box: Element | null = element; box; box = box.parentElement)
+      opacity *= Number(getComputedStyle(box).opacity)
+    return opacity
+  })
+
+/** Signed in, with the hints and the badge for the first outfit behind her. */
+const startAsAnna = async (page: Page, backEnd: BackEnd) => {
+  const anna = person(backEnd, 'Anna')
+  anna.badges.push({ badgeId: 'update1Totem-faceshopping', status: 'achieved', place: null })
+  await page.addInitScript(
+    ([key = '', value = '']) => localStorage.setItem(key, value),
+    [StorageKeys.TotemHintsShown, JSON.stringify({ [anna.id]: { areShown: true } })],
+  )
+  await signIn(page, backEnd)
+  await start(page)
+}
+
+/** Slowly, and without a roll after it. */
+const pull = async (page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) => {
+  await page.mouse.move(from.x, from.y)
+  await page.mouse.down()
+  await page.mouse.move(from.x + (by.x ?? 0), from.y + (by.y ?? 0), { steps: 8 })
+  await page.waitForTimeout(150)
+  await page.mouse.up()
+}
+
+for (const moment of ['as it opens', 'once it covers the feed']) {
+  test(`a match leaves the feed at a card, also for a finger that lets go ${moment}`, async ({ page, backEnd }) => {
+    const [anna, robin] = [person(backEnd, 'Anna'), person(backEnd, 'Robin')]
+    robin.opinions.set(anna.id, 'like')
+    const answer = backEnd.faults.hold({ method: 'POST', path: /targeted\/\d+\/\d+\/tags$/ })
+    await startAsAnna(page, backEnd)
+    const card = page.getByRole('button', { name: /^Robin,/, includeHidden: true }).first()
+    await expect(card).toBeInViewport()
+    const { y } = await boxOf(card)
+    await button(page, strings.like).tap()
+    await page.mouse.move(60, 500)
+    await page.mouse.down()
+    await page.mouse.move(60, 300, { steps: 5 })
+    answer()
+    await expect(heading(page, strings['match-congratulations-title'])).toBeVisible()
+    if (moment !== 'as it opens') await expect(card).toBeHidden()
+    await page.mouse.up()
+    await page.getByText(strings['later-button-text']).tap()
+    await expect.poll(async () => (await boxOf(card)).y).toBe(y)
+  })
+}
+
+test('the day’s stars stand beside the totem at the feed’s end', async ({ page, backEnd }) => {
+  const anna = person(backEnd, 'Anna')
+  for (const { id } of backEnd.world.users.values()) anna.opinions.set(id, 'dislike')
+  await startAsAnna(page, backEnd)
+  await expect(page.getByText(strings['no-users-text-2'])).toBeInViewport()
+  await expect(button(page, `${strings['here-is-your']} ${strings['five-start']}`)).toBeInViewport()
+  expect(await faultsOf(page)).toEqual([])
+})
+
+test('a row comes along when its end comes nearer', async ({ page, backEnd }) => {
+  const anna = person(backEnd, 'Anna')
+  const [photo] = anna.media
+  anna.treats = { 'dry-kibble': 2, noodles: 2, 'avo-toast-and-egg': 2, pancakes: 1 }
+  anna.media = photo ? Array.from({ length: 7 }, (_, index) => ({ ...photo, baseName: `p${index}` })) : []
+  await startAsAnna(page, backEnd)
+  await tab(page, strings.totem).tap()
+  const more = button(page, strings['get-treats']).first()
+  const { y } = await boxOf(page.getByRole('button', { name: /^Noodles/ }))
+  await pull(page, { x: 350, y: y + 50 }, { x: -300 })
+  await page.getByRole('button', { name: /^Pancakes/ }).tap()
+  await expect(page.getByRole('button', { name: /^Pancakes/ })).toHaveCount(0)
+  await expect.poll(async () => (await boxOf(more)).x).toBe(390 - 16 - 111) // at the edge
+
+  await openScreen(page, AccountRoutes.EditAccount)
+  const photos = page.getByRole('button', { name: /^Photo/ })
+  await expect(photos).toHaveCount(7)
+  await pull(page, { x: 350, y: 250 }, { x: -300 })
+  await photos.last().tap()
+  anna.media.shift() // on another phone
+  await button(page, strings.delete).tap()
+  await expect(photos).toHaveCount(5)
+  await expect(photos.first()).toBeInViewport({ ratio: 1 })
+})
+
+test('thumbs can be taken back from both ends of a scale', async ({ page }) => {
+  await start(page)
+  await openScreen(page, RegistrationQuizRoutes.HeadOrHeartQuestion)
+  const slider = page.getByRole('slider')
+  await slider.tap({ trial: true }) // once it has come to rest
+  const { x, y, width } = await boxOf(slider)
+  for (const [end, value] of [
+    [x + 5, 0],
+    [x + width - 5, 50],
+  ] as const) {
+    await pull(page, { x: x + width / 2, y: y + 45 }, { x: end - x - width / 2 })
+    await expect(slider).toHaveAttribute('aria-valuenow', `${value}`)
+    await pull(page, { x: end, y: y + 45 }, { x: x + width / 2 - end })
+    await expect(slider).toHaveAttribute('aria-valuenow', '25')
+  }
+})
+
+test('looks lie below the totem or over it, and begin below it', async ({ page, backEnd }, { project }) => {
+  test.skip(project.name === 'android', 'where a totem has skins in their place')
+  const anna = person(backEnd, 'Anna')
+  for (const { accessoryId, skinToneId, eyeId } of newSkins) anna.ownedItems.push(accessoryId, skinToneId, eyeId)
+  anna.ownedItems = anna.ownedItems.filter((id) => id !== 'eyes-neon') // of the one look that is left to buy
+  await startAsAnna(page, backEnd)
+  await tab(page, strings.shop).tap()
+  await page.getByRole('tab', { name: 'Outfits' }).tap()
+  await page.getByRole('tab', { name: strings['ready-made-looks'] }).tap()
+  const firefly = page.getByRole('checkbox', { name: 'Firefly' })
+  await expect.poll(() => opacityOf(firefly)).toBe(1)
+  const { y } = await boxOf(firefly)
+  await pull(page, { x: 60, y: 700 }, { y: -60 })
+  await expect.poll(async () => (await boxOf(firefly)).y).toBe(y)
+  await pull(page, { x: 60, y: 700 }, { y: -250 })
+  await expect(firefly).not.toBeInViewport()
+  await page.getByRole('tab', { name: 'Powers' }).tap()
+  await page.getByRole('tab', { name: 'Outfits' }).tap()
+  await expect.poll(async () => (await boxOf(firefly)).y).toBe(y)
+  await expect.poll(() => opacityOf(firefly)).toBe(1)
+
+  await pull(page, { x: 60, y: 700 }, { y: -250 })
+  await page
+    .getByRole('button', { name: /^Firefly, / })
+    .last()
+    .tap()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Firefly, / })
+    .tap()
+  await expect.poll(() => opacityOf(page.locator('[style*="more-items-coming"]'))).toBe(1)
+
+  await button(page, strings['try-it-now']).tap()
+  await expect.poll(() => opacityOf(firefly)).toBe(1)
+  await pull(page, { x: 60, y: 700 }, { y: -250 })
+  await expect.poll(() => opacityOf(firefly)).toBe(0)
+  await flick(page, { x: 60, y: 400 }, { y: 400 })
+  await expect.poll(() => opacityOf(firefly)).toBe(1)
+})
