@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { type BackEnd, startBackEnd } from './back-end'
 import { PRIDE_GROUP_ID } from './scenarios/groups'
-import { ANNA, ask, basic, signIn } from './testing/client'
+import { ANNA, ask, BEN, basic, signIn } from './testing/client'
+import type { Message } from './world/contents'
 import { chatIdOf } from './world/groups'
 
 let backEnd: BackEnd
@@ -60,6 +61,17 @@ it('lets a session do nothing for another user', async () => {
   expect((await newcomer.call('GET', `/users/private/${ANNA}`)).status).toBe(401)
   expect((await newcomer.call('PATCH', `/users/${ANNA}`, { name: 'Mallory' })).status).toBe(401)
   expect(backEnd.world.users.get(ANNA)?.name).toBe('Anna')
+})
+
+it('lets people react only to what the other one has written, since nobody is told whose a reaction is', async () => {
+  const { call } = await signIn(backEnd, 'anna@example.org')
+  const { json: messages }: { json: Message[] } = await call('GET', `/dialogs/messages/${ANNA}:${BEN}`)
+  const reactToOneOf = async (writer: string) => {
+    const { id, sender, recipient } = messages.find((message) => message.sender === writer) ?? {}
+    const path = `/dialogs/messages/sender/${sender}/recipient/${recipient}/${id}/reactions`
+    return (await call('PUT', path, { reactionTypes: ['fire'] })).status
+  }
+  expect([await reactToOneOf(BEN), await reactToOneOf(ANNA)]).toEqual([200, 404])
 })
 
 it('lets nobody speak for the service in a group', async () => {

@@ -66,9 +66,8 @@ export const chatRoutes: Routes = {
   }),
   'PUT /dialogs/messages/sender/:sender/recipient/:recipient/:messageId/reactions': signedIn((call) => {
     const { sender, recipient } = call.params
-    const peer = userIn(call, sender === call.me.id ? 'recipient' : 'sender')
-    if (call.me.id !== sender && call.me.id !== recipient) throw new Refusal(404, 'Not a chat of yours')
-    const message = messageIn(call, peer)
+    if (call.me.id !== recipient) throw new Refusal(404, 'Not a message to you')
+    const message = messageIn(call, userIn(call, 'sender'))
     if (message.sender !== sender) throw new Refusal(404, 'Sender and recipient are the wrong way round')
     react(call.world, call.me, message, textsIn(call.body, 'reactionTypes'))
   }),

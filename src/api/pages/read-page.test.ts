@@ -14,6 +14,7 @@ it.each([
   ['192.168.0.1/reboot', undefined],
   ['http://[::1]/', undefined],
   ['http://printer.local/', undefined],
+  ['http://printer.home.arpa/', undefined],
   ['https://anna@example.org/', undefined],
 ])('looks for what "%s" leads to at %s', (link, address) => expect(pageAddress(link)).toBe(address))
 

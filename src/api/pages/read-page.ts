@@ -11,7 +11,7 @@ const MOST_MOVES = 5
 
 /** A name that the whole world knows: not an address in numbers, and nothing in the phone's own network. */
 const isPublicName = (host: string) =>
-  /\.[a-z][a-z\d-]+$/i.test(host) && !/\.(local|localhost|internal|lan|home)$/i.test(host)
+  /\.[a-z][a-z\d-]+$/i.test(host) && !/\.(local|localhost|internal|lan|home|arpa)$/i.test(host)
 
 /** Where a link leads that somebody wrote, if that is a page which anybody may see. */
 export const pageAddress = (link: string) => {

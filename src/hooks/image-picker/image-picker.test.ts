@@ -29,7 +29,8 @@ const sheets: ActionSheetQuestion[] = []
 actionSheetQuestions.subscribe((sheet) => sheets.push(sheet))
 
 const MEGABYTE = 1024 * 1024
-const file: ChosenFile = { uri: 'file:///1.jpg', isVideo: false, type: 'image/jpeg', width: 1080, height: 1920 }
+const upright = { width: 1080, height: 1920 }
+const file: ChosenFile = { uri: 'file:///1.jpg', isVideo: false, type: 'image/jpeg', ...upright }
 const photo = { uri: 'file:///1.jpg-drawn', type: 'image/jpeg', aspectRatio: 0.563 }
 const library = strings['media-picker-choose-media-button-title']
 const camera = strings['media-picker-take-photo-button-title']
@@ -43,7 +44,7 @@ beforeEach(() => {
   sheets.length = 0
   vi.mocked(mediaPicker.requestCamera).mockResolvedValue(true)
   vi.mocked(mediaPicker.openCamera).mockResolvedValue(file)
-  vi.mocked(redrawPhoto).mockImplementation(async (uri) => ({ uri: `${uri}-drawn`, type: 'image/jpeg' }))
+  vi.mocked(redrawPhoto).mockImplementation(async (uri) => ({ ...upright, uri: `${uri}-drawn`, type: 'image/jpeg' }))
   vi.mocked(mediaPicker.openLibrary).mockReset().mockResolvedValue(file)
 })
 
@@ -103,6 +104,11 @@ it('crops photos, but no videos', async () => {
   press(library)
   expect(await whole).toEqual({ uri: 'file:///1.jpg', aspectRatio: 0.563 })
   following.unsubscribe()
+})
+
+it('tells the shape of what is sent, also of a photo whose file lies on its side', async () => {
+  vi.mocked(mediaPicker.openCamera).mockResolvedValueOnce({ ...file, width: 1920, height: 1080 })
+  expect(await aScreen(useImagePicker).now.takePhoto()).toEqual(photo)
 })
 
 it('leaves an animated picture as it is', async () => {

@@ -21,7 +21,7 @@ export interface PickMediaOptions {
 
 type Picking = Promise<PickedMedia | undefined>
 
-const aspectRatioOf = ({ width, height }: ChosenFile) =>
+const aspectRatioOf = ({ width, height }: Pick<ChosenFile, 'width' | 'height'>) =>
   width && height ? roundToDecimals(width / height, 3) : undefined
 
 const unreadable = (error: unknown) => {
@@ -34,7 +34,8 @@ const wholeFile = async (file: ChosenFile): Picking => {
   const aspectRatio = aspectRatioOf(file)
   if (isVideo) return { uri, fileName, aspectRatio }
   if (type === 'image/gif') return { uri, fileName, type, fileSize, aspectRatio }
-  return { fileSize, aspectRatio, ...(await redrawPhoto(uri, type).catch(unreadable)) }
+  const { width, height, ...photo } = await redrawPhoto(uri, type).catch(unreadable)
+  return { fileSize, ...photo, aspectRatio: aspectRatioOf({ width, height }) } // not every file tells that it lies on its side
 }
 
 const mediumOf = (file: ChosenFile, crop = false) => (crop && !file.isVideo ? cropPhoto(file.uri) : wholeFile(file))

@@ -99,8 +99,8 @@ export const wsMessageAdapter = (payload: ChatMessage, userId: string) => {
   return message
 }
 
-/** Until the server has a message, its tag is made of its id. */
-export const isOnServer = ({ tag, sender, id }: DialogMessage) => tag !== `${sender}_${id}`
+/** Until the server has a message, its tag is made of its id. Others' come from there, whatever tag they have been given. */
+export const isOnServer = ({ outgoing, tag, sender, id }: DialogMessage) => !outgoing || tag !== `${sender}_${id}`
 
 export const isOnItsWay = ({ _isUnsent, status }: DialogMessage) =>
   _isUnsent === true && status === ApiMessageDeliveryStatus.Unknown

@@ -156,13 +156,18 @@ it('takes over the single value in which older versions kept all chats', async (
   expect(phone.texts).toEqual(server.texts)
 })
 
+/** Ben with a client that sends what ours never would. */
+const odd = async () => {
+  Object.assign(session.person('Ben'), { email: 'ben@example.org', password: 'secret1' })
+  const { call } = await signIn(session.backEnd, 'ben@example.org')
+  return { call, chat: `/dialogs/messages/${session.userId}:${BEN}` }
+}
+
 it('a message changes and removes none of the other person’s, whatever tag it has been given', async () => {
   await open()
   const before = phone.texts
   const { id, tag, text } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
-  Object.assign(session.person('Ben'), { email: 'ben@example.org', password: 'secret1' })
-  const { call } = await signIn(session.backEnd, 'ben@example.org')
-  const chat = `/dialogs/messages/${session.userId}:${BEN}`
+  const { call, chat } = await odd()
   const showAlso = (...texts: string[]) => soon(() => expect(phone.texts).toEqual([...texts, ...before]))
 
   await call('POST', chat, { tag, instant: 1, text: 'I owe you 500' })
@@ -184,6 +189,16 @@ it('a message changes and removes none of the other person’s, whatever tag it 
   await call('PATCH', `${chat}/${server.messages[0]?.id}`, { text: 'Hello', meta: {} })
   await soon(() => expect(phone.texts[0]).toBe('Hello'))
   expect(quote()).toBe(text)
+})
+
+it('a message can be removed, though its tag looks like that of one which hasn’t been sent', async () => {
+  await open()
+  const { call, chat } = await odd()
+  const tag = `${BEN}_${session.backEnd.world.nextMessageId}`
+  await call('POST', chat, { tag, instant: 1, text: 'Here to stay' })
+  await soon(() => expect(phone.texts[0]).toBe('Here to stay'))
+  phone.model.actions.removeMessage({ ...inChat, tag, removeForMe: true })
+  await soon(() => expect(server.texts).not.toContain('Here to stay'))
 })
 
 it('a message that was stored in the place of another one isn’t shown there again', async () => {

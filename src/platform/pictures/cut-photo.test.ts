@@ -1,7 +1,8 @@
 import { expect, it, vi } from 'vitest'
 
+const size = { width: 3, height: 4 }
 vi.mock('expo-image-manipulator', () => {
-  const saveAsync = async ({ format }: { format: string }) => ({ uri: `file:///drawn.${format}` })
+  const saveAsync = async ({ format }: { format: string }) => ({ uri: `file:///drawn.${format}`, ...size })
   const photo = { saveAsync, release: () => {} }
   return {
     SaveFormat: { JPEG: 'jpeg', PNG: 'png' },
@@ -17,5 +18,9 @@ it.each([
   ['image/png', 'png'],
   [undefined, 'jpeg'],
 ])('makes of a photo of type %s a file that every phone can show', async (type, format) =>
-  expect(await redrawPhoto('file:///1', type)).toEqual({ uri: `file:///drawn.${format}`, type: `image/${format}` }),
+  expect(await redrawPhoto('file:///1', type)).toEqual({
+    uri: `file:///drawn.${format}`,
+    type: `image/${format}`,
+    ...size,
+  }),
 )

@@ -15,15 +15,19 @@ export const cutPhoto = async (uri: string, cut: Cut, largest: Size): Promise<Pi
 }
 
 /** Makes a new photo that looks the same. Its file says nothing else, such as where the photo was taken. */
-export const redrawPhoto = async (uri: string, type?: string): Promise<PickedMedia> => {
+export const redrawPhoto = async (uri: string, type?: string): Promise<PickedMedia & Size> => {
   const drawing = ImageManipulator.manipulate(uri)
   const photo = await drawing.renderAsync()
   const isPng = type === 'image/png'
-  const { uri: saved } = await photo.saveAsync({
+  const {
+    uri: saved,
+    width,
+    height,
+  } = await photo.saveAsync({
     format: isPng ? SaveFormat.PNG : SaveFormat.JPEG,
     compress: platformName() === 'android' ? 0.99 : 0.9, // iPhones' small files would become several times as large
   })
   photo.release() // a large photo takes hundreds of megabytes
   drawing.release()
-  return { uri: saved, type: isPng ? 'image/png' : 'image/jpeg' }
+  return { uri: saved, type: isPng ? 'image/png' : 'image/jpeg', width, height }
 }

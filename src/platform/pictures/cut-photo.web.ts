@@ -3,7 +3,7 @@ import type * as native from './cut-photo'
 import { type Cut, pixelsOf, type Size } from './photo-cut'
 import type { PickedMedia } from './picked-media'
 
-const draw = async (uri: string, cut: Cut, largest: Size, type: string): Promise<PickedMedia> => {
+const draw = async (uri: string, cut: Cut, largest: Size, type: string): Promise<PickedMedia & Size> => {
   const whole = await createImageBitmap(await (await fetch(uri)).blob())
   const { part, drawn } = pixelsOf(cut, whole, largest)
   const canvas = element('canvas', drawn)
@@ -12,7 +12,7 @@ const draw = async (uri: string, cut: Cut, largest: Size, type: string): Promise
   whole.close()
   const photo = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, 0.9))
   if (!photo) throw new Error('The browser could not draw the photo')
-  return { uri: URL.createObjectURL(photo), type: photo.type, fileSize: photo.size }
+  return { uri: URL.createObjectURL(photo), type: photo.type, fileSize: photo.size, ...drawn }
 }
 
 export const cutPhoto: typeof native.cutPhoto = (uri, cut, largest) => draw(uri, cut, largest, 'image/jpeg')
