@@ -168,13 +168,16 @@ const linkCare = {
   }
 
 `,
-  '    super.onCreate(null)': `    // Whoever comes back, as after the system has ended the application, hasn't followed its link again.
+  '    super.onCreate(null)': `    // Whoever comes back, as after the system has ended the application, hasn't followed its link or push again.
     val isComingBack = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (savedInstanceState != null || isComingBack) intent.data = null
+    if (savedInstanceState != null || isComingBack) {
+      intent.data = null
+      intent.replaceExtras(Bundle())
+    }
 `,
 }
 
-/** Android keeps the link that the application was first opened with, and nothing else would forget it. */
+/** Android keeps the link or push that the application was first opened with, and nothing else would forget it. */
 const withFreshLinks: ConfigPlugin = (config) =>
   withMainActivity(config, (activity) => {
     for (const [line, care] of Object.entries(linkCare)) {

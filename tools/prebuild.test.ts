@@ -51,5 +51,5 @@ it('follows links on both, each once', () => {
 
   const activity = read('android/app/src/main/java/com/quentra/tovra/MainActivity.kt')
   expect(activity).toMatch(/onNewIntent\(.*\) \{\s+setIntent\(intent\)\s+super\.onNewIntent/)
-  expect(activity).toMatch(/intent\.data = null\s+super\.onCreate/)
+  expect(activity).toMatch(/intent\.data = null\s+intent\.replaceExtras\(Bundle\(\)\)\s+\}\s+super\.onCreate/)
 })
