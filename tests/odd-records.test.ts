@@ -37,6 +37,7 @@ const worst: [path: RegExp, alter: Parameters<Faults['alter']>[1]][] = [
     /\/tasks$/,
     ({ tasks: [task, ...others] }) => ({ tasks: [null, { ...task, config: { text: task.config.text } }, ...others] }),
   ],
+  [/experience$/, () => ({})],
   [/rewards\/daily$/, ({ rewards }) => ({ rewards: [null, ...rewards] })],
   [/packages$/, ({ packages }) => ({ packages: [null, { ...packages[0], benefits: null }, ...packages] })],
 ]
@@ -51,6 +52,7 @@ test('an odd record costs only itself, also after a restart', async ({ page, bac
     await expect(page.getByRole('button').filter({ hasText: 'Are you hungry?' })).toBeVisible()
     await tab(page, strings.profile).click()
     await expect(button(page, strings.photo)).toHaveCount(3)
+    await expect(page.getByRole('progressbar', { name: `${strings['your-level']} 1` })).toBeVisible()
     await tab(page, strings.shop).click()
     await expect(page.getByText(strings['daily-rewards']).first()).toBeVisible()
     await expect(page.getByText(strings['something-went-wrong'])).toHaveCount(0)

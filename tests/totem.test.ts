@@ -95,6 +95,17 @@ test('shows what a friendship brings, level by level', async ({ page, backEnd })
   await expect(noodles(page, 2)).toBeVisible()
 })
 
+test('keeps its room on the page of the friendship until it is known', async ({ page, backEnd }) => {
+  const answer = backEnd.faults.hold({ path: /\/totems/ })
+  await openTotem(page, backEnd)
+  await button(page, 'Friendship level 0').click()
+  const place = () => page.getByText('my peer').evaluate((view: HTMLElement) => view.offsetTop)
+  const before = await place()
+  answer()
+  await expect(page.getByRole('img', { name: 'Kittysu' }).last()).toBeVisible()
+  expect(await place()).toBe(before)
+})
+
 test('eats what it is given quickly before a new friendship level is celebrated', async ({ page, backEnd }) => {
   const anna = backEnd.world.users.get(ANNA)
   Object.assign(anna ?? {}, { friendship: { level: 0, value: 90 } })

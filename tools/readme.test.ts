@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { expect, it } from 'vitest'
+import { linkNames } from '@/navigation/links/link-names'
 
 /** Also the heading to which it leads. */
 const isThere = (link: string) => {
@@ -16,4 +17,9 @@ it.each(['README.md', 'docs/phones.md'])('%s names only files and folders that e
   const missing = [...links, ...folders].filter((path) => !isThere(path))
   expect(links.length).toBeGreaterThan(0)
   expect(missing).toEqual([])
+})
+
+it('the file for web hosts claims all links for iPhones', () => {
+  const claims = readFileSync('docs/phones.md', 'utf8').matchAll(/"\/": "\/([\w-]+)\*"/g)
+  expect(Array.from(claims, ([, name]) => name)).toEqual(expect.arrayContaining([...linkNames]))
 })

@@ -12,7 +12,7 @@ import { useDisabledBackButton, useStream } from '@/hooks'
 import { AppRoutes, RootRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
-import { bottomInset, colors } from '@/resources/theme'
+import { bottomInset, colors, scaleSizeByHeight } from '@/resources/theme'
 import { SelfiePair } from './selfie-pair'
 
 /** In place of this screen where it was the first one, so that nothing leads back to it. */
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     flex: 1,
     paddingBottom: bottomInset + 16,
   },
-  content: { flex: 1, gap: 28, justifyContent: 'center' },
+  content: { flex: 1, gap: scaleSizeByHeight(24), justifyContent: 'center' },
   instructions: { fontSize: 16, lineHeight: 22, textAlign: 'center' },
   buttons: { gap: 12, padding: 20 },
   secondary: { backgroundColor: colors.surface, borderRadius: 28, height: 56 },

@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
   picture: { height: scaleSize(53), width: scaleSize(60) },
   texts: { flex: 1, gap: scaleSize(3) },
   name: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(20), lineHeight: scaleSize(24) },
-  chips: { flexDirection: 'row', gap: scaleSize(5) },
+  chips: { flexDirection: 'row', gap: scaleSize(5), minHeight: scaleSize(16) }, // also while there is none yet
 })

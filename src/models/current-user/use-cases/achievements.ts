@@ -50,7 +50,8 @@ export const { action: fetchUserExperienceAction } = createUseCase(
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     const read = (me: string) => deps.apiGetUserExperience(me).pipe(inTime())
-    deps.update(label, await readUnchanged(work, ({ user }) => `${user.level} ${user.experience}`, read))
+    const { experience = 0, level } = await readUnchanged(work, ({ user }) => `${user.level} ${user.experience}`, read)
+    deps.update(label, { experience, level })
     deps.persist()
   }),
 )

@@ -59,7 +59,9 @@ export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onCh
           </Text>
           <Text style={styles.text}>{pronouns.slice(0, SHOWN_PRONOUNS).join('/')}</Text>
           {pronouns.length > SHOWN_PRONOUNS && (
-            <Text style={styles.text}>{formatString(strings['and-others'], pronouns.length - SHOWN_PRONOUNS)}</Text>
+            <Text style={styles.text}>
+              {formatString(strings['and-others'], pronouns.length - SHOWN_PRONOUNS).trim()}
+            </Text>
           )}
         </View>
         {!hasCommonInterests && <View style={styles.pinnedButton}>{button}</View>}

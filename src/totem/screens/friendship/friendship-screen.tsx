@@ -56,9 +56,11 @@ export const FriendshipScreen = () => {
         </Pressable>
       </View>
       <View style={styles.top}>
-        {image && (
-          <PersistentImage source={image} contentFit="contain" accessibilityLabel={name} style={styles.totem} />
-        )}
+        <View style={styles.totem}>
+          {image && (
+            <PersistentImage source={image} contentFit="contain" accessibilityLabel={name} style={styles.picture} />
+          )}
+        </View>
         {friendship?.nextLevelTime && (
           <View style={styles.timer}>
             <FriendshipTimer nextLevelTime={friendship.nextLevelTime} />
@@ -131,7 +133,9 @@ const styles = StyleSheet.create({
     width: 24,
   },
   top: { alignItems: 'center', zIndex: 1 },
+  /** Has its room before the totem is known. */
   totem: { height: scaleSize(239), pointerEvents: 'none', width: scaleSize(316) },
+  picture: { flex: 1 },
   timer: { position: 'absolute', right: scaleSize(16), top: scaleSize(8), zIndex: 1 },
   level: {
     ...smallCapitals(scaleSize(20)),
