@@ -62,6 +62,19 @@ test('a double press deletes no message for everybody, until that could be read'
   await expect.poll(deletions).toHaveLength(1)
 })
 
+test('a message’s menu that opens beneath the finger can be used at once', async ({ page, backEnd }) => {
+  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  postMessage(backEnd.world, anna, ben, { tag: `${ANNA}_a`, text: 'There is more to tell. '.repeat(60) })
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${ben.id}`)
+  const message = page.getByRole('article').last()
+  await message.click({ trial: true })
+  const edit = { x: 250, y: 768 }
+  await page.mouse.click(edit.x, edit.y, { delay: 700 })
+  await page.mouse.click(edit.x, edit.y)
+  await expect(page.getByPlaceholder(strings['type-here'])).toHaveValue(/^There is more to tell/)
+})
+
 test('a double press deletes no account, until the question could be read', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')

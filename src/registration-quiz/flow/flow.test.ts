@@ -126,7 +126,7 @@ it('a signed-in person’s account gets the result before the application opens'
   expect(useInitialRoute()).toEqual(['App'])
 })
 
-it('a signed-in person’s account has the result and the pronouns although no answer comes to either', async () => {
+it('a signed-in person’s account has the result, its totems and the pronouns although answers get lost', async () => {
   quickenPauses()
   context.auth.actions.signInByEmail(newcomer)
   await vi.waitFor(() => expect(login.isLoggedIn).toBe(true))
@@ -136,6 +136,7 @@ it('a signed-in person’s account has the result and the pronouns although no a
   store(StorageKeys.Pronouns, ['they'])
   await resultKnown()
   backEnd.faults.loseAnswer({ method: 'POST', path: /\/(result|known)$/ })
+  backEnd.faults.fail({ method: 'POST', path: /\/known$/ }, 503, 2)
 
   expect(await onComplete(navigation, 'QuizResults')).toBe(true)
   await vi.waitFor(() => expect(account).toMatchObject({ pronouns: ['they'], knownTotems: { length: 2 } }))

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
 import { ReadFirst } from '@/components/touch/read-first'
@@ -74,15 +74,18 @@ export const MessageMenu = (props: MessageMenuProps) => {
 
   return (
     <Animated.View role="menu" style={[styles.menu, { ...place, right }, appear]}>
-      {choices.map(({ title, row = title, isDangerous, choose }) => (
-        <ReadFirst key={row}>
-          <Pressable role="menuitem" onPress={() => choose() === true || onClose()}>
-            <Text numberOfLines={1} style={[styles.row, isDangerous && styles.dangerous]}>
-              {title}
-            </Text>
-          </Pressable>
-        </ReadFirst>
-      ))}
+      {choices.map(({ title, row = title, isDangerous, choose }) => {
+        const Row = isDangerous ? ReadFirst : View // over a long message the menu opens beneath the finger
+        return (
+          <Row key={row}>
+            <Pressable role="menuitem" onPress={() => choose() === true || onClose()}>
+              <Text numberOfLines={1} style={[styles.row, isDangerous && styles.dangerous]}>
+                {title}
+              </Text>
+            </Pressable>
+          </Row>
+        )
+      })}
     </Animated.View>
   )
 }

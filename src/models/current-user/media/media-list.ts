@@ -1,4 +1,5 @@
 import { forkJoin, map } from 'rxjs'
+import { inTime } from '@/api/rest/in-time'
 import { MediaTag } from '@/core/enums'
 import { makeSure } from '@/core/make-sure'
 import type { Work } from '@/core/work'
@@ -61,7 +62,7 @@ export const makeThumbnail = async (work: MediaWork, file: Pick<MediaFile, 'base
   const { read, tag } = callsFor(deps, file)
   const isChosen = named(file.basename)
   await makeSure(work, {
-    write: (me) => tag(me, file.basename, MediaTag.Thumbnail),
+    write: (me) => tag(me, file.basename, MediaTag.Thumbnail).pipe(inTime()),
     look: (me) => read(me).pipe(map((files) => files.some((held) => isChosen(held) && isThumbnail(held)))),
   })
   const { media, formerThumbnails = [] } = deps.getState().user

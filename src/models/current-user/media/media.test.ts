@@ -194,6 +194,18 @@ describe('another thumbnail', () => {
     expect(tagged()).toEqual(['p42a'])
   })
 
+  it('that got lost on the way holds up the next one for seconds only', async () => {
+    await fetched()
+    const end = server.backEnd.faults.silence(tagging)
+    const lost = outcomeOf(phone.currentUser.actions.updateThumbnail, { basename: 'p42b', mediaType: 'image/jpeg' })
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42c', mediaType: 'image/jpeg' })
+    await soon(() => expect(server.backEnd.requests.find(tagging)).toHaveLength(1))
+    end()
+    vi.advanceTimersByTime(15_000)
+    expect(await lost).toBe('failed')
+    await soon(() => expect(tagged()).toEqual(['p42c']))
+  })
+
   it('that was chosen on another phone meanwhile keeps its tag', async () => {
     await fetched()
     const end = server.backEnd.faults.fail(untagging, 500)

@@ -2,6 +2,7 @@ import { map } from 'rxjs'
 import { inTime } from '@/api/rest/in-time'
 import { createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
+import { untilRefused, whileSomebodyWaits } from '@/core/tries'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 
@@ -17,6 +18,7 @@ export const { action: updateKnownTotemsAction } = createUseCase(
     await makeSure(work, {
       write: () => deps.apiPostKnownTotem(userId, { totemId }).pipe(inTime()),
       look: () => deps.apiGetKnownTotems(userId).pipe(map((known) => known.includes(totemId))),
+      retry: untilRefused(whileSomebodyWaits),
     })
     const held = deps.getState().knownTotems.totemIds ?? []
     deps.setKnownTotems(label, { totemIds: [totemId, ...held.filter((id) => id !== totemId)] })
