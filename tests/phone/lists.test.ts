@@ -160,5 +160,16 @@ for (const kind of ['two people', 'a group']) {
     await page.waitForTimeout(1000)
     hear()
     await expect(line(count)).toBeInViewport({ ratio: 1 })
+
+    await page.mouse.move(190, 300)
+    await page.mouse.down()
+    await page.mouse.move(190, 420, { steps: 5 })
+    for (let news = 0; news < 5; news++) hear() // they push it further away than the finger has
+    await page.waitForTimeout(1000)
+    await page.mouse.up()
+    const seen = await inSight(messages)
+    hear()
+    await page.waitForTimeout(1000)
+    expect(await inSight(messages)).toEqual(seen)
   })
 }
