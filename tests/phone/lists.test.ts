@@ -108,6 +108,21 @@ test('matches stay in sight when others leave their strip', async ({ page, backE
   await expect(first).toBeInViewport({ ratio: 1 })
 })
 
+test('a strip of matches goes as far as the last one, also while only the first ones are drawn', async ({
+  page,
+  backEnd,
+}) => {
+  const others = strangers(backEnd)
+  for (const other of others) match(backEnd.world, person(backEnd, 'Anna'), other)
+  await signIn(page, backEnd)
+  await start(page)
+  await openTab(page, strings.chats)
+  const first = page.getByText('Noor', { exact: true })
+  await expectSeen(first)
+  const length = () => first.evaluate((name) => name.closest('[class$=ScrollView]')?.scrollWidth)
+  await expect.poll(length).toBeGreaterThan(others.length * 110)
+})
+
 for (const kind of ['two people', 'a group']) {
   test(`who reads up in a chat of ${kind} stays there until they come back`, async ({ page, backEnd }) => {
     const ben = person(backEnd, 'Ben')
@@ -145,5 +160,16 @@ for (const kind of ['two people', 'a group']) {
     await page.waitForTimeout(1000)
     hear()
     await expect(line(count)).toBeInViewport({ ratio: 1 })
+
+    await page.mouse.move(190, 300)
+    await page.mouse.down()
+    await page.mouse.move(190, 420, { steps: 5 })
+    for (let news = 0; news < 5; news++) hear() // they push it further away than the finger has
+    await page.waitForTimeout(1000)
+    await page.mouse.up()
+    const seen = await inSight(messages)
+    hear()
+    await page.waitForTimeout(1000)
+    expect(await inSight(messages)).toEqual(seen)
   })
 }

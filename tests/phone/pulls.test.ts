@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { StorageKeys } from '@/core/storage/storage-keys'
-import { AccountRoutes, RegistrationQuizRoutes } from '@/navigation/routes'
+import { AccountRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 import { newSkins } from '@/resources/catalogues/outfits'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../../server/back-end'
@@ -64,6 +64,33 @@ for (const moment of ['as it opens', 'once it covers the feed']) {
     await expect.poll(async () => (await boxOf(card)).y).toBe(y)
   })
 }
+
+test('photos that a finger pulls stand whole after something has covered them', async ({ page, backEnd }) => {
+  const [anna, robin] = [person(backEnd, 'Anna'), person(backEnd, 'Robin')]
+  for (const { media } of [anna, robin]) {
+    const [photo] = media
+    if (photo) media.push(...Array.from({ length: 7 }, (_, index) => ({ ...photo, baseName: `p${index}` })))
+  }
+  await startAsAnna(page, backEnd)
+  const pullUnderProfile = async (photo: Locator, y: number) => {
+    await expect(photo).toBeInViewport()
+    const { x } = await boxOf(photo)
+    await page.mouse.move(300, y)
+    await page.mouse.down()
+    await page.mouse.move(150, y, { steps: 5 })
+    await expect.poll(async () => (await boxOf(photo)).x).toBeLessThan(x)
+    await openScreen(page, RootRoutes.Profile, { userId: person(backEnd, 'Ben').id })
+    await expect(photo).toBeHidden()
+    await page.mouse.up()
+    await button(page, strings['navigation-bar-back-button-accessibility-label']).last().tap()
+    await expect.poll(async () => (await boxOf(photo)).x).toBe(x)
+  }
+  await pullUnderProfile(page.locator(`[style*="${robin.media[0]?.baseName}"]`).first(), 400)
+  await openScreen(page, AccountRoutes.EditAccount)
+  const main = page.getByRole('button', { name: /^Photo,/, includeHidden: true })
+  await main.tap({ trial: true }) // once it has come to rest
+  await pullUnderProfile(main, 250)
+})
 
 test('the day’s stars stand beside the totem at the feed’s end', async ({ page, backEnd }) => {
   const anna = person(backEnd, 'Anna')

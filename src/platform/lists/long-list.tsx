@@ -27,7 +27,7 @@ export interface LongListProps<Item> extends Pick<FlashListProps<Item>, Shared> 
   extraData?: unknown
   keyExtractor: (item: Item) => string
   renderItem: (row: { item: Item }) => React.ReactElement
-  /** How much of the list's length each row takes, so that a browser needn't measure them. */
+  /** How much of the list's length each row takes, so that browsers and sideways lists needn't measure them. */
   rowSize: number
   /** Rows that a browser draws beyond those in sight while nothing moves, if they are light. Else it is a few. */
   rowsAhead?: number
@@ -35,8 +35,8 @@ export interface LongListProps<Item> extends Pick<FlashListProps<Item>, Shared> 
   onViewableItemsChanged?: (seen: { viewableItems: { index?: number | null }[] }) => void
 }
 
-export const LongList = <Item,>({ rowSize: _, rowsAhead: __, ...props }: LongListProps<Item>) =>
-  props.horizontal ? <ListAcross {...props} /> : <ListDown {...props} />
+export const LongList = <Item,>({ rowSize, rowsAhead: _, ...props }: LongListProps<Item>) =>
+  props.horizontal ? <ListAcross {...props} rowSize={rowSize} /> : <ListDown {...props} />
 
 type ListProps<Item> = Omit<LongListProps<Item>, 'rowSize' | 'rowsAhead'>
 
@@ -65,11 +65,12 @@ type StripProps<Item> = Pick<
   | 'keyExtractor'
   | 'onViewableItemsChanged'
   | 'renderItem'
+  | 'rowSize'
   | 'showsHorizontalScrollIndicator'
 >
 
 /** A plain one: a `FlashList` waits for another in its header, for ever if that one goes before it is laid out. */
-const ListAcross = <Item,>(props: StripProps<Item>) => {
+const ListAcross = <Item,>({ rowSize, ...props }: StripProps<Item>) => {
   const list = useRef<FlatList<Item>>(null)
   const seen = useRef({ from: 0, length: 0 })
 
@@ -78,6 +79,8 @@ const ListAcross = <Item,>(props: StripProps<Item>) => {
       {...props}
       ref={list}
       horizontal
+      // Else it ends with the rows that are drawn, and a roll as well.
+      getItemLayout={(_, index) => ({ index, length: rowSize, offset: index * rowSize })}
       windowSize={5} // in lengths of the list: each row may load a photo
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         seen.current = { from: contentOffset.x, length: layoutMeasurement.width }

@@ -1,5 +1,5 @@
-import type { RefObject } from 'react'
-import type { ViewStyle } from 'react-native'
+import { type RefObject, useEffectEvent, useLayoutEffect } from 'react'
+import type { ScrollViewInstance, ViewStyle } from 'react-native'
 
 interface PagedList {
   pagingEnabled: boolean
@@ -18,6 +18,21 @@ export const centredStop = pageStop
 
 /** Android leaves a list between two pages that is switched off while a finger pulls it. */
 export const staysOnWhenCovered: boolean = true
+
+/**
+ * Puts a list to its page, which begins at `placeNow`, when it is seen again: what covered it may have taken it from the
+ * finger between two, and Android leaves it there.
+ */
+export const useWholePages = (
+  list: RefObject<ScrollViewInstance | null>,
+  isShown: boolean,
+  placeNow: () => { x?: number; y?: number },
+) => {
+  const align = useEffectEvent(() => list.current?.scrollTo({ ...placeNow(), animated: false }))
+  useLayoutEffect(() => {
+    if (isShown) align()
+  }, [isShown])
+}
 
 interface Turning {
   isHorizontal?: boolean

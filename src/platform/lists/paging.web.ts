@@ -35,6 +35,9 @@ export const centredStop: typeof native.centredStop = styles.centred
 /** Keys would turn it. */
 export const staysOnWhenCovered: typeof native.staysOnWhenCovered = false
 
+/** They keep to their stops by themselves. */
+export const useWholePages: typeof native.useWholePages = () => {}
+
 export const usePageTurner: typeof native.usePageTurner = (list, turning) => {
   const { isHorizontal = false, isActive, pageSize, onlyPages } = turning
   useEffect(() => {

@@ -8,7 +8,7 @@ import {
   View,
 } from 'react-native'
 import { platformName } from '@/platform/device/platform-name'
-import { pageDown, pagesDown, staysOnWhenCovered, usePageTurner } from '@/platform/lists/paging'
+import { pageDown, pagesDown, staysOnWhenCovered, usePageTurner, useWholePages } from '@/platform/lists/paging'
 import { useReusedViews } from '@/platform/lists/reused-views'
 import { useAtRest } from '@/platform/timing/use-at-rest'
 import { colors, screenColors } from '@/resources/theme'
@@ -58,10 +58,7 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
     seen.current = index // the cards have moved, not the list
     list.current?.scrollTo({ y: index * CARD_HEIGHT, animated: false })
   }, [index])
-  useLayoutEffect(() => {
-    // What covered the feed may have taken it from the finger, between two cards.
-    if (isShown) list.current?.scrollTo({ y: seen.current * CARD_HEIGHT, animated: false })
-  }, [isShown])
+  useWholePages(list, isShown, () => ({ y: seen.current * CARD_HEIGHT }))
 
   // What a move changes is drawn in small steps, so that no frame is late. Changes of the card in front don't wait, nor does
   // who is two cards ahead.

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { memo, type RefObject, useLayoutEffect, useMemo, useRef } from 'react'
 import {
   type NativeScrollEvent,
@@ -8,7 +9,7 @@ import {
 } from 'react-native'
 import type { MediaType } from '@/core/enums'
 import type { UserDetails, UserMedium } from '@/models/people/user-details'
-import { pageStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
+import { pageStop, pagesAcross, usePageTurner, useWholePages } from '@/platform/lists/paging'
 import { PlainView } from '@/platform/views/plain-views'
 import { deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
@@ -41,8 +42,9 @@ const GalleryItem = memo(({ media: { basename, mediatype }, userId, distance }: 
 })
 
 /** Apart from the gallery, so that a card that comes to the front isn't drawn anew. */
-const PageTurner = ({ list }: { list: RefObject<ScrollViewInstance | null> }) => {
+const PageTurner = ({ list, page }: { list: RefObject<ScrollViewInstance | null>; page: RefObject<number> }) => {
   usePageTurner(list, { isHorizontal: true, isActive: useIsInFront(), onlyPages: true })
+  useWholePages(list, useIsFocused(), () => ({ x: page.current * deviceWidth }))
   return null
 }
 
@@ -94,7 +96,7 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
           </PlainView>
         ))}
       </ScrollView>
-      <PageTurner list={list} />
+      <PageTurner list={list} page={shown} />
       <CardShade />
       <Pagination index={currentIndex} total={pages.length} />
     </>

@@ -63,10 +63,15 @@ const find = (target: EventTarget | null, axis: Axis) => {
 
 const within = ({ family, axis }: Scrolling, place: number) => Math.max(0, Math.min(place, endOf(family)[axis.side]))
 
+/** Rows may have come in since it was moved. */
+const catchUp = (scrolling: Scrolling) => {
+  const now = scrolling.family.element[scrolling.axis.place]
+  if (Math.abs(now - within(scrolling, scrolling.place)) > 1) scrolling.place = now
+}
+
 const move = (scrolling: Scrolling, by: number) => {
   const { family, axis } = scrolling
-  const now = family.element[axis.place]
-  if (Math.abs(now - within(scrolling, scrolling.place)) > 1) scrolling.place = now // rows came in meanwhile
+  catchUp(scrolling)
   scrolling.place += by
   const place = within(scrolling, scrolling.place)
   family.element[axis.place] = place
@@ -132,6 +137,7 @@ const tellOfEnd = ({ family, axis, speed }: Scrolling, rest: number) => {
 /** To where the view may rest, or as far as it rolls. */
 const letGo = (scrolling: Scrolling) => {
   const { family, axis } = scrolling
+  catchUp(scrolling)
   const { rest, isStop } = restOf(scrolling)
   tellOfEnd(scrolling, rest)
   pullBeyond(family, { x: 0, y: 0 })

@@ -8,7 +8,7 @@ import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
 import { context } from '@/context'
 import { useCurrentUser, useIsInFront, useStream } from '@/hooks'
 import { AccountRoutes } from '@/navigation/routes'
-import { pageStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
+import { pageStop, pagesAcross, usePageTurner, useWholePages } from '@/platform/lists/paging'
 import { useScrollX } from '@/platform/lists/scroll-x'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -27,8 +27,10 @@ export const EditGallery = () => {
   const media = useStream(context.currentUser.selectors.media$)
   const pages = useMemo(() => pagesOf(media ?? []), [media])
   const list = useRef<ScrollViewInstance>(null)
-  usePageTurner(list, { isHorizontal: true, isActive: useIsInFront() })
+  const isInFront = useIsInFront()
+  usePageTurner(list, { isHorizontal: true, isActive: isInFront })
   const { scrollX, onScroll } = useScrollX(list, (pages.length - 1) * deviceWidth)
+  useWholePages(list, isInFront, () => ({ x: Math.round(scrollX.value / deviceWidth) * deviceWidth }))
 
   return (
     <View>
