@@ -20,7 +20,7 @@ export const useSnappingList = ({ limit, isSnapping = true, onScroll: follow }: 
 
   const snap = (y: number, end: number) => {
     'worklet'
-    if (!isSnapping || y <= 0 || y >= limit) return false
+    if (!isSnapping || y <= 0 || y > limit - 1) return false // phones round where a list stands
     scheduleOnRN(glideTo, end) // an iPhone that still ends the drag would roll on instead
     return true
   }
