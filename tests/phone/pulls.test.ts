@@ -111,6 +111,7 @@ test('a row comes along when its end comes nearer', async ({ page, backEnd }) =>
   const more = button(page, strings['get-treats']).first()
   const { y } = await boxOf(page.getByRole('button', { name: /^Noodles/ }))
   await pull(page, { x: 350, y: y + 50 }, { x: -300 })
+  await page.waitForTimeout(500) // a touch on a row that still glides only stops it
   await page.getByRole('button', { name: /^Pancakes/ }).tap()
   await expect(page.getByRole('button', { name: /^Pancakes/ })).toHaveCount(0)
   await expect.poll(async () => (await boxOf(more)).x).toBe(390 - 16 - 111) // at the edge

@@ -143,6 +143,7 @@ const letGo = (scrolling: Scrolling) => {
   pullBeyond(family, { x: 0, y: 0 })
   // iPhones tell of an end only if it went on by itself.
   if (isIos && Math.abs(rest - scrolling.place) < 1) return moving.delete(family)
+  if (isIos) tellOfScroll(family, 'MomentumScrollBegin') // React Native takes presses from the list until it rests
   if (isStop) {
     glide(family, { [axis.side]: rest })
     return tellOfRest(family)
@@ -179,6 +180,9 @@ export const scrollByFinger = () => {
   window.addEventListener('pointerdown', (event) => {
     if (!event.isPrimary || event.button > 0) return
     start = last = event
+    for (const family of moving) {
+      if (isIos && family.element.contains(event.target as Node)) tellOfScroll(family, 'MomentumScrollEnd')
+    }
     if (rolling?.family.element.contains(event.target as Node)) takeFinger(event) // it only stops
     rolling = undefined
   })

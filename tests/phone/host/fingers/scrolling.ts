@@ -58,7 +58,7 @@ export const glide = (family: Family, place: { left?: number; top?: number }) =>
   family.element.scrollTo({ ...place, behavior: 'smooth' })
 }
 
-type ScrollEvent = 'Scroll' | 'ScrollBeginDrag' | 'ScrollEndDrag' | 'MomentumScrollEnd'
+type ScrollEvent = 'Scroll' | 'ScrollBeginDrag' | 'ScrollEndDrag' | 'MomentumScrollBegin' | 'MomentumScrollEnd'
 
 export const tellOfScroll = (family: Family, name: ScrollEvent, more = {}) =>
   queueEvent(family, `top${name}`, { ...scrollEvent(family), ...more })
