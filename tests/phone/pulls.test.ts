@@ -34,6 +34,9 @@ const startAsAnna = async (page: Page, backEnd: BackEnd) => {
   await start(page)
 }
 
+/** A touch on what still glides only stops it. */
+const REST = 700
+
 /** Slowly, and without a roll after it. */
 const pull = async (page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) => {
   await page.mouse.move(from.x, from.y)
@@ -111,7 +114,7 @@ test('a row comes along when its end comes nearer', async ({ page, backEnd }) =>
   const more = button(page, strings['get-treats']).first()
   const { y } = await boxOf(page.getByRole('button', { name: /^Noodles/ }))
   await pull(page, { x: 350, y: y + 50 }, { x: -300 })
-  await page.waitForTimeout(500) // a touch on a row that still glides only stops it
+  await page.waitForTimeout(REST)
   await page.getByRole('button', { name: /^Pancakes/ }).tap()
   await expect(page.getByRole('button', { name: /^Pancakes/ })).toHaveCount(0)
   await expect.poll(async () => (await boxOf(more)).x).toBe(390 - 16 - 111) // at the edge
@@ -120,6 +123,7 @@ test('a row comes along when its end comes nearer', async ({ page, backEnd }) =>
   const photos = page.getByRole('button', { name: /^Photo/ })
   await expect(photos).toHaveCount(7)
   await pull(page, { x: 350, y: 250 }, { x: -300 })
+  await page.waitForTimeout(REST)
   await photos.last().tap()
   anna.media.shift() // on another phone
   await button(page, strings.delete).tap()
