@@ -111,6 +111,15 @@ it('tells the shape of what is sent, also of a photo whose file lies on its side
   expect(await aScreen(useImagePicker).now.takePhoto()).toEqual(photo)
 })
 
+it('says that something has been chosen before that is ready', async () => {
+  const onChosen = vi.fn(() => expect(redrawPhoto).not.toHaveBeenCalled())
+  vi.mocked(redrawPhoto).mockClear()
+  const picking = aScreen(useImagePicker).now.pickMedia({ onChosen })
+  press(library)
+  expect(await picking).toEqual(photo)
+  expect(onChosen).toHaveBeenCalledOnce()
+})
+
 it('leaves an animated picture as it is', async () => {
   const gif = { uri: 'file:///1.gif', type: 'image/gif', fileSize: 9 }
   vi.mocked(mediaPicker.openLibrary).mockResolvedValueOnce({ ...file, ...gif })

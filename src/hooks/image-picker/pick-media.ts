@@ -17,6 +17,8 @@ export interface PickMediaOptions {
   crop?: boolean
   /** In bytes, for files of the library. */
   maxSize?: number
+  /** Something has been chosen. A large photo still takes a moment until it is ready. */
+  onChosen?: () => void
 }
 
 type Picking = Promise<PickedMedia | undefined>
@@ -38,26 +40,28 @@ const wholeFile = async (file: ChosenFile): Picking => {
   return { fileSize, ...photo, aspectRatio: aspectRatioOf({ width, height }) } // not every file tells that it lies on its side
 }
 
-const mediumOf = (file: ChosenFile, crop = false) => (crop && !file.isVideo ? cropPhoto(file.uri) : wholeFile(file))
+const mediumOf = (file: ChosenFile, { crop, onChosen }: PickMediaOptions) => {
+  onChosen?.()
+  return crop && !file.isVideo ? cropPhoto(file.uri) : wholeFile(file)
+}
 
-export const capture = async (kind: 'photo' | 'video', crop?: boolean): Picking => {
+export const capture = async (kind: 'photo' | 'video', options: PickMediaOptions = {}): Picking => {
   if (!(await mediaPicker.requestCamera())) {
     showCameraPermissionsError()
     return
   }
   const file = await mediaPicker.openCamera(kind)
-  return file && mediumOf(file, crop)
+  return file && mediumOf(file, options)
 }
 
 const choose = async (kind: MediaKind, options: PickMediaOptions): Picking => {
-  const { crop, maxSize } = options
-  const limit = maxSize || DEFAULT_MAX_SIZE
+  const limit = options.maxSize || DEFAULT_MAX_SIZE
   const file = await mediaPicker.openLibrary(kind)
   if (!file) return
   if (file.fileSize && file.fileSize > limit) {
     return (await offerSmallerMedia(limit)) ? choose(kind, options) : undefined
   }
-  return mediumOf(file, crop)
+  return mediumOf(file, options)
 }
 
 const titles = {
@@ -72,11 +76,11 @@ const waysToPick = (mediaType: MediaKind, options: PickMediaOptions) => {
   const isLibraryMixed = mediaType === 'any' && platformName() !== 'android'
   const way = (text: string, pick: () => Picking) => ({ text, pick })
   return [
-    hasPhotos && way(strings['media-picker-take-photo-button-title'], () => capture('photo', options.crop)),
+    hasPhotos && way(strings['media-picker-take-photo-button-title'], () => capture('photo', options)),
     hasPhotos &&
       !isLibraryMixed &&
       way(strings['media-picker-choose-photo-button-title'], () => choose('photo', options)),
-    hasVideos && way(strings['media-picker-take-video-button-title'], () => capture('video')),
+    hasVideos && way(strings['media-picker-take-video-button-title'], () => capture('video', options)),
     hasVideos &&
       !isLibraryMixed &&
       way(strings['media-picker-choose-video-button-title'], () => choose('video', options)),

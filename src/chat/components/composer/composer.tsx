@@ -1,5 +1,5 @@
-import type { ReactNode, RefCallback } from 'react'
-import { Image, Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
+import { type ReactNode, type RefCallback, useState } from 'react'
+import { ActivityIndicator, Image, Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
 import { type PickMediaOptions, useClosingBackButton, useImagePicker, useStream } from '@/hooks'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { focusField } from '@/platform/touch/keyboard-focus'
@@ -34,6 +34,7 @@ export const Composer = ({ composition, onSend, onSendMedia, mediaType, children
   const isPanelOpen = useStream(composition.isPanelOpen$)
   useClosingBackButton(isPanelOpen, composition.closePanel)
   const { pickMedia } = useImagePicker()
+  const [isPreparing, setIsPreparing] = useState(false)
 
   const send = () => {
     const text = composition.now.text.trim()
@@ -42,7 +43,8 @@ export const Composer = ({ composition, onSend, onSendMedia, mediaType, children
   const addMedia = async () => {
     composition.field.current?.blur()
     composition.closePanel()
-    const media = await pickMedia({ maxSize: LARGEST_FILE, mediaType })
+    const media = await pickMedia({ maxSize: LARGEST_FILE, mediaType, onChosen: () => setIsPreparing(true) })
+    setIsPreparing(false)
     if (media) onSendMedia(media)
   }
 
@@ -50,7 +52,11 @@ export const Composer = ({ composition, onSend, onSendMedia, mediaType, children
     <View style={styles.composer}>
       <View style={styles.row}>
         <Pressable role="button" aria-label={strings['attach-media']} onPress={addMedia} style={styles.button}>
-          <Image source={images.mediaIcon} style={styles.icon} />
+          {isPreparing ? (
+            <ActivityIndicator color={palette.purple} style={styles.icon} />
+          ) : (
+            <Image source={images.mediaIcon} style={styles.icon} />
+          )}
         </Pressable>
         <View style={styles.field}>
           <Field composition={composition} onSend={send} />
