@@ -29,7 +29,7 @@ export const EditGallery = () => {
   const list = useRef<ScrollViewInstance>(null)
   const isInFront = useIsInFront()
   usePageTurner(list, { isHorizontal: true, isActive: isInFront })
-  const { scrollX, onScroll } = useScrollX(list, (pages.length - 1) * deviceWidth)
+  const { scrollX, ...following } = useScrollX(list)
   useWholePages(list, isInFront, () => ({ x: Math.round(scrollX.value / deviceWidth) * deviceWidth }))
 
   return (
@@ -41,7 +41,7 @@ export const EditGallery = () => {
         bounces={false}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={onScroll}
+        {...following}
       >
         {pages.map((places, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is nothing but its place

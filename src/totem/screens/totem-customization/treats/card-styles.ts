@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native'
 import { colors, scaleSize } from '@/resources/theme'
 
-export const SIDE = scaleSize(107)
+const SIDE = scaleSize(107)
 
 export const elementCard: ViewStyle = {
   alignItems: 'center',

@@ -10,8 +10,7 @@ import { fillArrayWithUndefined } from '@/core/utilities/lists'
 import { useConsumables } from '@/hooks'
 import { goToShop } from '@/navigation/navigator'
 import { useScrollX } from '@/platform/lists/scroll-x'
-import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
-import { SIDE } from './card-styles'
+import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { ElementCard } from './element-card'
 import { EmptyElementCard } from './empty-element-card'
 import type { useFeeding } from './use-feeding'
@@ -32,7 +31,7 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
     return (
       <MakingWay key={category} style={styles.section}>
         <CategoryTitle title={category} color={CategoryColor[category]} containerStyle={styles.title} />
-        <Row length={slots.length}>
+        <Row>
           {slots.map((treat, slot) =>
             treat ? (
               <ElementCard key={treat.id} item={treat} count={counts[treat.id] ?? treat.count} onPress={feed} />
@@ -47,11 +46,9 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
   })
 })
 
-/** Three slots are as wide as the screen. */
-const Row = ({ length, children }: { length: number; children: ReactNode }) => {
+const Row = ({ children }: { children: ReactNode }) => {
   const list = useRef<ScrollViewInstance>(null)
-  const width = length * (SIDE + GAP) - GAP + 2 * MARGIN
-  const { onScroll } = useScrollX(list, width - deviceWidth)
+  const { scrollX: _, ...following } = useScrollX(list)
 
   return (
     <Animated.ScrollView
@@ -59,7 +56,7 @@ const Row = ({ length, children }: { length: number; children: ReactNode }) => {
       horizontal
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={onScroll}
+      {...following}
       style={styles.row}
       contentContainerStyle={styles.cards}
     >
@@ -73,12 +70,9 @@ const navigateToShop = () => {
   goToShop()
 }
 
-const GAP = scaleSize(12)
-const MARGIN = scaleSize(15)
-
 const styles = StyleSheet.create({
   section: { height: scaleSize(175) },
   title: { left: scaleSize(20), position: 'absolute', top: -scaleSize(8) },
   row: { flexGrow: 0, marginTop: scaleSizeByHeight(30) },
-  cards: { gap: GAP, paddingHorizontal: MARGIN, paddingTop: scaleSizeByHeight(20) },
+  cards: { gap: scaleSize(12), paddingHorizontal: scaleSize(15), paddingTop: scaleSizeByHeight(20) },
 })
