@@ -9,12 +9,12 @@ import { ANNA } from '../../../server/testing/client'
 import { endSessions } from '../../../server/world/sessions'
 import { SessionMonitor } from './session-monitor'
 
-const phone = vi.hoisted(() => ({}) as { events$: Subject<WsEvent>; cameBack$: Subject<boolean> })
+const phone = vi.hoisted(() => ({}) as { events$: Subject<WsEvent>; shows$: Subject<boolean> })
 vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => phone.events$ }))
 vi.mock('@/core/in-front', async (importOriginal) => {
   const { Subject } = await import('rxjs')
-  phone.cameBack$ = new Subject()
-  return { ...(await importOriginal<object>()), cameBack$: phone.cameBack$ }
+  phone.shows$ = new Subject()
+  return { ...(await importOriginal<object>()), shows$: phone.shows$ }
 })
 
 let backEnd: BackEnd
@@ -32,7 +32,7 @@ afterAll(() => {
 
 it.each([
   ['a new password is heard of', () => phone.events$.next({ type: WsEventType.PasswordChanged, payload: {} })],
-  ['the user comes back', () => phone.cameBack$.next(true)],
+  ['the user comes back', () => phone.shows$.next(true)],
 ])('signs out whom another phone has signed out when %s, and nobody else', async (_, happen) => {
   await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
   backEnd.requests.clear()

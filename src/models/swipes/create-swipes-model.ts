@@ -1,7 +1,7 @@
 import { EMPTY, filter, pairwise, switchMap } from 'rxjs'
 import { serverListener, WsEventType } from '@/api/events'
 import { createSelectors, createState, startActions } from '@/core/framework'
-import { cameBack$ } from '@/core/in-front'
+import { shows$ } from '@/core/in-front'
 import { Logger, LoggerServices, SwipesMessages } from '@/core/logger'
 import { goodMoments$ } from '@/core/tries'
 import { signedOut$ } from '@/models/auth/auth-news'
@@ -64,7 +64,7 @@ export const createSwipesModel = (partners: SwipesPartners) => {
   )
   running.add(otherAge$.subscribe(() => fetchUsersAction({ reload: true })))
   running.add(
-    cameBack$
+    shows$
       .pipe(filter(() => subject.value.error === SwipesErrors.NoUsers)) // somebody may have joined meanwhile
       .subscribe(() => fetchUsersAction({ reload: true })),
   )
