@@ -148,13 +148,15 @@ const withBuildConfigs: ConfigPlugin = (config) =>
   })
 
 /** Release builds drop and rename what seems to be called by nobody. The attribution kit has to stay as it is. */
+const keepKit = '\n-keep class com.appsflyer.** { *; }\n'
+
 const withWholeKit: ConfigPlugin = (config) =>
   withDangerousMod(config, [
     'android',
     async (android) => {
-      const rules = join(android.modRequest.platformProjectRoot, 'app/proguard-rules.pro')
-      const [written, rule] = [await readFile(rules, 'utf8'), '\n-keep class com.appsflyer.** { *; }\n']
-      if (!written.includes(rule)) await writeFile(rules, written + rule)
+      const path = join(android.modRequest.platformProjectRoot, 'app/proguard-rules.pro')
+      const rules = await readFile(path, 'utf8')
+      if (!rules.includes(keepKit)) await writeFile(path, rules + keepKit)
       return android
     },
   ])

@@ -19,15 +19,12 @@ export const redrawPhoto = async (uri: string, type?: string): Promise<PickedMed
   const drawing = ImageManipulator.manipulate(uri)
   const photo = await drawing.renderAsync()
   const isPng = type === 'image/png'
-  const {
-    uri: saved,
-    width,
-    height,
-  } = await photo.saveAsync({
+  const saved = await photo.saveAsync({
     format: isPng ? SaveFormat.PNG : SaveFormat.JPEG,
     compress: platformName() === 'android' ? 0.99 : 0.9, // iPhones' small files would become several times as large
   })
   photo.release() // a large photo takes hundreds of megabytes
   drawing.release()
-  return { uri: saved, type: isPng ? 'image/png' : 'image/jpeg', width, height }
+  const { width, height } = saved
+  return { uri: saved.uri, type: isPng ? 'image/png' : 'image/jpeg', width, height }
 }
