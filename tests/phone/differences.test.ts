@@ -5,16 +5,16 @@ import { button, flick } from '../page'
 import { person } from '../person'
 import { expectNoMove } from '../read-oldest'
 import { signIn } from '../sign-in'
-import { choosePhone, faultsOf, openScreen, screenInFront, start } from './phone'
+import { choosePhone, faultsOf, openScreen, screenInFront, start, tab } from './phone'
 
 test('every tab opens, and its button stands in the bar', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await start(page)
   for (const name of [strings.shop, strings.friends, strings.totem, strings.chats, strings.profile]) {
-    const tab = page.locator('[aria-selected]').and(page.getByLabel(name)).last()
-    await tab.click()
-    await expect(tab).toHaveAttribute('aria-selected', 'true')
-    const { x = 0, width = 0 } = (await tab.boundingBox()) ?? {}
+    const item = tab(page, name)
+    await item.click()
+    await expect(item).toHaveAttribute('aria-selected', 'true')
+    const { x = 0, width = 0 } = (await item.boundingBox()) ?? {}
     expect(x).toBeGreaterThan(0.09 * 390 - 1)
     expect(x + width).toBeLessThan(0.91 * 390 + 1)
   }
@@ -193,7 +193,7 @@ test('an iPhone’s 3D totem stands in the tab bar, and in its room on its own t
     return { isInMiddle: Math.abs(x + width / 2 - 195) < 2, isInBar: y > 650, isLarge: height > 200 }
   }
   await expect.poll(place).toEqual({ isInMiddle: true, isInBar: true, isLarge: false })
-  await page.locator('[aria-selected]').and(page.getByLabel(strings.totem)).last().click()
+  await tab(page, strings.totem).click()
   await expect.poll(place).toEqual({ isInMiddle: true, isInBar: false, isLarge: true })
   expect(await faultsOf(page)).toEqual([])
 })

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Locator } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../../server/back-end'
 import { postMessage } from '../../server/world/chat'
@@ -10,9 +10,7 @@ import { expect, test } from '../fixtures'
 import { flick } from '../page'
 import { person } from '../person'
 import { ANNA, signIn } from '../sign-in'
-import { openScreen, start } from './phone'
-
-const openTab = (page: Page, name: string) => page.locator('[aria-selected]').and(page.getByLabel(name)).last().tap()
+import { openScreen, start, tab } from './phone'
 
 /** A list that waits for something holds its rows, too, though nobody sees them. */
 const expectSeen = (row: Locator) =>
@@ -31,6 +29,17 @@ const inSight = async (rows: Locator) => {
   return all.filter(({ y }) => y > 200 && y < 600)
 }
 
+/** The same, once nothing moves any more. */
+const atRest = async (rows: Locator) => {
+  let seen: Awaited<ReturnType<typeof inSight>> = []
+  await expect(async () => {
+    const before = seen
+    seen = await inSight(rows)
+    expect(seen).toEqual(before)
+  }).toPass({ intervals: [500] })
+  return seen
+}
+
 /** Who has nothing to do with Anna yet. */
 const strangers = ({ world }: BackEnd) => [...world.users.values()].filter(({ events, totem }) => totem && !events.size)
 
@@ -43,7 +52,7 @@ test('all chats are seen after a start, also if the only match has written meanw
   await page.goto('about:blank')
   say(backEnd, person(backEnd, 'Noor'), 'Are you there?')
   await start(page)
-  await openTab(page, strings.chats)
+  await tab(page, strings.chats).tap()
   await expectSeen(page.getByText('Are you there?'))
 })
 
@@ -67,15 +76,15 @@ test('new chats move neither the matches nor what is read further down', async (
   }
   await signIn(page, backEnd)
   await start(page)
-  await openTab(page, strings.chats)
+  await tab(page, strings.chats).tap()
   const rows = page.getByText('Hi from')
   await expectSeen(rows.first())
   const matches = page.getByRole('heading', { name: strings.matches }).last()
   const top = await topOf(matches)
 
-  await openTab(page, strings.friends)
+  await tab(page, strings.friends).tap()
   await hear(3)
-  await openTab(page, strings.chats)
+  await tab(page, strings.chats).tap()
   expect(await topOf(matches)).toBe(top)
   await hear(3)
   expect(await topOf(matches)).toBe(top)
@@ -97,7 +106,7 @@ test('matches stay in sight when others leave their strip', async ({ page, backE
   for (const other of others) match(backEnd.world, person(backEnd, 'Anna'), other)
   await signIn(page, backEnd)
   await start(page)
-  await openTab(page, strings.chats)
+  await tab(page, strings.chats).tap()
   const first = page.getByText('Noor', { exact: true })
   await expect(async () => {
     await flick(page, { x: 350, y: 240 }, { x: -300 })
@@ -116,7 +125,7 @@ test('a strip of matches goes as far as the last one, also while only the first 
   for (const other of others) match(backEnd.world, person(backEnd, 'Anna'), other)
   await signIn(page, backEnd)
   await start(page)
-  await openTab(page, strings.chats)
+  await tab(page, strings.chats).tap()
   const first = page.getByText('Noor', { exact: true })
   await expectSeen(first)
   const length = () => first.evaluate((name) => name.closest('[class$=ScrollView]')?.scrollWidth)
@@ -144,8 +153,7 @@ for (const kind of ['two people', 'a group']) {
     const messages = page.getByRole('article')
     for (const way of [90, 400]) {
       await flick(page, { x: 190, y: 300 }, { y: way })
-      await page.waitForTimeout(3000) // until it rests
-      const seen = await inSight(messages)
+      const seen = await atRest(messages)
       await expect(line(60)).not.toBeInViewport()
       hear()
       hear()

@@ -8,9 +8,8 @@ import { expect, test } from '../fixtures'
 import { button, flick, heading } from '../page'
 import { person } from '../person'
 import { signIn } from '../sign-in'
-import { faultsOf, openScreen, start } from './phone'
+import { faultsOf, openScreen, start, tab } from './phone'
 
-const tab = (page: Page, name: string) => page.locator('[aria-selected]').and(page.getByLabel(name)).last()
 const boxOf = async (view: Locator) => (await view.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
 
 /** As it is seen, with what is around it. */
