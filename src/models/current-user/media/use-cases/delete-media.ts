@@ -1,4 +1,4 @@
-import { concatMap, EMPTY, map, type Observable, of, tap, timeout } from 'rxjs'
+import { concatMap, EMPTY, map, type Observable, tap, timeout } from 'rxjs'
 import { type Action, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { SECOND } from '@/core/utilities/duration'
@@ -46,18 +46,11 @@ const deleteInOrder = inOrder(async ({ basename }: Payload, work: Work<CurrentUs
   const { read, keepOnly } = callsFor(deps, file)
   const keepOthers = (me: string) =>
     read(me).pipe(concatMap((files) => (files.some(isDeleted) ? keepOnly(me, namesOf(others(files))) : EMPTY)))
-  let isSentAgain = false
-  const sendAgain = (me: string) => {
-    isSentAgain = true
-    const endDoubt = () => {
-      isSentAgain = false
-    }
-    return keepOthers(me).pipe(tap({ error: endDoubt }))
-  }
   await makeSure(work, {
     write: (me) =>
-      turns[typeOf(file)].deletion(keepOthers(me).pipe(timeout({ first: PATIENCE, with: () => sendAgain(me) }))),
-    look: (me) => (isSentAgain ? of(false) : read(me).pipe(map((files) => !files.some(isDeleted)))),
+      turns[typeOf(file)].deletion(keepOthers(me).pipe(timeout({ first: PATIENCE, with: () => keepOthers(me) }))),
+    look: (me) => read(me).pipe(map((files) => !files.some(isDeleted))),
+    isSlow: true,
   }).catch((error) => {
     showLeaving(deps, label, { basename }, false)
     throw error
