@@ -42,6 +42,16 @@ test('a card opens the profile with what it knows, and a refused superlike is ta
   await expect(like).toBeDisabled()
 })
 
+test('the way back from a profile can be pressed wherever it is shown', async ({ page, backEnd }) => {
+  await open(page, backEnd, '/')
+  await button(page, strings.profile).first().click()
+  await expect(title(page)).toBeVisible()
+  const back = button(page, strings['navigation-bar-back-button-accessibility-label'])
+  const { height = 0 } = (await back.boundingBox()) ?? {}
+  await back.click({ position: { x: 20, y: height - 2 } })
+  await expect(title(page)).toBeHidden()
+})
+
 test('superlikes are sold to nobody who has left the profile for which one was wanted', async ({ page, backEnd }) => {
   await open(page, backEnd, '/')
   await button(page, strings.profile).first().click()

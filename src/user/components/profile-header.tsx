@@ -94,5 +94,12 @@ const styles = StyleSheet.create({
     lineHeight: scaleSize(26),
   },
   report: { height: 24, tintColor: colors.onColor, width: 24 },
-  chips: { flexDirection: 'row', gap: scaleSize(10), height: scaleSize(20), justifyContent: 'center' },
+  /** The buttons reach down beside them. */
+  chips: {
+    flexDirection: 'row',
+    gap: scaleSize(10),
+    height: scaleSize(20),
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
 })
