@@ -14,7 +14,7 @@ import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { useIsInFront } from '@/hooks'
 import type { UserMedium } from '@/models/people/user-details'
-import { keepPopupsBack } from '@/navigation/popups/hands-free'
+import { useNoPopupsWhile } from '@/navigation/popups/use-no-popups-while'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { pageStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
 import { brandFontFamilyBold, colors, deviceWidth, palette, styleVariables, topInset } from '@/resources/theme'
@@ -66,7 +66,7 @@ export const MediaPager = <Medium extends UserMedium>(props: MediaPagerProps<Med
   const isInFront = useIsInFront()
   const besideBackButton = { lineHeight: useHeaderHeight() - topInset }
   useEscapeKey(useCloseScreen())
-  useEffect(() => (isInFront ? keepPopupsBack() : undefined), [isInFront])
+  useNoPopupsWhile(isInFront)
   const front = media[currentPage]
   usePageTurner(list, { isHorizontal: true, isActive: isInFront, onlyPages: true })
 

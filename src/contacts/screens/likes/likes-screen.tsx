@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo, useState } from 'react'
+import { useLayoutEffect, useMemo, useState } from 'react'
 import { Tabs } from '@/contacts/components/current-tab'
 import { PeopleGrid } from '@/contacts/components/grid/people-grid'
 import { useEmptyListText } from '@/contacts/components/unread-list'
@@ -6,7 +6,7 @@ import { useCurrentTab } from '@/contacts/components/use-current-tab'
 import { useLikes } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
-import { keepPopupsBack } from '@/navigation/popups/hands-free'
+import { useNoPopupsWhile } from '@/navigation/popups/use-no-popups-while'
 import { strings } from '@/resources/strings'
 import { createAim, inTheirPlaces } from './aim'
 import { LikesListItem } from './likes-list-item'
@@ -17,7 +17,7 @@ export const LikesScreen = () => {
   const isPressing = useStream(aim.isPressing$)
   const userIds = useStandingCards(useLikes().likesIds, isPressing)
   useLayoutEffect(() => aim.follow(userIds), [aim, userIds])
-  useEffect(() => (isPressing ? keepPopupsBack() : undefined), [isPressing])
+  useNoPopupsWhile(isPressing)
   useCurrentTab(Tabs.Likes)
 
   return (

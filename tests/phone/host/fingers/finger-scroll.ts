@@ -2,6 +2,7 @@ import { queueEvent } from '../drawing/events'
 import { type Family, familyAt } from '../drawing/family'
 import { isIos } from '../system'
 import { comeBack } from './keep-places'
+import { type Axis, axes, restOf, type Scrolling, slownessOf, within } from './rest'
 import { endOf, glide, moving, pullBeyond, tellOfScroll, turnOf } from './scrolling'
 import { cancelTouches } from './touches'
 
@@ -9,28 +10,6 @@ import { cancelTouches } from './touches'
 const SLOP = 10
 /** How far beyond the start it pulls to read anew. */
 const PULL = 80
-/** What is left of the speed after a thousandth of a second. */
-const slowing = { normal: 0.998, fast: 0.99 }
-
-const axes = {
-  down: { place: 'scrollTop', side: 'top', size: 'height', point: 'clientY', matrix: 'm22', way: 'y' },
-  across: { place: 'scrollLeft', side: 'left', size: 'width', point: 'clientX', matrix: 'm11', way: 'x' },
-} as const
-type Axis = (typeof axes)[keyof typeof axes]
-
-/** A view while it follows a finger, or rolls on by itself. */
-interface Scrolling {
-  family: Family
-  axis: Axis
-  /** −1 where it stands on its head. */
-  sign: number
-  /** In parts of a point, which the page rounds away; before the start and beyond the end while a finger pulls it there. */
-  place: number
-  from: number
-  /** Points in a thousandth of a second. */
-  speed: number
-}
-
 let start: PointerEvent | undefined
 let last: PointerEvent | undefined
 let held: Scrolling | undefined
@@ -60,8 +39,6 @@ const find = (target: EventTarget | null, axis: Axis) => {
     if (endOf(family)[axis.side] > 0 || givesWay(family, axis)) return family
   }
 }
-
-const within = ({ family, axis }: Scrolling, place: number) => Math.max(0, Math.min(place, endOf(family)[axis.side]))
 
 /** Rows may have come in since it was moved. */
 const catchUp = (scrolling: Scrolling) => {
@@ -103,29 +80,6 @@ const begin = (event: PointerEvent, first: PointerEvent) => {
 
 /** Unless it goes on after all. */
 const tellOfRest = ({ element }: Family) => element.dispatchEvent(new Event('scroll'))
-
-/** What is left of its speed after a thousandth of a second. */
-const slownessOf = ({ props: { decelerationRate } }: Family) =>
-  slowing[decelerationRate as keyof typeof slowing] ?? (Number(decelerationRate) || slowing.normal)
-
-/** Where it comes to rest once the finger has left it, and whether it may rest there only. */
-const restOf = (scrolling: Scrolling) => {
-  const { family, axis, place, from, speed } = scrolling
-  const { pagingEnabled, snapToInterval, disableIntervalMomentum } = family.props
-  const end = place + speed / (1 - slownessOf(family))
-  if (snapToInterval) {
-    const round = speed > 0 ? Math.ceil : speed < 0 ? Math.floor : Math.round
-    return {
-      isStop: true,
-      rest: within(scrolling, snapToInterval * round((disableIntervalMomentum ? place : end) / snapToInterval)),
-    }
-  }
-  if (!pagingEnabled) return { isStop: false, rest: within(scrolling, end) }
-  const page = family.layout[axis.size]
-  const first = Math.round(from / page)
-  const next = Math.round(place / page + (Math.sign(speed) * Math.min(Math.abs(speed), 1)) / 2)
-  return { isStop: true, rest: within(scrolling, page * Math.max(first - 1, Math.min(next, first + 1))) }
-}
 
 /** Tells how the finger has left it: each system counts its speed the other way, and iPhones know where it will rest. */
 const tellOfEnd = ({ family, axis, speed }: Scrolling, rest: number) => {

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useMemo, useState } from 'react'
+import { useCallback, useMemo, useState } from 'react'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
-import { keepPopupsBack } from '@/navigation/popups/hands-free'
+import { useNoPopupsWhile } from '@/navigation/popups/use-no-popups-while'
 import { tick } from '@/platform/touch/haptics'
 import { FLIGHT } from '../layout'
 
@@ -57,7 +57,7 @@ export const useFeeding = (onEaten: () => void) => {
   )
   /** A treat may bring a new level. It is eaten first, and so are those that quickly follow. */
   const isFeeding = offers.length > 0
-  useEffect(() => (isFeeding ? keepPopupsBack() : undefined), [isFeeding])
+  useNoPopupsWhile(isFeeding)
 
   /** Whoever comes back has seen how it ended. */
   useFocusEffect(
