@@ -44,10 +44,10 @@ export const ResultItem = ({ resultChunks, isPurple = false, small = false, isHi
       </View>
       <View style={[styles.line, styles.names]}>
         <ScalingText style={[nameStyle, (isHidden || left.percents < right.percents) && styles.weaker]}>
-          {left.name}
+          {left.name.toUpperCase()}
         </ScalingText>
         <ScalingText style={[nameStyle, (isHidden || right.percents < left.percents) && styles.weaker]}>
-          {right.name}
+          {right.name.toUpperCase()}
         </ScalingText>
       </View>
     </View>
@@ -68,12 +68,7 @@ const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row' },
   names: { justifyContent: 'space-between' },
   value: { fontFamily: brandFontFamilySemibold, fontSize: 14, lineHeight: 16 },
-  name: {
-    fontFamily: brandFontFamilyMedium,
-    fontSize: 14,
-    lineHeight: 16,
-    textTransform: 'uppercase',
-  },
+  name: { fontFamily: brandFontFamilyMedium, fontSize: 14, lineHeight: 16 },
   weaker: { opacity: 0.75 }, // half of it can't be read on violet
   smallText: { fontSize: 11, lineHeight: 13 },
   track: {
