@@ -92,6 +92,16 @@ test('a form’s button stands right above the keyboard, also on the next screen
   await expect.poll(async () => (await reset.boundingBox())?.y).toBe(Math.round(0.6 * 844) - 24 - 56)
 })
 
+test('opposite traits stand apart, also where the phone’s letters are twice as large', async ({ page, backEnd }) => {
+  await choosePhone(page, { fontScale: 2 })
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'TotemDescription', { totemId: 'kittysu' })
+  const { y = 0, height = 0 } = (await page.getByText(/^judging$/i).boundingBox()) ?? {}
+  const opposite = await page.getByText(/^prospecting$/i).boundingBox()
+  expect(opposite?.y).toBeGreaterThanOrEqual(y + height)
+})
+
 test('the back key puts keyboard and stickers away, then leads out of a chat, and at last out of the application', async ({
   page,
   backEnd,

@@ -12,4 +12,6 @@ export interface PhoneSettings {
   notifications?: 'allowed' | 'refused' | 'undecided'
   /** The 3D engine, which only iPhones can have. */
   has3d?: boolean
+  /** How much larger than designed the letters are that follow the phone's settings. */
+  fontScale?: number
 }
