@@ -132,6 +132,21 @@ test('the back key puts keyboard and stickers away, then leads out of a chat, an
   await expect(page.locator('#home')).toBeVisible()
 })
 
+test('the system’s buttons can be read on a sheet as well as on the dark screen beneath', async ({ page, backEnd }, {
+  project,
+}) => {
+  test.skip(project.name !== 'android', 'iPhones have none')
+  await choosePhone(page, { hasButtons: true })
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'Profile', { userId: person(backEnd, 'Ben').id })
+  await button(page, strings.report).click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await expect(page.locator('body')).toHaveAttribute('data-buttons', 'dark')
+  await page.locator('#back-key').click()
+  await expect(page.locator('body')).toHaveAttribute('data-buttons', 'light')
+})
+
 test('who opens the application while a push has its script running finds everything in place', async ({
   page,
   backEnd,
