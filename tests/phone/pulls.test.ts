@@ -67,6 +67,24 @@ for (const moment of ['as it opens', 'once it covers the feed']) {
   })
 }
 
+test('the feed stands at a card for whoever went to the home screen while a finger pulled', async ({ page, backEnd }, {
+  project,
+}) => {
+  test.skip(project.name !== 'android', 'iPhones see to that themselves')
+  await startAsAnna(page, backEnd)
+  const card = page.getByRole('button', { name: /^Robin,/ }).first()
+  await expect(card).toBeInViewport()
+  const { y } = await boxOf(card)
+  await page.mouse.move(60, 500)
+  await page.mouse.down()
+  await page.mouse.move(60, 400, { steps: 5 })
+  await page.locator('#home-key').dispatchEvent('click')
+  await page.mouse.up()
+  expect((await boxOf(card)).y).toBeLessThan(y)
+  await page.locator('#home').click()
+  await expect.poll(async () => (await boxOf(card)).y).toBe(y)
+})
+
 test('photos that a finger pulls stand whole after something has covered them', async ({ page, backEnd }) => {
   const [anna, robin] = [person(backEnd, 'Anna'), person(backEnd, 'Robin')]
   for (const { media } of [anna, robin]) {
