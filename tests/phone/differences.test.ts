@@ -89,8 +89,29 @@ test('a form’s button stands right above the keyboard, also on the next screen
   await page.getByLabel('EMAIL', { exact: true }).click()
   await page.getByText(strings['sign-in-forgot-password']).click()
   const reset = button(page, strings['reset-password'])
-  await expect.poll(async () => (await reset.boundingBox())?.y).toBe(Math.round(0.6 * 844) - 24 - 56)
+  const { y = 0 } = (await page.locator('#keyboard').boundingBox()) ?? {}
+  await expect.poll(async () => (await reset.boundingBox())?.y).toBe(y - 24 - 56)
 })
+
+for (const viewport of [
+  { width: 320, height: 568 },
+  { width: 375, height: 812 },
+]) {
+  test(`a match’s first message can be read while one writes it, at a height of ${viewport.height}`, async ({
+    page,
+    backEnd,
+  }) => {
+    await page.setViewportSize(viewport)
+    await choosePhone(page, { hasNotch: viewport.height > 800 })
+    await signIn(page, backEnd)
+    await start(page)
+    await openScreen(page, 'MatchCongratulationsDeeplinkModal', { attendeeId: person(backEnd, 'Ben').id })
+    const field = page.getByPlaceholder(strings['say-hi'])
+    await field.click()
+    const { y = 0 } = (await page.locator('#keyboard').boundingBox()) ?? {}
+    await expect.poll(async () => (await field.boundingBox())?.y).toBeLessThan(y - 48)
+  })
+}
 
 test('opposite traits stand apart, also where the phone’s letters are twice as large', async ({ page, backEnd }) => {
   await choosePhone(page, { fontScale: 2 })
