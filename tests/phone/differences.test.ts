@@ -123,6 +123,19 @@ test('opposite traits stand apart, also where the phone’s letters are twice as
   expect(opposite?.y).toBeGreaterThanOrEqual(y + height)
 })
 
+test('whoever folds a phone finds everything in reach again, and isn’t led by the same link once more', async ({
+  page,
+  backEnd,
+}) => {
+  await page.setViewportSize({ width: 690, height: 830 })
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${person(backEnd, 'Ben').id}`)
+  await expect.poll(() => screenInFront(page)).toBe('Chat')
+  await page.setViewportSize({ width: 370, height: 830 })
+  await expect.poll(() => screenInFront(page)).toBe('Swipes')
+  await expect(tab(page, strings.profile)).toBeInViewport({ ratio: 1 })
+})
+
 test('the back key puts keyboard and stickers away, then leads out of a chat, and at last out of the application', async ({
   page,
   backEnd,
