@@ -23,6 +23,7 @@ export const chat = {
   'look-for-messages': 'Look for new messages',
   'search-gifs': 'Search animated pictures',
   'no-gifs-found': 'Nothing found. Try another word.',
+  gifs: 'Gifs',
   'rainbow-stickers': 'Rainbow stickers',
   'cartoon-stickers': 'Cartoon stickers',
   'mems-stickers': 'Meme stickers',

@@ -15,7 +15,6 @@ export const spare = {
   'delete-media': 'Delete media',
   you: 'You',
   'new-elements': 'New items',
-  shop: 'Shop',
   'super-powers': 'Superpowers',
   'super-likes': 'Superlikes',
   gold: 'Gold',
@@ -46,7 +45,6 @@ export const spare = {
   'reshuffle-text': 'From time to time we mix the groups, so that you meet new people.',
   'group-info': 'Group info',
   media: 'Media',
-  gifs: 'Gifs',
   'check-now': 'Check now',
   'new-gifts-title': 'New gifts are here!',
   'new-gifts-description':
@@ -57,7 +55,6 @@ export const spare = {
   'valentines-background-text-superlikes': 'super\nlove',
   'valentines-background-text-boosts': 'steal\nthe\nshow',
   'profile-boosts': 'Spotlights',
-  friends: 'Friends',
   lovers: 'Lovers',
   'friends-and-lovers': 'Friends & lovers',
   'good-you-stayed': 'Good to see you stay!',
