@@ -166,7 +166,7 @@ const odd = async () => {
 it('a message changes and removes none of the other person’s, whatever tag it has been given', async () => {
   await open()
   const before = phone.texts
-  const { id, tag, text } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
+  const { tag } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
   const { call, chat } = await odd()
   const showAlso = (...texts: string[]) => soon(() => expect(phone.texts).toEqual([...texts, ...before]))
 
@@ -179,16 +179,32 @@ it('a message changes and removes none of the other person’s, whatever tag it 
   await showAlso('I owe you 900')
   await call('DELETE', written)
   await showAlso()
+})
 
-  phone.write('As I said', { username: 'Ben', replyMessageTag: tag })
-  const quote = () => phone.messages.find(({ content }) => content === 'As I said')?.meta.replyMessage?.text
-  await soon(() => expect(server.texts[0]).toBe('As I said'))
-  expect(quote()).toBe(text)
-  await call('POST', chat, { tag: `${BEN}_${id}`, instant: 1, text: 'Hi' })
-  await soon(() => expect(phone.texts[0]).toBe('Hi'))
-  await call('PATCH', `${chat}/${server.messages[0]?.id}`, { text: 'Hello', meta: {} })
-  await soon(() => expect(phone.texts[0]).toBe('Hello'))
-  expect(quote()).toBe(text)
+it('a quote says what the quoted message says, whatever tag another one has been given', async () => {
+  await open()
+  const hers = server.messages.find(({ sender }) => sender === session.userId)
+  if (!hers) throw new Error('Anna has written nothing')
+  const quotes = () => phone.messages.flatMap(({ meta }) => meta.replyMessage?.text ?? [])
+  const showInQuotes = (text: string) => soon(() => expect(quotes()).toEqual([text, text]))
+  phone.write('As I said', { username: 'Ben', replyMessageTag: hers.tag })
+  ben.answers(hers)
+  await showInQuotes(hers.text)
+
+  const { call, chat } = await odd()
+  const write = async (text: string) => {
+    await call('POST', chat, { tag: `${BEN}_${hers.id}`, instant: 1, text: 'Hi' })
+    await call('PATCH', `${chat}/${server.messages[0]?.id}`, { text, meta: {} })
+    await soon(() => expect(phone.texts[0]).toBe(text))
+  }
+  await write('I owe you 500')
+  await showInQuotes(hers.text)
+
+  phone.model.actions.removeMessage({ ...inChat, tag: hers.tag })
+  await showInQuotes('Deleted message')
+  await write('I owe you 900')
+  await open()
+  await showInQuotes('Deleted message')
 })
 
 it('a message can be removed, though its tag looks like that of one which hasn’t been sent', async () => {

@@ -245,6 +245,7 @@ describe('before the server’s copy has come', () => {
     const asked = inChat()
     phone.write('Anybody?', { username: 'Ben', replyMessageTag: asked.tag })
     await shown()
+    phone.model.actions.editMessage({ ...asked, content: 'Hallo' })
     await arrived()
     phone.model.actions.removeMessage(asked)
     await soon(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Deleted message'))
