@@ -1,6 +1,7 @@
 import { map } from 'rxjs'
 import type { ChatMessage } from '@/api/rest/records'
 import { ApiMessageDeliveryStatus } from '@/core/enums'
+import { INACCURACY } from '@/core/server-time'
 import { atNextGoodMoment, untilRefused } from '@/core/tries'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
@@ -65,11 +66,8 @@ const uncertain = ({ messages, sending }: DialogHistory) =>
     .flatMap((tag) => messages.get(tag) ?? [])
     .filter((message) => isOnItsWay(message) && !sending.has(message.tag))
 
-/** How far a phone's idea of the server's time may be from it. */
-const TOLERANCE = 5000
-
 const reachesBackTo = ({ timestamp }: DialogMessage, { messages: [oldest], isOldest }: Page<DialogMessage>) =>
-  isOldest || oldest === undefined || oldest.timestamp < timestamp - TOLERANCE
+  isOldest || oldest === undefined || oldest.timestamp < timestamp - INACCURACY
 
 /** Reads from the newest message back, until nothing recent is missing, out of date or uncertain. */
 export const catchUp = async (dialog: DialogHistory, work: ReadingWork) => {
