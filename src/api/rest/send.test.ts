@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
-import { UserTagType } from '@/core/enums'
+import { UserEventType, UserTagType } from '@/core/enums'
 import { errorForLog } from '@/core/errors'
 import { getServerDate } from '@/core/server-time'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
@@ -88,6 +88,19 @@ describe('an answer', () => {
     server.answer = (response) => void response.end()
     expect(await api.user('me').roles.get()).toBeUndefined()
     expect(await api.user('me').tags.put(UserTagType.Hidden)).toMatchObject({ status: 200, response: undefined })
+  })
+
+  it('without anything in it says that there is nothing only where that can be', async () => {
+    const me = api.user('me')
+    server.answer = (response) => void response.end()
+    const chats = () => me.events(UserEventType.Contact).get(0, 50)
+    for (const read of [me.totems.get, me.totems.outfits.get, me.private.get, me.photos.origin.get, chats]) {
+      await expect(read()).rejects.toThrow('Unusable')
+    }
+    expect(await me.totems.known.get()).toEqual({ totemIds: [] })
+    server.answer = (response) => void response.end('{}')
+    expect(await me.totems.get()).toBeUndefined()
+    await expect(me.private.get()).rejects.toThrow('Unusable')
   })
 
   it('that a read cannot understand is a failure', async () => {

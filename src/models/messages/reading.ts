@@ -31,20 +31,26 @@ const usableIn = (records: readonly ChatMessage[], { messages }: DialogHistory, 
     .map((record) => apiMessageAdapter(record, me))
     .filter((copy) => !isOutdated(messages.get(copy.tag), copy))
 
+const getMessages = ({ userId, run }: DialogHistory, me: string, omit: number, { apiGetMessages }: MessagesDeps) =>
+  apiGetMessages(me, userId, omit).pipe(
+    map((records) => {
+      if (!records && run.length > 0) throw new Error('The answer says nothing of a chat that has messages')
+      return records ?? []
+    }),
+  )
+
 /** Whether the server has what was sent to it a moment ago. */
-export const hasArrived =
-  (dialog: DialogHistory, tag: string, { apiGetMessages }: MessagesDeps) =>
-  (me: string) =>
-    apiGetMessages(me, dialog.userId, 0).pipe(
-      map((records) => usableIn(records, dialog, me).some((copy) => copy.tag === tag)),
-    )
+export const hasArrived = (dialog: DialogHistory, tag: string, deps: MessagesDeps) => (me: string) =>
+  getMessages(dialog, me, 0, deps).pipe(
+    map((records) => usableIn(records, dialog, me).some((copy) => copy.tag === tag)),
+  )
 
 const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: ReadingWork) => {
-  const { messages, userId } = dialog
+  const { messages } = dialog
   let askedAt = 0
   const ask = (me: string) => {
     askedAt = messages.ask()
-    return deps.apiGetMessages(me, userId, omit)
+    return getMessages(dialog, me, omit, deps)
   }
   const records = await request(ask, persistently)
   const listed = usableIn(records, dialog, deps.getCurrentUserId()).flatMap((copy) => acceptCopy(dialog, copy) ?? [])
