@@ -21,7 +21,9 @@ test('every tab opens, and its button stands in the bar', async ({ page, backEnd
   expect(await faultsOf(page)).toEqual([])
 })
 
-test('a chat has each date above its day, and news stay in sight and are read out', async ({ page, backEnd }) => {
+test('a chat has each date above its day, and news stay in sight and are read out', async ({ page, backEnd }, {
+  project,
+}) => {
   const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
   await signIn(page, backEnd)
   await start(page)
@@ -30,6 +32,9 @@ test('a chat has each date above its day, and news stay in sight and are read ou
   await expect(first).toBeInViewport()
   const date = await page.getByText(/^\d\d \w+, \d\d:\d\d$/).boundingBox()
   expect(date?.y).toBeLessThan((await first.boundingBox())?.y ?? 0)
+  const own = page.getByRole('article').filter({ has: page.getByLabel(strings.you) })
+  await expect(own).toHaveText([/^What are you cooking/, /^The corner piece/])
+  await expect(own.first()).toHaveAccessibleDescription(project.name === 'android' ? /^\d\d:\d\d$/ : '')
 
   for (let line = 1; line <= 20; line++) {
     postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_line${line}`, text: `Line ${line}` })
