@@ -88,9 +88,17 @@ test('what somebody writes from far up in a chat comes into sight, and so does w
   await expect(message('After it')).toBeInViewport({ ratio: 1 })
 })
 
-test('a form’s button stands right above the keyboard, also on the next screen', async ({ page }) => {
+test('a form says what is wrong, and its button stands right above the keyboard, also on the next screen', async ({
+  page,
+}) => {
   await start(page)
   await openScreen(page, 'EmailSignIn')
+  await page.getByLabel('EMAIL', { exact: true }).click()
+  await page.keyboard.type('anna@example.org')
+  await page.getByLabel('PASSWORD', { exact: true }).click()
+  await page.keyboard.type('secret2')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('status', { name: strings['sign-in-error-incorrect-credentials'] })).toBeAttached()
   await page.getByLabel('EMAIL', { exact: true }).click()
   await page.getByText(strings['sign-in-forgot-password']).click()
   const reset = button(page, strings['reset-password'])
