@@ -51,6 +51,10 @@ test('what one writes, answers and changes stands at the other’s, too', async 
   await field(page).press('Enter')
   expect(await room()).toBe(roomAbove)
   await expect(messages(bens).getByText('One\ntwo')).toBeVisible()
+  const namedYou = (chat: Page) =>
+    messages(chat).getByRole('article').filter({ hasText: 'One' }).getByRole('img', { name: strings.you })
+  await expect(namedYou(page)).toHaveCount(1)
+  await expect(namedYou(bens)).toHaveCount(0)
   await expect(field(page)).toBeEmpty()
 
   await button(bens, strings['open-panel']).click()

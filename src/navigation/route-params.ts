@@ -55,7 +55,7 @@ interface CredentialsSaveButton {
 type HeaderPicture = MediaSource | Picture
 
 interface MatchParams extends Popup {
-  matchedUser: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
+  matchedUser: Pick<UserDetails, 'id' | 'name' | 'thumbnail' | 'thumbnailType'>
   currentUser: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
 }
 

@@ -13,7 +13,6 @@ export const spare = {
   liked: 'Liked',
   'she-is': 'she is',
   'delete-media': 'Delete media',
-  you: 'You',
   'new-elements': 'New items',
   'super-powers': 'Superpowers',
   'super-likes': 'Superlikes',
