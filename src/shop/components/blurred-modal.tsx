@@ -1,9 +1,10 @@
 import { BlurView } from 'expo-blur'
 import { type ReactNode, useEffect, useState } from 'react'
-import { type KeyDownEvent, LayoutAnimation, StyleSheet, View } from 'react-native'
+import { LayoutAnimation, StyleSheet, View } from 'react-native'
 import { Confetti } from '@/components/celebration/celebration'
 import { Backdrop } from '@/components/layers/backdrop'
 import type { Layer } from '@/components/layers/open-layers'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { ReadFirst } from '@/components/touch/read-first'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
@@ -40,6 +41,7 @@ const useAnimatedLayout = (stage: unknown) => {
 export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, children }: BlurredModalProps) => {
   useAnimatedLayout(stage)
   const view = useModalLayer({ layer, isOpen: true, onBack: onBackdropPress })
+  useEscapeKey(onBackdropPress, layer)
   const isBought = stage === PurchaseOutcome.Bought
   const isRefused = stage === PurchaseOutcome.TooFewCoins
   const isShortOfCoins = isRefused && payment === 'coins' // for want of leaves the box has words and a way to more
@@ -47,8 +49,6 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
   useEffect(() => {
     if (stage) moveFocusInto(view.current) // the button that had it rests or is gone
   }, [stage, view])
-
-  const closeByEscape = (event: KeyDownEvent) => event.nativeEvent.key === 'Escape' && onBackdropPress()
 
   return (
     <ReadFirst style={styles.whole}>
@@ -59,7 +59,6 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
         aria-modal
         aria-label={isShortOfCoins ? `${label}, ${strings['need-purchase-coins']}` : label}
         tabIndex={-1}
-        onKeyDown={closeByEscape}
         style={styles.screen}
       >
         <Refusal isRefused={isShortOfCoins} style={[styles.content, isBought && styles.wide]}>
