@@ -55,7 +55,8 @@ export const Slider = (props: SliderProps) => {
   return (
     <GestureDetector gesture={pan}>
       <View
-        role="slider"
+        accessible
+        accessibilityRole="adjustable" // iPhones turn nothing else
         tabIndex={0}
         aria-label={label}
         aria-disabled={isDisabled}
@@ -65,7 +66,7 @@ export const Slider = (props: SliderProps) => {
         aria-valuetext={valueText}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
-          press(nativeEvent.actionName === 'increment' ? 'ArrowRight' : 'ArrowLeft')
+          press(nativeEvent.actionName === 'increment' ? 'PageUp' : 'PageDown') // a finger's stroke says more than a key
         }
         onKeyDown={(event) => {
           if (press(event.nativeEvent.key)) event.preventDefault()
