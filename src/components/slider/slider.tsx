@@ -64,9 +64,10 @@ export const Slider = (props: SliderProps) => {
         aria-valuemax={Math.round(end)}
         aria-valuenow={Math.round(value)}
         aria-valuetext={valueText}
+        // Screen readers turn it by whole strokes, which lead as far as ten arrow keys.
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
-          press(nativeEvent.actionName === 'increment' ? 'PageUp' : 'PageDown') // a finger's stroke says more than a key
+          press(nativeEvent.actionName === 'increment' ? 'PageUp' : 'PageDown')
         }
         onKeyDown={(event) => {
           if (press(event.nativeEvent.key)) event.preventDefault()
