@@ -5,6 +5,7 @@ import { button, flick } from '../page'
 import { person } from '../person'
 import { expectNoMove } from '../read-oldest'
 import { signIn } from '../sign-in'
+import { parametersFrom } from './parameters'
 import { choosePhone, faultsOf, openScreen, screenInFront, start, tab } from './phone'
 
 test('every tab opens, and its button stands in the bar', async ({ page, backEnd }) => {
@@ -86,6 +87,18 @@ test('what somebody writes from far up in a chat comes into sight, and so does w
   await expect(page.getByRole('article').first()).toContainText('Lost') // what has arrived stands above it
   await expect(message('Lost')).toBeInViewport({ ratio: 1 })
   await expect(message('After it')).toBeInViewport({ ratio: 1 })
+})
+
+test('a press right on the cross closes what lies over the feed', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'LevelDescriptionModal', parametersFrom(backEnd).LevelDescriptionModal)
+  const press = async () => {
+    const { x = 0, y = 0 } = (await page.getByRole('dialog').locator('.RCTImageView').last().boundingBox()) ?? {}
+    await page.touchscreen.tap(x + 7, y + 7)
+    return screenInFront(page)
+  }
+  await expect.poll(press).toBe('Swipes')
 })
 
 test('a form says what is wrong, and its button stands right above the keyboard, also on the next screen', async ({
