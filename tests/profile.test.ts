@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, flick, whileAway } from './page'
+import { button, flick, middleOf, whileAway } from './page'
 import { person } from './person'
 import { ANNA, signIn } from './sign-in'
 
@@ -48,6 +48,7 @@ test('the way back from a profile can be pressed wherever it is shown', async ({
   await button(page, strings.profile).first().click()
   await expect(title(page)).toBeVisible()
   const back = button(page, strings['navigation-bar-back-button-accessibility-label'])
+  await back.click({ trial: true }) // once it has come to rest
   const { height = 0 } = (await back.boundingBox()) ?? {}
   await back.click({ position: { x: 20, y: height - 2 } })
   await expect(title(page)).toBeHidden()
@@ -57,9 +58,9 @@ test('a finger that begins on the tabs scrolls a profile, and opens none of them
   person(backEnd, 'Mateo').about = 'There is more to tell. '.repeat(60)
   await open(page, backEnd, `/people/${MATEO}`)
   const totem = page.getByRole('tab', { name: strings.totem }).last()
-  const { y = 0 } = (await totem.boundingBox()) ?? {}
-  await flick(page, { x: 300, y: y + 20 }, { y: -100 })
-  await expect.poll(async () => (await totem.boundingBox())?.y).toBeLessThan(y - 50)
+  const place = await middleOf(totem)
+  await flick(page, place, { y: -100 })
+  await expect.poll(async () => (await totem.boundingBox())?.y).toBeLessThan(place.y - 75)
   await expect(totem).toHaveAttribute('aria-selected', 'false')
 })
 

@@ -91,7 +91,7 @@ test('photos that a finger pulls stand whole after something has covered them', 
   await pullUnderProfile(page.locator(`[style*="${robin.media[0]?.baseName}"]`).first(), 400)
   await openScreen(page, AccountRoutes.EditAccount)
   const main = page.getByRole('button', { name: /^Photo,/, includeHidden: true })
-  await main.tap({ trial: true }) // once it has come to rest
+  await main.tap({ trial: true, scroll: 'none' }) // once it has come to rest
   await pullUnderProfile(main, 250)
 })
 
