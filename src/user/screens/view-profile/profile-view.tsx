@@ -63,23 +63,25 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
         copiedLinkProgress={copiedLinkProgress}
       />
       <GestureDetector gesture={drag}>
-        <Animated.View style={[styles.topContainer, motion.topContainer]}>
-          <View style={styles.dragArea} />
-          <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} style={[styles.avatar, pages.avatar]} />
-          <CopiedLinkNote copiedLinkProgress={copiedLinkProgress} style={styles.copied} />
-          {Object.keys(badges).length > 0 && <UserBadges badges={badges} rightHidden={!isGeneral} />}
-          {isGeneral && interests.length > 0 && !isSupport && (
-            <Animated.View style={motion.interests}>
-              <UserInterests attendeeId={userId} interests={interests} isPerfectMatch={isPerfectMatch} />
+        <View style={styles.overContent}>
+          <Animated.View style={[styles.topContainer, motion.topContainer]}>
+            <View style={styles.dragArea} />
+            <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} style={[styles.avatar, pages.avatar]} />
+            <CopiedLinkNote copiedLinkProgress={copiedLinkProgress} style={styles.copied} />
+            {Object.keys(badges).length > 0 && <UserBadges badges={badges} rightHidden={!isGeneral} />}
+            {isGeneral && interests.length > 0 && !isSupport && (
+              <Animated.View style={motion.interests}>
+                <UserInterests attendeeId={userId} interests={interests} isPerfectMatch={isPerfectMatch} />
+              </Animated.View>
+            )}
+          </Animated.View>
+          {!isSupport && (
+            <Animated.View style={[styles.tabs, motion.tabs]}>
+              <TabsWrapper activeTab={activeTab} setActiveTab={setActiveTab} />
             </Animated.View>
           )}
-        </Animated.View>
+        </View>
       </GestureDetector>
-      {!isSupport && (
-        <Animated.View style={[styles.tabs, motion.tabs]}>
-          <TabsWrapper activeTab={activeTab} setActiveTab={setActiveTab} />
-        </Animated.View>
-      )}
       <Animated.ScrollView
         ref={content}
         onScroll={onScroll}
@@ -114,6 +116,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: scrollViewContainerPaddingTop },
   general: { backgroundColor: colors.brandGround, flexGrow: 1, paddingTop: scaleSize(15) },
   away: { left: 0, position: 'absolute', right: 0, top: scrollViewContainerPaddingTop },
+  overContent: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
   topContainer: {
     alignItems: 'center',
     height: topContainerHeight,
@@ -123,7 +126,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
     top: topContainerTop,
-    zIndex: 1,
   },
   avatar: { marginBottom: scaleSize(48) },
   copied: { top: topContainerPadding + avatarSize / 2 - 12 },
@@ -139,5 +141,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  tabs: { left: 0, position: 'absolute', right: 0, top: tabsTop, zIndex: 1 },
+  tabs: { left: 0, position: 'absolute', right: 0, top: tabsTop },
 })
