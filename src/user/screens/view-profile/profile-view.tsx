@@ -43,7 +43,7 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
   const totem = !isSupport && user.totem?.totemId ? user.totem : undefined
   const isLocked = !useKnownTotems().isKnownTotem(totem?.totemId ?? '')
   const copiedLinkProgress = useSharedValue(0)
-  const { content, drag, onScroll, ...motion } = useProfileMotion()
+  const { content, drags, onScroll, ...motion } = useProfileMotion()
   const pages = useTabMotion(isGeneral)
   const page = { paddingBottom: systemButtonsHeight + (isMyProfile ? scaleSize(20) : 1.8 * buttonSize) }
   const hasToUnlock = !isGeneral && totem !== undefined && isLocked
@@ -62,26 +62,26 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
         canBeReported={!isMyProfile && !isSupport}
         copiedLinkProgress={copiedLinkProgress}
       />
-      <GestureDetector gesture={drag}>
-        <View style={styles.overContent}>
-          <Animated.View style={[styles.topContainer, motion.topContainer]}>
-            <View style={styles.dragArea} />
-            <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} style={[styles.avatar, pages.avatar]} />
-            <CopiedLinkNote copiedLinkProgress={copiedLinkProgress} style={styles.copied} />
-            {Object.keys(badges).length > 0 && <UserBadges badges={badges} rightHidden={!isGeneral} />}
-            {isGeneral && interests.length > 0 && !isSupport && (
-              <Animated.View style={motion.interests}>
-                <UserInterests attendeeId={userId} interests={interests} isPerfectMatch={isPerfectMatch} />
-              </Animated.View>
-            )}
-          </Animated.View>
-          {!isSupport && (
-            <Animated.View style={[styles.tabs, motion.tabs]}>
-              <TabsWrapper activeTab={activeTab} setActiveTab={setActiveTab} />
+      <GestureDetector gesture={drags.photo}>
+        <Animated.View style={[styles.topContainer, motion.topContainer]}>
+          <View style={styles.dragArea} />
+          <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} style={[styles.avatar, pages.avatar]} />
+          <CopiedLinkNote copiedLinkProgress={copiedLinkProgress} style={styles.copied} />
+          {Object.keys(badges).length > 0 && <UserBadges badges={badges} rightHidden={!isGeneral} />}
+          {isGeneral && interests.length > 0 && !isSupport && (
+            <Animated.View style={motion.interests}>
+              <UserInterests attendeeId={userId} interests={interests} isPerfectMatch={isPerfectMatch} />
             </Animated.View>
           )}
-        </View>
+        </Animated.View>
       </GestureDetector>
+      {!isSupport && (
+        <GestureDetector gesture={drags.tabs}>
+          <Animated.View style={[styles.tabs, motion.tabs]}>
+            <TabsWrapper activeTab={activeTab} setActiveTab={setActiveTab} />
+          </Animated.View>
+        </GestureDetector>
+      )}
       <Animated.ScrollView
         ref={content}
         onScroll={onScroll}
@@ -116,7 +116,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: scrollViewContainerPaddingTop },
   general: { backgroundColor: colors.brandGround, flexGrow: 1, paddingTop: scaleSize(15) },
   away: { left: 0, position: 'absolute', right: 0, top: scrollViewContainerPaddingTop },
-  overContent: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
   topContainer: {
     alignItems: 'center',
     height: topContainerHeight,
@@ -126,6 +125,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
     top: topContainerTop,
+    zIndex: 1,
   },
   avatar: { marginBottom: scaleSize(48) },
   copied: { top: topContainerPadding + avatarSize / 2 - 12 },
@@ -141,5 +141,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  tabs: { left: 0, position: 'absolute', right: 0, top: tabsTop },
+  tabs: { left: 0, position: 'absolute', right: 0, top: tabsTop, zIndex: 1 },
 })
