@@ -5,6 +5,7 @@ import { button, flick } from '../page'
 import { person } from '../person'
 import { expectNoMove } from '../read-oldest'
 import { signIn } from '../sign-in'
+import { parametersFrom } from './parameters'
 import { choosePhone, faultsOf, openScreen, screenInFront, start, tab } from './phone'
 
 test('every tab opens, and its button stands in the bar', async ({ page, backEnd }) => {
@@ -21,7 +22,9 @@ test('every tab opens, and its button stands in the bar', async ({ page, backEnd
   expect(await faultsOf(page)).toEqual([])
 })
 
-test('a chat has each date above its day, and news stay in sight and are read out', async ({ page, backEnd }) => {
+test('a chat has each date above its day, and news stay in sight and are read out', async ({ page, backEnd }, {
+  project,
+}) => {
   const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
   await signIn(page, backEnd)
   await start(page)
@@ -30,6 +33,9 @@ test('a chat has each date above its day, and news stay in sight and are read ou
   await expect(first).toBeInViewport()
   const date = await page.getByText(/^\d\d \w+, \d\d:\d\d$/).boundingBox()
   expect(date?.y).toBeLessThan((await first.boundingBox())?.y ?? 0)
+  const own = page.getByRole('article').filter({ has: page.getByLabel(strings.you) })
+  await expect(own).toHaveText([/^What are you cooking/, /^The corner piece/])
+  await expect(own.first()).toHaveAccessibleDescription(project.name === 'android' ? /^\d\d:\d\d$/ : '')
 
   for (let line = 1; line <= 20; line++) {
     postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_line${line}`, text: `Line ${line}` })
@@ -83,9 +89,29 @@ test('what somebody writes from far up in a chat comes into sight, and so does w
   await expect(message('After it')).toBeInViewport({ ratio: 1 })
 })
 
-test('a form’s button stands right above the keyboard, also on the next screen', async ({ page }) => {
+test('a press right on the cross closes what lies over the feed', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'LevelDescriptionModal', parametersFrom(backEnd).LevelDescriptionModal)
+  const press = async () => {
+    const { x = 0, y = 0 } = (await page.getByRole('dialog').locator('.RCTImageView').last().boundingBox()) ?? {}
+    await page.touchscreen.tap(x + 7, y + 7)
+    return screenInFront(page)
+  }
+  await expect.poll(press).toBe('Swipes')
+})
+
+test('a form says what is wrong, and its button stands right above the keyboard, also on the next screen', async ({
+  page,
+}) => {
   await start(page)
   await openScreen(page, 'EmailSignIn')
+  await page.getByLabel('EMAIL', { exact: true }).click()
+  await page.keyboard.type('anna@example.org')
+  await page.getByLabel('PASSWORD', { exact: true }).click()
+  await page.keyboard.type('secret2')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('status', { name: strings['sign-in-error-incorrect-credentials'] })).toBeAttached()
   await page.getByLabel('EMAIL', { exact: true }).click()
   await page.getByText(strings['sign-in-forgot-password']).click()
   const reset = button(page, strings['reset-password'])
