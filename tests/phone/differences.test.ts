@@ -157,7 +157,9 @@ test('whoever folds a phone finds everything in reach again, and isn’t led by 
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${person(backEnd, 'Ben').id}`)
   await expect.poll(() => screenInFront(page)).toBe('Chat')
+  const starting = page.waitForEvent('load')
   await page.setViewportSize({ width: 370, height: 830 })
+  await starting
   await expect.poll(() => screenInFront(page)).toBe('Swipes')
   await expect(tab(page, strings.profile)).toBeInViewport({ ratio: 1 })
 })

@@ -14,6 +14,7 @@ export const pressByReader = async (page: Page, name: string) => {
 const waysOut = [
   strings['navigation-bar-back-button-accessibility-label'],
   strings.back,
+  strings.back.toUpperCase(), // as Android has it
   strings.cancel,
   strings.close,
   strings['later-button-text'],
