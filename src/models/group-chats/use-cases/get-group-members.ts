@@ -1,7 +1,14 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { inOrder, latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
-import { type GroupMember, MEMBERS_PAGE_SIZE, noMembers, withFirstPage, withNewcomers, withPage } from '../group-members'
+import {
+  type GroupMember,
+  MEMBERS_PAGE_SIZE,
+  noMembers,
+  withFirstPage,
+  withNewcomers,
+  withPage,
+} from '../group-members'
 
 const FOUND = 30
 const SAMPLE = 11
