@@ -203,8 +203,9 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
+// More of them: `RUNS=1000 npx vitest run random-groups`; one again: `FIRST=33 RUNS=1 …`.
 const first = Number(process.env.FIRST ?? 1)
-const runs = Number(process.env.RUNS ?? 20)
+const runs = Number(process.env.RUNS ?? 70)
 
 it('shows in the end what the service has, whatever people, phones and connection do', async () => {
   for (let seed = first; seed < first + runs; seed += 1) {
