@@ -54,6 +54,18 @@ it('a quote says what the quoted message says, whatever tag another one has been
   await showInQuotes('Deleted message')
 })
 
+it('a quote also says what a message says that could only be sent after its answer', async () => {
+  const { call, chat } = await odd()
+  const replyMessage = { id: 'a1', userName: 'Ben', text: 'Cake?' }
+  await call('POST', chat, { tag: `${BEN}_a2`, instant: 1, text: 'With cream', meta: { replyMessage } })
+  await open()
+  const quote = () => phone.messages.find(({ content }) => content === 'With cream')?.meta.replyMessage?.text
+  expect(quote()).toBe('Deleted message')
+  await call('POST', chat, { tag: `${BEN}_a1`, instant: 1, text: 'Cake?' })
+  await open()
+  await soon(() => expect(quote()).toBe('Cake?'))
+})
+
 it('a message can be removed, though its tag looks like that of one which hasn’t been sent', async () => {
   await open()
   const { call, chat } = await odd()

@@ -63,13 +63,14 @@ export const tellAnswers = (
 
 /**
  * A page may have brought answers, what they quote, or the news that it is gone. Where the whole chat is held, what is
- * missing was deleted.
+ * missing was deleted, or couldn't be sent at once: then it comes later, and its first id is no server's id.
  */
 export const renewQuotes = (dialog: DialogHistory) => {
   const { messages, run } = dialog
   for (const answer of messages.answers()) {
     const id = String(answer.meta.replyMessage?.id)
-    if (run.isComplete && !findQuoted(dialog, answer, id)) remember(dialog, id, DELETED_REPLY_MESSAGE_TEXT)
+    if (run.isComplete && !findQuoted(dialog, answer, id))
+      remember(dialog, firstTagOf(answer, id), DELETED_REPLY_MESSAGE_TEXT)
     messages.adapt(withQuoteOfNow(dialog, answer))
   }
 }
