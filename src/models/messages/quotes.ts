@@ -70,7 +70,7 @@ export const renewQuotes = (dialog: DialogHistory) => {
   for (const answer of messages.answers()) {
     const id = String(answer.meta.replyMessage?.id)
     if (run.isComplete && !findQuoted(dialog, answer, id))
-      remember(dialog, firstTagOf(answer, id), DELETED_REPLY_MESSAGE_TEXT)
+      remember(dialog, isServerId(dialog, id) ? id : firstTagOf(answer, id), DELETED_REPLY_MESSAGE_TEXT)
     messages.adapt(withQuoteOfNow(dialog, answer))
   }
 }
