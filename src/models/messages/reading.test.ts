@@ -1,10 +1,12 @@
-import { describe, expect, it } from 'vitest'
+import { firstValueFrom, map, Subject } from 'rxjs'
+import { describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { MessageReactionType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { session } from '@/models/testing/session'
 import { BEN } from '../../../server/testing/client'
+import { messagesApi } from './messages-api'
 import { ben, open, phone, server, soon } from './testing/phone'
 
 const inChat = { userId: BEN }
@@ -134,6 +136,20 @@ describe('a long chat', () => {
     await soon(() => expect(phone.texts).toEqual(server.texts))
     expect(phone.messages[0]?.reactions).toEqual([{ reactionType: 'fire', ownerUserId: Number(BEN) }])
   })
+})
+
+it('a message that is edited while its page is on the way says what it says now', async () => {
+  const page = await firstValueFrom(messagesApi.apiGetMessages(session.userId, BEN, 0))
+  const arrive$ = new Subject<void>()
+  const asking = vi.spyOn(messagesApi, 'apiGetMessages').mockReturnValueOnce(arrive$.pipe(map(() => page)))
+  phone.restart()
+  phone.model.actions.fetchMessages(inChat)
+  await soon(() => expect(asking).toHaveBeenCalled())
+  ben.edits('On second thought')
+  await soon(() => expect(phone.dialog?.changedTexts.size).toBe(1))
+  arrive$.next()
+  await soon(() => expect(phone.texts).toEqual(server.texts))
+  asking.mockRestore()
 })
 
 it('an event for a closed chat is added to its history', async () => {

@@ -10,6 +10,7 @@ import { apiMessageAdapter, asFailed, type DialogMessage, isOnItsWay } from './d
 import { PAGE_SIZE } from './messages-api'
 import type { MessagesDeps } from './messages-deps'
 import type { Page } from './page'
+import { DELETED_REPLY_MESSAGE_TEXT } from './reply-message'
 import { acceptCopy } from './server-copy'
 
 type ReadingWork = Work<MessagesDeps>
@@ -46,14 +47,25 @@ export const hasArrived = (dialog: DialogHistory, tag: string, deps: MessagesDep
   )
 
 const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: ReadingWork) => {
-  const { messages } = dialog
+  const { messages, changedTexts } = dialog
   let askedAt = 0
+  let textsBefore = changedTexts
   const ask = (me: string) => {
     askedAt = messages.ask()
+    textsBefore = new Map(changedTexts)
     return getMessages(dialog, me, omit, deps)
   }
+  /** Somebody has edited it while the answer was on its way. One that is held says so already. */
+  const withNewText = (copy: DialogMessage) => {
+    const text = changedTexts.get(copy.id)
+    if (text === undefined || text === DELETED_REPLY_MESSAGE_TEXT) return copy
+    if (text === textsBefore.get(copy.id) || messages.get(copy.tag)) return copy
+    return { ...copy, content: text, placeholder: text, meta: { ...copy.meta, edited: true } }
+  }
   const records = await request(ask, persistently)
-  const listed = usableIn(records, dialog, deps.getCurrentUserId()).flatMap((copy) => acceptCopy(dialog, copy) ?? [])
+  const listed = usableIn(records, dialog, deps.getCurrentUserId())
+    .map(withNewText)
+    .flatMap((copy) => acceptCopy(dialog, copy) ?? [])
   const page: Page<DialogMessage> = {
     messages: listed.reverse(),
     askedAt,
