@@ -8,8 +8,10 @@ import type { Message } from '../../../server/world/contents'
 import { dialogOf } from '../../../server/world/dialogs'
 import { block } from '../../../server/world/relations'
 import type { User } from '../../../server/world/user'
+import { eventWith } from '../../../server/world/user-events'
 import { createMessagesModel } from '../messages/create-messages-model'
 import { peopleApi } from '../people/people-api'
+import { restart } from '../testing/restart'
 import { session } from '../testing/session'
 import { createContactsModel } from './create-contacts-model'
 
@@ -80,6 +82,27 @@ it('brings the chat with a new message to the front, and counts it', async () =>
   await vi.waitFor(() => expect(chatWith('Maya')?.payload?.text).toBe('And the dog?'))
   expect(contacts.selectors.contactsIds[0]).toBe(maya.id)
   expect(contacts.selectors.unreadMessages).toBe(unreadMessages + 1)
+})
+
+it.each([
+  ['stays read after a restart, and the server hears of it', false],
+  ['counts again with a newer message', true],
+])('a chat that was read while the server couldn’t be told %s', async (_, hasNews) => {
+  const [anna, ben] = [session.person('Anna'), session.person('Ben')]
+  const write = (text: string) => postMessage(session.backEnd.world, ben, anna, { tag: text, text })
+  write('Hungry?')
+  await vi.waitFor(() => expect(chatWith('Ben')?.payload?.text).toBe('Hungry?'))
+  session.backEnd.faults.fail({ method: 'PUT' }, 500, 1)
+  expect(await outcomeOf(contacts.actions.markAsRead, { userId: ben.id })).toBe('failed')
+  wsEvents.stop()
+  if (hasNews) write('I am.')
+
+  await restart()
+  contacts.dispose()
+  contacts = createContactsModel(partners)
+  await outcomeOf(contacts.actions.fetchContacts, undefined)
+  expect(chatWith('Ben')?.stale).toBe(!hasNews)
+  await vi.waitFor(() => expect(eventWith(anna, ben.id, 'message')?.stale).toBe(!hasNews))
 })
 
 it('deletes several chats at once, each with its messages', async () => {

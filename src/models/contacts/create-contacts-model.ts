@@ -3,7 +3,7 @@ import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { peopleApi } from '../people/people-api'
-import { isAwaited, isUnknown } from '../people/people-state'
+import { isAwaited, isUnknown, mergeAndTell } from '../people/people-state'
 import { peerOf } from '../people/user-event'
 import { contactsActions } from './contacts-actions'
 import { type ContactsDeps, type ContactsPartners, createContactsReducers } from './contacts-reducers'
@@ -17,6 +17,8 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
   const { subject, stream, current } = createState(restoredContacts())
   const reducers = createContactsReducers(subject)
 
+  const merge = mergeAndTell(() => subject.value, reducers.merge, contactsActions.markAsRead)
+
   /** Somebody with a chat stands among the chats only. */
   const leaveMatches = (userIds: Iterable<string>) => {
     for (const userId of userIds) if (subject.value.people.isListed(userId)) partners.removeMatch({ userId })
@@ -28,7 +30,7 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
     merge: (label, page) => {
       const { people } = subject.value
       const unlisted = people.missingFrom(page).filter(people.isListed)
-      reducers.merge(label, page)
+      merge(label, page)
       leaveMatches(page.people.keys())
       for (const userId of unlisted) leaveIfDeleted(userId)
     },

@@ -70,6 +70,15 @@ export const createPeopleList = (options: Options) => {
       return isInSpan && !event._isUnlisted && !people.has(userId) && !isNewer(userId, asked) ? [userId] : []
     })
 
+  /** Who was read here, and has done nothing since, though the server still lists them as unread: it hasn't heard. */
+  const unheardFrom = ({ people, asked }: Page) =>
+    [...people].flatMap(([userId, { stack, timestamp, payload }]) => {
+      const held = get(userId)
+      if (!held || held.stack > 0 || stack === 0 || isNewer(userId, asked)) return []
+      const isSame = timestamp === held.timestamp && payload?.id === held.payload?.id
+      return isSame || timestamp < held.timestamp ? [userId] : []
+    })
+
   const set = (userId: string, event?: UserEvent) => {
     const before = entries.get(userId)
     const left = before?.isListed ? before.event : undefined
@@ -143,6 +152,7 @@ export const createPeopleList = (options: Options) => {
       if (event) set(userId, event)
     },
     missingFrom,
+    unheardFrom,
     merge: (page: Page) => {
       const isGone = (event?: UserEvent) => event !== undefined && isPruned?.(event)
       const gone = missingFrom(page).filter((userId) => isGone(get(userId)))
