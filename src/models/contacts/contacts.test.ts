@@ -84,6 +84,19 @@ it('brings the chat with a new message to the front, and counts it', async () =>
   expect(contacts.selectors.unreadMessages).toBe(unreadMessages + 1)
 })
 
+it('counts no message that its sender has taken back, the last one or not', async () => {
+  const [anna, ben] = [session.person('Anna'), session.person('Ben')]
+  const before = chatWith('Ben')?.stack ?? 0
+  const written = ['Oops', 'Wrong chat'].map((text) =>
+    postMessage(session.backEnd.world, ben, anna, { tag: text, text }),
+  )
+  await vi.waitFor(() => expect(chatWith('Ben')?.stack).toBe(before + 2))
+  for (const [index, message] of written.entries()) {
+    removeForBoth(session.backEnd.world, ben, anna, message)
+    await vi.waitFor(() => expect(chatWith('Ben')?.stack).toBe(before + 1 - index))
+  }
+})
+
 it.each([
   ['stays read after a restart, and the server hears of it', false],
   ['counts again with a newer message', true],

@@ -72,7 +72,13 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
     }),
   )
   running.add(onEvent(WsEventType.MessageUpdated, changeMessage))
-  running.add(onEvent(WsEventType.MessageRemoved, changeMessage))
+  running.add(
+    onEvent(WsEventType.MessageRemoved, (change, label) => {
+      changeMessage(change, label)
+      const unread = subject.value.people.get(change.senderId)?.stack
+      if (unread) contactsActions.fetchContacts() // only the server knows whether this message was one of them
+    }),
+  )
   running.add(signedOut$.subscribe(() => contactsActions.reset()))
 
   return {
