@@ -1,6 +1,7 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
+import { atNextGoodMoment, untilRefused } from '@/core/tries'
 import { inOrder, latest, type Work } from '@/core/work'
 import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, markPersonAsRead } from '../people/use-cases'
@@ -49,27 +50,26 @@ const { action: deleteContactAction } = createUseCase(
   }),
 )
 
-interface Unlisted {
-  userId: string
-  /** The moment when that was known. */
-  since: number
-}
-
 /**
  * The server lists a chat no more. After a block it stays here until the user deletes it. If it was deleted on another
- * phone, there are no messages either, and it leaves.
+ * phone, there are no messages either, and it leaves. So it does with an account that was deleted: nobody can open it.
  */
 const { action: leaveIfDeletedAction } = createUseCase(
   'contacts.leave-if-deleted',
-  inOrder(async ({ userId, since }: Unlisted, { deps, label, request }: Work<ContactsDeps>) => {
-    const outcome = await request(() => deps.readMessages({ userId }))
-    const { people } = deps.getState()
-    const chat = people.get(userId)
-    const isBack = people.hasChanged(userId, since) // with a new message
-    if (outcome !== 'done' || isBack || !chat) return
-    if (deps.hasMessages(userId)) return deps.add(label, { userId, event: { ...chat, _isUnlisted: true } })
+  inOrder(async ({ userId }: { userId: string }, { deps, label, request }: Work<ContactsDeps>) => {
+    const isGone = await request(() => deps.apiGetUser(userId), untilRefused(atNextGoodMoment)).then(
+      () => false,
+      (error) => statusOf(error) === 404,
+    )
+    if (!isGone) {
+      const outcome = await request(() => deps.readMessages({ userId }))
+      const chat = deps.getState().people.get(userId)
+      const isBack = chat?.['event-id'] // with a new message
+      if (outcome !== 'done' || isBack || !chat) return
+      if (deps.hasMessages(userId)) return deps.add(label, { userId, event: { ...chat, _isUnlisted: true } })
+    }
     deps.remove(label, { userId })
-    deps.removeMatch({ userId })
+    deps.removeMessages({ userId })
   }),
 )
 

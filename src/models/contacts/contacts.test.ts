@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { MessageType, UserEventType } from '@/core/enums'
 import { LoadState, outcomeOf } from '@/core/framework'
+import { deleteAccount } from '../../../server/world/accounts'
 import { deleteChat, editMessage, postMessage, removeForBoth, removeForMe } from '../../../server/world/chat'
 import type { Message } from '../../../server/world/contents'
 import { dialogOf } from '../../../server/world/dialogs'
@@ -21,6 +22,7 @@ const { getCurrentUserId } = session
 const partners = {
   getCurrentUserId,
   removeMatch: vi.fn(),
+  relistMatch: vi.fn(),
   removeMessages: vi.fn((payload: { userId: string }) => messages.actions.removeMessages(payload)),
   readMessages: (payload: { userId: string }) => outcomeOf(messages.actions.catchUp, payload),
   hasMessages: (userId: string) => messages.selectors.hasMessages(userId),
@@ -191,6 +193,16 @@ describe('a chat deleted on another phone', () => {
     await new Promise((passed) => setTimeout(passed, 300))
     expect(chatWith('Maya')).toBeDefined()
   })
+})
+
+it('lets a chat go, with its messages, when the other account was deleted', async () => {
+  const { id: userId } = session.person('Maya')
+  await outcomeOf(messages.actions.fetchMessages, { userId })
+  expect(messages.selectors.messagesIds(userId)).not.toEqual([])
+  deleteAccount(session.backEnd.world, session.person('Maya'))
+  await outcomeOf(contacts.actions.fetchContacts, undefined)
+  await vi.waitFor(() => expect(contacts.selectors.contactsIds).not.toContain(userId))
+  expect(messages.selectors.messagesIds(userId)).toEqual([])
 })
 
 it('leaves a chat deleted in which a message came just before', async () => {

@@ -142,7 +142,6 @@ export const createPeopleList = (options: Options) => {
       gaplessUpTo = upTo
       if (isStored) store(gaplessKey, upTo)
     },
-    hasChanged,
     hasLeft: (userId: string, since: number) => !get(userId) && hasChanged(userId, since),
     put: (userId: string, event: UserEvent) => apply([[userId, event]]),
     remove: (userId: string) => apply([[userId]]),
