@@ -99,6 +99,17 @@ it('counts no message that its sender has taken back, the last one or not', asyn
   }
 })
 
+it('shows nothing that was taken back before its chat was there', async () => {
+  const [anna, zoe] = [session.person('Anna'), session.person('Zoë')]
+  const profile = { path: `/users/${zoe.id}` }
+  session.backEnd.faults.delay(profile, 100)
+  const message = postMessage(session.backEnd.world, zoe, anna, { tag: 'oops', text: 'Oops' })
+  await vi.waitFor(() => expect(session.backEnd.requests.find(profile)).toHaveLength(1))
+  removeForBoth(session.backEnd.world, zoe, anna, message)
+  await new Promise((passed) => setTimeout(passed, 200))
+  expect(chatWith('Zoë')?.payload?.text).toBeUndefined()
+})
+
 it.each([
   ['stays read after a restart, and the server hears of it', false],
   ['counts again with a newer message', true],

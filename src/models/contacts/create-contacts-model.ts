@@ -46,7 +46,7 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
   /** The server has it no more, nor the match from which it came. From now on there may be a new one. */
   const endChat = (label: string, userId: string) => {
     const chat = subject.value.people.get(userId)
-    if (chat) reducers.add(label, { userId, event: { ...chat, 'event-id': '' } })
+    if (chat) reducers.add(label, { userId, event: { ...chat, 'event-id': '', _isUnlisted: false } })
     else reducers.remove(label, { userId }) // it may be about to be added
     partners.removeMatch({ userId })
     if (chat) contactsActions.leaveIfDeleted({ userId })
@@ -77,8 +77,11 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
   running.add(
     onEvent(WsEventType.MessageRemoved, (change, label) => {
       changeMessage(change, label)
-      const unread = subject.value.people.get(change.senderId)?.stack
-      if (unread) contactsActions.fetchContacts() // only the server knows whether this message was one of them
+      const { senderId: userId } = change
+      if (userId === partners.getCurrentUserId()) return
+      const chat = subject.value.people.get(userId)
+      if (!chat) reducers.remove(label, { userId }) // it may be about to be added, with this message
+      if (chat?.stack !== 0) contactsActions.fetchContacts() // only the server knows whether it was one of the unread
     }),
   )
   running.add(signedOut$.subscribe(() => contactsActions.reset()))

@@ -3,7 +3,7 @@ import type { ActionOptions } from '@/core/framework'
 import { atNextGoodMoment, untilRefused } from '@/core/tries'
 import type { Work, WorkDeps } from '@/core/work'
 import type { PeopleDeps } from './people-state'
-import { type PersonEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
+import { isKnown, type PersonEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
 
 /** How many people a page has. */
 export const PAGE_SIZE = 50
@@ -91,8 +91,8 @@ export const fetchPeopleByPage = async (
 }
 
 /**
- * A live event comes without its person. Who isn't held has to be read first. After an outage events may come late: then
- * the newer one stays.
+ * A live event comes without its person. Who isn't held has to be read first. What comes late may be known already, and
+ * read since.
  */
 export const addPerson = async (
   { userId, event }: { userId: string; event: wire.UserEvent },
@@ -104,8 +104,7 @@ export const addPerson = async (
     people.get(userId)?.['user-details'] ??
     (await request(() => deps.apiGetUser(userId), untilRefused(atNextGoodMoment)))
   const added = wsUserEventAdapter(event)
-  const isOld = added.timestamp > 0 && added.timestamp < (people.get(userId)?.timestamp ?? 0)
-  if (people.hasLeft(userId, heard) || isOld) return
+  if (people.hasLeft(userId, heard) || isKnown(added, people.get(userId))) return
   deps.add(label, { userId, event: { ...added, 'user-details': user } })
 }
 
