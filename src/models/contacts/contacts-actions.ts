@@ -46,7 +46,8 @@ const { action: deleteContactAction } = createUseCase(
       }
     }
     deps.removeMessages({ userId })
-    deps.removeMatch({ userId })
+    const hasEnded = chat?.['event-id'] === '' || people.hasLeft(userId, moment) // with its match: there may be a new one
+    if (!hasEnded) deps.removeMatch({ userId })
   }),
 )
 
