@@ -104,12 +104,25 @@ const config: ExpoConfig = {
   ],
 }
 
-/** The attribution kit brings backup rules, too. Those of the secure store count: they keep the session on the phone. */
-const withOwnBackupRules: ConfigPlugin = (config) =>
+/**
+ * What libraries may say otherwise. The secure store's backup rules count, which keep the session on the phone. And an
+ * English application isn't mirrored, whatever the phone's language.
+ */
+const withOwnManifest: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
+    const own = ['android:fullBackupContent', 'android:dataExtractionRules', 'android:supportsRtl']
     for (const application of android.modResults.manifest.application ?? []) {
-      Object.assign(application.$, { 'tools:replace': 'android:fullBackupContent,android:dataExtractionRules' })
+      Object.assign(application.$, { 'android:supportsRtl': 'false', 'tools:replace': own.join() })
     }
+    return android
+  })
+
+/** Large Androids would turn the application with them. It stays upright there, too. */
+const withUprightWindow: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (android) => {
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY'
+    const property = [{ $: { 'android:name': name, 'android:value': 'true' } }]
+    Object.assign(AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults), { property })
     return android
   })
 
@@ -188,6 +201,14 @@ const withFreshLinks: ConfigPlugin = (config) =>
     return activity
   })
 
-const changes = [withOwnBackupRules, withRoomyStorage, withLightTheme, withBuildConfigs, withWholeKit, withFreshLinks]
+const changes = [
+  withOwnManifest,
+  withUprightWindow,
+  withRoomyStorage,
+  withLightTheme,
+  withBuildConfigs,
+  withWholeKit,
+  withFreshLinks,
+]
 
 export default changes.reduce((changed, change) => change(changed), config)

@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test'
+import { DAY } from '@/core/utilities/duration'
 import { badges } from '@/resources/catalogues/badges'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
-import { DELIVERED, dialogOf } from '../server/world/dialogs'
+import { DELIVERED, dialogOf, UNPAID } from '../server/world/dialogs'
 import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { button } from './page'
@@ -50,6 +51,10 @@ test('what one writes, answers and changes stands at the other’s, too', async 
   await field(page).press('Enter')
   expect(await room()).toBe(roomAbove)
   await expect(messages(bens).getByText('One\ntwo')).toBeVisible()
+  const namedYou = (chat: Page) =>
+    messages(chat).getByRole('article').filter({ hasText: 'One' }).getByRole('img', { name: strings.you })
+  await expect(namedYou(page)).toHaveCount(1)
+  await expect(namedYou(bens)).toHaveCount(0)
   await expect(field(page)).toBeEmpty()
 
   await button(bens, strings['open-panel']).click()
@@ -125,6 +130,33 @@ test('an opening line that is bought sends the message, and nobody counts what i
   await expect(notice.waitFor({ timeout: 2000 })).rejects.toThrow('Timeout')
 })
 
+test('an opening line sends all that was refused since the chat was opened', async ({ page, backEnd }) => {
+  const [anna, stranger] = [person(backEnd, 'Anna'), person(backEnd, STRANGER)]
+  anna.invites = 0
+  write(backEnd, anna, stranger, 'Last week').timestamp -= 7 * DAY
+  const letGo = backEnd.faults.hold({ method: 'GET', path: /dialogs\/messages/ })
+  await openChat(page, backEnd, STRANGER)
+  const answer = backEnd.faults.hold({ method: 'POST', path: /^\/dialogs\/messages/ })
+  for (const text of ['Hello', 'How are you?']) {
+    await field(page).fill(text)
+    await field(page).press('Enter')
+  }
+  answer()
+  const offer = page.getByRole('dialog')
+  await expect(offer).toBeVisible()
+  letGo()
+  await expect(page.getByText('Last week')).toBeVisible()
+  await offer.getByRole('button', { name: 'coins' }).first().click()
+  const sent = () => dialogOf(backEnd.world, anna.id, stranger.id).messages
+  await expect
+    .poll(() => sent().map(({ text, status }) => [text, status]))
+    .toEqual([
+      ['Last week', UNPAID],
+      ['Hello', DELIVERED],
+      ['How are you?', DELIVERED],
+    ])
+})
+
 test('who has no opening lines is offered some, once, and comes back to the chat', async ({ page, backEnd }) => {
   person(backEnd, 'Anna').invites = 0
   await openChat(page, backEnd, STRANGER)
@@ -137,6 +169,9 @@ test('who has no opening lines is offered some, once, and comes back to the chat
   await expect(messages(page).getByText('Hello')).toBeVisible()
   await page.waitForTimeout(1000)
   await expect(offer).toBeHidden()
+  await messages(page).getByRole('button', { name: strings.resend }).click()
+  await page.getByText(strings.resend).last().click()
+  await expect(offer.getByText(strings['my-invites-description'])).toBeVisible()
 })
 
 test('who writes on is offered opening lines after that', async ({ page, backEnd }) => {
@@ -152,6 +187,10 @@ test('who writes on is offered opening lines after that', async ({ page, backEnd
   await field(page).fill('How are you?')
   await field(page).press('Enter')
   await expect(offer).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(offer).toBeHidden()
+  await page.waitForTimeout(1000)
+  await expect(offer).toBeHidden()
 })
 
 test('each chat keeps its own draft', async ({ page, backEnd }) => {

@@ -49,13 +49,15 @@ test('a double press pays no price that has just changed, until it could be read
 test('a double press deletes no message for everybody, until that could be read', async ({ page, backEnd }) => {
   const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
   postMessage(backEnd.world, anna, ben, { tag: `${ANNA}_a`, text: '', reference: 'giphy://hello' })
+  postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_a`, text: 'One row below it' })
   const deletions = () => backEnd.requests.find({ method: 'DELETE', path: /^\/dialogs/ })
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${ben.id}`)
-  await page.getByRole('article').last().click({ delay: 700 })
+  await page.getByRole('article').nth(-2).click({ delay: 700 })
   const row = (name: string) => page.getByRole('menuitem', { name, exact: true })
   const pressAgain = await pressTwice(page, await middleOf(row(strings.delete)), PAUSE)
   await expect(row(strings['delete-for-everyone'])).toBeVisible()
+  await expect(row(strings['delete-for-me'])).toBeInViewport({ ratio: 1 })
   await page.waitForTimeout(READING)
   expect(deletions()).toHaveLength(0)
   await pressAgain()

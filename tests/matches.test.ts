@@ -1,4 +1,5 @@
 import { strings } from '@/resources/strings'
+import { postMessage } from '../server/world/chat'
 import { dialogOf } from '../server/world/dialogs'
 import { match } from '../server/world/relations'
 import { expect, test } from './fixtures'
@@ -32,7 +33,7 @@ test('a perfect match is announced over a chat, whose draft stays, and leads to 
   await expect(news).toHaveCount(0)
 })
 
-test('a perfect match leads to its chat before it has been read, and names its time after that', async ({
+test('a perfect match leads to its chat before it has been read and once it has begun, and names its time between', async ({
   page,
   backEnd,
 }) => {
@@ -45,8 +46,13 @@ test('a perfect match leads to its chat before it has been read, and names its t
   answer()
   await expect(page.getByRole('button', { name: /^1\d:\d\d LEFT!/ })).toBeEnabled()
 
-  await page.goto(`/idealmatch/${person(backEnd, 'Leila').id}`) // whose time has run out
+  const leila = person(backEnd, 'Leila') // whose time has run out
+  await page.goto(`/idealmatch/${leila.id}`)
   await expect(page.getByRole('button', { name: /^00:00 LEFT!/ })).toBeDisabled()
+  await hearsNews(backEnd)
+  postMessage(backEnd.world, leila, person(backEnd, 'Anna'), { tag: `${leila.id}_hi`, text: 'Hi!' })
+  await button(page, strings['start-chat']).click()
+  await expect(page.getByPlaceholder(strings['type-here'])).toBeVisible()
 })
 
 test('says hi to the person of a link, also while nothing is known of them', async ({ page, backEnd }) => {

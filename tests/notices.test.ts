@@ -88,6 +88,7 @@ test('celebrates a match with whoever was liked last, as long as the feed is the
   const payload = { type: 'match', 'user-id': BEN, 'holder-id': ANNA, payload: { meta: {} } }
   backEnd.send(ANNA, { label: 'event.users.events.added', payload })
   await expect(heading(page, strings['match-congratulations-title'])).toBeVisible()
+  await expect(page.getByRole('img', { name: 'Ben', exact: true })).toBeVisible()
   await button(page, strings['later-button-text']).click()
   await expect(heading(page, strings['match-congratulations-title'])).toBeHidden()
 })

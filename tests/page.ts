@@ -19,12 +19,25 @@ export const middleOf = async (place: Locator) => {
   return { x: x + width / 2, y: y + height / 2 }
 }
 
-/** An impatient finger, which stays where it is. The returned function presses there once more. */
+/**
+ * An impatient finger, which stays where it is. The returned function presses there once more. On a busy machine the
+ * second press comes late: by the page's clock, which waits for it, it doesn't.
+ */
 export const pressTwice = async (page: Page, { x, y }: { x: number; y: number }, pause: number) => {
   const press = () => page.mouse.click(x, y)
+  const clock = await page.evaluateHandle((length) => {
+    const { now } = Date
+    const holdBack = () => {
+      const end = now() + length
+      Date.now = () => Math.min(now(), end)
+    }
+    addEventListener('click', holdBack, { capture: true, once: true })
+    return { letGo: () => Object.assign(Date, { now }) }
+  }, pause)
   await press()
   await page.waitForTimeout(pause)
   await press()
+  await clock.evaluate(({ letGo }) => void letGo())
   return press
 }
 

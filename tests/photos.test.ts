@@ -1,6 +1,7 @@
 import { strings } from '@/resources/strings'
 import { BEN } from '../server/testing/client'
 import { expect, test } from './fixtures'
+import { button } from './page'
 import { choosePhoto, expectNoPlaceIn } from './photo-with-place'
 import { signIn } from './sign-in'
 
@@ -30,4 +31,14 @@ test('a photo doesn’t tell where it was taken, and one that can’t be drawn a
   await choosePhoto(page, way, Buffer.from('Here, but no photo'))
   await expect(page.getByText(strings['invalid-media-name-title'])).toBeVisible()
   expect(backEnd.world.files.size).toBe(size)
+})
+
+test('a chat takes no other photo while one is being drawn anew', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${BEN}`)
+  await page.evaluate(() => {
+    globalThis.createImageBitmap = () => new Promise(() => {})
+  })
+  await choosePhoto(page, strings['media-picker-choose-media-button-title'], Buffer.from('Large'))
+  await expect(button(page, strings['attach-media'])).toBeDisabled()
 })

@@ -77,17 +77,18 @@ test('two presses send one mail, which the profile then asks to look for', async
   await openEditor(page, backEnd, { tags: [] })
   await row(page, strings['verify-email']).click()
   const reminders = { method: 'POST', path: /reminders/ }
+  const email = 'anna.bellini.1997@example.org'
   const verify = button(page, strings['email-verification-button-title'])
   await expect(verify).toBeDisabled()
   backEnd.faults.fail(reminders, 400, 1)
-  await page.getByLabel(strings['email-verification-placeholder']).fill('anna@example.org')
+  await page.getByLabel(strings['email-verification-placeholder']).fill(email)
   await verify.click()
   await expect(page.getByRole('alert').filter({ hasText: /\w/ })).toBeVisible()
 
   const letGo = backEnd.faults.hold(reminders)
   await verify.dblclick()
   letGo()
-  await expect(heading(page, "We've sent an email to\nanna@example.org")).toBeVisible()
+  await expect(heading(page, `We've sent an email to\n${email}`)).toBeInViewport({ ratio: 1 })
   expect(backEnd.requests.find(reminders)).toHaveLength(2)
   await back(page).click()
   await expect(row(page, strings['check-email'])).toBeVisible()

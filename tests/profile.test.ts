@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, whileAway } from './page'
+import { button, flick, middleOf, whileAway } from './page'
+import { person } from './person'
 import { ANNA, signIn } from './sign-in'
 
 const [MATEO, ZOE, LEILA, NOBODY] = ['20000000109', '20000000110', '20000000112', '20000000999']
@@ -47,9 +48,20 @@ test('the way back from a profile can be pressed wherever it is shown', async ({
   await button(page, strings.profile).first().click()
   await expect(title(page)).toBeVisible()
   const back = button(page, strings['navigation-bar-back-button-accessibility-label'])
+  await back.click({ trial: true }) // once it has come to rest
   const { height = 0 } = (await back.boundingBox()) ?? {}
   await back.click({ position: { x: 20, y: height - 2 } })
   await expect(title(page)).toBeHidden()
+})
+
+test('a finger that begins on the tabs scrolls a profile, and opens none of them', async ({ page, backEnd }) => {
+  person(backEnd, 'Mateo').about = 'There is more to tell. '.repeat(60)
+  await open(page, backEnd, `/people/${MATEO}`)
+  const totem = page.getByRole('tab', { name: strings.totem }).last()
+  const place = await middleOf(totem)
+  await flick(page, place, { y: -100 })
+  await expect.poll(async () => (await totem.boundingBox())?.y).toBeLessThan(place.y - 75)
+  await expect(totem).toHaveAttribute('aria-selected', 'false')
 })
 
 test('superlikes are sold to nobody who has left the profile for which one was wanted', async ({ page, backEnd }) => {

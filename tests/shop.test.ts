@@ -32,3 +32,12 @@ test('sells spotlights with one payment, and leaves above them', async ({ page, 
   await button(page, strings.nice).click()
   await expect(page.getByRole('dialog')).toBeHidden()
 })
+
+test('closes by the escape key after a spotlight was turned on, whose button goes', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await page.goto('/boost_ended')
+  await button(page, strings['turn-on-booster']).click()
+  await expect(page.getByText(strings['boost-is-active'])).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toBeHidden()
+})

@@ -42,6 +42,14 @@ it('asks Androids neither for the microphone nor for room over other application
     expect(manifest).toContain(`<uses-permission android:name="android.permission.${name}" tools:node="remove"/>`)
 })
 
+it('is neither mirrored on Androids in Arabic nor turned with a tablet', () => {
+  const manifest = read('android/app/src/main/AndroidManifest.xml')
+  expect(manifest).toMatch(/<application [^>]*supportsRtl="false"[^>]* tools:replace="[^"]*android:supportsRtl/)
+  const [activity = ''] = /<activity .*?<\/activity>/s.exec(manifest) ?? []
+  expect(activity).toContain('android:screenOrientation="portrait"')
+  expect(activity).toMatch(/<property .*\.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"\/>/)
+})
+
 it('follows links on both, each once', () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml')
   for (const part of ['scheme="quentra"', 'host="example.org"', 'host="www.example.org"', 'pathPrefix="/dialogs"'])

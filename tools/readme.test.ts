@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync, globSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { expect, it } from 'vitest'
 import { linkNames } from '@/navigation/links/link-names'
@@ -22,4 +22,14 @@ it.each(['README.md', 'docs/phones.md'])('%s names only files and folders that e
 it('the file for web hosts claims all links for iPhones', () => {
   const claims = readFileSync('docs/phones.md', 'utf8').matchAll(/"\/": "\/([\w-]+)\*"/g)
   expect(Array.from(claims, ([, name]) => name)).toEqual(expect.arrayContaining([...linkNames]))
+})
+
+/** The configuration holds them, and nothing uses them yet. */
+const unused = /_(ADS_KIT_CLIENT_ID|CODEPUSH_.*|GOOGLE_API_KEY|SUPPORT_EMAIL)$/
+
+it('whoever releases the application finds all its settings', () => {
+  const code = ['app.config.ts', ...globSync('src/**/*.{ts,tsx}')].map((file) => readFileSync(file, 'utf8')).join('\n')
+  const settings = new Set(code.match(/EXPO_PUBLIC_\w+/g))
+  const guide = readFileSync('docs/phones.md', 'utf8')
+  expect([...settings].filter((name) => !unused.test(name) && !guide.includes(name))).toEqual([])
 })

@@ -7,26 +7,32 @@ import { drawItem } from './draw-item'
 import { drawTotem } from './draw-totem'
 import { renderTotem } from './render'
 
-const worn = (id: string) => ({
+const wearing = (id: string) => ({
   ...(id.startsWith('eyes-') && { eyes: id }),
   ...(id.startsWith('skinTones-') && { skinTone: id }),
   ...(id.startsWith('accessories-') && { accessory: id }),
 })
 
+/** Names all that look like another one. */
+const alike = (looks: Record<string, string>) =>
+  Object.keys(looks).filter((id) => Object.values(looks).filter((look) => look === looks[id]).length > 1)
+
 it('gives every item and skin of the catalogue a look of its own', () => {
-  const plain = drawTotem({ species: TotemType.Kittysu })
   const isBasic = (id: string) => id.includes('-default')
-  const items = outfitItems.filter(({ id }) => !isBasic(id) && !id.startsWith('rooms-'))
+  const items = outfitItems.map(({ id }) => id).filter((id) => !isBasic(id))
   const endings = new Set(Object.values(TotemType).flatMap((totemId) => skinsOf(totemId).map(({ ending }) => ending)))
 
-  const looks = [
-    ...items.map(({ id }) => drawTotem({ species: TotemType.Kittysu, ...worn(id) })),
-    ...[...endings].map((skin) => drawTotem({ species: TotemType.Lally, skin })),
-  ]
-  const alone = outfitItems.filter(({ id }) => !isBasic(id)).map(({ id }) => drawItem(id))
+  const worn = items.filter((id) => !id.startsWith('rooms-'))
+  const looks = Object.fromEntries([
+    ['plain', drawTotem({ species: TotemType.Kittysu })],
+    ...worn.map((id) => [id, drawTotem({ species: TotemType.Kittysu, ...wearing(id) })]),
+    ...[...endings].map((skin) => [skin, drawTotem({ species: TotemType.Lally, skin })]),
+  ])
+  const alone = Object.fromEntries(items.map((id) => [id, drawItem(id)]))
 
-  expect(new Set([plain, ...looks]).size).toBe(looks.length + 1)
-  expect(new Set(alone).size).toBe(alone.length)
+  const toDo = 'These look alike: draw each in artwork/creatures'
+  expect(alike(looks), toDo).toEqual([])
+  expect(alike(alone), toDo).toEqual([])
 })
 
 it('renders a totem in the asked width, whatever it wears', async () => {

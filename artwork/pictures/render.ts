@@ -1,5 +1,6 @@
 /** Renders every picture of the application and writes the index that names them: npm run artwork */
-import { mkdir, rm, writeFile } from 'node:fs/promises'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { mkdir, readdir, rm, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import sharp from 'sharp'
 import { areas } from './areas'
@@ -13,15 +14,19 @@ const camel = (path: string) => path.replace(/[-/]+(\w)/g, (_, letter) => letter
 
 const pathOf = (name: string, { folder = '', file = kebab(name) }: Picture) => join(folder, file)
 
+/** Writes a picture in all its densities, and tells into which files. */
 const render = async (path: string, { svg, width, height, flat, soft }: Picture) => {
   await mkdir(dirname(join(ASSETS, path)), { recursive: true })
-  for (const density of soft ? [1] : [1, 2, 3]) {
+  const write = async (density: number) => {
     const file = join(ASSETS, `${path}${density === 1 ? '' : `@${density}x`}.webp`)
-    await sharp(Buffer.from(svg), { density: 72 * density })
+    const picture = await sharp(Buffer.from(svg), { density: 72 * density })
       .resize(width * density, height * density, { fit: 'fill' })
       .webp(flat ? { lossless: true, effort: 6 } : { quality: 80, alphaQuality: 85, effort: 6 })
-      .toFile(file)
+      .toBuffer()
+    if (!existsSync(file) || !readFileSync(file).equals(picture)) writeFileSync(file, picture)
+    return file
   }
+  return Promise.all((soft ? [1] : [1, 2, 3]).map(write))
 }
 
 const isPicture = (entry: Picture | Record<string, Picture>): entry is Picture => typeof entry.svg === 'string'
@@ -48,17 +53,21 @@ const writeIndex = async (area: string, pictures: (typeof areas)[string]) => {
   await writeFile(join(INDEX, `${area}.generated.ts`), source.join('\n'))
 }
 
+/** A running "npm start" always finds what an index names: pictures come before it, and go after it. */
 const main = async () => {
   const files = new Map<string, Picture>()
-  for (const [area, pictures] of Object.entries(areas)) {
-    await writeIndex(area, pictures)
+  for (const pictures of Object.values(areas)) {
     const entries = Object.entries(pictures).flatMap(([name, entry]) =>
       isPicture(entry) ? [[name, entry] as const] : Object.entries(entry),
     )
     for (const [name, picture] of entries) files.set(pathOf(name, picture), picture)
   }
-  await rm(ASSETS, { recursive: true, force: true })
-  await Promise.all([...files].map(([path, picture]) => render(path, picture)))
+  const written = (await Promise.all([...files].map(([path, picture]) => render(path, picture)))).flat()
+  for (const [area, pictures] of Object.entries(areas)) await writeIndex(area, pictures)
+  for (const entry of await readdir(ASSETS, { recursive: true, withFileTypes: true })) {
+    const file = join(entry.parentPath, entry.name)
+    if (entry.isFile() && !written.includes(file)) await rm(file)
+  }
   console.log(`${files.size} pictures rendered`)
 }
 

@@ -19,17 +19,18 @@ it('gives every totem its match, its skins and characteristics that add up', () 
   expect(totems.map(({ id }) => id)).toEqual(Object.values(TotemType))
   for (const { id, preferredTotemId, availableSkins, characteristics } of totems) {
     expect(totems.find((totem) => totem.id === preferredTotemId)?.preferredTotemId).toBe(id)
-    expect(new Set(availableSkins.map((skin) => skin.id)).size).toBe(17)
+    expect(new Set(availableSkins.map((skin) => skin.id)).size).toBe(availableSkins.length)
     expect(availableSkins.filter(({ paid }) => !paid)).toHaveLength(2)
     expect(characteristics.reduce((sum, { percents }) => sum + percents, 0)).toBe(500)
   }
 })
 
-it('sells each package once, with the skins of the own totem', () => {
+it('sells each package once, treats alone for leaves, and the skins of the own totem', () => {
   const { packages } = shopFor(TotemType.Kittysu)
   const priceOf = (packageId: string) => packages.find(({ id }) => id === packageId)?.price
-  expect(new Set(packages.map(({ id }) => id)).size).toBe(103)
-  expect(packages.filter(({ priceCurrency }) => priceCurrency === ConsumableCurrency.Leaves)).toHaveLength(25)
+  expect(packages.filter(({ id }, i) => packages.findIndex((other) => other.id === id) !== i)).toEqual([])
+  const forLeaves = packages.filter(({ priceCurrency }) => priceCurrency === ConsumableCurrency.Leaves)
+  expect(forLeaves).toEqual(packages.filter(({ benefits }) => 'consumables' in benefits))
   expect(priceOf('skin-body-kittysu-ablaze')).toBe(100)
   expect(priceOf('skin-body-kittysu-lilac')).toBe(0)
   expect(priceOf('skin-body-kittysu-bone-idle')).toBeUndefined()

@@ -15,7 +15,8 @@ const personOf = (user: User) => ({
   settings: { visibility: user.visibility },
 })
 
-export const ownRecord = (user: User): OwnUser => ({ ...personOf(user), 'registration-date': user.registrationDate })
+export const ownRecord = (user: User): OwnUser =>
+  ({ ...personOf(user), 'registration-date': user.registrationDate }) satisfies Record<keyof OwnUser, unknown>
 
 export const publicRecord = (user: User): PublicUser => ({
   ...personOf(user),

@@ -88,6 +88,9 @@ export const useIsBlocked = (userId: string) => {
   return isBlocked
 }
 
+/** Whether there is a chat with somebody. */
+export const useIsContact = (userId: string) => useStream(context.contacts.selectors.isContact$(userId))
+
 /** Whether the user has liked or superliked somebody: from the moment of the press. */
 export const useIsLikedByMe = (userId: string) => useStream(context.myLikes.selectors.isLikedByMe$(userId))
 export const useIsSuperlikedByMe = (userId: string) => useStream(context.myLikes.selectors.isSuperlikedByMe$(userId))

@@ -55,7 +55,7 @@ interface CredentialsSaveButton {
 type HeaderPicture = MediaSource | Picture
 
 interface MatchParams extends Popup {
-  matchedUser: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
+  matchedUser: Pick<UserDetails, 'id' | 'name' | 'thumbnail' | 'thumbnailType'>
   currentUser: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
 }
 
@@ -163,8 +163,10 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
   TotemDescription: { totemId: string; personalities?: readonly { id: string }[] }
   TotemGifts: Popup & { rewards: Partial<RewardHistory> }
   TurnOnNotifications: Popup
-  /** `preventNavigate`: the only way out is to send a selfie. */
-  /** Each caller says `preventNavigate`: where this was the first screen, it would stay true otherwise. */
+  /**
+   * `preventNavigate`: the only way out is to send a selfie.
+   * Each caller says it: where this was the first screen, it would stay true otherwise.
+   */
   VerifyPhoto: Popup & { preventNavigate: boolean }
   VideoMessageModal: MessageMedium & {
     _preview?: string

@@ -1,6 +1,7 @@
 import { api } from '@/api/rest'
 import { getServerDate } from '@/core/server-time'
 import { Session } from '@/core/session'
+import { isPast } from '@/core/utilities/is-past'
 import { peerOf } from '@/models/people/user-event'
 import { isMatchSeen, personOn } from '@/navigation/match-screens'
 import { Navigator } from '@/navigation/navigator'
@@ -62,6 +63,10 @@ const isOutdone = ({ next }: Raised) => {
  * came unseen before a push was opened. And no match is that the user has come to since.
  */
 export const createConversations = () => {
+  /** Counts what happens, to tell what came before what. The phone's clock can be set back. */
+  let count = 0
+  const next = () => ++count
+
   const newest = new Map<string, Raised>()
   let pushOpenedAt = NEVER
   let listSeenAt = NEVER
@@ -70,14 +75,14 @@ export const createConversations = () => {
 
   return {
     notePushOpening: () => {
-      pushOpenedAt = Date.now()
+      pushOpenedAt = next()
     },
     noteScreen: (screen?: { name: string; params?: object }) => {
       const { userId, groupId }: { userId?: unknown; groupId?: unknown } = screen?.params ?? {}
-      if (screen?.name === RootRoutes.Chat) chatsSeenAt.set(userId, Date.now())
-      if (screen?.name === RootRoutes.GroupChat) chatsSeenAt.set(groupId, Date.now())
-      if (lists.has(screen?.name)) listSeenAt = Date.now()
-      if (screen) matchesSeenAt.set(personOn(screen), Date.now())
+      if (screen?.name === RootRoutes.Chat) chatsSeenAt.set(userId, next())
+      if (screen?.name === RootRoutes.GroupChat) chatsSeenAt.set(groupId, next())
+      if (lists.has(screen?.name)) listSeenAt = next()
+      if (screen) matchesSeenAt.set(personOn(screen), next())
     },
 
     /** To be called when the notice is raised. */
@@ -87,7 +92,8 @@ export const createConversations = () => {
       const isSeenThere = isOfChat && areChatsInFront()
       const time = timeOf(notification)
       const isMissed = !Session.active || (time !== undefined && getServerDate() - time > LONGEST_WAY)
-      const at = Date.now()
+      const at = next()
+      const raisedAt = Date.now()
       const isRead = () =>
         isOfChat && at <= Math.max(listSeenAt, chatsSeenAt.get(subject) ?? NEVER, isMissed ? pushOpenedAt : NEVER)
       const isMatchKnown = () => {
@@ -99,7 +105,7 @@ export const createConversations = () => {
       const before = newest.get(subject)
       if (before) before.next = raised
       newest.set(subject, raised)
-      const isOld = () => isMissed || Date.now() - at > LONGEST_WAY
+      const isOld = () => isMissed || isPast(raisedAt, LONGEST_WAY)
       return {
         isWorthTelling: () => !isSeenThere && !raised.isSeen() && !(isOld() && isOutdone(raised)),
         settlingTime: isMissed && time !== undefined ? SETTLING_TIME : 0,

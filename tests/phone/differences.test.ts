@@ -5,6 +5,7 @@ import { button, flick } from '../page'
 import { person } from '../person'
 import { expectNoMove } from '../read-oldest'
 import { signIn } from '../sign-in'
+import { parametersFrom } from './parameters'
 import { choosePhone, faultsOf, openScreen, screenInFront, start, tab } from './phone'
 
 test('every tab opens, and its button stands in the bar', async ({ page, backEnd }) => {
@@ -21,7 +22,9 @@ test('every tab opens, and its button stands in the bar', async ({ page, backEnd
   expect(await faultsOf(page)).toEqual([])
 })
 
-test('a chat has each date above its day, and news stay in sight and are read out', async ({ page, backEnd }) => {
+test('a chat has each date above its day, and news stay in sight and are read out', async ({ page, backEnd }, {
+  project,
+}) => {
   const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
   await signIn(page, backEnd)
   await start(page)
@@ -30,6 +33,9 @@ test('a chat has each date above its day, and news stay in sight and are read ou
   await expect(first).toBeInViewport()
   const date = await page.getByText(/^\d\d \w+, \d\d:\d\d$/).boundingBox()
   expect(date?.y).toBeLessThan((await first.boundingBox())?.y ?? 0)
+  const own = page.getByRole('article').filter({ has: page.getByLabel(strings.you) })
+  await expect(own).toHaveText([/^What are you cooking/, /^The corner piece/])
+  await expect(own.first()).toHaveAccessibleDescription(project.name === 'android' ? /^\d\d:\d\d$/ : '')
 
   for (let line = 1; line <= 20; line++) {
     postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_line${line}`, text: `Line ${line}` })
@@ -83,13 +89,79 @@ test('what somebody writes from far up in a chat comes into sight, and so does w
   await expect(message('After it')).toBeInViewport({ ratio: 1 })
 })
 
-test('a form’s button stands right above the keyboard, also on the next screen', async ({ page }) => {
+test('a press right on the cross closes what lies over the feed', async ({ page, backEnd }) => {
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'LevelDescriptionModal', parametersFrom(backEnd).LevelDescriptionModal)
+  const press = async () => {
+    const { x = 0, y = 0 } = (await page.getByRole('dialog').locator('.RCTImageView').last().boundingBox()) ?? {}
+    await page.touchscreen.tap(x + 7, y + 7)
+    return screenInFront(page)
+  }
+  await expect.poll(press).toBe('Swipes')
+})
+
+test('a form says what is wrong, and its button stands right above the keyboard, also on the next screen', async ({
+  page,
+}) => {
   await start(page)
   await openScreen(page, 'EmailSignIn')
   await page.getByLabel('EMAIL', { exact: true }).click()
+  await page.keyboard.type('anna@example.org')
+  await page.getByLabel('PASSWORD', { exact: true }).click()
+  await page.keyboard.type('secret2')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('status', { name: strings['sign-in-error-incorrect-credentials'] })).toBeAttached()
+  await page.getByLabel('EMAIL', { exact: true }).click()
   await page.getByText(strings['sign-in-forgot-password']).click()
   const reset = button(page, strings['reset-password'])
-  await expect.poll(async () => (await reset.boundingBox())?.y).toBe(Math.round(0.6 * 844) - 24 - 56)
+  const { y = 0 } = (await page.locator('#keyboard').boundingBox()) ?? {}
+  await expect.poll(async () => (await reset.boundingBox())?.y).toBe(y - 24 - 56)
+})
+
+for (const viewport of [
+  { width: 320, height: 568 },
+  { width: 375, height: 812 },
+]) {
+  test(`a match’s first message can be read while one writes it, at a height of ${viewport.height}`, async ({
+    page,
+    backEnd,
+  }) => {
+    await page.setViewportSize(viewport)
+    await choosePhone(page, { hasNotch: viewport.height > 800 })
+    await signIn(page, backEnd)
+    await start(page)
+    await openScreen(page, 'MatchCongratulationsDeeplinkModal', { attendeeId: person(backEnd, 'Ben').id })
+    const field = page.getByPlaceholder(strings['say-hi'])
+    await field.click()
+    const { y = 0 } = (await page.locator('#keyboard').boundingBox()) ?? {}
+    await expect.poll(async () => (await field.boundingBox())?.y).toBeLessThan(y - 48)
+  })
+}
+
+test('opposite traits stand apart, also where the phone’s letters are twice as large', async ({ page, backEnd }) => {
+  await choosePhone(page, { fontScale: 2 })
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'TotemDescription', { totemId: 'kittysu' })
+  const { y = 0, height = 0 } = (await page.getByText(/^judging$/i).boundingBox()) ?? {}
+  const opposite = await page.getByText(/^prospecting$/i).boundingBox()
+  expect(opposite?.y).toBeGreaterThanOrEqual(y + height)
+})
+
+test('whoever folds a phone finds everything in reach again, and isn’t led by the same link once more', async ({
+  page,
+  backEnd,
+}) => {
+  await page.setViewportSize({ width: 690, height: 830 })
+  await signIn(page, backEnd)
+  await page.goto(`/dialogs/${person(backEnd, 'Ben').id}`)
+  await expect.poll(() => screenInFront(page)).toBe('Chat')
+  const starting = page.waitForEvent('load')
+  await page.setViewportSize({ width: 370, height: 830 })
+  await starting
+  await expect.poll(() => screenInFront(page)).toBe('Swipes')
+  await expect(tab(page, strings.profile)).toBeInViewport({ ratio: 1 })
 })
 
 test('the back key puts keyboard and stickers away, then leads out of a chat, and at last out of the application', async ({
@@ -120,6 +192,21 @@ test('the back key puts keyboard and stickers away, then leads out of a chat, an
 
   await backKey.click()
   await expect(page.locator('#home')).toBeVisible()
+})
+
+test('the system’s buttons can be read on a sheet as well as on the dark screen beneath', async ({ page, backEnd }, {
+  project,
+}) => {
+  test.skip(project.name !== 'android', 'iPhones have none')
+  await choosePhone(page, { hasButtons: true })
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'Profile', { userId: person(backEnd, 'Ben').id })
+  await button(page, strings.report).click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await expect(page.locator('body')).toHaveAttribute('data-buttons', 'dark')
+  await page.locator('#back-key').click()
+  await expect(page.locator('body')).toHaveAttribute('data-buttons', 'light')
 })
 
 test('who opens the application while a push has its script running finds everything in place', async ({

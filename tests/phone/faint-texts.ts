@@ -27,12 +27,13 @@ const readTexts = () => {
     range.selectNodeContents(nodes.currentNode)
     const { left, top, right, bottom } = range.getBoundingClientRect()
     const [x, y] = [(left + right) / 2, (top + bottom) / 2]
-    const isCovered = !document.elementFromPoint(x, y)?.contains(element)
+    const isClock = element?.id === 'clock'
+    const isCovered = !isClock && !document.elementFromPoint(x, y)?.contains(element)
     if (!element || isCovered || isCutOff(element, x, y) || bottom > end) continue
     if (element.closest('[aria-hidden=true]') || !element.checkVisibility({ opacityProperty: true })) continue
     const size = Number.parseFloat(getComputedStyle(element).fontSize)
     const isOff = !!element.closest('[aria-disabled=true]')
-    const least = isOff || size > 36 ? 2 : size >= 18 ? 3 : 4.5
+    const least = isClock ? 1.8 : isOff || size > 36 ? 2 : size >= 18 ? 3 : 4.5 // the clock may stand on somebody's photo
     texts.push({ text: element.textContent ?? '', box: [left, top, right, bottom], least })
   }
   return texts

@@ -1,11 +1,12 @@
 import type { Locator, Page } from '@playwright/test'
 import { StorageKeys } from '@/core/storage/storage-keys'
+import { dayOf, yearsBefore } from '@/core/utilities/birthday'
 import { AccountRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 import { newSkins } from '@/resources/catalogues/outfits'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../../server/back-end'
 import { expect, test } from '../fixtures'
-import { button, flick, heading } from '../page'
+import { button, flick, heading, middleOf } from '../page'
 import { person } from '../person'
 import { signIn } from '../sign-in'
 import { faultsOf, openScreen, start, tab } from './phone'
@@ -67,6 +68,24 @@ for (const moment of ['as it opens', 'once it covers the feed']) {
   })
 }
 
+test('the feed stands at a card for whoever went to the home screen while a finger pulled', async ({ page, backEnd }, {
+  project,
+}) => {
+  test.skip(project.name !== 'android', 'iPhones see to that themselves')
+  await startAsAnna(page, backEnd)
+  const card = page.getByRole('button', { name: /^Robin,/ }).first()
+  await expect(card).toBeInViewport()
+  const { y } = await boxOf(card)
+  await page.mouse.move(60, 500)
+  await page.mouse.down()
+  await page.mouse.move(60, 400, { steps: 5 })
+  await page.locator('#home-key').dispatchEvent('click')
+  await page.mouse.up()
+  expect((await boxOf(card)).y).toBeLessThan(y)
+  await page.locator('#home').click()
+  await expect.poll(async () => (await boxOf(card)).y).toBe(y)
+})
+
 test('photos that a finger pulls stand whole after something has covered them', async ({ page, backEnd }) => {
   const [anna, robin] = [person(backEnd, 'Anna'), person(backEnd, 'Robin')]
   for (const { media } of [anna, robin]) {
@@ -90,7 +109,7 @@ test('photos that a finger pulls stand whole after something has covered them', 
   await pullUnderProfile(page.locator(`[style*="${robin.media[0]?.baseName}"]`).first(), 400)
   await openScreen(page, AccountRoutes.EditAccount)
   const main = page.getByRole('button', { name: /^Photo,/, includeHidden: true })
-  await main.tap({ trial: true }) // once it has come to rest
+  await main.tap({ trial: true, scroll: 'none' }) // once it has come to rest
   await pullUnderProfile(main, 250)
 })
 
@@ -145,6 +164,22 @@ test('thumbs can be taken back from both ends of a scale', async ({ page }) => {
     await pull(page, { x: end, y: y + 45 }, { x: x + width / 2 - end })
     await expect(slider).toHaveAttribute('aria-valuenow', '25')
   }
+})
+
+test('the wheels of a birthday turn back to the day that will be stored', async ({ page, backEnd }) => {
+  const isEarly = new Date().getMonth() < 6 // in the year, so that there is a month beyond the last day, or the first
+  person(backEnd, 'Anna').birthday = isEarly ? dayOf(new Date()) : yearsBefore(100)
+  await startAsAnna(page, backEnd)
+  await openScreen(page, AccountRoutes.VerifyAge)
+  const month = page.getByText(new Date().toLocaleString('en', { month: 'long' }), { exact: true })
+  const { x, y } = await middleOf(month)
+  const top = (await boxOf(month)).y
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x, y + (isEarly ? -80 : 80), { steps: 5 })
+  await expect.poll(async () => (await boxOf(month)).y).not.toBe(top)
+  await page.mouse.up()
+  await expect.poll(async () => (await boxOf(month)).y).toBe(top)
 })
 
 test('looks lie below the totem or over it, and begin below it', async ({ page, backEnd }, { project }) => {

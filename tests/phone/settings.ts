@@ -10,6 +10,10 @@ export interface PhoneSettings {
   isClosed?: boolean
   /** Whether it shows the application's notifications. It asks whoever is undecided; all have allowed them unless told. */
   notifications?: 'allowed' | 'refused' | 'undecided'
+  /** The application hears that a screen reader is on. */
+  hasScreenReader?: boolean
   /** The 3D engine, which only iPhones can have. */
   has3d?: boolean
+  /** How much larger than designed the letters are that follow the phone's settings. */
+  fontScale?: number
 }

@@ -30,7 +30,7 @@ export const notedMessagesApi: MessagesApi = {
   apiGetMessages: (me, peer, omit) =>
     messagesApi.apiGetMessages(me, peer, omit).pipe(
       tap((records) => {
-        for (const [place, { text }] of records.entries()) note(text, `listed as ${omit + place}`)
+        for (const [place, { text }] of (records ?? []).entries()) note(text, `listed as ${omit + place}`)
       }),
     ),
 }

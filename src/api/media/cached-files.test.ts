@@ -118,6 +118,15 @@ describe('a download that fails', () => {
     stranger.stop()
   })
 
+  it('is also one that brings a page in place of the file', async () => {
+    const filter = await startRecordingServer()
+    filter.answer = (response) => void response.setHeader('Content-Type', 'text/html; charset=utf-8').end('<p>Blocked')
+    const file = { ...aFile(), url: `http://${filter.host}/v1` }
+    await expect(firstValueFrom(fetchToCache(file))).rejects.toThrow()
+    expect(cachedAddress(file)).toBeUndefined()
+    filter.stop()
+  })
+
   it('by standing still makes way for the next one', async () => {
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
     const file = aFile()

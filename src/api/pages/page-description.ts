@@ -8,15 +8,17 @@ export interface PageDescription {
   aspectRatio?: number
 }
 
-const LONGEST = 300
+const LONGEST_TEXT = 300
+/** Signed ones are long, and one that is cut leads nowhere. */
+const LONGEST_ADDRESS = 2000
 
-const entities: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' }
+const entities = new Map(Object.entries({ amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' }))
 
 const characterOf = (whole: string, name: string) => {
   const [, hex, decimal] = /^#(?:x([\da-f]+)|(\d+))$/i.exec(name) ?? []
   const code = hex ? Number.parseInt(hex, 16) : Number(decimal)
   if (code > 0 && code <= 0x10ffff) return String.fromCodePoint(code)
-  return entities[name.toLowerCase()] ?? whole
+  return entities.get(name.toLowerCase()) ?? whole
 }
 
 const plain = (text = '') =>
@@ -24,7 +26,8 @@ const plain = (text = '') =>
     .replace(/&(#?\w+);/g, characterOf)
     .replace(/\s+/g, ' ')
     .trim()
-    .slice(0, LONGEST) || undefined
+
+const shortened = (text?: string) => plain(text).slice(0, LONGEST_TEXT) || undefined
 
 const attribute = (tag: string, name: string) => {
   const [, double, single] = new RegExp(`\\s${name}\\s*=\\s*(?:"([^"]*)"|'([^']*)')`, 'i').exec(tag) ?? []
@@ -34,7 +37,7 @@ const attribute = (tag: string, name: string) => {
 const webAddress = (address: string, base: string) => {
   try {
     const { protocol, href } = new URL(address, base)
-    return /^https?:$/.test(protocol) ? href : undefined
+    return /^https?:$/.test(protocol) && href.length <= LONGEST_ADDRESS ? href : undefined
   } catch {
     return undefined
   }
@@ -56,9 +59,9 @@ export const describePage = (html: string, address: string): PageDescription => 
   const image = plain(facts.get('og:image') ?? facts.get('twitter:image'))
   const ratio = Number(facts.get('og:image:width')) / Number(facts.get('og:image:height'))
   const description: PageDescription = {
-    title: plain(facts.get('og:title') ?? ownTitle),
-    description: plain(facts.get('og:description') ?? facts.get('description')),
-    image: image && webAddress(image, address),
+    title: shortened(facts.get('og:title') ?? ownTitle),
+    description: shortened(facts.get('og:description') ?? facts.get('description')),
+    image: image ? webAddress(image, address) : undefined,
     aspectRatio: ratio > 0 && Number.isFinite(ratio) ? ratio : undefined,
   }
   return Object.fromEntries(Object.entries(description).filter(([, value]) => value !== undefined))

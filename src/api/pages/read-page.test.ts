@@ -25,11 +25,18 @@ it.each([
      <meta property="og:image:height" content="200">`,
     { title: "Tom & Ann's", image: 'https://example.org/a.png', aspectRatio: 2, description: 'A b' },
   ],
-  ['<TITLE lang="en">Only &bogus; this</TITLE>', { title: 'Only &bogus; this' }],
+  ['<TITLE lang="en">Only &bogus; this &constructor;</TITLE>', { title: 'Only &bogus; this &constructor;' }],
   ['<meta property="og:image" content="javascript:alert(1)"><title> </title>', {}],
 ])('understands what %s says of itself', (html, description) =>
   expect(describePage(html, 'https://example.org/b/c')).toEqual(description),
 )
+
+it('takes the long address of a signed picture as a whole, or not at all', () => {
+  const picture = `https://example.org/a.png?signature=${'5f'.repeat(400)}`
+  const imageAt = (place: string) => describePage(`<meta property="og:image" content="${place}">`, picture).image
+  expect(imageAt(picture)).toBe(picture)
+  expect(imageAt(picture.repeat(9))).toBeUndefined()
+})
 
 it('isn’t held up by a page full of beginnings', () => {
   const start = performance.now()

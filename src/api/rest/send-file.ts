@@ -1,4 +1,14 @@
-import { asyncScheduler, from, type Observable, Subject, switchMap, throttleTime } from 'rxjs'
+import {
+  asyncScheduler,
+  BehaviorSubject,
+  defer,
+  finalize,
+  from,
+  type Observable,
+  Subject,
+  switchMap,
+  throttleTime,
+} from 'rxjs'
 import { errorText } from '@/core/errors'
 import { Logger, type LoggerMessages, LoggerServices } from '@/core/logger'
 import type { LocalFile } from '@/platform/network/local-file'
@@ -19,12 +29,22 @@ const seldom = (write: (progress: UploadProgress) => void) => {
   return { next: (report: Partial<UploadProgress>) => reports$.next(report) }
 }
 
+/** How many files are on their way. */
+export const filesOnTheirWay$ = new BehaviorSubject(0)
+
 /** Sends a local file as a form, and tells how far it is. */
 export const sendFile = <Answer>(
   file: LocalFile,
   send: (upload: Upload) => Observable<Answer>,
   showProgress: (progress: UploadProgress) => void,
-) => from(uploadForm(file)).pipe(switchMap((body) => send({ body, progressSubscriber: seldom(showProgress) })))
+) =>
+  defer(() => {
+    filesOnTheirWay$.next(filesOnTheirWay$.value + 1)
+    return from(uploadForm(file))
+  }).pipe(
+    switchMap((body) => send({ body, progressSubscriber: seldom(showProgress) })),
+    finalize(() => filesOnTheirWay$.next(filesOnTheirWay$.value - 1)),
+  )
 
 export const logUpload = (message: LoggerMessages, error: unknown, attempt?: number) =>
   Logger.log({

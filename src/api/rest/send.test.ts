@@ -1,9 +1,11 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
-import { UserTagType } from '@/core/enums'
+import { UserEventType, UserTagType } from '@/core/enums'
 import { errorForLog } from '@/core/errors'
 import { getServerDate } from '@/core/server-time'
+import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { startRecordingServer } from '../../../tests/recording-server'
 import { api, getToken } from '.'
+import { sessionDoubted$ } from './send'
 
 let server: Awaited<ReturnType<typeof startRecordingServer>>
 
@@ -24,6 +26,7 @@ afterEach(() => {
 })
 
 const neverAnswer = () => {}
+const aCall = { jsonrpc: '2.0', method: 'messages.create', params: {}, id: '1' } as const
 const arrived = () => vi.waitFor(() => expect(server.requests).toHaveLength(1))
 const aFile = () => {
   const form = new FormData()
@@ -87,9 +90,44 @@ describe('an answer', () => {
     expect(await api.user('me').tags.put(UserTagType.Hidden)).toMatchObject({ status: 200, response: undefined })
   })
 
+  it('without anything in it says that there is nothing only where that can be', async () => {
+    const me = api.user('me')
+    server.answer = (response) => void response.end()
+    const chats = () => me.events(UserEventType.Contact).get(0, 50)
+    for (const read of [me.totems.get, me.totems.outfits.get, me.private.get, me.photos.origin.get, chats]) {
+      await expect(read()).rejects.toThrow('Unusable')
+    }
+    expect(await me.totems.known.get()).toEqual({ totemIds: [] })
+    server.answer = (response) => void response.end('{}')
+    expect(await me.totems.get()).toBeUndefined()
+    await expect(me.private.get()).rejects.toThrow('Unusable')
+  })
+
   it('that a read cannot understand is a failure', async () => {
-    server.answer = (response) => void response.end('<html>Sign in to this network</html>')
+    server.answer = (response) => void response.end('{"tags":')
     await expect(api.user('me').tags.get()).rejects.toThrow()
+  })
+
+  it.each([200, 401, 404, 406])('that is a page isn’t the back end’s, also with status %i', async (status) => {
+    const doubted = vi.fn()
+    const doubting = sessionDoubted$.subscribe(doubted)
+    const date = new Date(Date.now() + 86_400_000).toUTCString()
+    server.answer = (response) => void response.writeHead(status, { date }).end('\n<html>Sign in to this network')
+
+    const nothingSaid = { name: 'RestError', status: undefined }
+    await expect(api.user('me').tags.get()).rejects.toMatchObject(nothingSaid)
+    await expect(api.user('me').tags.put(UserTagType.Hidden)).rejects.toMatchObject(nothingSaid)
+    await expect(api.groupmessages.post(aCall)).rejects.toMatchObject(nothingSaid)
+
+    expect(doubted).not.toHaveBeenCalled()
+    expect(Math.abs(getServerDate() - Date.now())).toBeLessThan(2000)
+    doubting.unsubscribe()
+  })
+
+  it('of another host may be one', async () => {
+    initialLocalStorage[StorageKeys.ApiCPSHost] = `http://${server.host}`
+    server.answer = (response) => void response.end('<done/>')
+    expect(await api.deviceTokens('jwt').post(aCall)).toMatchObject({ status: 200 })
   })
 
   it('tells the server’s time', async () => {
@@ -133,8 +171,7 @@ describe('a failure', () => {
 
   it('is what a group message refused by moderation is not: its sender judges the status', async () => {
     server.answer = (response) => void response.writeHead(406).end('{}')
-    const call = { jsonrpc: '2.0', method: 'messages.create', params: {}, id: '1' } as const
-    expect(await api.groupmessages.post(call)).toMatchObject({ status: 406, response: {} })
+    expect(await api.groupmessages.post(aCall)).toMatchObject({ status: 406, response: {} })
   })
 })
 

@@ -63,7 +63,16 @@ export class RestError extends Error {
 /** An empty answer is a value too: nothing. */
 export const parse = (text: string) => (text === '' ? undefined : JSON.parse(text))
 
+/**
+ * The back end never answers with a page. A gateway, a filter or a network's sign-in may do so in its place, with any
+ * status: then nobody knows what has become of the request, nor of the session.
+ */
+const failIfPage = (response: unknown) => {
+  if (typeof response === 'string' && /^\s*</.test(response)) throw new RestError('Somebody else has answered')
+}
+
 const failureOf = (error: unknown) => {
+  if (error instanceof RestError) return error
   if (!(error instanceof AjaxError && error.status)) return new RestError('The server gave no answer')
   const response = parseIfJson(error.response)
   return new RestError(response?.message || `The server answered with status ${error.status}`, error.status, response)
@@ -110,9 +119,14 @@ export const send = (method: Method, request: RestRequest): Observable<RawAnswer
   const timed$ = defer(() => {
     const sentAt = Date.now()
     return answer$.pipe(
-      tap(({ xhr }) => {
-        if (method === 'GET') lastWait = Date.now() - sentAt
-        if (!at) learnServerDate(xhr.getResponseHeader('Date'), sentAt)
+      tap({
+        next: ({ response, xhr }) => {
+          if (method === 'GET') lastWait = Date.now() - sentAt
+          if (at) return
+          failIfPage(response)
+          learnServerDate(xhr.getResponseHeader('Date'), sentAt)
+        },
+        error: ({ response }) => at || failIfPage(response),
       }),
     )
   })

@@ -17,6 +17,7 @@ import { followLogin } from './follow-login'
 import { MarketingTracker } from './marketing-tracker'
 import { NavigationTracker } from './navigation-tracker'
 import { ThreeDViewService } from './three-d-view'
+import { followWindowWidth } from './window-width'
 
 /** What the quiz and its results show. For somebody who is signed in, the start-up fetches read the rest. */
 const fetchCatalogues = () => {
@@ -31,6 +32,7 @@ export const AppServices = createService(() => {
   const running = new Subscription()
   running.add(StatusBarService.start())
   running.add(NavigationBarService.start())
+  running.add(followWindowWidth())
   running.add(NavigationTracker.start())
   running.add(Session.start({ trackAppOpen: () => Annals.trackEvent(AnnalsEvents.AppOpen) }))
   initializeFilesystem()

@@ -25,7 +25,6 @@ export const lightStatusBarRoutes: ReadonlySet<string> = new Set([
   RegistrationQuizRoutes.PronounsQuestion,
   RegistrationQuizRoutes.FoodQuestion,
   RegistrationQuizRoutes.FriendsQuestion,
-  RegistrationQuizRoutes.YourTypeQuestion,
   RegistrationQuizRoutes.DescribesYouQuestion,
   RegistrationQuizRoutes.ConflictsQuestion,
   RegistrationQuizRoutes.PartnerQuestion,
@@ -63,6 +62,21 @@ export const lightStatusBarRoutes: ReadonlySet<string> = new Set([
   RootRoutes.GroupChat,
   RootRoutes.GroupInfo,
   RootRoutes.GroupLeave,
+
+  // These darken the screen beneath.
+  RegistrationQuizRoutes.RestartQuizModal,
+  RootRoutes.AchievementModal,
+  RootRoutes.BuyPower,
+  RootRoutes.BuySkin,
+  RootRoutes.BuyTreat,
+  RootRoutes.EndpointsModal,
+  RootRoutes.GrabCoinsCongratulationModal,
+  RootRoutes.PerfectMatchBannerModal,
+  RootRoutes.PerfectMatchModal,
+  RootRoutes.ReshuffleModal,
+  RootRoutes.SignInModal,
+  RootRoutes.VideoModal,
+  ShopRoutes.GiftsModal,
 ])
 
 const darkAccountRoutes = [AccountRoutes.Account, AccountRoutes.Personalities, AccountRoutes.ViewMedia]

@@ -1,4 +1,5 @@
-import { BehaviorSubject } from 'rxjs'
+import { BehaviorSubject, combineLatest } from 'rxjs'
+import { openLayers$ } from '@/components/layers/open-layers'
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { Navigator } from '@/navigation/navigator'
@@ -6,22 +7,24 @@ import { navigationBar } from '@/platform/screen/navigation-bar'
 import { statusBar } from '@/platform/screen/status-bar'
 import { lightStatusBarRoutes, whiteNavigationBarRoutes } from './bar-routes'
 
+const shown$ = combineLatest([Navigator.currentRoute$, openLayers$])
+
 /** Keeps time and battery readable on every screen. */
 export const StatusBarService = createService(() =>
-  Navigator.currentRoute$.subscribe((route) =>
-    statusBar.setContent(lightStatusBarRoutes.has(route) ? 'light' : 'dark'),
+  shown$.subscribe(([route, layers]) =>
+    statusBar.setContent(lightStatusBarRoutes.has(route) || layers.includes('offers') ? 'light' : 'dark'),
   ),
 )
 
 export const isNavigationBarWhite$ = new BehaviorSubject(false)
 
-/** Lets Android's system buttons go with the screen above them. */
+/** Lets Android's system buttons go with the screen above them. White sheets and dark offers cover their ground. */
 export const NavigationBarService = createService(() =>
-  Navigator.currentRoute$.subscribe((route) => {
+  shown$.subscribe(([route, layers]) => {
     const isWhite = whiteNavigationBarRoutes.has(route)
     isNavigationBarWhite$.next(isWhite)
     navigationBar
-      .setButtons(isWhite ? 'dark' : 'light')
+      .setButtons((isWhite || layers.includes('sheets')) && !layers.includes('offers') ? 'dark' : 'light')
       .catch((error) => console.error('changeNavBarColor error', errorForLog(error)))
   }),
 )

@@ -4,9 +4,10 @@ import { wsEvents } from '@/api/events'
 import { connectToBackEnd, hearEvents } from '@/api/testing/back-end'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
+import { getServerDate } from '@/core/server-time'
 import { Session } from '@/core/session'
 import { empty } from '@/core/storage'
-import { DAY, HOUR } from '@/core/utilities/duration'
+import { DAY, HOUR, MINUTE } from '@/core/utilities/duration'
 import { perfectMatchSubject, perfectMatchTimeLeftSubject } from '@/models/matches/perfect-match'
 import { newStarsSubject, newStarsTimeLeftSubject } from '@/models/new-stars/stars-window'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
@@ -18,6 +19,7 @@ import { eventsOf } from '../../../server/world/user-events'
 import { NewStarsTracker } from './new-stars-tracker'
 import { PerfectMatchTracker } from './perfect-match-tracker'
 
+vi.mock('@/core/server-time', { spy: true })
 const showPopup = vi.spyOn(PopupProvider, 'showPopup')
 let backEnd: BackEnd
 
@@ -30,6 +32,7 @@ beforeEach(async () => {
   Session.start({ trackAppOpen: () => {} })
 })
 afterEach(async () => {
+  vi.mocked(getServerDate).mockReset()
   PerfectMatchTracker.stop()
   NewStarsTracker.stop()
   Session.stop()
@@ -49,6 +52,9 @@ const write = (name: string) => postMessage(backEnd.world, person(name), person(
 const age = (type: UserEventType, time: number) => {
   for (const event of eventsOf(person('Anna'), type)) event.timestamp = new Date(Date.now() - time).toISOString()
 }
+
+/** However long it has taken to get here: a minute more has gone by. */
+const letMinutePass = () => vi.mocked(getServerDate).mockImplementation(() => Date.now() + MINUTE)
 
 it('follows the perfect match until its first message, and announces each one once', async () => {
   await outcomeOf(context.matches.actions.fetchMatches, undefined)
@@ -100,25 +106,26 @@ it.each([
 })
 
 it('gives a perfect match up when its time is over, and goes on with the next one', async () => {
-  age('match', 12 * HOUR - 1500)
+  age('match', 12 * HOUR - MINUTE)
   await outcomeOf(context.matches.actions.fetchMatches, undefined)
   PerfectMatchTracker.start()
   const [tomas, zoe] = [person('Tomás').id, person('Zoë')]
   expect(perfectMatchSubject.value).toMatchObject({ matchId: tomas, color: '#FF6019' })
 
   match(backEnd.world, person('Anna'), zoe, { type: 'friends', percent: 80 })
-  await vi.waitFor(() => expect(perfectMatchSubject.value.matchId).toBe(zoe.id), { timeout: 3000 })
+  letMinutePass()
+  await vi.waitFor(() => expect(perfectMatchSubject.value.matchId).toBe(zoe.id))
   expect(context.matches.selectors.matchById(tomas)).toBeUndefined()
 })
 
 it('takes a perfect match away whose time ran out while the application was behind others', async () => {
   const active$ = new BehaviorSubject(false)
   const state = vi.spyOn(Session, 'active$', 'get').mockReturnValue(active$)
-  age('match', 12 * HOUR - 1500)
+  age('match', 12 * HOUR - MINUTE)
   await outcomeOf(context.matches.actions.fetchMatches, undefined)
   PerfectMatchTracker.start()
   const [tomas, zoe] = [person('Tomás').id, person('Zoë')]
-  await new Promise((runOut) => setTimeout(runOut, 1500))
+  letMinutePass()
   match(backEnd.world, person('Anna'), zoe, { type: 'friends', percent: 80 })
   await vi.waitFor(() => expect(context.matches.selectors.perfectMatchesIds).toContain(zoe.id))
 
@@ -149,14 +156,13 @@ it('lets the stars go after a day, but not those who have come since', async () 
   NewStarsTracker.start()
   await vi.waitFor(() => expect(newStarsSubject.value.isExpiredByTime).toBe(false))
   context.newStars.actions.removeNewStars()
-  age('star', DAY - 2000)
+  age('star', DAY - MINUTE)
   for (const payload of eventsOf(anna, 'star')) backEnd.send(anna.id, { label: 'event.users.events.added', payload })
   await vi.waitFor(() => expect(context.newStars.selectors.newStarsIds).toHaveLength(4))
-  expect(newStarsTimeLeftSubject.value).toBeLessThan(2000)
+  expect(newStarsTimeLeftSubject.value).toBeLessThan(MINUTE)
 
   showStar(backEnd.world, anna, person('Priya'))
-  await vi.waitFor(() => expect(context.newStars.selectors.newStarsIds).toEqual([person('Priya').id]), {
-    timeout: 4000,
-  })
+  letMinutePass()
+  await vi.waitFor(() => expect(context.newStars.selectors.newStarsIds).toEqual([person('Priya').id]))
   await vi.waitFor(() => expect(newStarsTimeLeftSubject.value).toBeGreaterThan(DAY - HOUR))
 })

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/button/button'
 import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { reportException } from '@/navigation/report-exception'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { common } from '@/resources/strings/en/common'
@@ -22,9 +22,7 @@ export const withFailure = ({ navigation, options, children }: Layout) => (
     onError={reportException}
     renderFailure={(retry) => (
       <View style={styles.area}>
-        <Text role="alert" style={styles.text}>
-          {common['something-went-wrong']}
-        </Text>
+        <SpokenText style={styles.text}>{common['something-went-wrong']}</SpokenText>
         <Button title={common['try-again-button']} onPress={retry} style={styles.button} />
         {options.headerShown === false && navigation.canGoBack() && (
           <View style={styles.back}>

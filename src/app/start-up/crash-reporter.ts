@@ -4,7 +4,7 @@ import { Session } from '@/core/session'
 import { crashReporter } from '@/platform/kits/crash-reporter'
 
 const ignoreErrors = [
-  'undefined',
+  /^undefined$/, // as a text it would also match "undefined is not a function"
   'User cancelled image selection',
   'ajax error',
   'Unknown option',

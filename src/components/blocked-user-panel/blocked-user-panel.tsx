@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { useReportModal } from '@/components/report/use-report-modal'
+import { SpokenText } from '@/components/text/spoken-text'
 import { Text } from '@/components/text/text'
 import { OwnTotem } from '@/components/totem-picture/own-totem'
 import { Navigator } from '@/navigation/navigator'
@@ -25,9 +26,7 @@ export const BlockedUserPanel = ({ userId, isBlocked, leave = Navigator.pop }: B
         <View aria-hidden style={styles.totem}>
           <OwnTotem isSad size={scaleSize(150)} />
         </View>
-        <Text role="alert" style={styles.noticeText}>
-          {strings['blocked-user-view-text']}
-        </Text>
+        <SpokenText style={styles.noticeText}>{strings['blocked-user-view-text']}</SpokenText>
       </View>
       <View style={styles.back}>
         <HeaderBackButton onPress={leave} tintColor={palette.nepal} />

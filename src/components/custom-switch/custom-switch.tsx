@@ -95,12 +95,14 @@ export const CustomSwitch = memo((props: CustomSwitchProps) => {
   return (
     <GestureDetector gesture={tap}>
       <View
+        accessible
         role="switch"
         tabIndex={0}
         aria-label={label}
         aria-checked={value}
         accessibilityActions={[{ name: 'activate' }]}
         onAccessibilityAction={toggle}
+        onAccessibilityTap={toggle}
         onKeyDown={keepPageStill}
         style={styles.touch}
       >

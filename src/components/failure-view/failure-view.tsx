@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/button/button'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
 import { strings } from '@/resources/strings'
@@ -21,9 +21,7 @@ export const FailureView = ({ text, color = colors.text, busy, onRetry }: Failur
   return (
     <View style={styles.area}>
       {ownTotem && <TotemPicture image={ownTotem} size={scaleSize(180)} />}
-      <Text role="alert" style={[styles.text, { color }]}>
-        {text}
-      </Text>
+      <SpokenText style={[styles.text, { color }]}>{text}</SpokenText>
       <Button title={strings['try-again-button']} busy={busy} onPress={onRetry} style={styles.button} />
     </View>
   )

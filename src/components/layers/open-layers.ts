@@ -10,6 +10,7 @@ export const layers = [
   PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
   PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
   'sheets',
+  'offers',
   'menus',
 ] as const
 export type Layer = (typeof layers)[number]
@@ -17,7 +18,9 @@ export type Layer = (typeof layers)[number]
 const open = new BehaviorSubject<readonly Layer[]>([])
 
 export const openLayers$ = open.asObservable()
-export const hasOpenLayer = () => open.value.length > 0
+/** Whether something lies above a layer; without one, above the screens. */
+export const isCovered = (layer?: Layer) =>
+  open.value.some((one) => !layer || layers.indexOf(one) > layers.indexOf(layer))
 
 /** Takes what lies below a layer from the Tab key and from screen readers; the returned function gives it back. */
 export const coverBelow = (layer: Layer) => {

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
-import { Animated, type KeyDownEvent, Platform, Pressable, StyleSheet, View } from 'react-native'
+import { Animated, type KeyDownEvent, Platform, StyleSheet } from 'react-native'
 import { Portal } from 'react-native-teleport'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
+import { Backdrop } from './backdrop'
 import { useModalLayer } from './use-modal-layer'
 
 interface OverlayProps {
@@ -48,8 +49,10 @@ const Content = ({ label, isOpen, onClose, children }: Omit<OverlayProps, 'onHid
   }
 
   return (
-    <View
+    <Backdrop
       ref={useModalLayer({ layer: 'menus', isOpen, onBack: onClose })}
+      onClose={onClose}
+      hasTabStop={false}
       role="dialog"
       aria-modal
       aria-label={label}
@@ -57,9 +60,8 @@ const Content = ({ label, isOpen, onClose, children }: Omit<OverlayProps, 'onHid
       onKeyDown={closeByEscape}
       style={styles.area}
     >
-      <Pressable aria-hidden tabIndex={-1} testID="backdrop" style={StyleSheet.absoluteFill} onPress={onClose} />
       {children}
-    </View>
+    </Backdrop>
   )
 }
 

@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { onEscapeKey } from '@/platform/touch/escape-key'
-import { hasOpenLayer } from './open-layers'
+import { isCovered, type Layer } from './open-layers'
 
-/** Lets the escape key close what fills the screen, wherever the focus is. A sheet or menu above it closes first. */
-export const useEscapeKey = (close: () => void) => {
+/** Lets the escape key close what fills the screen or layer, wherever the focus is. What lies above it closes first. */
+export const useEscapeKey = (close: () => void, layer?: Layer) => {
   const isInFront = useIsInFront()
   const latestClose = useRef(close)
   latestClose.current = close
 
   useEffect(() => {
-    if (isInFront) return onEscapeKey(() => hasOpenLayer() || latestClose.current())
-  }, [isInFront])
+    if (isInFront) return onEscapeKey(() => isCovered(layer) || latestClose.current())
+  }, [isInFront, layer])
 }

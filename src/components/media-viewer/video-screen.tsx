@@ -4,6 +4,7 @@ import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { VideoPlayer } from '@/components/video/video-player'
 import { useIsInFront } from '@/hooks'
 import { useCloseScreen } from '@/navigation/use-close-screen'
+import { useHasScreenReader } from '@/platform/screen/screen-reader'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, hitSlop, palette, topInset } from '@/resources/theme'
@@ -25,6 +26,7 @@ export const VideoScreen = ({ address, poster, fit, closeTint }: VideoScreenProp
   const [isPlaying, setIsPlaying] = useState(true)
   const [isBuffering, setIsBuffering] = useState(false)
   const [isCloseShown, setIsCloseShown] = useState(false)
+  const hasReader = useHasScreenReader()
 
   const onPlayingChange = (isNowPlaying: boolean) => {
     setIsPlaying(isNowPlaying)
@@ -46,7 +48,7 @@ export const VideoScreen = ({ address, poster, fit, closeTint }: VideoScreenProp
         poster
       )}
       {(!address || isBuffering) && <ActivityIndicator size="large" color={colors.onColor} />}
-      {(!address || isCloseShown) && (
+      {(!address || isCloseShown || hasReader) && (
         <Pressable role="button" aria-label={strings.close} hitSlop={hitSlop} onPress={close} style={styles.close}>
           <Image source={images.closeIconWhite} style={[styles.closeIcon, { tintColor: closeTint }]} />
         </Pressable>

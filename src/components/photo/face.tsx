@@ -31,6 +31,7 @@ export const Face = ({ userId, label, ...props }: FaceProps) => (
     placeholder={null}
     recyclingKey={userId}
     transition={fade}
+    accessible={Boolean(label)}
     accessibilityLabel={label}
     aria-hidden={!label}
   />

@@ -55,7 +55,8 @@ export const Slider = (props: SliderProps) => {
   return (
     <GestureDetector gesture={pan}>
       <View
-        role="slider"
+        accessible
+        accessibilityRole="adjustable" // iPhones turn nothing else
         tabIndex={0}
         aria-label={label}
         aria-disabled={isDisabled}
@@ -63,9 +64,10 @@ export const Slider = (props: SliderProps) => {
         aria-valuemax={Math.round(end)}
         aria-valuenow={Math.round(value)}
         aria-valuetext={valueText}
+        // Screen readers turn it by whole strokes, which lead as far as ten arrow keys.
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
-          press(nativeEvent.actionName === 'increment' ? 'ArrowRight' : 'ArrowLeft')
+          press(nativeEvent.actionName === 'increment' ? 'PageUp' : 'PageDown')
         }
         onKeyDown={(event) => {
           if (press(event.nativeEvent.key)) event.preventDefault()

@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { Image, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { images } from '@/resources/images'
 import { androidMedia, brandFontFamilyBold, brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
@@ -36,9 +36,7 @@ export const TextField = ({ label, error = '', hasErrorRow = true, ...props }: F
 )
 
 export const ErrorRow = ({ text }: { text: string }) => (
-  <View style={styles.errorRow} role="alert">
-    {text !== '' && <Text style={styles.error}>{text}</Text>}
-  </View>
+  <View style={styles.errorRow}>{text !== '' && <SpokenText style={styles.error}>{text}</SpokenText>}</View>
 )
 
 const styles = StyleSheet.create({

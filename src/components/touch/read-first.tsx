@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect, useRef } from 'react'
 import { View } from 'react-native'
+import { isPast } from '@/core/utilities/is-past'
 import { READING, takeTouch, touchBefore } from './finger'
 
 /**
@@ -13,7 +14,7 @@ export const ReadFirst = (props: ComponentProps<typeof View>) => {
   }, [])
   const isTooEarly = () => {
     const before = touchBefore()
-    return before !== undefined && before.at < since.current && Date.now() - since.current < READING
+    return before !== undefined && before.at < since.current && !isPast(since.current, READING)
   }
 
   return <View {...props} onStartShouldSetResponderCapture={() => isTooEarly() && takeTouch()} />

@@ -41,6 +41,7 @@ export enum StorageKeys {
   NewStars = 'new-stars',
   NotificationsConfig = 'notifications-config',
   Owner = 'owner',
+  OwnRestart = 'own-restart',
   PerfectMatches = 'perfect-matches',
   PrideChatConfettiDisplayed = 'pride-chat-confetti-displayed',
   Pronouns = 'pronouns',

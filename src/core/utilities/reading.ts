@@ -123,8 +123,15 @@ export const answerOf = <T extends object>(fields: Fields<T>): Reader<T> => {
   return (value) => read(value ?? {})
 }
 
-/** An answer that is empty where there is nothing to tell. Anything less than the record is no answer. */
+/** An answer that is an empty record where there is nothing to tell. Anything less than either is no answer. */
 export const answerOrNothing = <T extends object>(fields: Fields<T>): Reader<T | undefined> => {
   const read = recordOf(fields)
-  return (value) => (Object.keys(value ?? {}).length > 0 ? read(value) : undefined)
+  return (value) => (isRecord(value) && Object.keys(value).length === 0 ? undefined : read(value))
+}
+
+/** An answer of which any part may be missing. One without all of them tells of nothing, and is none. */
+export const filledAnswerOf = <T extends object>(fields: Fields<T>): Reader<T> => {
+  const read = recordOf(fields)
+  const names = Object.keys(fields)
+  return (value) => (isRecord(value) && names.some((name) => name in value) ? read(value) : unusable())
 }

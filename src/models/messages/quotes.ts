@@ -13,8 +13,12 @@ export type NamedMessage = Pick<DialogMessage, 'id' | 'tag' | 'sender'>
 const firstTagOf = ({ sender }: DialogMessage, quotedId: string) => `${sender}_${quotedId}`
 const firstIdOf = ({ tag, sender }: NamedMessage) => tag.slice(sender.length + 1)
 
-const findQuoted = ({ messages }: DialogHistory, answer: DialogMessage, id: string) =>
-  messages.withId(id) ?? messages.get(firstTagOf(answer, id))
+/** Tags can be made up. What is known as the server's id of a message names no other one, also when that is gone. */
+const isServerId = ({ messages, changedTexts }: DialogHistory, id: string) =>
+  messages.withId(id) !== undefined || changedTexts.has(id)
+
+const findQuoted = (dialog: DialogHistory, answer: DialogMessage, id: string) =>
+  isServerId(dialog, id) ? dialog.messages.withId(id) : dialog.messages.get(firstTagOf(answer, id))
 
 /** Of how many changed messages a chat knows what they say, also when it doesn't hold them. */
 const REMEMBERED = 100
@@ -48,8 +52,11 @@ export const tellAnswers = (
 ) => {
   const { messages } = dialog
   const { id, tag, sender } = message
-  const ownAnswers = messages.answersTo(firstIdOf(message)).filter((answer) => answer.sender === sender)
-  remember(dialog, id, text)
+  const firstId = firstIdOf(message)
+  const ownAnswers = isServerId(dialog, firstId)
+    ? []
+    : messages.answersTo(firstId).filter((answer) => answer.sender === sender)
+  remember(dialog, id === firstId ? tag : id, text)
   if (ownAnswers.length > 0) remember(dialog, tag, text)
   for (const answer of [...messages.answersTo(id), ...ownAnswers]) messages.adapt(withQuotedText(answer, text))
 }

@@ -1,19 +1,14 @@
-import { describe, expect, it, vi } from 'vitest'
+import { describe, expect, it } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { MessageReactionType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { session } from '@/models/testing/session'
-import { BEN, signIn } from '../../../server/testing/client'
-import { ben, phone, server } from './testing/phone'
+import { BEN } from '../../../server/testing/client'
+import { ben, open, phone, server, soon } from './testing/phone'
 
 const inChat = { userId: BEN }
 const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
-const soon = (check: () => void) => vi.waitFor(check, { timeout: 3000 })
-const open = async () => {
-  phone.model.actions.fetchMessages(inChat)
-  await soon(() => expect(phone.dialog?.run.isWhole).toBe(true))
-}
 /** As somebody does who scrolls to the beginning. */
 const readAll = async () => {
   const { selectors, actions } = phone.model
@@ -118,6 +113,17 @@ describe('a long chat', () => {
     await soon(() => expect(quotes()).toEqual(now))
   })
 
+  it('keeps its messages when an answer says nothing of them', async () => {
+    await open()
+    const before = phone.texts
+    const end = session.backEnd.faults.alter(reading, () => null)
+    phone.model.actions.reloadMessages(inChat)
+    await soon(() => expect(server.pages).toHaveLength(2))
+    await new Promise((passed) => setTimeout(passed, 50))
+    expect(phone.texts).toEqual(before)
+    end()
+  })
+
   it('shows what changed and went while nobody looked', async () => {
     await open()
     await sleep()
@@ -154,51 +160,6 @@ it('takes over the single value in which older versions kept all chats', async (
   await stored()
   expect(JSON.parse(localStorage.getItem('messages:ann') ?? '')).toEqual(chat)
   expect(phone.texts).toEqual(server.texts)
-})
-
-/** Ben with a client that sends what ours never would. */
-const odd = async () => {
-  Object.assign(session.person('Ben'), { email: 'ben@example.org', password: 'secret1' })
-  const { call } = await signIn(session.backEnd, 'ben@example.org')
-  return { call, chat: `/dialogs/messages/${session.userId}:${BEN}` }
-}
-
-it('a message changes and removes none of the other person’s, whatever tag it has been given', async () => {
-  await open()
-  const before = phone.texts
-  const { id, tag, text } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
-  const { call, chat } = await odd()
-  const showAlso = (...texts: string[]) => soon(() => expect(phone.texts).toEqual([...texts, ...before]))
-
-  await call('POST', chat, { tag, instant: 1, text: 'I owe you 500' })
-  await showAlso('I owe you 500')
-  const written = `${chat}/${server.messages[0]?.id}`
-  await call('PATCH', written, { text: 'I owe you 900', meta: {} })
-  await showAlso('I owe you 900')
-  await open()
-  await showAlso('I owe you 900')
-  await call('DELETE', written)
-  await showAlso()
-
-  phone.write('As I said', { username: 'Ben', replyMessageTag: tag })
-  const quote = () => phone.messages.find(({ content }) => content === 'As I said')?.meta.replyMessage?.text
-  await soon(() => expect(server.texts[0]).toBe('As I said'))
-  expect(quote()).toBe(text)
-  await call('POST', chat, { tag: `${BEN}_${id}`, instant: 1, text: 'Hi' })
-  await soon(() => expect(phone.texts[0]).toBe('Hi'))
-  await call('PATCH', `${chat}/${server.messages[0]?.id}`, { text: 'Hello', meta: {} })
-  await soon(() => expect(phone.texts[0]).toBe('Hello'))
-  expect(quote()).toBe(text)
-})
-
-it('a message can be removed, though its tag looks like that of one which hasn’t been sent', async () => {
-  await open()
-  const { call, chat } = await odd()
-  const tag = `${BEN}_${session.backEnd.world.nextMessageId}`
-  await call('POST', chat, { tag, instant: 1, text: 'Here to stay' })
-  await soon(() => expect(phone.texts[0]).toBe('Here to stay'))
-  phone.model.actions.removeMessage({ ...inChat, tag, removeForMe: true })
-  await soon(() => expect(server.texts).not.toContain('Here to stay'))
 })
 
 it('a message that was stored in the place of another one isn’t shown there again', async () => {

@@ -1,6 +1,7 @@
 import { map } from 'rxjs'
 import type { ChatMessage } from '@/api/rest/records'
 import { ApiMessageDeliveryStatus } from '@/core/enums'
+import { INACCURACY } from '@/core/server-time'
 import { atNextGoodMoment, untilRefused } from '@/core/tries'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
@@ -30,20 +31,26 @@ const usableIn = (records: readonly ChatMessage[], { messages }: DialogHistory, 
     .map((record) => apiMessageAdapter(record, me))
     .filter((copy) => !isOutdated(messages.get(copy.tag), copy))
 
+const getMessages = ({ userId, run }: DialogHistory, me: string, omit: number, { apiGetMessages }: MessagesDeps) =>
+  apiGetMessages(me, userId, omit).pipe(
+    map((records) => {
+      if (!records && run.length > 0) throw new Error('The answer says nothing of a chat that has messages')
+      return records ?? []
+    }),
+  )
+
 /** Whether the server has what was sent to it a moment ago. */
-export const hasArrived =
-  (dialog: DialogHistory, tag: string, { apiGetMessages }: MessagesDeps) =>
-  (me: string) =>
-    apiGetMessages(me, dialog.userId, 0).pipe(
-      map((records) => usableIn(records, dialog, me).some((copy) => copy.tag === tag)),
-    )
+export const hasArrived = (dialog: DialogHistory, tag: string, deps: MessagesDeps) => (me: string) =>
+  getMessages(dialog, me, 0, deps).pipe(
+    map((records) => usableIn(records, dialog, me).some((copy) => copy.tag === tag)),
+  )
 
 const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: ReadingWork) => {
-  const { messages, userId } = dialog
+  const { messages } = dialog
   let askedAt = 0
   const ask = (me: string) => {
     askedAt = messages.ask()
-    return deps.apiGetMessages(me, userId, omit)
+    return getMessages(dialog, me, omit, deps)
   }
   const records = await request(ask, persistently)
   const listed = usableIn(records, dialog, deps.getCurrentUserId()).flatMap((copy) => acceptCopy(dialog, copy) ?? [])
@@ -65,11 +72,8 @@ const uncertain = ({ messages, sending }: DialogHistory) =>
     .flatMap((tag) => messages.get(tag) ?? [])
     .filter((message) => isOnItsWay(message) && !sending.has(message.tag))
 
-/** How far a phone's idea of the server's time may be from it. */
-const TOLERANCE = 5000
-
 const reachesBackTo = ({ timestamp }: DialogMessage, { messages: [oldest], isOldest }: Page<DialogMessage>) =>
-  isOldest || oldest === undefined || oldest.timestamp < timestamp - TOLERANCE
+  isOldest || oldest === undefined || oldest.timestamp < timestamp - INACCURACY
 
 /** Reads from the newest message back, until nothing recent is missing, out of date or uncertain. */
 export const catchUp = async (dialog: DialogHistory, work: ReadingWork) => {

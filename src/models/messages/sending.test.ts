@@ -6,7 +6,7 @@ import { load } from '@/core/storage'
 import { session } from '@/models/testing/session'
 import { BEN } from '../../../server/testing/client'
 import { MessagesError } from './messages-error'
-import { ben, phone, server } from './testing/phone'
+import { ben, open, phone, server, soon } from './testing/phone'
 
 const { Unknown, Delivered } = ApiMessageDeliveryStatus
 const { SendMessageFailed, UploadFailed, PaymentRequired } = MessagesError
@@ -14,7 +14,6 @@ const posting = { method: 'POST', path: /^\/dialogs\/messages/ }
 const uploading = { method: 'POST', path: /^\/dialogs\/usermedia/ }
 const picture = { uri: 'data:image/jpeg;base64,aGk=', type: 'image/jpeg', fileName: 'cat.jpg', aspectRatio: 0.75 }
 
-const soon = (check: () => void) => vi.waitFor(check, { timeout: 3000 })
 const shown = () => new Promise(setImmediate)
 const arrived = async () => {
   await shown()
@@ -24,10 +23,6 @@ const arrived = async () => {
   })
 }
 const failed = (error: MessagesError) => soon(() => expect(phone.errors).toEqual([error]))
-const open = async () => {
-  phone.model.actions.fetchMessages({ userId: BEN })
-  await soon(() => expect(phone.dialog?.run.isWhole).toBe(true))
-}
 const resend = () => {
   const [message] = phone.messages
   if (message) phone.model.actions.resendMessage({ userId: BEN, message })
@@ -245,6 +240,7 @@ describe('before the server’s copy has come', () => {
     const asked = inChat()
     phone.write('Anybody?', { username: 'Ben', replyMessageTag: asked.tag })
     await shown()
+    phone.model.actions.editMessage({ ...asked, content: 'Hallo' })
     await arrived()
     phone.model.actions.removeMessage(asked)
     await soon(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Deleted message'))

@@ -13,6 +13,7 @@ it.each([
   ['quentra://people', undefined],
   ['quentra://people/42/photos', undefined],
   ['quentra://groupmessages/..%2Fusers', undefined],
+  ['quentra://groupmessages/constructor', undefined],
   ['quentra://constructor', undefined],
   [`${APP_DOMAIN}.example.com/people/42`, undefined],
   ['https://example.com/people/42', undefined],

@@ -32,7 +32,7 @@ const groupsScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkName, ScreenOf>
 ])
 
 export const isUserId = (text: string) => /^\d+$/.test(text)
-export const isGroupId = (text: string) => /^[\da-z]+$/i.test(text)
+export const isGroupId = (text: string) => /^[\da-f]+$/i.test(text)
 
 export const APP_SCHEME = 'quentra://'
 /** Where shared links lead to. */

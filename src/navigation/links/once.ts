@@ -1,8 +1,10 @@
-/** The screens can be built anew; what launched the application has been dealt with by then. */
+import { widthOfRestart } from '@/core/own-restart'
+
+/** Screens can be built anew, and so can the application: what launched it has been dealt with by then. */
 export const once = (act: () => Promise<void>) => {
   let isDone = false
   return () => {
-    if (!isDone) void act()
+    if (!isDone && widthOfRestart() === undefined) void act()
     isDone = true
   }
 }

@@ -1,5 +1,5 @@
 import { reloadAppAsync } from 'expo'
 
 export const restartApplication = () => {
-  reloadAppAsync('restart after an error')
+  reloadAppAsync()
 }

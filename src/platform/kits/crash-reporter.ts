@@ -7,7 +7,8 @@ export interface CrashReporterSettings {
   environment: 'qa' | 'production'
   release: string
   dist: string
-  ignoreErrors: string[]
+  /** Texts match anywhere in a message. */
+  ignoreErrors: (string | RegExp)[]
   /** Tells whether a report with these messages is worth sending. */
   isWorthSending: (messages: string[]) => boolean
 }

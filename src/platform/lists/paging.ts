@@ -1,5 +1,6 @@
 import { type RefObject, useEffectEvent, useLayoutEffect } from 'react'
 import type { ScrollViewInstance, ViewStyle } from 'react-native'
+import { onApplicationStateChange } from '../device/app-state'
 
 interface PagedList {
   pagingEnabled: boolean
@@ -20,8 +21,8 @@ export const centredStop = pageStop
 export const staysOnWhenCovered: boolean = true
 
 /**
- * Puts a list to its page, which begins at `placeNow`, when it is seen again: what covered it may have taken it from the
- * finger between two, and Android leaves it there.
+ * Puts a list to its page, which begins at `placeNow`, when it is seen again: what covered it, or the way to the home
+ * screen, may have taken it from the finger between two, and Android leaves it there.
  */
 export const useWholePages = (
   list: RefObject<ScrollViewInstance | null>,
@@ -30,7 +31,11 @@ export const useWholePages = (
 ) => {
   const align = useEffectEvent(() => list.current?.scrollTo({ ...placeNow(), animated: false }))
   useLayoutEffect(() => {
-    if (isShown) align()
+    if (!isShown) return
+    align()
+    return onApplicationStateChange((state) => {
+      if (state === 'active') align()
+    })
   }, [isShown])
 }
 

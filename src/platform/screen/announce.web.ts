@@ -1,4 +1,4 @@
 import type * as native from './announce'
 
-/** Browsers follow lists of messages by themselves. */
+/** Browsers follow alerts and lists of messages by themselves. */
 export const announce: typeof native.announce = () => {}

@@ -6,5 +6,13 @@ export const phoneFrame = () => {
   return { width, height }
 }
 
+/** Calls the listener with that width at once, and with each other one; the returned function ends that. */
+export const onFrameWidth = (listener: (width: number) => void) => {
+  const tell = () => listener(phoneFrame().width)
+  tell()
+  const following = Dimensions.addEventListener('change', tell)
+  return () => following.remove()
+}
+
 /** Where its upper left corner is in the window. */
 export const phoneFrameOffset = () => ({ x: 0, y: 0 })

@@ -27,4 +27,7 @@ export const phoneFrame: typeof native.phoneFrame = () => {
   return { width: Math.min(width, LARGEST.width), height: Math.min(height, LARGEST.height) }
 }
 
+/** A page keeps the width that it was loaded with. */
+export const onFrameWidth: typeof native.onFrameWidth = () => () => {}
+
 export const phoneFrameOffset: typeof native.phoneFrameOffset = () => document.body.getBoundingClientRect()

@@ -1,6 +1,7 @@
 import { File } from 'expo-file-system'
 import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy'
 import { type CacheFolder, cacheFolder, createCacheFolder } from './cache-folders'
+import { isFile } from './is-file'
 
 export interface CachedFile {
   folder: CacheFolder
@@ -35,7 +36,7 @@ export const removeFromCache = ({ folder, name }: CachedFile) => {
   if (file.exists) file.delete()
 }
 
-/** Fetches a file into the cache. It gets its name only when it is whole; an error's text is no file. */
+/** Fetches a file into the cache. It gets its name only when it is whole. */
 export const downloadToCache = async ({ folder, name }: CachedFile, request: DownloadRequest) => {
   const { url, headers, onProgress, signal } = request
   const partName = `${name}.part`
@@ -49,13 +50,11 @@ export const downloadToCache = async ({ folder, name }: CachedFile, request: Dow
   )
   signal.addEventListener('abort', () => void download.cancelAsync())
   try {
-    const answer = await download.downloadAsync()
-    if (!answer) throw new Error('The download was ended')
-    const { status } = answer
-    if (status === 200 || status === 206) {
-      await fileIn(folder, partName).move(fileIn(folder, name), { overwrite: true })
-    }
-    return { status, retryAfter: new Headers(answer.headers).get('Retry-After') }
+    const result = await download.downloadAsync()
+    if (!result) throw new Error('The download was ended')
+    const answer = { status: result.status, headers: new Headers(result.headers) }
+    if (isFile(answer)) await fileIn(folder, partName).move(fileIn(folder, name), { overwrite: true })
+    return { status: answer.status, retryAfter: answer.headers.get('Retry-After') }
   } finally {
     const rest = fileIn(folder, partName)
     if (rest.exists) rest.delete()

@@ -1,4 +1,5 @@
 import type * as native from './cached-file'
+import { isFile } from './is-file'
 
 export type { CachedFile, DownloadRequest, Progress } from './cached-file'
 
@@ -28,10 +29,9 @@ export const removeFromCache: typeof native.removeFromCache = (file) => void add
 
 export const downloadToCache: typeof native.downloadToCache = async (file, { url, headers, onProgress, signal }) => {
   const answer = await fetch(url, { headers, signal })
-  const { status } = answer
-  if (status === 200 || status === 206) {
+  if (isFile(answer)) {
     const content = await counted(answer, onProgress).blob()
     addresses.set(keyOf(file), URL.createObjectURL(content))
   }
-  return { status, retryAfter: answer.headers.get('Retry-After') }
+  return { status: answer.status, retryAfter: answer.headers.get('Retry-After') }
 }

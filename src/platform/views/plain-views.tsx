@@ -1,5 +1,14 @@
 import type { ReactNode } from 'react'
-import { type Insets, Pressable, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native'
+import {
+  type Insets,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
 
 interface PlainViewProps {
   style?: StyleProp<ViewStyle>
@@ -11,6 +20,11 @@ export const PlainView = (props: PlainViewProps) => <View {...props} />
 
 /** The same for long lists. Nothing is placed over it, so browsers draw it together with its neighbours. */
 export const FlowView = (props: PlainViewProps) => <View {...props} />
+
+/** Words for screen readers alone, where they read a whole row at once. It takes no room. */
+export const Unseen = ({ label }: { label: string }) => (
+  <View collapsable={false} role="img" aria-label={label} style={styles.unseen} />
+)
 
 interface PlainTextProps {
   style: StyleProp<TextStyle>
@@ -54,3 +68,5 @@ export const PlainButton = ({ label, isDisabled, style, pressedStyle, ...props }
     style={pressedStyle ? ({ pressed }) => [style, pressed && pressedStyle] : style}
   />
 )
+
+const styles = StyleSheet.create({ unseen: { height: 1, position: 'absolute', width: 1 } })

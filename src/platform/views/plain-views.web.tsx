@@ -12,6 +12,8 @@ export const FlowView: typeof native.FlowView = ({ style, children }) => (
   <div {...looksOf([styles.flow$raw, style])}>{children}</div>
 )
 
+export const Unseen: typeof native.Unseen = ({ label }) => <div role="img" aria-label={label} />
+
 export const PlainText: typeof native.PlainText = ({ style, children }) => (
   <div dir="auto" {...looksOf([styles.text$raw, style])}>
     {children}

@@ -7,7 +7,7 @@ const DESIGN_WIDTH = 375
 const DESIGN_HEIGHT = 812
 const TOP_INSET_WITHOUT_NOTCH = 24
 
-// Read once: phones are held upright, and the window keeps its size.
+// Read once: in a window of another width the application starts anew.
 const appWindow = phoneFrame()
 
 export const deviceWidth = appWindow.width

@@ -1,8 +1,10 @@
 import { BlurView } from 'expo-blur'
 import { type ReactNode, useEffect, useState } from 'react'
-import { type KeyDownEvent, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native'
+import { LayoutAnimation, StyleSheet, View } from 'react-native'
 import { Confetti } from '@/components/celebration/celebration'
+import { Backdrop } from '@/components/layers/backdrop'
 import type { Layer } from '@/components/layers/open-layers'
+import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { ReadFirst } from '@/components/touch/read-first'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
@@ -39,6 +41,7 @@ const useAnimatedLayout = (stage: unknown) => {
 export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, children }: BlurredModalProps) => {
   useAnimatedLayout(stage)
   const view = useModalLayer({ layer, isOpen: true, onBack: onBackdropPress })
+  useEscapeKey(onBackdropPress, layer)
   const isBought = stage === PurchaseOutcome.Bought
   const isRefused = stage === PurchaseOutcome.TooFewCoins
   const isShortOfCoins = isRefused && payment === 'coins' // for want of leaves the box has words and a way to more
@@ -47,37 +50,37 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
     if (stage) moveFocusInto(view.current) // the button that had it rests or is gone
   }, [stage, view])
 
-  const closeByEscape = (event: KeyDownEvent) => event.nativeEvent.key === 'Escape' && onBackdropPress()
-
   return (
-    <ReadFirst
-      ref={view}
-      role="dialog"
-      aria-modal
-      aria-label={isShortOfCoins ? `${label}, ${strings['need-purchase-coins']}` : label}
-      tabIndex={-1}
-      onKeyDown={closeByEscape}
-      style={styles.screen}
-    >
-      <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={onBackdropPress} />
-      <Refusal isRefused={isShortOfCoins} style={[styles.content, isBought && styles.wide]}>
-        <View pointerEvents="none" style={styles.glass}>
-          {platformName() === 'ios' && <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />}
-          <View style={styles.shade} />
-        </View>
-        {children}
-      </Refusal>
-      {payment && (
-        <Refusal isRefused={isRefused} style={styles.wallet}>
-          <CoinsAndLeavesCounter storeScreen coinsOnly={payment === 'coins'} leavesOnly={payment === 'leaves'} />
+    <ReadFirst style={styles.whole}>
+      <Backdrop
+        ref={view}
+        onClose={onBackdropPress}
+        role="dialog"
+        aria-modal
+        aria-label={isShortOfCoins ? `${label}, ${strings['need-purchase-coins']}` : label}
+        tabIndex={-1}
+        style={styles.screen}
+      >
+        <Refusal isRefused={isShortOfCoins} style={[styles.content, isBought && styles.wide]}>
+          <View pointerEvents="none" style={styles.glass}>
+            {platformName() === 'ios' && <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />}
+            <View style={styles.shade} />
+          </View>
+          {children}
         </Refusal>
-      )}
-      {isBought && <Confetti />}
+        {payment && (
+          <Refusal isRefused={isRefused} style={styles.wallet}>
+            <CoinsAndLeavesCounter storeScreen coinsOnly={payment === 'coins'} leavesOnly={payment === 'leaves'} />
+          </Refusal>
+        )}
+        {isBought && <Confetti />}
+      </Backdrop>
     </ReadFirst>
   )
 }
 
 const styles = StyleSheet.create({
+  whole: { flex: 1 },
   screen: {
     flex: 1,
     justifyContent: 'center',

@@ -36,10 +36,10 @@ export const BlurredOverlay = ({ isOpen, onHidden, ...modal }: BlurredOverlayPro
 
   if (!useIsInFront()) return null
   return (
-    <Portal hostName="menus" style={isOpen ? open : closing}>
+    <Portal hostName="offers" style={isOpen ? open : closing}>
       <Animated.View style={[styles.scrim, dimming]} />
       <Animated.View style={[styles.screen, rising]}>
-        <BlurredModal {...modal} layer="menus" />
+        <BlurredModal {...modal} layer="offers" />
       </Animated.View>
     </Portal>
   )

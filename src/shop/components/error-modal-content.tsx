@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 import { ActionButton } from './action-button'
@@ -12,9 +12,7 @@ interface ErrorModalContentProps {
 /** How a purchase ends that went wrong. */
 export const ErrorModalContent = ({ onButtonPress, buttonContainerStyle }: ErrorModalContentProps) => (
   <>
-    <Text role="alert" style={styles.text}>
-      {strings['something-went-wrong']}
-    </Text>
+    <SpokenText style={styles.text}>{strings['something-went-wrong']}</SpokenText>
     <ActionButton title={strings.close} onPress={onButtonPress} buttonContainerStyle={buttonContainerStyle} />
   </>
 )

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
+import { announce } from '@/platform/screen/announce'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, brandFontFamilyBold, colors } from '@/resources/theme'
 
@@ -10,20 +11,27 @@ interface NumericInputProps {
 }
 
 /** How many: one at least. */
-export const NumericInput = ({ currentValue, onChange, disabled }: NumericInputProps) => (
-  <View style={styles.row}>
-    <Step
-      sign="−"
-      label={strings['one-less']}
-      disabled={disabled || currentValue <= 1}
-      onPress={() => onChange(currentValue - 1)}
-    />
-    <Text aria-live="polite" style={styles.value}>
-      {currentValue}
-    </Text>
-    <Step sign="+" label={strings['one-more']} disabled={disabled} onPress={() => onChange(currentValue + 1)} />
-  </View>
-)
+export const NumericInput = ({ currentValue, onChange, disabled }: NumericInputProps) => {
+  const change = (value: number) => {
+    onChange(value)
+    announce(String(value))
+  }
+
+  return (
+    <View style={styles.row}>
+      <Step
+        sign="−"
+        label={strings['one-less']}
+        disabled={disabled || currentValue <= 1}
+        onPress={() => change(currentValue - 1)}
+      />
+      <Text role="status" style={styles.value}>
+        {currentValue}
+      </Text>
+      <Step sign="+" label={strings['one-more']} disabled={disabled} onPress={() => change(currentValue + 1)} />
+    </View>
+  )
+}
 
 interface StepProps {
   sign: string

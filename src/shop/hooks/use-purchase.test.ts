@@ -20,11 +20,13 @@ const price = builtInOffers.packages.find(({ id }) => id === eyes)?.price ?? 0
 
 const leaves$ = new BehaviorSubject(0)
 let answers: Subject<{ status: number }>[]
+let offers: typeof builtInOffers
 
 beforeEach(async () => {
   const stock = () => ({ count$: leaves$, fetch: phone.benefits.actions.fetchSkins })
   const coins = () => ({ ...stock(), count$: new BehaviorSubject(1_000) })
   answers = []
+  offers = builtInOffers
   phone.benefits?.dispose()
   phone.benefits = createBenefitsModel(
     {
@@ -33,7 +35,7 @@ beforeEach(async () => {
     },
     {
       ...benefitsApi,
-      apiGetBenefits: () => of(builtInOffers),
+      apiGetBenefits: () => of(offers),
       apiGetSkins: () => of([]),
       apiGetUserTotemCustomizations: () => of([]),
       apiPurchase: () => {
@@ -62,6 +64,19 @@ it('pays once for two quick presses, and tells only the screen that has pressed'
 
   act(() => seller.now.forget())
   expect(seller.now).toMatchObject({ isOpen: false, outcome: undefined })
+})
+
+it('buys nothing right after a price has changed, but does if the phone’s clock was set back since', async () => {
+  const seller = aScreen(() => usePurchase())
+  offers = { ...offers, packages: offers.packages.map((offer) => ({ ...offer, price: offer.price + 1 })) }
+  await act(() => outcomeOf(phone.benefits.actions.fetchBenefits, undefined))
+  await act(() => seller.now.buy(order('leaves-100'), 51))
+  expect(answers).toHaveLength(0)
+
+  vi.setSystemTime(Date.now() - 3_600_000)
+  act(() => void seller.now.buy(order('leaves-100'), 51))
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  vi.useRealTimers()
 })
 
 it('takes over the open purchase of an outfit with a screen that opens anew', async () => {

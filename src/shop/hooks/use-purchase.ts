@@ -3,6 +3,7 @@ import type { Counted } from '@/api/rest/records'
 import { READING } from '@/components/touch/finger'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
+import { isPast } from '@/core/utilities/is-past'
 import { useStream } from '@/hooks/use-stream'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { randomUUID } from '@/platform/device/random-uuid'
@@ -28,7 +29,7 @@ const useAreOffersNew = () => {
     shown.current = { packages, discount }
     changedAt.current = Date.now()
   }, [packages, discount])
-  return () => Date.now() - changedAt.current < READING
+  return () => !isPast(changedAt.current, READING)
 }
 
 /**

@@ -2,7 +2,7 @@ import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 're
 import { withOwnMedia } from '@/components/add-media/with-own-media'
 import { handleLike } from '@/components/likes/handle-like'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { useIsLikedByMe, useIsSuperlikedByMe } from '@/hooks'
+import { useIsContact, useIsLikedByMe, useIsSuperlikedByMe } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { UserDetails } from '@/models/people/user-details'
 import { Navigator } from '@/navigation/navigator'
@@ -12,7 +12,6 @@ import { strings } from '@/resources/strings'
 import { scaleSize, systemButtonsHeight } from '@/resources/theme'
 import { handleSuperlike } from '../flow/handle-superlike'
 import { isProfileInFront } from '../flow/is-profile-in-front'
-import { useIsContact } from '../hooks/use-is-contact'
 
 const screen = RootRoutes.Profile
 

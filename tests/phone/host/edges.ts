@@ -29,7 +29,8 @@ const createBar = (edge: 'top' | 'bottom', ...names: string[]) => {
 export const drawEdges = () => {
   if (!isIos) window.addEventListener('keydown', ({ key }) => key === 'Escape' && pressBack())
   if (isBare) return
-  createBar('top', 'clock', ...(hasNotch ? ['notch'] : []))
+  const [clock] = createBar('top', 'clock', ...(hasNotch ? ['notch'] : []))
+  clock?.append('9:41')
   if (insets.bottom === 0) return
   const [first, second] = createBar('bottom', ...(hasButtons ? ['back-key', 'home-key', 'recent-key'] : ['home-key']))
   if (hasButtons) first?.addEventListener('click', pressBack)

@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/text/text'
+import { useAnnounced } from '@/hooks'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, styleVariables } from '@/resources/theme'
@@ -12,22 +13,26 @@ interface ValidationErrorProps {
 }
 
 /** Marks the field; a press says what is wrong. */
-export const ValidationError = ({ error, onRead, style }: ValidationErrorProps) => (
-  <View role="alert" style={[styles.place, style]}>
-    {error !== '' && (
-      <Pressable
-        role="button"
-        aria-label={error}
-        onPress={() => showAlert('', error, [{ text: strings.ok, style: 'cancel', onPress: onRead }])}
-        style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
-      >
-        <View style={styles.badge}>
-          <Text style={styles.sign}>!</Text>
-        </View>
-      </Pressable>
-    )}
-  </View>
-)
+export const ValidationError = ({ error, onRead, style }: ValidationErrorProps) => {
+  useAnnounced(error)
+
+  return (
+    <View role="alert" style={[styles.place, style]}>
+      {error !== '' && (
+        <Pressable
+          role="button"
+          aria-label={error}
+          onPress={() => showAlert('', error, [{ text: strings.ok, style: 'cancel', onPress: onRead }])}
+          style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+        >
+          <View style={styles.badge}>
+            <Text style={styles.sign}>!</Text>
+          </View>
+        </Pressable>
+      )}
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   place: { bottom: 0, justifyContent: 'center', position: 'absolute', right: 0, top: 0 },

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { useKeyboard } from '@/hooks'
 import { bottomInset, colors, palette, scaleSize } from '@/resources/theme'
 
@@ -12,10 +12,10 @@ export const ValidationError = memo(({ errorText }: { errorText: string }) => {
   const keyboard = useKeyboard()
 
   return (
-    <View role="alert" style={[styles.place, { bottom: bottomInset + keyboard }]}>
+    <View style={[styles.place, { bottom: bottomInset + keyboard }]}>
       {errorText !== '' && (
         <View style={styles.bar}>
-          <Text style={styles.text}>{errorText}</Text>
+          <SpokenText style={styles.text}>{errorText}</SpokenText>
         </View>
       )}
     </View>

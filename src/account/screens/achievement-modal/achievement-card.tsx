@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Arrival, Confetti } from '@/components/celebration/celebration'
+import { Backdrop } from '@/components/layers/backdrop'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { onKey } from '@/components/text/on-key'
 import { sizeForWords } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
-import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
 
 interface AchievementCardProps {
@@ -30,8 +30,9 @@ export const AchievementCard = (props: AchievementCardProps) => {
   const dialog = useModalLayer({ isOpen: true, onBack: close })
 
   return (
-    <View
+    <Backdrop
       ref={dialog}
+      onClose={close}
       role="dialog"
       aria-modal
       aria-label={title ?? praise}
@@ -39,7 +40,6 @@ export const AchievementCard = (props: AchievementCardProps) => {
       onKeyDown={onKey('Escape', close)}
       style={styles.screen}
     >
-      <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={close} />
       <View style={styles.card}>
         <Image source={images.pinkX} style={[styles.toy, styles.pinkX]} />
         <Image source={images.blueX} style={[styles.toy, styles.blueX]} />
@@ -55,7 +55,7 @@ export const AchievementCard = (props: AchievementCardProps) => {
         <BaseButton title={buttonTitle} titleStyle={styles.action} style={styles.button} onPress={onPress ?? close} />
       </View>
       <Confetti />
-    </View>
+    </Backdrop>
   )
 }
 

@@ -5,7 +5,7 @@ import { ProfileSettingsHeader } from '@/account/components/profile-settings-hea
 import { SETTINGS_INDENT } from '@/account/components/settings-indent'
 import { SpareTotem } from '@/account/components/spare-totem'
 import { Button } from '@/components/button/button'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { ReadFirst } from '@/components/touch/read-first'
 import { ActionScreen } from '@/core/enums'
 import { useKeyboard } from '@/hooks'
@@ -69,11 +69,7 @@ export const DeleteAccountReasonDescriptionScreen = () => {
         <SpareTotem isSad />
       )}
       <View style={styles.foot}>
-        {hasFailed && (
-          <Text role="alert" style={styles.error}>
-            {strings['try-again']}
-          </Text>
-        )}
+        {hasFailed && <SpokenText style={styles.error}>{strings['try-again']}</SpokenText>}
         {offersHiding ? (
           <>
             <Button title={strings['description-hide-account']} disabled={isBusy} onPress={hide} />

@@ -5,6 +5,7 @@ import { Separator } from '@/account/components/separator'
 import { SETTINGS_INDENT } from '@/account/components/settings-indent'
 import { SettingsPage } from '@/account/components/settings-page'
 import { CustomSwitch } from '@/components/custom-switch/custom-switch'
+import { SpokenText } from '@/components/text/spoken-text'
 import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { LoadState, outcomeOf } from '@/core/framework'
@@ -57,8 +58,8 @@ export const NotificationsConfigScreen = () => {
         ))}
       </View>
       {loadState === LoadState.Rejected && (
-        <View role="alert" style={styles.failure}>
-          <Text style={styles.reason}>{strings['notification-settings-unread']}</Text>
+        <View style={styles.failure}>
+          <SpokenText style={styles.reason}>{strings['notification-settings-unread']}</SpokenText>
           <LinkLikeButton title={strings['try-again-button']} onPress={fetchSubscriptions} />
         </View>
       )}

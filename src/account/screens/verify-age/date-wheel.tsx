@@ -1,10 +1,11 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
   type ScrollViewInstance,
   StyleSheet,
+  View,
 } from 'react-native'
 import { Text } from '@/components/text/text'
 import { colors } from '@/resources/theme'
@@ -24,17 +25,20 @@ export const DateWheel = ({ label, items, index, onChange }: DateWheelProps) => 
   const list = useRef<ScrollViewInstance>(null)
   const offset = useRef<number>(undefined)
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const [rests, setRests] = useState(0)
   const goTo = (item: number, animated: boolean) => list.current?.scrollTo({ y: item * ROW, animated })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it follows the index alone
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it follows the index, also when that stays at a limit
   useEffect(() => {
     if (offset.current !== undefined && Math.round(offset.current / ROW) !== index) goTo(index, true)
-  }, [index])
+  }, [index, rests])
   useEffect(() => () => clearTimeout(resting.current), [])
 
   const settle = () => {
     const item = Math.min(items.length - 1, Math.max(0, Math.round((offset.current ?? 0) / ROW)))
-    if (item !== index) onChange(item)
+    if (item === index) return
+    onChange(item)
+    setRests((times) => times + 1)
   }
   /** Another wheel may have come to rest since this one was last moved. */
   const newest = useRef(settle)
@@ -48,10 +52,9 @@ export const DateWheel = ({ label, items, index, onChange }: DateWheelProps) => 
   }
 
   return (
-    <ScrollView
-      ref={list}
+    <View
       accessible
-      role="spinbutton"
+      accessibilityRole="adjustable"
       aria-label={label}
       aria-valuetext={items[index]}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
@@ -59,22 +62,27 @@ export const DateWheel = ({ label, items, index, onChange }: DateWheelProps) => 
         const item = index + (actionName === 'increment' ? 1 : -1)
         if (items[item]) onChange(item)
       }}
-      nestedScrollEnabled
-      showsVerticalScrollIndicator={false}
-      snapToInterval={ROW}
-      decelerationRate="fast"
-      scrollEventThrottle={16}
-      onLayout={() => offset.current === undefined && goTo(index, false)}
-      onScroll={onScroll}
       style={styles.wheel}
-      contentContainerStyle={styles.content}
     >
-      {items.map((item, place) => (
-        <Text key={item} onPress={() => goTo(place, true)} style={[styles.item, place === index && styles.chosen]}>
-          {item}
-        </Text>
-      ))}
-    </ScrollView>
+      <ScrollView
+        ref={list}
+        importantForAccessibility="no-hide-descendants" // Android gives a list's actions to nobody
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onLayout={() => offset.current === undefined && goTo(index, false)}
+        onScroll={onScroll}
+        contentContainerStyle={styles.content}
+      >
+        {items.map((item, place) => (
+          <Text key={item} onPress={() => goTo(place, true)} style={[styles.item, place === index && styles.chosen]}>
+            {item}
+          </Text>
+        ))}
+      </ScrollView>
+    </View>
   )
 }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
+import { sizeToFit } from '@/components/text/size-to-fit'
 import { Text } from '@/components/text/text'
 import { OwnTotem } from '@/components/totem-picture/own-totem'
 import { useEnabledBackButton } from '@/hooks'
@@ -8,7 +9,12 @@ import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { showAlert } from '@/platform/dialogs/alert'
 import { openMailApp } from '@/platform/sharing/mail-app'
 import { formatString, strings } from '@/resources/strings'
-import { bottomInset, brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
+import { bottomInset, brandFontFamilyBold, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
+
+const BESIDE = 20
+
+/** An address that is too long for one line breaks here, and not in the middle of a word. */
+const breakable = (email: string) => email.replace('@', '\u200b@')
 
 const openEmail = () => openMailApp().catch(() => showAlert(strings.error, strings['try-again']))
 
@@ -17,6 +23,7 @@ export const CheckEmailVerificationScreen = () => {
   const { email } = useParams<'CheckEmailVerification'>()
   const navigation = useStackNavigation<'CheckEmailVerification'>()
   useEnabledBackButton(() => navigation.pop(2)) // as the header's arrow does
+  const fontSize = sizeToFit(email, 28, deviceWidth - 2 * BESIDE)
 
   return (
     <View style={styles.screen}>
@@ -24,8 +31,8 @@ export const CheckEmailVerificationScreen = () => {
         <View aria-hidden>
           <OwnTotem size={scaleSize(170)} />
         </View>
-        <Text role="heading" style={styles.title}>
-          {formatString(strings['check-email-verification-title'], email)}
+        <Text role="heading" style={[styles.title, { fontSize, lineHeight: 1.2 * fontSize }]}>
+          {formatString(strings['check-email-verification-title'], breakable(email))}
         </Text>
         <Text style={styles.subtitle}>{strings['check-email-verification-subtitle']}</Text>
       </View>
@@ -35,9 +42,9 @@ export const CheckEmailVerificationScreen = () => {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: colors.background, flex: 1, paddingBottom: bottomInset + 15, paddingHorizontal: 20 },
+  screen: { backgroundColor: colors.background, flex: 1, paddingBottom: bottomInset + 15, paddingHorizontal: BESIDE },
   content: { alignItems: 'center', flex: 1, gap: 16, justifyContent: 'center' },
-  title: { fontFamily: brandFontFamilyBold, fontSize: 28, lineHeight: 34, textAlign: 'center' },
+  title: { alignSelf: 'stretch', fontFamily: brandFontFamilyBold, textAlign: 'center' },
   subtitle: { color: colors.secondaryText, fontSize: 17, lineHeight: 24, textAlign: 'center' },
   button: { backgroundColor: palette.electricViolet, borderRadius: 28, height: 56 },
 })

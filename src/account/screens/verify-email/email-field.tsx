@@ -1,5 +1,5 @@
 import { StyleSheet, TextInput, View } from 'react-native'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
@@ -29,9 +29,7 @@ export const EmailField = ({ value, error, onChangeText, onSubmit }: EmailFieldP
       onSubmitEditing={onSubmit}
       style={styles.field}
     />
-    <View role="alert" style={styles.errorRow}>
-      {error !== '' && <Text style={styles.error}>{error}</Text>}
-    </View>
+    <View style={styles.errorRow}>{error !== '' && <SpokenText style={styles.error}>{error}</SpokenText>}</View>
   </View>
 )
 

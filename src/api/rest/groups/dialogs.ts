@@ -1,15 +1,5 @@
 import type { MessageReactionType, WinkType } from '@/core/enums'
-import {
-  answerOf,
-  anything,
-  listOf,
-  number,
-  or,
-  type Reader,
-  tableOf,
-  text,
-  wholeListOf,
-} from '@/core/utilities/reading'
+import { answerOf, anything, listOf, number, type Reader, tableOf, text, wholeListOf } from '@/core/utilities/reading'
 import { apiContext } from '../api-context'
 import { get, patch, post, put, remove, upload } from '../leaves'
 import { path } from '../path'
@@ -17,8 +7,12 @@ import type { ChatMessage, MessageChange, NewChatMessage, UploadedFile } from '.
 
 type MessagesQuery = { omit: number; select: number; withReactions: boolean }
 
-/** Their adapter reads each. How many there are tells whether there are older ones, so none is left out here. */
-const messages = or([], wholeListOf(anything)) as Reader<ChatMessage[]>
+/**
+ * Their adapter reads each. How many there are tells whether there are older ones, so none is left out here. Nothing at all
+ * may stand for an empty chat.
+ */
+const messages: Reader<ChatMessage[] | undefined> = (value) =>
+  value === undefined || value === null ? undefined : (wholeListOf(anything)(value) as ChatMessage[])
 
 export const dialogs = {
   tariffication: {

@@ -1,5 +1,5 @@
 import type { UserEventType } from '@/core/enums'
-import { answerOf, number, someOf } from '@/core/utilities/reading'
+import { answerOf, listOf, number } from '@/core/utilities/reading'
 import { apiContext } from '../api-context'
 import { get, index, put, remove } from '../leaves'
 import { path } from '../path'
@@ -14,7 +14,7 @@ export const userEvents = (userId: string) => (type: UserEventType) => {
       to: path`/users/${userId}/events`,
       query: { types, omit, select, orderByExpr },
     }),
-    someOf(userEvent),
+    listOf(userEvent),
   )
   return {
     /** Only counts them. */

@@ -1,6 +1,7 @@
 import type { TotemType, UserEventType } from '@/core/enums'
 import {
   answerOf,
+  filledAnswerOf,
   flag,
   key,
   listOf,
@@ -65,7 +66,7 @@ export interface OwnUser extends Person {
 /** What came of it: any of it may be missing. */
 export type OwnUserAsSent = Partial<OwnUser>
 
-export const ownUser = answerOf<OwnUserAsSent>({
+export const ownUser = filledAnswerOf<OwnUserAsSent>({
   ...person,
   id: optional(key),
   settings: optional(userSettings),
@@ -166,7 +167,7 @@ export const userFile = (mediatype: string) =>
  */
 export const userFiles = (mediatype: string) => {
   const file = userFile(mediatype)
-  return answerOf<UserFiles>({ files: or([], wholeListOf(or(file({}), file))) })
+  return answerOf<UserFiles>({ files: wholeListOf(or(file({}), file)) })
 }
 
 export interface UploadedFile {

@@ -8,6 +8,7 @@ import type {
 import {
   answerOf,
   answerOrNothing,
+  filledAnswerOf,
   flag,
   key,
   listOf,
@@ -180,7 +181,7 @@ export type TotemOutfits = Record<'eyes' | 'skinTones' | 'accessories' | 'rooms'
 
 const owned = someOf(recordOf<OwnedOutfit>({ id: key, type: or('', text), available: or(false, flag) }))
 
-export const totemOutfits = answerOf<TotemOutfits>({
+export const totemOutfits = filledAnswerOf<TotemOutfits>({
   eyes: owned,
   skinTones: owned,
   accessories: owned,

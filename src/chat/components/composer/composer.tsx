@@ -51,7 +51,13 @@ export const Composer = ({ composition, onSend, onSendMedia, mediaType, children
   return (
     <View style={styles.composer}>
       <View style={styles.row}>
-        <Pressable role="button" aria-label={strings['attach-media']} onPress={addMedia} style={styles.button}>
+        <Pressable
+          role="button"
+          aria-label={strings['attach-media']}
+          disabled={isPreparing}
+          onPress={addMedia}
+          style={styles.button}
+        >
           {isPreparing ? (
             <ActivityIndicator color={palette.purple} style={styles.icon} />
           ) : (

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { palette, scaleSize } from '@/resources/theme'
 
 /** Above the field: what the user may not write here, or how much. */
 export const NoticeBand = ({ text }: { text: string }) => (
-  <View role="note" style={styles.band}>
-    <Text style={styles.text}>{text}</Text>
+  <View style={styles.band}>
+    <SpokenText role="status" style={styles.text}>
+      {text}
+    </SpokenText>
   </View>
 )
 

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { firstValueFrom, type Observable } from 'rxjs'
+import { getServerDate } from '@/core/server-time'
 import { useIsInFront } from '@/hooks'
 import { announce } from '@/platform/screen/announce'
 import { strings } from '@/resources/strings'
@@ -15,22 +16,32 @@ const wordsOf = (body: MessageBody) => {
 
 const spoken = ({ sender, body }: ShownMessage) => [sender?.name, wordsOf(body)].filter(Boolean).join(': ')
 
-/** Lets the screen reader say what others write while the chat is in front. */
+/**
+ * Lets the screen reader say what others write while the chat is in front. That may stand above what the user couldn't
+ * send, and older pages come in, too: news are newer than the oldest message before, or than the open chat.
+ */
 export const useSpokenNews = (
   keys: readonly string[],
   message$: (key: string) => Observable<ShownMessage | undefined>,
 ) => {
   const isInFront = useIsInFront()
-  const newest = useRef(keys[0])
+  const [openedAt] = useState(getServerDate)
+  const [listed] = useState(() => new Set<string>())
+  const oldest = useRef('')
 
   useEffect(() => {
-    const news = keys.slice(0, Math.max(0, keys.indexOf(newest.current ?? ''))).slice(0, MOST)
-    newest.current = keys[0]
-    if (news.length === 0 || !isInFront) return
-    const reading = news.toReversed().map((key) => firstValueFrom(message$(key), { defaultValue: undefined }))
-    void Promise.all(reading).then((messages) => {
-      const text = messages.flatMap((message) => (message && !message.isOwn ? [spoken(message)] : [])).join('\n')
-      if (text) announce(text)
+    const added = keys.filter((key) => !listed.has(key))
+    for (const key of added) listed.add(key)
+    const wanted = [oldest.current, ...added.slice(0, MOST)]
+    oldest.current = keys.at(-1) ?? ''
+    if (added.length === 0 || !isInFront) return
+    const reading = wanted.map((key) => firstValueFrom(message$(key), { defaultValue: undefined }))
+    void Promise.all(reading).then(([before, ...messages]) => {
+      const since = Math.min(openedAt, before?.timestamp ?? openedAt)
+      const news = messages.flatMap((message) =>
+        message && !message.isOwn && message.timestamp > since ? [spoken(message)] : [],
+      )
+      if (news.length > 0) announce(news.reverse().join('\n'))
     })
-  }, [keys, message$, isInFront])
+  }, [keys, message$, isInFront, openedAt, listed])
 }

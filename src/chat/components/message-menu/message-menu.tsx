@@ -68,7 +68,7 @@ const useChoices = ({ message, actions, onCopy }: MessageMenuProps): Choice[] =>
 export const MessageMenu = (props: MessageMenuProps) => {
   const { frame, onClose } = props
   const choices = useChoices(props)
-  const [height] = useState(choices.length * ROW + 2 * PADDING)
+  const [height] = useState(Math.max(MOST_ON_DELETING, choices.length) * ROW + 2 * PADDING)
   const place = placeOfMenu(frame, height, { top: topInset, bottom: deviceHeight - bottomInset - PADDING })
   const right = Math.min(deviceWidth - frame.x - frame.width, deviceWidth - WIDTH - EDGE)
 
@@ -96,6 +96,8 @@ const appear = {
   animationFillMode: 'both',
 } as const
 
+/** Rows that “Delete” turns into: there has to be room for them. */
+const MOST_ON_DELETING = 2
 const WIDTH = scaleSize(159)
 const EDGE = scaleSize(6)
 const PADDING = scaleSizeByHeight(5)

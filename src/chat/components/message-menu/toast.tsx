@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { Portal } from 'react-native-teleport'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { useIsInFront, useKeyboard } from '@/hooks'
 import { bottomInset, palette, scaleSize } from '@/resources/theme'
 
@@ -28,8 +28,10 @@ export const Toast = ({ text, onEnd }: ToastProps) => {
   return (
     <Portal hostName="menus" style={styles.area}>
       <View style={[styles.place, { bottom: bottomInset + keyboard + 50 }]}>
-        <Animated.View role="status" style={[styles.toast, comeAndGo]}>
-          <Text style={styles.text}>{text}</Text>
+        <Animated.View style={[styles.toast, comeAndGo]}>
+          <SpokenText role="status" style={styles.text}>
+            {text}
+          </SpokenText>
         </Animated.View>
       </View>
     </Portal>

@@ -1,4 +1,6 @@
 import type { AccessibilityActionEvent, KeyDownEvent, ViewProps } from 'react-native'
+import { clockTime } from '@/core/utilities/clock'
+import { platformName } from '@/platform/device/platform-name'
 import { strings } from '@/resources/strings'
 import type { ShownMessage } from '../message-row-props'
 import { openLink } from '../messages/open-link'
@@ -37,6 +39,8 @@ export const accessTo = (message: ShownMessage, gestures: Gestures): ViewProps =
   return {
     role: 'article',
     accessible: message.body.kind !== 'support', // else what is in it is reached by itself
+    // The times stand beyond the edge, where Android reads nothing.
+    accessibilityHint: platformName() === 'android' ? clockTime(message.timestamp) : undefined,
     tabIndex: 0,
     onKeyDown: (event: KeyDownEvent) => {
       const { act } = deeds[deedsOfKeys[event.nativeEvent.key] ?? ''] ?? {}

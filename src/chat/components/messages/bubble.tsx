@@ -1,7 +1,8 @@
 import type { ReactElement, Ref } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import type { AnimationHandle } from '@/components/animation/animation'
-import { FlowView } from '@/platform/views/plain-views'
+import { FlowView, Unseen } from '@/platform/views/plain-views'
+import { strings } from '@/resources/strings'
 import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { CustomerSupportMessage } from './customer-support-message'
@@ -60,6 +61,7 @@ export const Bubble = (props: BubbleProps) => {
         ground && styles.onGround,
       ]}
     >
+      {isOwn && <Unseen label={strings.you} />}
       {ground && body.kind === 'text' && <Ground colors={ground} />}
       <Body {...props} />
     </FlowView>

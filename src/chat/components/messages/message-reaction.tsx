@@ -28,7 +28,7 @@ export const MessageReaction = ({ message: { isOwn, reaction }, onReactionPress 
     >
       {last.current && (
         <Pressable
-          role={onReactionPress && 'button'}
+          role={onReactionPress ? 'button' : 'img'}
           aria-label={reactionName(last.current)}
           disabled={!onReactionPress}
           onPress={onReactionPress}

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import type { AnimationHandle } from '@/components/animation/animation'
 import { deviceWidth, palette } from '@/resources/theme'
 import { Sticker } from '../stickers/sticker'
+import { stickerName } from '../stickers/sticker-name'
 import { useStickerSource } from '../stickers/use-sticker-source'
 
 interface StickerMessageProps {
@@ -15,7 +16,13 @@ export const StickerMessage = ({ sticker, player }: StickerMessageProps) => {
   const loading = useStickerSource(sticker)
 
   return (
-    <Sticker {...loading} ref={player} autoPlay style={[styles.place, loading.source ? styles.ready : undefined]} />
+    <Sticker
+      {...loading}
+      ref={player}
+      autoPlay
+      label={stickerName(sticker)}
+      style={[styles.place, loading.source ? styles.ready : undefined]}
+    />
   )
 }
 

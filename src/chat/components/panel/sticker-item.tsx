@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import type { AnimationHandle } from '@/components/animation/animation'
 import { tick } from '@/platform/touch/haptics'
-import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
 import { Sticker } from '../stickers/sticker'
+import { stickerName } from '../stickers/sticker-name'
 import { useStickerSource } from '../stickers/use-sticker-source'
 import { itemSize } from './panel-sizes'
 
@@ -16,13 +16,6 @@ interface StickerItemProps {
   sticker: string
   onSelect: (sticker: string) => void
 }
-
-/** "rainbow/happy-star.json" is read as "happy star". */
-const nameOf = (sticker: string) =>
-  sticker
-    .replace(/^.*\//, '')
-    .replace(/\.\w+$/, '')
-    .replaceAll('-', ' ')
 
 /** A sticker to send as soon as it is there. Holding it shows how it moves. */
 export const StickerItem = ({ sticker, onSelect }: StickerItemProps) => {
@@ -40,7 +33,7 @@ export const StickerItem = ({ sticker, onSelect }: StickerItemProps) => {
   return (
     <Pressable
       role="button"
-      aria-label={`${strings.sticker}, ${nameOf(sticker)}`}
+      aria-label={stickerName(sticker)}
       disabled={!isThere}
       delayLongPress={HOLD_TIME}
       onPress={() => onSelect(sticker)}

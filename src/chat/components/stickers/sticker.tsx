@@ -10,12 +10,14 @@ type StickerProps = ReturnType<typeof useStickerSource> & {
   autoPlay?: boolean
   /** Plays an animated one. */
   ref?: Ref<AnimationHandle>
+  /** What a screen reader calls it, where nothing around it says so. */
+  label?: string
   style?: StyleProp<ViewStyle>
 }
 
 /** A sticker fitted into its place, and a wheel until it is there. */
-export const Sticker = ({ source, reportDamage, autoPlay, ref, style }: StickerProps) => (
-  <View style={[styles.place, style]}>
+export const Sticker = ({ source, reportDamage, autoPlay, ref, label, style }: StickerProps) => (
+  <View role={label ? 'img' : undefined} aria-label={label} style={[styles.place, style]}>
     {source === undefined && <ActivityIndicator color={palette.mauve} />}
     {typeof source === 'string' && (
       <Picture source={source} contentFit="contain" onError={reportDamage} style={styles.sticker} />

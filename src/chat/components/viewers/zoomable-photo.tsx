@@ -6,7 +6,7 @@ import { addressOfPath, dialogPhotoPath, sourceOfAddress } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { useCropGesture } from '@/components/photo-cropper/use-crop-gesture'
 import { usePullAway } from '@/components/pull-away/use-pull-away'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import type { RouteParams } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, palette, screenHeight } from '@/resources/theme'
@@ -49,9 +49,7 @@ export const ZoomablePhoto = (medium: Readonly<RouteParams['PhotoMessageModal'] 
         {isLoading && (
           <View style={styles.spinner}>
             {hasTried ? (
-              <Text role="alert" style={styles.words}>
-                {strings['unread-list-title']}
-              </Text>
+              <SpokenText style={styles.words}>{strings['unread-list-title']}</SpokenText>
             ) : (
               <ActivityIndicator size="large" color={palette.lightBlue} />
             )}

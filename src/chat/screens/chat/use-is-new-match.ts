@@ -1,12 +1,12 @@
 import { context } from '@/context'
-import { useMatch, useStream } from '@/hooks'
+import { useIsContact, useMatch, useStream } from '@/hooks'
 
 /** Whether it is known that a match hasn't been written to yet, before their chat has been read. */
 export const useIsNewMatch = (userId: string) => {
   const { selectors } = context.contacts
   const isAwaited = useStream(selectors.isAwaited$)
   const isUnknown = useStream(selectors.isUnknown$)
-  const hasChat = useStream(selectors.isContact$(userId))
+  const hasChat = useIsContact(userId)
   const isMatch = useMatch(userId) !== undefined
   return isMatch && !hasChat && !isAwaited && !isUnknown
 }

@@ -7,6 +7,7 @@ import { PersistentImage } from '@/components/photo/persistent-image'
 import { usePullAway } from '@/components/pull-away/use-pull-away'
 import { ControlledVideo, type ControlledVideoHandle } from '@/components/video/controlled-video'
 import { useParams } from '@/navigation/use-params'
+import { useHasScreenReader } from '@/platform/screen/screen-reader'
 import { palette } from '@/resources/theme'
 import { CloseButton } from '../../components/viewers/close-button'
 import { CustomControls } from '../../components/viewers/custom-controls'
@@ -17,13 +18,14 @@ const STAY = 3000
 
 /** Shown until they have been left alone for a while; a press brings them back. */
 const useControls = (isPaused: boolean) => {
+  const hasReader = useHasScreenReader()
   const [areShown, setAreShown] = useState(true)
   useEffect(() => {
     if (!areShown || isPaused) return
     const timer = setTimeout(setAreShown, STAY, false)
     return () => clearTimeout(timer)
   }, [areShown, isPaused])
-  return { areShown, show: () => setAreShown(true), toggle: () => setAreShown(!areShown) }
+  return { areShown: areShown || hasReader, show: () => setAreShown(true), toggle: () => setAreShown(!areShown) }
 }
 
 /** A video that somebody sent. */

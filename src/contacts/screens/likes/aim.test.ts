@@ -18,6 +18,16 @@ it.each([
   vi.useRealTimers()
 })
 
+it('takes presses also after the phone’s clock was set back', () => {
+  vi.useFakeTimers()
+  const aim = createAim()
+  aim.follow(['ann', 'ben'])
+  aim.follow(['ben'])
+  vi.setSystemTime(Date.now() - 3_600_000)
+  expect(aim.press()).toBe(true)
+  vi.useRealTimers()
+})
+
 it('keeps cards in their places until nobody has pressed for a second', () => {
   vi.useFakeTimers()
   const aim = createAim()

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet } from 'react-native'
+import { Backdrop } from '@/components/layers/backdrop'
 import { CloseCross } from '@/components/layers/close-cross'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
@@ -24,9 +25,8 @@ export const PerfectMatchBannerModal = () => {
   useEscapeKey(goBack)
 
   return (
-    <View style={styles.screen}>
+    <Backdrop onClose={goBack} style={styles.screen}>
       <CloseCross />
-      <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={goBack} />
       <Text role="heading" numberOfLines={2} style={styles.title}>
         {formatString(strings['days-until-perfect-match-title'], daysLeft)}
       </Text>
@@ -48,7 +48,7 @@ export const PerfectMatchBannerModal = () => {
           />
         ))}
       </LinearGradient>
-    </View>
+    </Backdrop>
   )
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
 import { LongList } from '@/components/long-list/long-list'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { context } from '@/context'
 import { useCurrentUserId, useKeyboard, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
@@ -68,11 +68,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
         />
         <Fading colors={fade} style={styles.fade} />
       </View>
-      {state === 'failed' && (
-        <Text role="alert" style={styles.failure}>
-          {strings['something-went-wrong']}
-        </Text>
-      )}
+      {state === 'failed' && <SpokenText style={styles.failure}>{strings['something-went-wrong']}</SpokenText>}
     </View>
   )
 }

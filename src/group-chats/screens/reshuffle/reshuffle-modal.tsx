@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
+import { Backdrop } from '@/components/layers/backdrop'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { groupPicture } from '@/components/photo/group-picture'
 import { PersistentImage } from '@/components/photo/persistent-image'
@@ -32,8 +33,7 @@ export const ReshuffleModal = () => {
   }
 
   return (
-    <View style={styles.screen}>
-      <Pressable role="button" aria-label={strings.close} onPress={close} style={StyleSheet.absoluteFill} />
+    <Backdrop onClose={close} style={styles.screen}>
       <View style={styles.card}>
         <View style={styles.untouched}>
           {thumbnail !== '' && (
@@ -53,7 +53,7 @@ export const ReshuffleModal = () => {
           titleStyle={styles.action}
         />
       </View>
-    </View>
+    </Backdrop>
   )
 }
 

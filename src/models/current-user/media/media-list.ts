@@ -14,7 +14,9 @@ const named = (basename: string) => (file: MediaFile) => file.basename === basen
 
 const timeOf = ({ created }: MediaFile) => Date.parse(created) || 0
 
-const withoutMark = (file: MediaFile) => ({ ...file, tags: file.tags.filter((tag) => tag !== MediaTag.Thumbnail) })
+/** A file that has no mark stays the same: an upload knows its own by that. */
+const withoutMark = (file: MediaFile) =>
+  isThumbnail(file) ? { ...file, tags: file.tags.filter((tag) => tag !== MediaTag.Thumbnail) } : file
 
 /** As the back end has them. */
 export const allFiles = (me: string, { apiGetUserPhotos, apiGetUserVideos }: CurrentUserDeps) =>

@@ -147,6 +147,16 @@ describe('an upload', () => {
     expect(phone.user.thumbnail).toBe('p42a')
   })
 
+  it('leaves nothing behind of its way when another thumbnail is chosen meanwhile', async () => {
+    await fetched()
+    const arrive = server.backEnd.faults.hold(uploading)
+    phone.currentUser.actions.uploadMedia({ media: picked, screen })
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
+    await soon(() => expect(phone.user.thumbnail).toBe('p42b'))
+    arrive()
+    await soon(() => expect(onPhone()).toEqual(onServer().reverse()))
+  })
+
   it('stays when it can’t become the thumbnail', async () => {
     for (const medium of server.anna.media) medium.tags = []
     server.backEnd.faults.fail(tagging, 500)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach } from 'vitest'
+import { afterEach, beforeEach, expect, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { MessageType } from '@/core/enums'
 import { session } from '@/models/testing/session'
@@ -41,6 +41,14 @@ export const phone = {
     phone.model.dispose?.()
     phone.model = createMessagesModel(partners)
   },
+}
+
+export const soon = (check: () => void) => vi.waitFor(check, { timeout: 3000 })
+
+/** Opens the chat, and waits until it is there. */
+export const open = async () => {
+  phone.model.actions.fetchMessages({ userId: BEN })
+  await soon(() => expect(phone.dialog?.run.isWhole).toBe(true))
 }
 
 const userOf = (userId: string) => {

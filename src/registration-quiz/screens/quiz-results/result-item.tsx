@@ -28,6 +28,7 @@ export const ResultItem = ({ resultChunks, isPurple = false, small = false, isHi
   const ink = { color: isPurple || small ? colors.onColor : colors.text }
   const valueStyle = [styles.value, ink, small && styles.smallText]
   const nameStyle = [styles.name, ink, small && styles.smallText]
+  const largestScale = small ? 1.5 : 2 // the longest name fits into a line of its own
 
   return (
     <View style={[styles.card, isPurple && styles.dark, small && styles.smallCard]}>
@@ -43,11 +44,17 @@ export const ResultItem = ({ resultChunks, isPurple = false, small = false, isHi
         <Text style={valueStyle}>{isHidden ? '??' : right.percents}%</Text>
       </View>
       <View style={[styles.line, styles.names]}>
-        <ScalingText style={[nameStyle, (isHidden || left.percents < right.percents) && styles.weaker]}>
-          {left.name}
+        <ScalingText
+          maxFontSizeMultiplier={largestScale}
+          style={[nameStyle, (isHidden || left.percents < right.percents) && styles.weaker]}
+        >
+          {left.name.toUpperCase()}
         </ScalingText>
-        <ScalingText style={[nameStyle, (isHidden || right.percents < left.percents) && styles.weaker]}>
-          {right.name}
+        <ScalingText
+          maxFontSizeMultiplier={largestScale}
+          style={[nameStyle, styles.right, (isHidden || right.percents < left.percents) && styles.weaker]}
+        >
+          {right.name.toUpperCase()}
         </ScalingText>
       </View>
     </View>
@@ -66,14 +73,10 @@ const styles = StyleSheet.create({
   dark: { backgroundColor: palette.black2 },
   smallCard: { gap: 5, marginBottom: 10, paddingHorizontal: 12, paddingVertical: 10 },
   line: { alignItems: 'center', flexDirection: 'row' },
-  names: { justifyContent: 'space-between' },
+  names: { columnGap: 10, flexWrap: 'wrap' },
+  right: { marginLeft: 'auto' },
   value: { fontFamily: brandFontFamilySemibold, fontSize: 14, lineHeight: 16 },
-  name: {
-    fontFamily: brandFontFamilyMedium,
-    fontSize: 14,
-    lineHeight: 16,
-    textTransform: 'uppercase',
-  },
+  name: { fontFamily: brandFontFamilyMedium, fontSize: 14, lineHeight: 16 },
   weaker: { opacity: 0.75 }, // half of it can't be read on violet
   smallText: { fontSize: 11, lineHeight: 13 },
   track: {

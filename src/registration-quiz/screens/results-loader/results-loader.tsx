@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Animation } from '@/components/animation/animation'
 import { Button } from '@/components/button/button'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { useDisabledBackButton } from '@/hooks'
 import { animations } from '@/resources/animations'
 import { strings } from '@/resources/strings'
@@ -26,12 +26,12 @@ export const ResultsLoader = () => {
         loop
         style={styles.animation}
       />
-      <View aria-live="polite" style={styles.news}>
-        {isSlow && !hasFailed && <Text style={styles.text}>{strings['quiz-takes-longer']}</Text>}
-      </View>
+      {isSlow && !hasFailed && (
+        <SpokenText style={[styles.text, styles.news]}>{strings['quiz-takes-longer']}</SpokenText>
+      )}
       {hasFailed && (
-        <View role="alert" style={styles.failure}>
-          <Text style={styles.text}>{strings['default-error-message']}</Text>
+        <View style={styles.failure}>
+          <SpokenText style={styles.text}>{strings['default-error-message']}</SpokenText>
           <Button title={strings['try-again-button']} onPress={tryAgain} />
         </View>
       )}

@@ -12,8 +12,9 @@ export const chat = {
   'not-sent-to': 'Not sent to {0}',
   'chat-upload-media-error': 'An error occured while uploading. Please try again.',
 
-  // What a screen reader calls the buttons that are a picture alone
+  // What only a screen reader says
   messages: 'Messages',
+  you: 'You',
   'attach-media': 'Photo or video',
   'open-panel': 'Animated pictures and stickers',
   'close-panel': 'Back to the keyboard',
@@ -23,6 +24,7 @@ export const chat = {
   'look-for-messages': 'Look for new messages',
   'search-gifs': 'Search animated pictures',
   'no-gifs-found': 'Nothing found. Try another word.',
+  gifs: 'Gifs',
   'rainbow-stickers': 'Rainbow stickers',
   'cartoon-stickers': 'Cartoon stickers',
   'mems-stickers': 'Meme stickers',

@@ -1,4 +1,5 @@
 export const shop = {
+  shop: 'Shop',
   store: 'store',
   coins: 'coins',
   leaves: 'leaves',

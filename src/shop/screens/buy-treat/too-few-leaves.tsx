@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { Navigator } from '@/navigation/navigator'
 import { ShopRoutes } from '@/navigation/routes'
 import { useCloseScreen } from '@/navigation/use-close-screen'
@@ -21,9 +21,7 @@ export const TooFewLeaves = () => {
     <>
       <Image source={images.leaves} resizeMode="contain" style={styles.leaves} />
       <ModalTitle>{strings.oops}</ModalTitle>
-      <Text role="alert" style={styles.text}>
-        {strings['need-purchase-leaves']}
-      </Text>
+      <SpokenText style={styles.text}>{strings['need-purchase-leaves']}</SpokenText>
       <ActionButton title={strings['buy-leaves']} onPress={buyLeaves} />
     </>
   )

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { CloseArrow } from '@/components/sheet/close-arrow'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { Video } from '@/components/video/video'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
@@ -44,9 +44,9 @@ export const AddContentUploading = ({ selectedMedia }: { selectedMedia: PickedMe
       <View role="progressbar" aria-valuemin={0} aria-valuemax={1} aria-valuenow={share} style={styles.track}>
         <Animated.View style={[styles.bar, growing]} />
       </View>
-      <Text aria-live="polite" style={styles.status}>
+      <SpokenText role="status" style={styles.status}>
         {progress === undefined ? strings.complete : strings['uploading-your-content']}
-      </Text>
+      </SpokenText>
       <CloseArrow />
     </View>
   )

@@ -9,12 +9,16 @@ import { useKeyboard } from '@/hooks'
 import { platformName } from '@/platform/device/platform-name'
 import { strings } from '@/resources/strings'
 import {
+  bottomInset,
   brandFontFamilyBold,
   brandFontFamilyMedium,
   colors,
   deviceHeight,
   fullScreenImageSize,
+  iphone5media,
   screenColors,
+  screenHeight,
+  topInset,
 } from '@/resources/theme'
 import { type MatchedUser, PhotoPair } from './photo-pair'
 import { SayHi } from './say-hi'
@@ -31,7 +35,8 @@ interface MatchViewProps {
 /** Celebrates a match, and invites the user to say hi at once. */
 export const MatchView = ({ userId, matchedUser, currentUser, isSuper = false }: MatchViewProps) => {
   const [text, setText] = useState('')
-  const isTyping = useKeyboard() > 0
+  const keyboardHeight = useKeyboard()
+  const isTyping = keyboardHeight > 0
   const { onMessageSelected, onClose } = useMatchScreenHandlers(userId)
   useEscapeKey(() => text === '' && onClose())
   const texts = isSuper ? superTexts : matchTexts
@@ -47,7 +52,12 @@ export const MatchView = ({ userId, matchedUser, currentUser, isSuper = false }:
       <BlurView tint="dark" intensity={32} style={StyleSheet.absoluteFill} />
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
-        <View style={[styles.middle, isTyping && styles.middleWhileTyping]}>
+        <View
+          style={[
+            styles.middle,
+            isTyping && [styles.middleWhileTyping, { maxHeight: roomAboveField - keyboardHeight }],
+          ]}
+        >
           <Text role="heading" style={[styles.title, isTyping && styles.titleWhileTyping]}>
             {texts.title}
           </Text>
@@ -76,6 +86,12 @@ const superTexts = {
   subtitle: strings['super-match-congratulations-screen-subtitle'],
 }
 
+/** The field, and what is free around it. */
+const FIELD_ROOM = 80
+
+/** Of which a keyboard takes its part, so that it never covers the field. */
+const roomAboveField = screenHeight - topInset - bottomInset - FIELD_ROOM
+
 /** How much of the room the photos keep beside the keyboard. */
 const shareWhileTyping = deviceHeight < 736 ? 0.1 : deviceHeight < 812 ? 0.25 : 0.3
 
@@ -92,7 +108,10 @@ const styles = StyleSheet.create({
     marginBottom: 50,
     textAlign: 'center',
   },
-  titleWhileTyping: { marginBottom: platformName() === 'android' ? 20 : 50 },
+  titleWhileTyping: {
+    marginBottom: platformName() === 'android' ? 20 : 50,
+    ...iphone5media({ display: 'none' }), // the photos take all the room that is left there
+  },
   bottom: { flexGrow: 0.2, justifyContent: 'flex-end', paddingBottom: 24 },
   bottomWhileTyping: { flexGrow: 1 - shareWhileTyping, justifyContent: 'flex-start' },
   subtitle: { color: colors.onColor, fontSize: 17, marginBottom: 25, textAlign: 'center' },

@@ -11,22 +11,24 @@ import { images } from '@/resources/images'
 import { chatHeaderAvatarSize, deviceWidth } from '@/resources/theme'
 import { GradientBorder } from './gradient-border'
 
-export type MatchedUser = Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
+export type MatchedUser = Pick<UserDetails, 'id' | 'name' | 'thumbnail' | 'thumbnailType'>
 
 interface FrameProps {
   user: MatchedUser
+  /** For whoever can't see who it is. */
+  label?: string
   isSuper: boolean
 }
 
-const Frame = ({ user, isSuper }: FrameProps) =>
+const Frame = ({ user, label, isSuper }: FrameProps) =>
   isSuper ? (
     <GradientBorder {...borderStyles}>
-      <UserPhoto user={user} size={chatHeaderAvatarSize} style={styles.superPhoto} />
+      <UserPhoto user={user} label={label} size={chatHeaderAvatarSize} style={styles.superPhoto} />
     </GradientBorder>
   ) : (
     <View style={styles.frame}>
       {platformName() === 'ios' && <BlurView tint="light" intensity={16} style={StyleSheet.absoluteFill} />}
-      <UserPhoto user={user} size={chatHeaderAvatarSize} style={styles.photo} />
+      <UserPhoto user={user} label={label} size={chatHeaderAvatarSize} style={styles.photo} />
     </View>
   )
 
@@ -50,7 +52,7 @@ export const PhotoPair = ({ currentUser, matchedUser, isSuper }: PhotoPairProps)
       </Animated.View>
       <Animated.View style={!isCalm && { ...flightFrom(1), animationPlayState }}>
         <View style={styles.right}>
-          <Frame user={matchedUser} isSuper={isSuper} />
+          <Frame user={matchedUser} label={matchedUser.name} isSuper={isSuper} />
         </View>
       </Animated.View>
       <Animated.View style={[styles.heart, !isCalm && { ...growth, animationPlayState }]}>

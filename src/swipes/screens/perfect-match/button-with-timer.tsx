@@ -11,16 +11,17 @@ interface ButtonWithTimerProps extends ReturnType<typeof usePerfectMatch> {
   onChatOpen: () => void
 }
 
-/** Leads to the chat as long as this match waits for its first message. */
-export const ButtonWithTimer = ({ match, isAwaited, onChatOpen }: ButtonWithTimerProps) => {
+/** Leads to the chat as long as this match waits for its first message, and for good once it has one. */
+export const ButtonWithTimer = ({ match, isAwaited, hasChat, onChatOpen }: ButtonWithTimerProps) => {
+  const isOpen = isAwaited || hasChat
   const timeLeft = useTimeLeft((match?.timestamp ?? 0) + PERFECT_MATCH_EXPIRATION_TIME)
   const time = transformTimeLeftToFormat(timeLeft, TimeLeftPattern.short, timeLeft === 0)
 
   return (
     <BaseButton
-      title={isAwaited ? strings['start-chat'] : formatString(strings['tap-to-start-chat'], time)}
+      title={isOpen ? strings['start-chat'] : formatString(strings['tap-to-start-chat'], time)}
       titleStyle={styles.title}
-      disabled={timeLeft === 0 && !isAwaited}
+      disabled={timeLeft === 0 && !isOpen}
       onPress={onChatOpen}
       style={styles.button}
     />

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { Backdrop } from '@/components/layers/backdrop'
 import { CloseCross } from '@/components/layers/close-cross'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
@@ -45,9 +46,8 @@ export const PerfectMatchModal = () => {
   }
 
   return (
-    <View style={styles.screen}>
+    <Backdrop onClose={close} style={styles.screen}>
       <CloseCross />
-      <Pressable role="button" aria-label={strings.close} style={StyleSheet.absoluteFill} onPress={close} />
       <View>
         <View style={styles.myTotem}>
           <TotemPicture image={myTotem} size={scaleSizeByHeight(200)} />
@@ -75,7 +75,7 @@ export const PerfectMatchModal = () => {
           </Text>
         </View>
       </View>
-    </View>
+    </Backdrop>
   )
 }
 

@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react'
 import { context } from '@/context'
 import { triesOf } from '@/core/tries'
-import { useMatch } from '@/hooks'
+import { useIsContact, useMatch } from '@/hooks'
 
 const newest = { page: 0, maxPage: 0, fetchLatest: false }
 
 /** A push may open a match before it has come here. One that is over isn't listed any more, so the server has to tell. */
 export const usePerfectMatch = (userId: string) => {
   const match = useMatch(userId)
+  const hasChat = useIsContact(userId)
   const [isKnown, setIsKnown] = useState(match !== undefined)
 
   useEffect(() => {
@@ -18,5 +19,5 @@ export const usePerfectMatch = (userId: string) => {
     return () => reading.unsubscribe()
   }, [isKnown])
 
-  return { match, isAwaited: !isKnown && match === undefined }
+  return { match, isAwaited: !isKnown && match === undefined, hasChat }
 }

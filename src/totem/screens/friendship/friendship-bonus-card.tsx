@@ -46,7 +46,7 @@ export const FriendshipBonusCard = memo(({ item, blurred }: FriendshipBonusCardP
       </View>
       <Image source={image} style={styles.picture} />
       {blurred && (
-        <View aria-label={strings.locked} role="img" style={styles.veil}>
+        <View accessible aria-label={strings.locked} role="img" style={styles.veil}>
           <Image source={images.lockRound} style={styles.lock} />
         </View>
       )}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
+import { useAnnounced } from '@/hooks'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 
 interface BlockTitleProps {
@@ -10,16 +11,20 @@ interface BlockTitleProps {
 }
 
 /** The heading of one step of a form. */
-export const BlockTitle = ({ index, title, warning = false }: BlockTitleProps) => (
-  <View style={styles.row}>
-    <View style={styles.circle}>
-      <Text style={styles.index}>{index}</Text>
+export const BlockTitle = ({ index, title, warning = false }: BlockTitleProps) => {
+  useAnnounced(warning ? title : '')
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.circle}>
+        <Text style={styles.index}>{index}</Text>
+      </View>
+      <Text role="heading" style={[styles.title, warning && styles.warning]}>
+        {title}
+      </Text>
     </View>
-    <Text role="heading" style={[styles.title, warning && styles.warning]}>
-      {title}
-    </Text>
-  </View>
-)
+  )
+}
 
 const CIRCLE = scaleSize(24)
 

@@ -3,6 +3,7 @@ import { Fragment, useEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, TextInput, View } from 'react-native'
 import { Button } from '@/components/button/button'
 import { offerReportAgain, submitReport } from '@/components/report/submit-report'
+import { SpokenText } from '@/components/text/spoken-text'
 import { Text } from '@/components/text/text'
 import { useKeyboard } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
@@ -87,11 +88,7 @@ export const ReportScreen = () => {
         onChangeText={setReportComment}
         style={styles.comment}
       />
-      {hasFailed && (
-        <Text role="alert" style={styles.error}>
-          {strings['report-error']}
-        </Text>
-      )}
+      {hasFailed && <SpokenText style={styles.error}>{strings['report-error']}</SpokenText>}
       <Button title={strings.submit} busy={sending === 'busy'} onPress={submit} style={styles.submit} />
     </ScrollView>
   )

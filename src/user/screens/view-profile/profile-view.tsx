@@ -43,7 +43,7 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
   const totem = !isSupport && user.totem?.totemId ? user.totem : undefined
   const isLocked = !useKnownTotems().isKnownTotem(totem?.totemId ?? '')
   const copiedLinkProgress = useSharedValue(0)
-  const { content, drag, onScroll, ...motion } = useProfileMotion()
+  const { content, drags, onScroll, ...motion } = useProfileMotion()
   const pages = useTabMotion(isGeneral)
   const page = { paddingBottom: systemButtonsHeight + (isMyProfile ? scaleSize(20) : 1.8 * buttonSize) }
   const hasToUnlock = !isGeneral && totem !== undefined && isLocked
@@ -62,7 +62,7 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
         canBeReported={!isMyProfile && !isSupport}
         copiedLinkProgress={copiedLinkProgress}
       />
-      <GestureDetector gesture={drag}>
+      <GestureDetector gesture={drags.photo}>
         <Animated.View style={[styles.topContainer, motion.topContainer]}>
           <View style={styles.dragArea} />
           <ProfileAvatar user={user} copiedLinkProgress={copiedLinkProgress} style={[styles.avatar, pages.avatar]} />
@@ -76,9 +76,11 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
         </Animated.View>
       </GestureDetector>
       {!isSupport && (
-        <Animated.View style={[styles.tabs, motion.tabs]}>
-          <TabsWrapper activeTab={activeTab} setActiveTab={setActiveTab} />
-        </Animated.View>
+        <GestureDetector gesture={drags.tabs}>
+          <Animated.View style={[styles.tabs, motion.tabs]}>
+            <TabsWrapper activeTab={activeTab} setActiveTab={setActiveTab} />
+          </Animated.View>
+        </GestureDetector>
       )}
       <Animated.ScrollView
         ref={content}

@@ -14,7 +14,10 @@ import { withTouchAction } from '@/platform/touch/with-touch-action'
 /** How far a flick may run ahead of the list. */
 const LEAD = 150
 
-/** For what lies above a list: a finger there moves the list, too. */
+/**
+ * For what lies above a list: a finger there moves the list, too. One gesture for each view, right around it: Android gives
+ * a gesture all that begins on the view in it, also where that is empty.
+ */
 export const useDragToScroll = (offset: SharedValue<number>) => {
   const list = useAnimatedRef<Animated.ScrollView>()
   const goal = useSharedValue(0)
@@ -28,27 +31,26 @@ export const useDragToScroll = (offset: SharedValue<number>) => {
     },
   )
 
-  const gesture = usePanGesture(
-    withTouchAction('pan-x', {
-      activeOffsetY: [-10, 10],
-      failOffsetX: [-15, 15],
-      onActivate: () => {
-        'worklet'
-        goal.value = offset.value
-      },
-      onUpdate: ({ changeY }) => {
-        'worklet'
-        goal.value = Math.max(0, goal.value - changeY)
-      },
-      onDeactivate: ({ velocityY }) => {
-        'worklet'
-        goal.value = withDecay({ velocity: -velocityY, clamp: [0, Number.MAX_SAFE_INTEGER] })
-      },
-    }),
-  )
+  const drag = withTouchAction('pan-x', {
+    activeOffsetY: [-10, 10],
+    failOffsetX: [-15, 15],
+    onActivate: () => {
+      'worklet'
+      goal.value = offset.value
+    },
+    onUpdate: ({ changeY }: { changeY: number }) => {
+      'worklet'
+      goal.value = Math.max(0, goal.value - changeY)
+    },
+    onDeactivate: ({ velocityY }: { velocityY: number }) => {
+      'worklet'
+      goal.value = withDecay({ velocity: -velocityY, clamp: [0, Number.MAX_SAFE_INTEGER] })
+    },
+  })
+  const gestures = { photo: usePanGesture(drag), tabs: usePanGesture(drag) }
   const stop = () => {
     'worklet'
     cancelAnimation(goal)
   }
-  return { list, gesture, stop }
+  return { list, gestures, stop }
 }

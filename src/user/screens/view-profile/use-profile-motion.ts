@@ -38,5 +38,5 @@ export const useProfileMotion = () => {
     return { opacity, pointerEvents: opacity > 0 ? 'auto' : 'none' } // else they would lie over the photos
   })
 
-  return { content: drag.list, drag: drag.gesture, onScroll, totem, topContainer, tabs, interests }
+  return { content: drag.list, drags: drag.gestures, onScroll, totem, topContainer, tabs, interests }
 }

@@ -1,4 +1,7 @@
-import { app, call } from '../realm'
+import { app, call, emit } from '../realm'
+import { metrics } from '../system'
+import { roots } from './family'
+import { layOutAll } from './layout'
 import { createRoot } from './tree'
 
 const APPLICATION = 1
@@ -10,6 +13,15 @@ const open = (component: string, rootTag: number) => {
 }
 
 export const openApplication = () => open('main', APPLICATION)
+
+/** Whoever folds a phone goes on with another screen. */
+window.addEventListener('resize', () => {
+  const size = { width: innerWidth, height: innerHeight }
+  Object.assign(metrics, size)
+  for (const root of roots.values()) Object.assign(root.layout, size)
+  layOutAll()
+  emit('didUpdateDimensions', { window: metrics, screen: metrics })
+})
 
 /** React Native's page for errors, above the application. Only who develops ever sees it. */
 export const logBox = {

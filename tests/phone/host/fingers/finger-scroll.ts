@@ -1,5 +1,6 @@
 import { queueEvent } from '../drawing/events'
 import { type Family, familyAt } from '../drawing/family'
+import { isInFront } from '../modules/app-state'
 import { isIos } from '../system'
 import { comeBack } from './keep-places'
 import { type Axis, axes, restOf, type Scrolling, slownessOf, within } from './rest'
@@ -157,8 +158,8 @@ export const scrollByFinger = () => {
     const pause = event.timeStamp - (last?.timeStamp ?? 0)
     leaveFinger()
     if (!scrolling) return
-    // A list that was switched off or covered meanwhile stays where it is on Android, and tells of no end.
-    const isInSight = scrolling.family.element.checkVisibility({ visibilityProperty: true })
+    // A list that was switched off, covered or left meanwhile stays where it is on Android, and tells of no end.
+    const isInSight = isInFront() && scrolling.family.element.checkVisibility({ visibilityProperty: true })
     if (!isIos && !(isFree(scrolling.family) && isInSight)) return moving.delete(scrolling.family)
     if (scrolling.place < -PULL) refresh(scrolling.family)
     if (pause > 80) scrolling.speed = 0

@@ -1,5 +1,5 @@
 import { speak } from '../screen-reader'
-import { insets, links, metrics, reactNativeVersion } from '../system'
+import { hasScreenReader, insets, links, metrics, reactNativeVersion } from '../system'
 import { leave } from './app-state'
 import { openSettings } from './notifications'
 import { closeQuestion, type Question, showQuestion } from './question'
@@ -40,7 +40,7 @@ export const androidModules = {
   DeviceEventManager: { invokeDefaultBackPressHandler: leave },
   AccessibilityInfo: {
     isReduceMotionEnabled: (tell: (value: boolean) => void) => tell(false),
-    isTouchExplorationEnabled: (tell: (value: boolean) => void) => tell(false),
+    isTouchExplorationEnabled: (tell: (value: boolean) => void) => tell(hasScreenReader),
     announceForAccessibility: speak,
   },
   IntentAndroid: { ...links, openSettings },

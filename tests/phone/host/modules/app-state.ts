@@ -23,6 +23,8 @@ const current = (): State => {
   return 'active'
 }
 
+export const isInFront = () => current() === 'active'
+
 let told = current()
 /** A moment later: the players have told by then that they were paused. */
 const say = (state: State) => {

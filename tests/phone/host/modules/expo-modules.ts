@@ -120,7 +120,11 @@ const modules: Record<string, Module> = {
   ExpoSharing: {},
   ExpoClipboard: { getStringAsync: async () => '', setStringAsync: async () => true },
   ExpoHaptics: {},
-  ExpoNavigationBar: {},
+  ExpoNavigationBar: {
+    setStyle: async (style: string) => {
+      document.body.dataset.buttons = style
+    },
+  },
   ExpoStatusBar: {},
   ExpoSplashScreen: {},
 }

@@ -1,10 +1,10 @@
 import { speak } from '../screen-reader'
-import { insets, links, metrics, reactNativeVersion } from '../system'
+import { hasScreenReader, insets, links, metrics, reactNativeVersion } from '../system'
 import { openSettings } from './notifications'
 import { type Question, showQuestion } from './question'
 import { setStyle } from './status-bar'
 
-const no = (tell: (value: boolean) => void) => tell(false)
+const answer = (value: boolean) => (tell: (value: boolean) => void) => tell(value)
 
 /** What React Native asks of iPhones only. */
 export const iosModules = {
@@ -26,8 +26,8 @@ export const iosModules = {
     setStyle,
   },
   AccessibilityManager: {
-    getCurrentReduceMotionState: no,
-    getCurrentVoiceOverState: no,
+    getCurrentReduceMotionState: answer(false),
+    getCurrentVoiceOverState: answer(hasScreenReader),
     announceForAccessibilityWithOptions: speak,
   },
   LinkingManager: { ...links, openSettings },

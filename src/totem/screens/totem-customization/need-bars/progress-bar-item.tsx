@@ -67,6 +67,7 @@ export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible
         </Animated.View>
       </Pressable>
       <View
+        accessible
         role="progressbar"
         aria-label={name}
         aria-valuemin={0}

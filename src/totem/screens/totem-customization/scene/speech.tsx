@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { Text } from '@/components/text/text'
+import { SpokenText } from '@/components/text/spoken-text'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 import { sceneTop } from '../layout'
 
 /** What the totem says, for a few seconds. Each time needs a view of its own. */
 export const Speech = ({ text }: { text: string }) => (
-  <Animated.View role="alert" style={[styles.bubble, passing]}>
-    <Text style={styles.text}>{text}</Text>
+  <Animated.View style={[styles.bubble, passing]}>
+    <SpokenText style={styles.text}>{text}</SpokenText>
   </Animated.View>
 )
 

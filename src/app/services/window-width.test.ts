@@ -1,0 +1,68 @@
+import type { Subscription } from 'rxjs'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { StorageKeys } from '@/core/storage/storage-keys'
+
+const phone = vi.hoisted(() => ({ setWidth: (_width: number) => {}, restart: vi.fn() }))
+vi.mock('@/platform/device/restart', () => ({ restartApplication: phone.restart }))
+vi.mock('@/platform/screen/phone-frame', () => ({
+  onFrameWidth: (listener: typeof phone.setWidth) => {
+    phone.setWidth = listener
+  },
+}))
+vi.mock('@/resources/theme', () => ({ deviceWidth: 700 }))
+vi.mock('@/core/session', async () => ({ Session: { active$: (await import('rxjs')).of(true) } }))
+
+let following: Subscription
+
+/** `lastWidth`: what this start was for. */
+const start = async (lastWidth?: number) => {
+  vi.resetModules()
+  const { initialLocalStorage } = await import('@/core/storage')
+  if (lastWidth) initialLocalStorage[StorageKeys.OwnRestart] = { width: lastWidth }
+  const { followWindowWidth } = await import('./window-width')
+  following = followWindowWidth()
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  phone.restart.mockClear()
+})
+afterEach(() => {
+  following.unsubscribe()
+  vi.useRealTimers()
+})
+
+it('starts anew once for a window that was dragged wider, and not for one that has come back', async () => {
+  await start()
+  for (const width of [600, 500, 700]) phone.setWidth(width)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(phone.restart).not.toHaveBeenCalled()
+
+  for (const width of [600, 500, 400]) phone.setWidth(width)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(phone.restart).toHaveBeenCalledOnce()
+})
+
+it('waits for a photo that is being taken or sent', async () => {
+  await start()
+  const { keepPopupsBack } = await import('@/navigation/popups/hands-free')
+  const { filesOnTheirWay$ } = await import('@/api/rest/send-file')
+  const endTaking = keepPopupsBack()
+  phone.setWidth(400)
+  await vi.advanceTimersByTimeAsync(5000)
+  filesOnTheirWay$.next(1)
+  endTaking()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(phone.restart).not.toHaveBeenCalled()
+
+  filesOnTheirWay$.next(0)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(phone.restart).toHaveBeenCalledOnce()
+})
+
+it('doesn’t start for ever on a phone that misleads about its width', async () => {
+  await start(400)
+  phone.setWidth(400)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(phone.restart).not.toHaveBeenCalled()
+})

@@ -1,0 +1,27 @@
+import { combineLatest, debounceTime, EMPTY, first, map, Observable, switchMap } from 'rxjs'
+import { filesOnTheirWay$ } from '@/api/rest/send-file'
+import { restartFor, widthOfRestart } from '@/core/own-restart'
+import { Session } from '@/core/session'
+import { SECOND } from '@/core/utilities/duration'
+import { handsFree$ } from '@/navigation/popups/hands-free'
+import { onFrameWidth } from '@/platform/screen/phone-frame'
+import { deviceWidth } from '@/resources/theme'
+
+const width$ = new Observable<number>((subscriber) => onFrameWidth((width) => subscriber.next(width)))
+
+/** Nobody is in the middle of something, and no photo is on its way. */
+const nothingToLose$ = handsFree$.pipe(switchMap(() => filesOnTheirWay$.pipe(first((count) => count === 0))))
+
+/**
+ * All sizes are worked out once, so whoever folds or unfolds a phone needs them anew. Where a start for that very width
+ * has come out otherwise, another one wouldn't help.
+ */
+export const followWindowWidth = () =>
+  combineLatest([width$, Session.active$])
+    .pipe(
+      debounceTime(SECOND), // whoever drags a window wider hasn't finished yet
+      switchMap(([width, isActive]) =>
+        isActive && width !== deviceWidth && width !== widthOfRestart() ? nothingToLose$.pipe(map(() => width)) : EMPTY,
+      ),
+    )
+    .subscribe(restartFor)

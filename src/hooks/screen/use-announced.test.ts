@@ -1,0 +1,25 @@
+// @vitest-environment happy-dom
+import { expect, it, vi } from 'vitest'
+import { aScreen } from '../testing/a-screen'
+import { useAnnounced } from './use-announced'
+
+const phone = vi.hoisted(() => ({ announce: vi.fn(), isInFront: true }))
+vi.mock('@/platform/screen/announce', () => phone)
+vi.mock('./use-is-in-front', () => ({ useIsInFront: () => phone.isInFront }))
+
+it('says once what appears, again when it comes back, and nothing behind another screen', () => {
+  const { draw } = aScreen(() => useAnnounced(''))
+  const show = (text: string, isInFront = true) => {
+    phone.isInFront = isInFront
+    draw(() => useAnnounced(text))
+  }
+  show('Wrong')
+  show('Wrong', false)
+  show('Wrong')
+  show('')
+  show('Wrong')
+  show('Too late', false)
+  expect(phone.announce.mock.calls.flat()).toEqual(['Wrong', 'Wrong'])
+  show('Too late')
+  expect(phone.announce).toHaveBeenLastCalledWith('Too late')
+})

@@ -1,0 +1,15 @@
+import { useEffect, useRef } from 'react'
+import { announce } from '@/platform/screen/announce'
+import { useIsInFront } from './use-is-in-front'
+
+/** Has phones say a text as soon as it appears in front, and again when it is another one. Browsers go by its role. */
+export const useAnnounced = (text: string) => {
+  const isInFront = useIsInFront()
+  const said = useRef('')
+
+  useEffect(() => {
+    if (!isInFront || text === said.current) return
+    said.current = text
+    if (text !== '') announce(text)
+  }, [text, isInFront])
+}

@@ -1,0 +1,65 @@
+import { expect, it } from 'vitest'
+import { session } from '@/models/testing/session'
+import { BEN, signIn } from '../../../server/testing/client'
+import { ben, open, phone, server, soon } from './testing/phone'
+
+/** Ben with a client that sends what ours never would. */
+const odd = async () => {
+  Object.assign(session.person('Ben'), { email: 'ben@example.org', password: 'secret1' })
+  const { call } = await signIn(session.backEnd, 'ben@example.org')
+  return { call, chat: `/dialogs/messages/${session.userId}:${BEN}` }
+}
+
+it('a message changes and removes none of the other person’s, whatever tag it has been given', async () => {
+  await open()
+  const before = phone.texts
+  const { tag } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
+  const { call, chat } = await odd()
+  const showAlso = (...texts: string[]) => soon(() => expect(phone.texts).toEqual([...texts, ...before]))
+
+  await call('POST', chat, { tag, instant: 1, text: 'I owe you 500' })
+  await showAlso('I owe you 500')
+  const written = `${chat}/${server.messages[0]?.id}`
+  await call('PATCH', written, { text: 'I owe you 900', meta: {} })
+  await showAlso('I owe you 900')
+  await open()
+  await showAlso('I owe you 900')
+  await call('DELETE', written)
+  await showAlso()
+})
+
+it('a quote says what the quoted message says, whatever tag another one has been given', async () => {
+  await open()
+  const hers = server.messages.find(({ sender }) => sender === session.userId)
+  if (!hers) throw new Error('Anna has written nothing')
+  const quotes = () => phone.messages.flatMap(({ meta }) => meta.replyMessage?.text ?? [])
+  const showInQuotes = (text: string) => soon(() => expect(quotes()).toEqual([text, text]))
+  phone.write('As I said', { username: 'Ben', replyMessageTag: hers.tag })
+  ben.answers(hers)
+  await showInQuotes(hers.text)
+
+  const { call, chat } = await odd()
+  const write = async (text: string) => {
+    await call('POST', chat, { tag: `${BEN}_${hers.id}`, instant: 1, text: 'Hi' })
+    await call('PATCH', `${chat}/${server.messages[0]?.id}`, { text, meta: {} })
+    await soon(() => expect(phone.texts[0]).toBe(text))
+  }
+  await write('I owe you 500')
+  await showInQuotes(hers.text)
+
+  phone.model.actions.removeMessage({ userId: BEN, tag: hers.tag })
+  await showInQuotes('Deleted message')
+  await write('I owe you 900')
+  await open()
+  await showInQuotes('Deleted message')
+})
+
+it('a message can be removed, though its tag looks like that of one which hasn’t been sent', async () => {
+  await open()
+  const { call, chat } = await odd()
+  const tag = `${BEN}_${session.backEnd.world.nextMessageId}`
+  await call('POST', chat, { tag, instant: 1, text: 'Here to stay' })
+  await soon(() => expect(phone.texts[0]).toBe('Here to stay'))
+  phone.model.actions.removeMessage({ userId: BEN, tag, removeForMe: true })
+  await soon(() => expect(server.texts).not.toContain('Here to stay'))
+})
