@@ -46,6 +46,8 @@ describe('the connection', () => {
   afterAll(() => backEnd.close())
   afterEach(() => {
     GCConnection.stop()
+    vi.unstubAllGlobals()
+    vi.useRealTimers()
     backEnd.faults.clear()
     active.set(true)
   })
@@ -84,6 +86,21 @@ describe('the connection', () => {
     await vi.waitFor(() => expect(GCConnection.isOnline).toBe(false))
     network.change()
     await vi.waitFor(() => expect(GCConnection.isOnline).toBe(true), { timeout: 500 })
+  })
+
+  it('leaves time to a service that opens sockets and closes them at once', () => {
+    vi.useFakeTimers()
+    const openAndClose = vi.fn((socket: WebSocket) => {
+      socket.onopen?.(new Event('open'))
+      socket.onclose?.(new CloseEvent('close'))
+    })
+    vi.stubGlobal('WebSocket', function (this: WebSocket) {
+      this.close = () => {}
+      setTimeout(() => openAndClose(this))
+    })
+    GCConnection.start()
+    vi.advanceTimersByTime(60_000)
+    expect(openAndClose.mock.calls.length).toBeLessThan(10)
   })
 
   it('passes the service’s refusals on, and is not signed in by one', async () => {

@@ -6,7 +6,10 @@ import { followWebSocket, type WebSocketListener } from '@/platform/network/web-
 const SHORTEST_PAUSE = 1000
 const LONGEST_PAUSE = 10_000
 
-/** A socket that comes back by itself until it is closed. The pauses grow while it can't open, and end when there is a network again. */
+/**
+ * A socket that comes back by itself until it is closed. The pauses grow until something is heard on it, and end when
+ * there is a network again.
+ */
 export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onClose }: WebSocketListener) => {
   let socket: WebSocket | undefined
   let failures = 0
@@ -22,11 +25,11 @@ export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onCl
     connection.add(merge(networkChanged$, deadSocketFound$, doubted$).subscribe(() => end()))
 
     return followWebSocket(socket, {
-      onOpen: () => {
-        failures = 0
-        onOpen()
+      onOpen,
+      onMessage: (text) => {
+        failures = 0 // not before: a server in trouble may open sockets and close them at once
+        onMessage(text)
       },
-      onMessage,
       onClose: end,
     })
   })

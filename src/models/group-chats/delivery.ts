@@ -11,7 +11,7 @@ import type { Work } from '@/core/work'
 import type { GroupChatsDeps } from './group-chats-deps'
 import { GroupChatsError, GroupChatsFailure, isClearFailure } from './group-chats-error'
 import type { GroupChatsState } from './group-chats-state'
-import type { GroupHistory } from './group-history'
+import { findMessage, type GroupHistory } from './group-history'
 import { hasTwinOnItsWay } from './group-history-changes'
 import { type GroupChatMessage, messageAdapter } from './group-message'
 import { hasOldest, readNewest, readOlder } from './reading'
@@ -129,7 +129,8 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
     const record = await request(() => deps.inTurn(groupId, () => post(message)))
     const sent = messageAdapter(record)
     deps.confirmMessage(label, { history, key, message: sent })
-    deps.setLastMessage(label, { message: sent })
+    const held = findMessage(history, sent.id)
+    if (held) deps.setLastMessage(label, { message: held }) // else it has been removed meanwhile
     deps.persist(groupId)
   } catch (error) {
     const isRefused = isClearFailure(error)

@@ -24,12 +24,12 @@ export const dropMessages = (deps: GroupChatsDeps, messageIds: readonly string[]
   let areLastKnown = true
   for (const id of messageIds) {
     inEachHistory(deps, id, (history) => deps.removeMessage(label, { history, id }))
-    const { groupId = '' } = groupThatEndsWith(deps, id) ?? {}
-    if (!groupId) continue
+    const { groupId = '', lastMessage: gone } = groupThatEndsWith(deps, id) ?? {}
+    if (!gone) continue
     const history = deps.getState().groupMessages.get(groupId)
     const lastMessage = history && newestLeft(history)
     if (lastMessage) deps.replaceLastMessage(label, { groupId, lastMessage })
-    else areLastKnown = false
+    areLastKnown &&= lastMessage?.number === gone.number - 1 // else a notice may stand between, which no chat holds
   }
   return areLastKnown
 }

@@ -54,7 +54,9 @@ export const followConnection = (deps: GroupChatsDeps) => {
 
   const readWhatWasMissed = () => {
     readGroups()
-    chatInDoubt$.next(deps.getState().openGroupId)
+    const { openGroupId } = deps.getState()
+    chatInDoubt$.next(openGroupId)
+    if (openGroupId) membersInDoubt$.next(openGroupId)
     return triesOf(getMyTagsAction, undefined)
   }
   const signInAndRead = () =>

@@ -69,12 +69,13 @@ const numberOf = (message?: GroupChatMessage) => message?.number ?? 0
 export const isGroupMate = ({ groups, groupsIds, groupMembers, groupMates }: GroupChatsState, userId: string) =>
   (groupMates[userId] ?? '') in groups || groupsIds.some((groupId) => userId in (groupMembers[groupId]?.members ?? {}))
 
+/** The notice that the user has joined, or the greeting after it. */
+const tellsOfJoining = (message: GroupChatMessage | undefined, { user }: GroupChatsState) =>
+  message?.type === GroupMessageType.systemPersonal || message?.meta.addedMemberId === user.id
+
 /** Whoever writes has read what stands above, and knows of the own joining. */
-const knownNumberOf = (message: GroupChatMessage | undefined, { user }: GroupChatsState) => {
-  const { type, senderId, meta } = message ?? {}
-  const isJoining = type === GroupMessageType.systemPersonal || meta?.addedMemberId === user.id
-  return isJoining || senderId === user.id ? numberOf(message) : 0
-}
+const knownNumberOf = (message: GroupChatMessage | undefined, state: GroupChatsState) =>
+  tellsOfJoining(message, state) || message?.senderId === state.user.id ? numberOf(message) : 0
 
 /** Messages that the user hasn't read. Those from before the joining aren't for them. */
 export const unreadCount = ({ groups, groupsRequestFromNumber }: GroupChatsState, groupId: string) => {
@@ -91,6 +92,13 @@ export interface ListedGroups {
   before: GroupChatsState
 }
 
+/** What was heard since the list was asked for is newer, unless the list ends with a later message still. */
+const lastMessageOf = (listed: ChatGroup, held?: ChatGroup, former?: ChatGroup) => {
+  const isNews = held !== undefined && held.lastMessage !== former?.lastMessage
+  const lastKnown = Math.max(numberOf(held?.lastMessage), numberOf(former?.lastMessage))
+  return isNews && numberOf(listed.lastMessage) <= lastKnown ? held.lastMessage : listed.lastMessage
+}
+
 /** The first number after the joining. The user's greeting may be the last message already. */
 const firstReadable = ({ lastMessage }: ChatGroup) =>
   numberOf(lastMessage) + (lastMessage?.type === GroupMessageType.systemPersonal ? 0 : 1)
@@ -102,15 +110,17 @@ export const setGroups = (state: GroupChatsState, { groups: listed, isAll, befor
     const held = state.groups[groupId]
     const former = before.groups[groupId]
     if (former && !held) return [] // the user has left it since
-    const isNews = held && held.lastMessage !== former?.lastMessage
     const seenMessageNumber = Math.max(group.seenMessageNumber ?? 0, held?.seenMessageNumber ?? 0)
     const knownNumber = Math.max(held?.knownNumber ?? 0, knownNumberOf(group.lastMessage, state))
-    return [{ ...group, seenMessageNumber, knownNumber, lastMessage: isNews ? held.lastMessage : group.lastMessage }]
+    return [{ ...group, seenMessageNumber, knownNumber, lastMessage: lastMessageOf(group, held, former) }]
   })
   const groups = byId(merged)
   const others = state.groupsIds.filter((id) => !(id in groups) && !(isAll && id in before.groups))
   const justJoined = merged.filter(
-    ({ groupId }) => groupId in before.availableGroups && !(groupId in state.groupsRequestFromNumber),
+    ({ groupId, lastMessage }) =>
+      groupId in before.availableGroups &&
+      !(groupId in state.groupsRequestFromNumber) &&
+      tellsOfJoining(lastMessage, state), // else others have written since, and nobody knows from where on
   )
   const groupsIds = [...merged.map(({ groupId }) => groupId), ...others]
   return {

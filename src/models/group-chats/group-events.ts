@@ -47,11 +47,9 @@ export const followGroups = (deps: GroupChatsDeps, { readGroups, readMembers }: 
     onEvent(JSONRPCEvents.MemberAdded, ({ groupId, memberId, member, group }, label) => {
       const { groups, groupMembers, user } = deps.getState()
       if (!groupId) return
-      if (memberId !== user.id) {
-        const added = member && memberAdapter(member)
-        if (added) deps.setGroupMembers(label, { groupId, ...withMember(groupMembers[groupId] ?? noMembers, added) })
-        return
-      }
+      const added = member && memberAdapter(member)
+      if (added) deps.setGroupMembers(label, { groupId, ...withMember(groupMembers[groupId] ?? noMembers, added) })
+      if (memberId !== user.id) return
       if (group && !(groupId in groups)) deps.addGroup(label, { group: groupAdapter(group) })
       readGroups()
     }),

@@ -77,7 +77,8 @@ const withLocalFile = ([reference, ...others]: GroupMessageReference[], held: Gr
 /** A message of the service's, with what this phone alone knows of it. */
 const accept = (history: GroupHistory, message: GroupChatMessage, copy = copyOf(history, message)) => {
   const held = findMessage(history, message.id) ?? copy
-  if (!held) return message
+  const formerKey = history.keys.get(message.id) // held until newer ones took its place
+  if (!held) return formerKey ? { ...message, _key: formerKey } : message
   const { _key, _isUnsent, _linkPreview } = held
   if (_key) history.keys.set(message.id, _key)
   return {
@@ -130,7 +131,7 @@ export const takeOverPage = ({ history, page, ...place }: InGroup & { page: Numb
     return found < 0 ? inside.order.length : found
   }
   const start = placeOf(page.from)
-  const end = placeOf(page.to + 1)
+  const end = placeOf(place.isNewest ? Number.POSITIVE_INFINITY : page.to + 1)
   const isNews = ({ changedAt }: Held<GroupChatMessage>) => changedAt > page.askedAt
   const listed = page.messages
     .filter((record) => isShown(record) && !wasRemoved(history, record, page.askedAt))

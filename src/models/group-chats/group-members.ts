@@ -65,6 +65,15 @@ export const withMember = (record: GroupMembersRecord, member: GroupMember): Gro
   }
 }
 
+/** Who has joined since a page was asked for may be missing there. */
+export const withNewcomers = (
+  record: GroupMembersRecord,
+  { before, held }: Record<'before' | 'held', GroupMembersRecord>,
+) =>
+  Object.values(held.members)
+    .filter(({ userId }) => !(userId in before.members || userId in record.members))
+    .reduce(withMember, record)
+
 const without = (members: Members, userId: string): Members => {
   const { [userId]: _, ...others } = members
   return others

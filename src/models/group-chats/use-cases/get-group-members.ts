@@ -1,7 +1,14 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { inOrder, latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
-import { type GroupMember, MEMBERS_PAGE_SIZE, withFirstPage, withPage } from '../group-members'
+import {
+  type GroupMember,
+  MEMBERS_PAGE_SIZE,
+  noMembers,
+  withFirstPage,
+  withNewcomers,
+  withPage,
+} from '../group-members'
 
 const FOUND = 30
 const SAMPLE = 11
@@ -37,13 +44,17 @@ export const { action: getGroupMembersAction } = createUseCase(
     inOrder,
   )(async (payload: PagePayload, { deps, label, request }: Work<GroupChatsDeps>) => {
     const { groupId, page = 0, isRenewal = false, onSuccessCallback, onErrorCallback } = payload
+    const omit = page * MEMBERS_PAGE_SIZE
+    const getHeld = () => deps.getState().groupMembers[groupId] ?? noMembers
+    const before = getHeld()
     try {
-      const count = await request(() => deps.apiGetGroupMembersCount(groupId))
-      const query = { omit: page * MEMBERS_PAGE_SIZE, select: MEMBERS_PAGE_SIZE, orderName: 'name' } as const
-      const members = count > 0 ? await request(() => deps.apiGetGroupMembers(groupId, query)) : []
-      const held = deps.getState().groupMembers[groupId]
+      const counted = await request(() => deps.apiGetGroupMembersCount(groupId))
+      const query = { omit, select: MEMBERS_PAGE_SIZE, orderName: 'name' } as const
+      const members = counted > 0 ? await request(() => deps.apiGetGroupMembers(groupId, query)) : []
+      const count = members.length > 0 ? Math.max(counted, omit + members.length) : counted // the page is newer
+      const held = getHeld()
       const listed = isRenewal ? withFirstPage(members, held) : withPage(members, page > 0 ? held : undefined)
-      deps.setGroupMembers(label, { groupId, ...listed, count })
+      deps.setGroupMembers(label, { groupId, ...withNewcomers({ ...held, ...listed, count }, { before, held }) })
       onSuccessCallback?.(Math.floor(count / MEMBERS_PAGE_SIZE))
     } catch (error) {
       onErrorCallback?.()

@@ -1,0 +1,230 @@
+import { delay as after, distinctUntilChanged, filter, map, Subscription } from 'rxjs'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { GCConnection } from '@/api/group-chat'
+import { api } from '@/api/rest'
+import { type Outcome, outcomeOf } from '@/core/framework'
+import { empty, initialLocalStorage, StorageKeys } from '@/core/storage'
+import { ownerChanged$ } from '@/core/work'
+import { pick, random, server } from '@/models/messages/testing/bad-connection'
+import { restart } from '@/models/testing/restart'
+import { ANNA } from '../../../server/testing/client'
+import type { Group, GroupMessage } from '../../../server/world/contents'
+import {
+  addGroupMessage,
+  chatIdOf,
+  joinGroup,
+  leaveGroup,
+  tellMembers,
+  visibleInGroup,
+} from '../../../server/world/groups'
+import { openSession } from '../../../server/world/sessions'
+import type { User } from '../../../server/world/user'
+import { createGroupChatsModel } from './create-group-chats-model'
+import { BadSocket, delay, fetchBadly, line } from './testing/bad-connection'
+
+let model: ReturnType<typeof createGroupChatsModel>
+let groupId = ''
+let looking = Subscription.EMPTY
+const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
+
+const groups = () => [...line.world.groups.values()]
+const annas = () => groups().filter(({ members }) => members.includes(ANNA))
+/** Mostly the one that is looked at. */
+const someGroup = () => line.world.groups.get(random() < 0.6 ? groupId : '') ?? (pick(groups()) as Group)
+
+/** Opens a chat, as its screen does: what is there is read as soon as the group is the user's. */
+const look = () => {
+  looking.unsubscribe()
+  groupId = pick(annas())?._id ?? groupId
+  const isMember$ = model.selectors.getGroupById$(groupId).pipe(map(Boolean), distinctUntilChanged())
+  looking = isMember$.pipe(filter(Boolean), after(1)).subscribe(() => {
+    model.actions.getNewMessages({ groupId, isInitial: true })
+    model.actions.getGroupMembers({ groupId })
+  })
+}
+const turnOn = () => {
+  initialLocalStorage[StorageKeys.ApiGroupChatsHost] = 'chat.localhost:4000'
+  model = createGroupChatsModel({ getCurrentUserId: () => ANNA, fetchGroupChatNotificationStatus: () => {} })
+  GCConnection.start()
+}
+const turnOff = async () => {
+  looking.unsubscribe()
+  GCConnection.stop()
+  const isStored = restart()
+  await pass(1000)
+  await isStored
+  model.dispose()
+  ownerChanged$.next()
+}
+
+const shown = () => {
+  const messages = model.store.groupChats.state.groupMessages.get(groupId)?.messages
+  return model.selectors.messagesIds(groupId).flatMap((key) => messages?.get(key) ?? [])
+}
+const own = () => pick(shown().filter(({ text }) => text.startsWith('mine')))
+
+/** What has become of the user's messages. */
+const written = new Map<string, Outcome | undefined>()
+let count = 0
+const write = async (meta = {}) => {
+  const text = `mine ${++count}`
+  if (!(groupId in model.selectors.groups)) return
+  written.set(text, undefined)
+  written.set(text, await outcomeOf(model.actions.sendMessage, { groupId, text, meta }))
+}
+
+/** Somebody writes; it may be the user on another phone. */
+const hear = () => {
+  const group = someGroup()
+  addGroupMessage(line.world, group, { text: `${++count}`, senderId: pick(group.members) ?? null })
+}
+const hearMany = () => {
+  for (let left = random() * 100; left > 0; left -= 1) hear()
+}
+/** Often the last message that this phone knows, and none of its own before their arrival is known here. */
+const changeOne = (change: (group: Group, message: GroupMessage) => void) => () => {
+  const group = someGroup()
+  const isKnown = ({ text }: GroupMessage) => !text.startsWith('mine') || written.get(text) === 'done'
+  const texts = group.messages.filter((message) => message.type === 'default' && isKnown(message))
+  const lastKnown = model.selectors.getGroupById(group._id)?.lastMessage?.id
+  const message = (random() < 0.5 && texts.find(({ _id }) => _id === lastKnown)) || pick(texts.slice(-5))
+  if (message) change(group, message)
+}
+const edit = changeOne(({ members }, message) => {
+  message.text += ' edited'
+  const updates = [{ messageId: message._id, changes: { text: message.text } }]
+  tellMembers(line.world, members, 'event.messages.updated', { updates })
+})
+const remove = changeOne((group, message) => {
+  group.messages = group.messages.filter((other) => other !== message)
+  tellMembers(line.world, group.members, 'event.messages.removed', { messageIds: [message._id] })
+})
+const joinOrLeave = (userId: string) => {
+  const group = someGroup()
+  if (group.members.includes(userId)) leaveGroup(line.world, group, userId)
+  else joinGroup(line.world, group, line.world.users.get(userId) as User, 'Welcome!')
+}
+const meOrAnybody = () => joinOrLeave(pick([ANNA, pick([...line.world.users.keys()]) ?? ANNA]) ?? ANNA)
+
+/** Happens on the server alone: other people, and the user's other phone. */
+const elsewhere = [hear, hear, hear, hear, hearMany, edit, edit, edit, remove, remove, remove, meOrAnybody, meOrAnybody]
+const unheard = () => {
+  for (let left = random() * 12; left > 0; left -= 1) pick(elsewhere)?.()
+}
+
+const deeds: (() => unknown)[] = [
+  ...elsewhere,
+  ...[0, 0, 0, 0, 0].map(() => () => void write()),
+  () => void write({ replyMessageId: pick(shown())?.id }),
+  () => {
+    const { id: messageId, text } = own() ?? {}
+    if (messageId) model.actions.editMessage({ groupId, messageId, text: `${text} corrected` })
+  },
+  () => model.actions.removeMessages({ groupId, messageIds: [own()?.id ?? []].flat() }),
+  () => model.actions.getPreviousMessages({ groupId }),
+  () => model.actions.joinGroup({ groupId: pick(model.selectors.availableGroupsIds) ?? '' }),
+  look,
+  line.loseSockets,
+  async () => {
+    line.isOpen = false
+    line.loseSockets()
+    unheard()
+    await pass(random() * 9000)
+    line.isOpen = true
+  },
+  async () => {
+    await turnOff()
+    unheard()
+    turnOn()
+    look()
+  },
+]
+
+const live = async () => {
+  line.isCalm = false
+  for (let left = random() * 12; left > 0; left -= 1) {
+    await pick(deeds)?.()
+    await pass(delay())
+  }
+  line.isCalm = true
+  await pass(120_000)
+}
+
+const textsFor = (group: Group) => visibleInGroup(group, ANNA).filter(({ type }) => type !== 'system')
+
+const onPhone = () => {
+  const { groups, membersOfGroup } = model.selectors
+  const { membersIds = [], count } = membersOfGroup(groupId) ?? {}
+  return {
+    previews: Object.values(groups)
+      .map(({ name, lastMessage }) => [name, lastMessage?.text])
+      .sort(),
+    chat: groupId in groups && { texts: shown().map(({ text }) => text), members: membersIds.toSorted(), count },
+  }
+}
+/** The same, of the chat as much as the phone has read. */
+const onServer = () => {
+  const group = annas().find(({ _id }) => _id === groupId)
+  const first = model.selectors.groupsRequestFromNumber[groupId] ?? 0
+  const texts = group && textsFor(group).flatMap(({ number, text }) => (number < first ? [] : text))
+  return {
+    previews: annas()
+      .map((one) => [one.name, visibleInGroup(one, ANNA).at(-1)?.text])
+      .sort(),
+    chat: group !== undefined && {
+      texts: texts?.toReversed().slice(0, shown().length || 1),
+      members: group.members.toSorted(),
+      count: group.members.length,
+    },
+  }
+}
+/** What the phone takes for older than the joining, though it isn't. */
+const hiddenIn = (group: Group) => {
+  const first = model.selectors.groupsRequestFromNumber[group._id] ?? 0
+  const isJoining = ({ meta }: GroupMessage) => meta.addedMemberId === chatIdOf(ANNA)
+  const joining = visibleInGroup(group, ANNA).findLast(isJoining)?.number ?? 0
+  return textsFor(group).filter(({ type, number }) => type === 'default' && number > joining && number < first)
+}
+/** What has arrived twice, or although the user was told that it failed. */
+const mistaken = () => {
+  const arrived = groups().flatMap(({ messages }) => messages.map(({ text }) => text))
+  const countOf = (text: string) => arrived.filter((other) => other === text).length
+  return [...written].filter(([text, outcome]) => !outcome || countOf(text) > (outcome === 'failed' ? 0 : 1))
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_700_000_000_000 })
+  vi.stubGlobal('fetch', fetchBadly)
+  vi.stubGlobal('WebSocket', BadSocket)
+  api.init('api.localhost:4000', 'Tovra')
+})
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
+
+// More of them: `RUNS=1000 npx vitest run random-groups`; one again: `FIRST=33 RUNS=1 …`.
+const first = Number(process.env.FIRST ?? 1)
+const runs = Number(process.env.RUNS ?? 70)
+
+it('shows in the end what the service has, whatever people, phones and connection do', async () => {
+  for (let seed = first; seed < first + runs; seed += 1) {
+    await empty()
+    written.clear()
+    vi.setSystemTime(1_700_000_000_000)
+    server.begin(seed)
+    line.begin()
+    api.setCredentials({ userId: ANNA, token: openSession(line.world, ANNA) })
+    turnOn()
+    await pass(3000)
+    look()
+    for (let times = 0; times < 20; times += 1) {
+      await live()
+      expect(onPhone(), `seed ${seed}`).toEqual(onServer())
+      expect(annas().flatMap(hiddenIn), `seed ${seed}`).toEqual([])
+      expect(mistaken(), `seed ${seed}`).toEqual([])
+    }
+    await turnOff()
+    await pass(60_000) // what is still on its way belongs to no other seed
+  }
+}, 1_200_000)
