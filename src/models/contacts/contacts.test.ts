@@ -206,14 +206,35 @@ describe('a chat deleted on another phone', () => {
   })
 })
 
-it('lets a chat go, with its messages, when the other account was deleted', async () => {
-  const { id: userId } = session.person('Maya')
-  await outcomeOf(messages.actions.fetchMessages, { userId })
-  expect(messages.selectors.messagesIds(userId)).not.toEqual([])
-  deleteAccount(session.backEnd.world, session.person('Maya'))
-  await outcomeOf(contacts.actions.fetchContacts, undefined)
-  await vi.waitFor(() => expect(contacts.selectors.contactsIds).not.toContain(userId))
-  expect(messages.selectors.messagesIds(userId)).toEqual([])
+describe('a chat whose other account was deleted', () => {
+  const readList = () => outcomeOf(contacts.actions.fetchContacts, undefined)
+
+  it.each([
+    ['the list is read', readList],
+    ['somebody opens it', (userId: string) => outcomeOf(contacts.actions.leaveIfDeleted, { userId })],
+  ])('leaves with its messages and its match when %s', async (_, notice) => {
+    const maya = session.person('Maya')
+    await outcomeOf(messages.actions.fetchMessages, { userId: maya.id })
+    expect(messages.selectors.messagesIds(maya.id)).not.toEqual([])
+    partners.removeMatch.mockClear()
+    deleteAccount(session.backEnd.world, maya)
+    await notice(maya.id)
+    await vi.waitFor(() => expect(contacts.selectors.contactsIds).not.toContain(maya.id))
+    expect(messages.selectors.messagesIds(maya.id)).toEqual([])
+    expect(partners.removeMatch).toHaveBeenCalledWith({ userId: maya.id })
+  })
+
+  it('stays while nobody can tell, and holds up no other', async () => {
+    const [ben, maya] = [session.person('Ben'), session.person('Maya')]
+    const end = session.backEnd.faults.fail({ path: `/users/${ben.id}` }, 500)
+    for (const user of [ben, maya]) deleteAccount(session.backEnd.world, user)
+    await readList()
+    await vi.waitFor(() => expect(contacts.selectors.contactsIds).not.toContain(maya.id))
+    expect(contacts.selectors.contactsIds).toContain(ben.id)
+    end()
+    await readList()
+    await vi.waitFor(() => expect(contacts.selectors.contactsIds).not.toContain(ben.id))
+  })
 })
 
 it('leaves a chat deleted in which a message came just before', async () => {

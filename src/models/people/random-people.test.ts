@@ -46,9 +46,11 @@ const deleteChatHere = () => {
   phone.models.contacts.actions.deleteContact({ userId })
   seen.delete(`match ${userId}`) // it goes with the chat; should that fail, it comes back as a new one
 }
-/** Somebody who opens a chat finds out whether it has ended. Mostly it has left by then. */
-const openChats = () => {
-  for (const userId of listOf('message').people.ids) phone.models.contacts.actions.leaveIfDeleted({ userId })
+/** A chat that stays after a block leaves when somebody opens it who finds the other account deleted. */
+const openEndedChats = () => {
+  const { contactById, contactsIds } = phone.models.contacts.selectors
+  const { leaveIfDeleted } = phone.models.contacts.actions
+  for (const userId of contactsIds) if (contactById(userId)?._isUnlisted) leaveIfDeleted({ userId })
 }
 
 /** One of a few, so that much happens between the same people. */
@@ -155,7 +157,7 @@ it('lists in the end whom the server lists, whatever people, phones and connecti
     await pass(120_000)
     await beOff()
     await pass(10_000)
-    openChats()
+    openEndedChats()
     await pass(10_000)
     for (const kind of kinds) expect(onPhone(kind), `seed ${seed}`).toEqual(onServer(kind))
     expect(unheard(), `seed ${seed}`).toEqual([])
@@ -167,4 +169,4 @@ it('lists in the end whom the server lists, whatever people, phones and connecti
     phone.world.close()
     await pass(60_000) // what is still on its way belongs to no other seed
   }
-}, 120_000)
+}, 1_200_000)

@@ -35,6 +35,7 @@ const addChosenElsewhere = async ({ deps, label, request }: Work<CurrentUserDeps
   const known = [thumbnail, ...formerThumbnails.map(({ basename }) => basename)]
   const others = files.filter((file) => isThumbnail(file) && !known.includes(file.basename))
   deps.update(label, { formerThumbnails: [...formerThumbnails, ...others] })
+  deps.persist()
 }
 
 /** As long as two files have the mark, others see the old one. What can't be done now is done later. */
