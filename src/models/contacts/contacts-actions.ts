@@ -45,8 +45,8 @@ const { action: deleteContactAction } = createUseCase(
       }
     }
     deps.removeMessages({ userId })
-    const hasEnded = chat?.['event-id'] === '' || people.hasLeft(userId, moment) // with its match: there may be a new one
-    if (!hasEnded) deps.removeMatch({ userId })
+    const hasEnded = chat?.['event-id'] === '' || people.hasLeft(userId, moment)
+    if (!hasEnded) deps.removeMatch({ userId }) // else it went then, and there may be a new one
   }),
 )
 

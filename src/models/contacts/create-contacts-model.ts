@@ -19,7 +19,7 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
 
   const merge = mergeAndTell(() => subject.value, reducers.merge, contactsActions.markAsRead)
 
-  /** Somebody with a chat stands among the chats only, and among the matches again when a new match has taken its place. */
+  /** Somebody with a chat stands among the chats only; among the matches again once a new match has taken its place. */
   const changeChats = (userIds: string[], change: () => void) => {
     const isChat = (userId: string) => hasChat(subject.value, userId)
     const before = userIds.filter(isChat)
