@@ -1,7 +1,8 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
-import { inOrder, latest, type Work } from '@/core/work'
+import { atNextGoodMoment, untilRefused } from '@/core/tries'
+import { latest, type Work } from '@/core/work'
 import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, markPersonAsRead } from '../people/use-cases'
 import type { ContactsDeps } from './contacts-reducers'
@@ -53,18 +54,20 @@ const { action: deleteContactAction } = createUseCase(
 /**
  * The server lists a chat no more. After a block it stays here until the user deletes it. If it was deleted on another
  * phone, there are no messages either, and it leaves. So it does with an account that was deleted: nobody can open it.
- * While nobody can tell, it stays, and is looked at again when the list is read next.
  */
 const { action: leaveIfDeletedAction } = createUseCase(
   'contacts.leave-if-deleted',
-  inOrder(async ({ userId }: { userId: string }, { deps, label, request }: Work<ContactsDeps>) => {
-    const status = await request(() => deps.apiGetUser(userId)).then(() => 200, statusOf)
-    if (status === 404) {
+  newestOfPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
+    const isGone = await request(() => deps.apiGetUser(userId), untilRefused(atNextGoodMoment)).then(
+      () => false,
+      (error) => statusOf(error) === 404,
+    )
+    if (isGone) {
       deps.remove(label, { userId })
       deps.removeMessages({ userId })
       return deps.removeMatch({ userId })
     }
-    const outcome = status === 200 && (await request(() => deps.readMessages({ userId })))
+    const outcome = await request(() => deps.readMessages({ userId }))
     const chat = deps.getState().people.get(userId)
     const isBack = chat?.['event-id'] // with a new message
     if (outcome !== 'done' || isBack || !chat) return
