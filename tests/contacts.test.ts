@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
+import { deleteAccount } from '../server/world/accounts'
 import { postMessage } from '../server/world/chat'
 import { addGroupMessage } from '../server/world/groups'
 import { match } from '../server/world/relations'
@@ -38,6 +39,18 @@ test('a new message brings its chat to the top, and draws no other row', async (
   const top = async (place: typeof news) => (await place.boundingBox())?.y ?? 0
   await expect.poll(async () => (await top(news)) < (await top(support))).toBe(true)
   expect(await changes.jsonValue()).toEqual([])
+})
+
+test('a chat leaves when somebody sees that its other account was deleted', async ({ page, backEnd }) => {
+  await openChats(page, backEnd)
+  const chat = row(page, 'Are you hungry?')
+  await expect(chat).toBeVisible()
+  deleteAccount(backEnd.world, person(backEnd, 'Ben'))
+  await chat.click()
+  await expect(page.getByText(strings['blocked-user-view-text'])).toBeVisible()
+  await page.goBack()
+  await expect(row(page, 'TOVRA SUPPORT')).toBeVisible()
+  await expect(chat).toBeHidden()
 })
 
 test('the list stands there as soon as its tab is pressed', async ({ page, backEnd }) => {

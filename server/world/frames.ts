@@ -16,7 +16,7 @@ export const send = (world: World, userId: string, label: string, payload: unkno
   const stream = streamOf(world, userId)
   const now = Date.now()
   stream.lastSync = Math.max(now, stream.lastSync + 1)
-  const frame = { label, payload, sync: String(stream.lastSync) }
+  const frame = { label, payload: structuredClone(payload), sync: String(stream.lastSync) } // as it is now
   stream.frames = [...stream.frames.filter(({ sync }) => Number(sync) > now - KEPT_FOR), frame]
   for (const hear of stream.listeners) hear(frame)
 }

@@ -101,6 +101,7 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
     createContactsModel({
       getCurrentUserId,
       removeMatch: (payload) => context.matches.actions.removeMatch(payload),
+      relistMatch: (payload) => context.matches.actions.relistMatch(payload),
       removeMessages: (payload) => context.messages.actions.removeMessages(payload),
       readMessages: (payload) => outcomeOf(context.messages.actions.catchUp, payload),
       hasMessages: (userId) => context.messages.selectors.hasMessages(userId),
@@ -121,7 +122,7 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
   matches: () =>
     createMatchesModel({
       getCurrentUserId,
-      hasChat: (userId) => context.contacts.store.contacts.state.people.isListed(userId),
+      hasChat: (userId) => context.contacts.selectors.hasChat(userId),
     }),
   messages: () =>
     createMessagesModel({

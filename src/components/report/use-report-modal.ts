@@ -25,9 +25,13 @@ const blockUser = async (userId: string) => {
   const { blockedUsers, swipes } = context
   const card = swipes.selectors.userById(userId)
   swipes.actions.removeSwipesUser({ userId })
-  if ((await outcomeOf(blockedUsers.actions.blockUser, { userId })) !== 'failed') return
-  if (card) swipes.actions.returnSwipesUser(card)
-  showAlert(strings.error, strings['block-user-error'])
+  if ((await outcomeOf(blockedUsers.actions.blockUser, { userId })) === 'failed') {
+    if (card) swipes.actions.returnSwipesUser(card)
+    return showAlert(strings.error, strings['block-user-error'])
+  }
+  // A page that was asked for before may have brought them back, or be about to.
+  swipes.actions.removeSwipesUser({ userId })
+  if (swipes.selectors.isLoading) swipes.actions.fetchUsers({ reload: true })
 }
 
 const deleteChat = async (userId: string) => {

@@ -1,7 +1,8 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
-import { inOrder, latest, type Work } from '@/core/work'
+import { atNextGoodMoment, untilRefused } from '@/core/tries'
+import { latest, type Work } from '@/core/work'
 import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, markPersonAsRead } from '../people/use-cases'
 import type { ContactsDeps } from './contacts-reducers'
@@ -45,31 +46,33 @@ const { action: deleteContactAction } = createUseCase(
       }
     }
     deps.removeMessages({ userId })
-    deps.removeMatch({ userId })
+    const hasEnded = chat?.['event-id'] === '' || people.hasLeft(userId, moment)
+    if (!hasEnded) deps.removeMatch({ userId }) // else it went then, and there may be a new one
   }),
 )
 
-interface Unlisted {
-  userId: string
-  /** The moment when that was known. */
-  since: number
-}
-
 /**
  * The server lists a chat no more. After a block it stays here until the user deletes it. If it was deleted on another
- * phone, there are no messages either, and it leaves.
+ * phone, there are no messages either, and it leaves. So it does with an account that was deleted: nobody can open it.
  */
 const { action: leaveIfDeletedAction } = createUseCase(
   'contacts.leave-if-deleted',
-  inOrder(async ({ userId, since }: Unlisted, { deps, label, request }: Work<ContactsDeps>) => {
+  newestOfPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
+    const isGone = await request(() => deps.apiGetUser(userId), untilRefused(atNextGoodMoment)).then(
+      () => false,
+      (error) => statusOf(error) === 404,
+    )
+    if (isGone) {
+      deps.remove(label, { userId })
+      deps.removeMessages({ userId })
+      return deps.removeMatch({ userId })
+    }
     const outcome = await request(() => deps.readMessages({ userId }))
-    const { people } = deps.getState()
-    const chat = people.get(userId)
-    const isBack = people.hasChanged(userId, since) // with a new message
+    const chat = deps.getState().people.get(userId)
+    const isBack = chat?.['event-id'] // with a new message
     if (outcome !== 'done' || isBack || !chat) return
     if (deps.hasMessages(userId)) return deps.add(label, { userId, event: { ...chat, _isUnlisted: true } })
     deps.remove(label, { userId })
-    deps.removeMatch({ userId })
   }),
 )
 

@@ -16,6 +16,8 @@ export const createContactsReducers = (subject: BehaviorSubject<ContactsState>) 
 export interface ContactsPartners {
   getCurrentUserId: () => string
   removeMatch: (payload: { userId: string }) => void
+  /** Finds out anew whether somebody stands among the matches. */
+  relistMatch: (payload: { userId: string }) => void
   removeMessages: (payload: { userId: string }) => void
   /** Brings the messages up to date. */
   readMessages: (payload: { userId: string }) => Promise<Outcome>

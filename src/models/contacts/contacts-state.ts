@@ -27,6 +27,10 @@ export const restoredContacts = (): ContactsState => ({
   loadState: LoadState.Initial,
 })
 
+/** One that has ended on the server may stay here. That doesn't count: its person may be a match anew. */
+export const hasChat = ({ people }: ContactsState, userId: string) =>
+  people.isListed(userId) && people.get(userId)?.['event-id'] !== ''
+
 export const setLoadState = (state: ContactsState, loadState: LoadState): ContactsState => ({ ...state, loadState })
 
 export const setError = (state: ContactsState, { error }: { error: ContactsError }): ContactsState => ({

@@ -3,13 +3,16 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { MessageType, UserEventType } from '@/core/enums'
 import { LoadState, outcomeOf } from '@/core/framework'
+import { deleteAccount } from '../../../server/world/accounts'
 import { deleteChat, editMessage, postMessage, removeForBoth, removeForMe } from '../../../server/world/chat'
 import type { Message } from '../../../server/world/contents'
 import { dialogOf } from '../../../server/world/dialogs'
 import { block } from '../../../server/world/relations'
 import type { User } from '../../../server/world/user'
+import { eventWith } from '../../../server/world/user-events'
 import { createMessagesModel } from '../messages/create-messages-model'
 import { peopleApi } from '../people/people-api'
+import { restart } from '../testing/restart'
 import { session } from '../testing/session'
 import { createContactsModel } from './create-contacts-model'
 
@@ -19,6 +22,7 @@ const { getCurrentUserId } = session
 const partners = {
   getCurrentUserId,
   removeMatch: vi.fn(),
+  relistMatch: vi.fn(),
   removeMessages: vi.fn((payload: { userId: string }) => messages.actions.removeMessages(payload)),
   readMessages: (payload: { userId: string }) => outcomeOf(messages.actions.catchUp, payload),
   hasMessages: (userId: string) => messages.selectors.hasMessages(userId),
@@ -80,6 +84,51 @@ it('brings the chat with a new message to the front, and counts it', async () =>
   await vi.waitFor(() => expect(chatWith('Maya')?.payload?.text).toBe('And the dog?'))
   expect(contacts.selectors.contactsIds[0]).toBe(maya.id)
   expect(contacts.selectors.unreadMessages).toBe(unreadMessages + 1)
+})
+
+it('counts no message that its sender has taken back, the last one or not', async () => {
+  const [anna, ben] = [session.person('Anna'), session.person('Ben')]
+  const before = chatWith('Ben')?.stack ?? 0
+  const written = ['Oops', 'Wrong chat'].map((text) =>
+    postMessage(session.backEnd.world, ben, anna, { tag: text, text }),
+  )
+  await vi.waitFor(() => expect(chatWith('Ben')?.stack).toBe(before + 2))
+  for (const [index, message] of written.entries()) {
+    removeForBoth(session.backEnd.world, ben, anna, message)
+    await vi.waitFor(() => expect(chatWith('Ben')?.stack).toBe(before + 1 - index))
+  }
+})
+
+it('shows nothing that was taken back before its chat was there', async () => {
+  const [anna, zoe] = [session.person('Anna'), session.person('Zoë')]
+  const profile = { path: `/users/${zoe.id}` }
+  session.backEnd.faults.delay(profile, 100)
+  const message = postMessage(session.backEnd.world, zoe, anna, { tag: 'oops', text: 'Oops' })
+  await vi.waitFor(() => expect(session.backEnd.requests.find(profile)).toHaveLength(1))
+  removeForBoth(session.backEnd.world, zoe, anna, message)
+  await new Promise((passed) => setTimeout(passed, 200))
+  expect(chatWith('Zoë')?.payload?.text).toBeUndefined()
+})
+
+it.each([
+  ['stays read after a restart, and the server hears of it', false],
+  ['counts again with a newer message', true],
+])('a chat that was read while the server couldn’t be told %s', async (_, hasNews) => {
+  const [anna, ben] = [session.person('Anna'), session.person('Ben')]
+  const write = (text: string) => postMessage(session.backEnd.world, ben, anna, { tag: text, text })
+  write('Hungry?')
+  await vi.waitFor(() => expect(chatWith('Ben')?.payload?.text).toBe('Hungry?'))
+  session.backEnd.faults.fail({ method: 'PUT' }, 500, 1)
+  expect(await outcomeOf(contacts.actions.markAsRead, { userId: ben.id })).toBe('failed')
+  wsEvents.stop()
+  if (hasNews) write('I am.')
+
+  await restart()
+  contacts.dispose()
+  contacts = createContactsModel(partners)
+  await outcomeOf(contacts.actions.fetchContacts, undefined)
+  expect(chatWith('Ben')?.stale).toBe(!hasNews)
+  await vi.waitFor(() => expect(eventWith(anna, ben.id, 'message')?.stale).toBe(!hasNews))
 })
 
 it('deletes several chats at once, each with its messages', async () => {
@@ -154,6 +203,37 @@ describe('a chat deleted on another phone', () => {
     await vi.waitFor(() => expect(session.backEnd.requests.find({ path: /^\/dialogs\/messages/ })).not.toEqual([]))
     await new Promise((passed) => setTimeout(passed, 300))
     expect(chatWith('Maya')).toBeDefined()
+  })
+})
+
+describe('a chat whose other account was deleted', () => {
+  const readList = () => outcomeOf(contacts.actions.fetchContacts, undefined)
+
+  it.each([
+    ['the list is read', readList],
+    ['somebody opens it', (userId: string) => outcomeOf(contacts.actions.leaveIfDeleted, { userId })],
+  ])('leaves with its messages and its match when %s', async (_, notice) => {
+    const maya = session.person('Maya')
+    await outcomeOf(messages.actions.fetchMessages, { userId: maya.id })
+    expect(messages.selectors.messagesIds(maya.id)).not.toEqual([])
+    partners.removeMatch.mockClear()
+    deleteAccount(session.backEnd.world, maya)
+    await notice(maya.id)
+    await vi.waitFor(() => expect(contacts.selectors.contactsIds).not.toContain(maya.id))
+    expect(messages.selectors.messagesIds(maya.id)).toEqual([])
+    expect(partners.removeMatch).toHaveBeenCalledWith({ userId: maya.id })
+  })
+
+  it('stays while nobody can tell, and holds up no other', async () => {
+    const [ben, maya] = [session.person('Ben'), session.person('Maya')]
+    const end = session.backEnd.faults.fail({ path: `/users/${ben.id}` }, 500)
+    for (const user of [ben, maya]) deleteAccount(session.backEnd.world, user)
+    await readList()
+    await vi.waitFor(() => expect(contacts.selectors.contactsIds).not.toContain(maya.id))
+    expect(contacts.selectors.contactsIds).toContain(ben.id)
+    end()
+    await readList()
+    await vi.waitFor(() => expect(contacts.selectors.contactsIds).not.toContain(ben.id))
   })
 })
 

@@ -3,11 +3,11 @@ import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { peopleApi } from '../people/people-api'
-import { isAwaited, isUnknown } from '../people/people-state'
+import { isAwaited, isUnknown, mergeAndTell } from '../people/people-state'
 import { peerOf } from '../people/user-event'
 import { contactsActions } from './contacts-actions'
 import { type ContactsDeps, type ContactsPartners, createContactsReducers } from './contacts-reducers'
-import { ContactsError, restoredContacts } from './contacts-state'
+import { ContactsError, hasChat, restoredContacts } from './contacts-state'
 import { withChangedMessage } from './last-message'
 
 const onEvent = serverListener('contacts')
@@ -17,9 +17,15 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
   const { subject, stream, current } = createState(restoredContacts())
   const reducers = createContactsReducers(subject)
 
-  /** Somebody with a chat stands among the chats only. */
-  const leaveMatches = (userIds: Iterable<string>) => {
-    for (const userId of userIds) if (subject.value.people.isListed(userId)) partners.removeMatch({ userId })
+  const merge = mergeAndTell(() => subject.value, reducers.merge, contactsActions.markAsRead)
+
+  /** Somebody with a chat stands among the chats only; among the matches again once a new match has taken its place. */
+  const changeChats = (userIds: string[], change: () => void) => {
+    const isChat = (userId: string) => hasChat(subject.value, userId)
+    const before = userIds.filter(isChat)
+    change()
+    for (const userId of userIds) if (isChat(userId)) partners.removeMatch({ userId })
+    for (const userId of before) if (!isChat(userId)) partners.relistMatch({ userId })
   }
   const deps: ContactsDeps = {
     ...partners,
@@ -28,21 +34,23 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
     merge: (label, page) => {
       const { people } = subject.value
       const unlisted = people.missingFrom(page).filter(people.isListed)
-      reducers.merge(label, page)
-      leaveMatches(page.people.keys())
-      for (const userId of unlisted) leaveIfDeleted(userId)
+      changeChats([...page.people.keys()], () => merge(label, page))
+      for (const userId of unlisted) endChat(label, userId)
     },
-    add: (label, chat) => {
-      reducers.add(label, chat)
-      leaveMatches([chat.userId])
-    },
+    add: (label, chat) => changeChats([chat.userId], () => reducers.add(label, chat)),
     getState: () => subject.value,
     onFailure: (label) => reducers.setError(label, { error: ContactsError.Unknown }),
   }
   const running = startActions(deps, contactsActions)
 
-  const leaveIfDeleted = (userId: string) =>
-    contactsActions.leaveIfDeleted({ userId, since: subject.value.people.moment })
+  /** The server has it no more, nor the match from which it came. From now on there may be a new one. */
+  const endChat = (label: string, userId: string) => {
+    const chat = subject.value.people.get(userId)
+    if (chat) reducers.add(label, { userId, event: { ...chat, 'event-id': '', _isUnlisted: false } })
+    else reducers.remove(label, { userId }) // it may be about to be added
+    partners.removeMatch({ userId })
+    if (chat) contactsActions.leaveIfDeleted({ userId })
+  }
 
   const changeMessage = (
     change: WsEventPayloads[WsEventType.MessageRemoved] | WsEventPayloads[WsEventType.MessageUpdated],
@@ -62,21 +70,27 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
   running.add(
     onEvent(WsEventType.UserEventsRemoved, (event, label) => {
       if (event.type !== UserEventType.Contact) return
-      const userId = peerOf(event, partners.getCurrentUserId())
-      const chat = subject.value.people.get(userId)
-      if (!chat) return reducers.remove(label, { userId }) // it may be about to be added
-      reducers.add(label, { userId, event: { ...chat, 'event-id': '' } }) // there's nothing more to tell the server of it
-      leaveIfDeleted(userId)
+      endChat(label, peerOf(event, partners.getCurrentUserId()))
     }),
   )
   running.add(onEvent(WsEventType.MessageUpdated, changeMessage))
-  running.add(onEvent(WsEventType.MessageRemoved, changeMessage))
+  running.add(
+    onEvent(WsEventType.MessageRemoved, (change, label) => {
+      changeMessage(change, label)
+      const { senderId: userId } = change
+      if (userId === partners.getCurrentUserId()) return
+      const chat = subject.value.people.get(userId)
+      if (!chat) reducers.remove(label, { userId }) // it may be about to be added, with this message
+      if (chat?.stack !== 0) contactsActions.fetchContacts() // only the server knows whether it was one of the unread
+    }),
+  )
   running.add(signedOut$.subscribe(() => contactsActions.reset()))
 
   return {
     store: { contacts: current, contacts$: stream },
     selectors: createSelectors(subject, {
       contactsIds: ({ people }) => people.ids,
+      hasChat,
       isContact: ({ people }, userId) => people.isListed(userId),
       contactById: ({ people }, userId) => people.get(userId),
       loadState: ({ loadState }) => loadState,

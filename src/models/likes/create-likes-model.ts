@@ -3,7 +3,7 @@ import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { type PeopleApi, peopleApi } from '../people/people-api'
-import { isAwaited, isUnknown } from '../people/people-state'
+import { isAwaited, isUnknown, mergeAndTell } from '../people/people-state'
 import { isSuper, peerOf } from '../people/user-event'
 import { likesActions } from './likes-actions'
 import { createLikesReducers, type LikesDeps } from './likes-reducers'
@@ -24,11 +24,12 @@ export const createLikesModel = (
 ) => {
   const { subject, stream, current } = createState(initialLikes())
   const reducers = createLikesReducers(subject)
+  const merge = mergeAndTell(() => subject.value, reducers.merge, likesActions.markAsRead)
   const deps: LikesDeps = {
     ...api,
     ...reducers,
     merge: (label, page) => {
-      reducers.merge(label, page)
+      merge(label, page)
       checkLikedUsers({ weightedIds: [...page.people.keys()] })
     },
     getCurrentUserId,

@@ -5,7 +5,7 @@ import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { peopleApi } from '../people/people-api'
-import { isAwaited, isUnknown } from '../people/people-state'
+import { isAwaited, isUnknown, mergeAndTell } from '../people/people-state'
 import { peerOf } from '../people/user-event'
 import { matchesActions } from './matches-actions'
 import { createMatchesReducers, type MatchesDeps, type MatchesPartners } from './matches-reducers'
@@ -26,6 +26,7 @@ export const createMatchesModel = (partners: MatchesPartners, restApi = matchesA
     ...partners,
     ...restApi,
     ...reducers,
+    merge: mergeAndTell(() => subject.value, reducers.merge, matchesActions.markAsRead),
     getState: () => subject.value,
     persist: () => storeStatusAndTime(subject.value),
     onFailure: (label) => reducers.setError(label, { error: MatchesError.Unknown }),

@@ -62,6 +62,12 @@ const { action: removeMatchAction } = createUseCase(
   }),
 )
 
+/** A chat that kept somebody off the list has gone. */
+const { action: relistMatchAction } = createUseCase(
+  'matches.relist-match',
+  newestOfPerson(({ userId }, { deps, label }: Work<MatchesDeps>) => deps.relist(label, { userId })),
+)
+
 const { action: resetAction } = createUseCase(
   'matches.reset',
   latest((_: void, { deps, label }: Work<MatchesDeps>) => deps.reset(label)),
@@ -75,6 +81,7 @@ export const matchesActions = {
   fetchPerfectMatchTimeLeft: fetchPerfectMatchTimeLeftAction,
   addMatch: addMatchAction,
   removeMatch: removeMatchAction,
+  relistMatch: relistMatchAction,
   markAsRead: markAsReadAction,
   reset: resetAction,
 }

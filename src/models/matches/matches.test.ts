@@ -3,8 +3,8 @@ import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
 import { daysUntil } from '@/core/utilities/duration'
 import { addPeople } from '../../../server/scenarios/people'
-import { postMessage } from '../../../server/world/chat'
-import { block, like } from '../../../server/world/relations'
+import { deleteChat, postMessage } from '../../../server/world/chat'
+import { block, like, match } from '../../../server/world/relations'
 import { keepEvent } from '../../../server/world/user-events'
 import { createContactsModel } from '../contacts/create-contacts-model'
 import { restart } from '../testing/restart'
@@ -20,13 +20,14 @@ const start = () => {
   contacts = createContactsModel({
     getCurrentUserId: session.getCurrentUserId,
     removeMatch: (payload) => matches.actions.removeMatch(payload),
+    relistMatch: (payload) => matches.actions.relistMatch(payload),
     removeMessages: () => {},
     readMessages: async () => 'done',
     hasMessages: () => true,
   })
   matches = createMatchesModel({
     getCurrentUserId: session.getCurrentUserId,
-    hasChat: (userId) => contacts.store.contacts.state.people.isListed(userId),
+    hasChat: (userId) => contacts.selectors.hasChat(userId),
   })
 }
 const stop = () => {
@@ -90,6 +91,20 @@ it('lets a match go that has ended on the server, as by a block', async () => {
   await fetchMatches()
   block(session.backEnd.world, session.person('Anna'), session.person('Noor'))
   await vi.waitFor(() => expect(matchNames()).not.toContain('Noor'))
+})
+
+it.each([
+  ['at once', true],
+  ['when this phone is turned on again', false],
+])('lists a new match with somebody whose chat was deleted on another phone, %s', async (_, isOn) => {
+  const fetchAll = () => Promise.all([fetchMatches(), fetchContacts()])
+  await fetchAll()
+  if (!isOn) wsEvents.stop()
+  const [anna, ben] = [session.person('Anna'), session.person('Ben')]
+  deleteChat(session.backEnd.world, anna, ben.id)
+  match(session.backEnd.world, anna, ben)
+  if (!isOn) await fetchAll()
+  await vi.waitFor(() => expect(matchNames()).toContain('Ben'))
 })
 
 it('forgets a match altogether that has run out, or whose chat was deleted', async () => {

@@ -3,7 +3,7 @@ import { initialLocalStorage, persistedRecords, remove, type StorageKeys, store 
 import { optional } from '@/core/utilities/reading'
 import { storedEvent } from './stored-people'
 import { createTimeOrder } from './time-order'
-import type { UserEvent } from './user-event'
+import { isKnown, type UserEvent } from './user-event'
 
 interface Options {
   key: StorageKeys
@@ -32,6 +32,8 @@ interface Entry {
   isListed: boolean
   /** The moment of the last change. */
   changed: number
+  /** The moment when the person left last, also if they have come back since. */
+  leftAt: number
 }
 
 type Change = [userId: string, event?: UserEvent]
@@ -58,10 +60,9 @@ export const createPeopleList = (options: Options) => {
 
   const get = (userId: string) => entries.get(userId)?.event
 
-  const hasChanged = (userId: string, since: number) => (entries.get(userId)?.changed ?? 0) > since
-
   /** Whether what is held of somebody is newer than a page that was asked for at this moment. */
-  const isNewer = (userId: string, asked: number) => hasChanged(userId, asked) || (writtenAt.get(userId) ?? 0) > asked
+  const isNewer = (userId: string, asked: number) =>
+    Math.max(entries.get(userId)?.changed ?? 0, writtenAt.get(userId) ?? 0) > asked
 
   /** Whom a page should list, and doesn't. */
   const missingFrom = ({ people, newest = 0, oldest = 0, asked }: Page) =>
@@ -70,14 +71,22 @@ export const createPeopleList = (options: Options) => {
       return isInSpan && !event._isUnlisted && !people.has(userId) && !isNewer(userId, asked) ? [userId] : []
     })
 
-  const set = (userId: string, event?: UserEvent) => {
+  /** Who was read here, and has done nothing since, though the server still lists them as unread: it hasn't heard. */
+  const unheardFrom = ({ people, asked }: Page) =>
+    [...people].flatMap(([userId, event]) => {
+      const held = get(userId)
+      const isUnheard = event.stack > 0 && held?.stack === 0 && isKnown(event, held) && !isNewer(userId, asked)
+      return isUnheard ? [userId] : []
+    })
+
+  const set = (userId: string, event: UserEvent | undefined, changed: number) => {
     const before = entries.get(userId)
     const left = before?.isListed ? before.event : undefined
     const entered = event && isListed(event, userId) ? event : undefined
     order.move(userId, left?.timestamp, entered?.timestamp)
     unread += (entered?.stack ?? 0) - (left?.stack ?? 0)
-    moment += 1
-    entries.set(userId, { event, isListed: entered !== undefined, changed: moment })
+    const leftAt = event ? (before?.leftAt ?? 0) : changed
+    entries.set(userId, { event, isListed: entered !== undefined, changed, leftAt })
   }
 
   /** What the store had no room for has to be read again at the next start. */
@@ -93,7 +102,8 @@ export const createPeopleList = (options: Options) => {
     for (const [userId, event] of changes) {
       if (event && isAdmitted(event)) written[userId] = event
       else removed.push(userId)
-      set(userId, written[userId])
+      moment += 1
+      set(userId, written[userId], moment)
     }
     mindStore(records.write(written))
     records.remove(removed)
@@ -101,7 +111,7 @@ export const createPeopleList = (options: Options) => {
 
   for (const [userId, stored] of Object.entries(records.seed())) {
     const event = optional(storedEvent)(stored)
-    if (event && isAdmitted(event)) set(userId, event)
+    if (event && isAdmitted(event)) set(userId, event, moment)
   }
 
   return {
@@ -133,16 +143,16 @@ export const createPeopleList = (options: Options) => {
       gaplessUpTo = upTo
       if (isStored) store(gaplessKey, upTo)
     },
-    hasChanged,
-    hasLeft: (userId: string, since: number) => !get(userId) && hasChanged(userId, since),
+    hasLeft: (userId: string, since: number) => (entries.get(userId)?.leftAt ?? 0) > since,
     put: (userId: string, event: UserEvent) => apply([[userId, event]]),
     remove: (userId: string) => apply([[userId]]),
-    /** Finds out anew whether the person is listed. */
+    /** Finds out anew whether the person is listed. That makes nothing newer than a page. */
     relist: (userId: string) => {
-      const event = get(userId)
-      if (event) set(userId, event)
+      const { event, changed = 0 } = entries.get(userId) ?? {}
+      if (event) set(userId, event, changed)
     },
     missingFrom,
+    unheardFrom,
     merge: (page: Page) => {
       const isGone = (event?: UserEvent) => event !== undefined && isPruned?.(event)
       const gone = missingFrom(page).filter((userId) => isGone(get(userId)))

@@ -32,6 +32,15 @@ export const markAsRead = changing((people, { userId }: Person) => {
   if (event) people.put(userId, { ...event, stale: true, stack: 0 })
 })
 
+/** Takes over a page. What was read here while the server couldn't be told stays read, and the server is told again. */
+export const mergeAndTell =
+  (getState: () => PeopleState, merge: Reducer<Page>, markAsRead: (person: Person) => void): Reducer<Page> =>
+  (label, page) => {
+    const unheard = getState().people.unheardFrom(page)
+    merge(label, page)
+    for (const userId of unheard) markAsRead({ userId })
+  }
+
 /** Nobody knows yet who is in the list: it couldn't be read. */
 export const isUnknown = ({ people, error }: PeopleState) => error !== undefined && !people.isAnswered
 

@@ -107,6 +107,13 @@ it('reads everybody again after a restart when not all of them could be stored',
   expect(ids()).toHaveLength(120)
 })
 
+it('keeps the newer of two events that come in the wrong order', async () => {
+  await fetchLikes([anEvent('1', 5), anEvent('0', 2)])
+  likes.actions.addLike({ userId: '0', event: anEvent('0', 9) })
+  likes.actions.addLike({ userId: '0', event: anEvent('0', 4) })
+  expect(ids()).toEqual(['0', '1'])
+})
+
 describe('whoever the server no longer lists leaves', () => {
   const [late, soon, now] = [anEvent('late', 3), anEvent('soon', 2), anEvent('now', 1)]
 
@@ -143,6 +150,19 @@ describe('whoever the server no longer lists leaves', () => {
     await fetchLikes(until(130))
     await fetchLikes(server.events.filter((event) => event['user-id'] !== '20'))
     expect(ids()).toEqual(idsOf(server.events))
+  })
+
+  it('also between two pages, but nobody who has moved up there while they were read', async () => {
+    const without = (userId: string) => server.events.filter((event) => event['user-id'] !== userId)
+    await fetchLikes(until(130))
+    await fetchLikes(without('79'))
+    expect(ids()).toEqual(idsOf(server.events))
+
+    server.onPage = (page) => {
+      if (page === 0) server.events = server.events.slice(1)
+    }
+    await fetchLikes(without('20'))
+    expect(ids()).toEqual(['129', ...idsOf(server.events)])
   })
 
   it('but not because of a page that doesn’t reach as far', async () => {

@@ -3,7 +3,7 @@ import type { ActionOptions } from '@/core/framework'
 import { atNextGoodMoment, untilRefused } from '@/core/tries'
 import type { Work, WorkDeps } from '@/core/work'
 import type { PeopleDeps } from './people-state'
-import { type PersonEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
+import { isKnown, type PersonEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
 
 /** How many people a page has. */
 export const PAGE_SIZE = 50
@@ -25,11 +25,11 @@ const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number
 
   const times = Array.from(people.values(), ({ timestamp }) => timestamp).filter(Boolean)
   const newest = Math.max(0, ...times)
-  const oldest = Math.min(...times)
   const isFirst = index === 0 && people.size > 0
   const isLast = events.length < PAGE_SIZE && index >= lastPage
-  deps.merge(label, { people, asked, newest: isFirst ? Infinity : newest, oldest: isLast ? 0 : oldest })
-  return { newest, oldest, isLast }
+  const oldest = isLast ? 0 : Math.min(...times)
+  deps.merge(label, { people, asked, newest: isFirst ? Infinity : newest, oldest })
+  return { people, newest, oldest, isLast }
 }
 
 /** How many there are. When there is nobody, the list is empty, too. */
@@ -51,12 +51,19 @@ export const fetchPeople = async (_: ActionOptions | void, work: Work<PagesDeps>
   const count = await countPeople(work)
   if (count === 0) return
   const lastPage = lastPageOf(count)
-  const { people } = work.deps.getState()
+  const { deps, label } = work
+  const { people } = deps.getState()
+  const { moment: asked } = people
   const first = await readPage(work, 0, lastPage)
   const end = people.expected > count ? 0 : people.gaplessUpTo
-  for (let index = 1, page = first; !page.isLast && page.oldest > end; index += 1) {
+  const listed = new Map(first.people)
+  let page = first
+  for (let index = 1; page.oldest > end; index += 1) {
     page = await readPage(work, index, lastPage)
+    for (const [userId, event] of page.people) listed.set(userId, event)
   }
+  // Who has left between two pages is missing from neither, but from all together.
+  if (people.expected > count) deps.merge(label, { people: listed, asked, newest: first.newest, oldest: page.oldest })
   people.closeGap(first.newest)
 }
 
@@ -83,7 +90,10 @@ export const fetchPeopleByPage = async (
   for (let index = page; !(await readPage(work, index, lastPage)).isLast && fetchLatest; ) index += 1
 }
 
-/** A live event comes without its person. Who isn't held has to be read first. */
+/**
+ * A live event comes without its person. Who isn't held has to be read first. What comes late may be known already, and
+ * read since.
+ */
 export const addPerson = async (
   { userId, event }: { userId: string; event: wire.UserEvent },
   { deps, label, request }: Work<PeopleDeps>,
@@ -93,8 +103,9 @@ export const addPerson = async (
   const user =
     people.get(userId)?.['user-details'] ??
     (await request(() => deps.apiGetUser(userId), untilRefused(atNextGoodMoment)))
-  if (people.hasLeft(userId, heard)) return
-  deps.add(label, { userId, event: { ...wsUserEventAdapter(event), 'user-details': user } })
+  const added = wsUserEventAdapter(event)
+  if (people.hasLeft(userId, heard) || isKnown(added, people.get(userId))) return
+  deps.add(label, { userId, event: { ...added, 'user-details': user } })
 }
 
 export const markPersonAsRead = async ({ userId }: { userId: string }, { deps, label, request }: Work<PeopleDeps>) => {

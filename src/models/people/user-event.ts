@@ -38,6 +38,13 @@ export const wsUserEventAdapter = (event: Omit<wire.UserEvent, 'user-details'>):
   stack: unreadOf(event.stack),
 })
 
+/** Whether an event tells nothing new: lists and live events overlap. What had ended may be back, though. */
+export const isKnown = ({ timestamp, payload }: UserEvent, held?: UserEvent) => {
+  if (!held?.['event-id']) return false
+  const isOlder = timestamp > 0 && timestamp < held.timestamp
+  return isOlder || (timestamp === held.timestamp && payload?.id === held.payload?.id)
+}
+
 /** The other person of an event. Without one it is an odd event, which its listener reports. */
 export const peerOf = (event: Pick<wire.UserEvent, 'holder-id' | 'user-id'>, me: string) => {
   const userId = event['holder-id'] === me ? event['user-id'] : event['holder-id']

@@ -6,7 +6,7 @@ import { useParams } from '@/navigation/use-params'
 import { Conversation } from './conversation'
 import { KnownChat } from './known-chat'
 import { useAttention } from './use-attention'
-import { useBeginningAnalytics, useMetTotem } from './use-background-tasks'
+import { useBeginningAnalytics, useLeavingChat, useMetTotem } from './use-background-tasks'
 import { useExchange } from './use-exchange'
 import { usePerson } from './use-person'
 import { useUnpaidMessage } from './use-unpaid-message'
@@ -18,16 +18,18 @@ const Chat = () => {
   const { user, status } = useUser(userId)
   const person = usePerson(user)
   const isBlocked = useIsBlocked(userId)
+  const isGone = status === UserStatus.Gone
   const exchange = useExchange(userId)
   const rights = useWritingRights(person, exchange)
   const goBack = useWayBack()
 
   useAttention(userId)
+  useLeavingChat(userId, isGone)
   useUnpaidMessage(userId, isBlocked)
   useMetTotem(user.totem?.totemId, exchange)
   useBeginningAnalytics({ userId, screen, outgoing: exchange.outgoing, hasMatch: rights.hasMatch })
 
-  if (isBlocked || status === UserStatus.Gone) {
+  if (isBlocked || isGone) {
     return <BlockedUserPanel userId={userId} isBlocked={isBlocked} leave={goBack} />
   }
   return <Conversation user={person} rights={rights} />

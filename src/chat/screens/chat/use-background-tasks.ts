@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useEffectOnce, useIsInFront, useKnownTotems, usePrevious } from '@/hooks'
 import type { Exchange } from './use-exchange'
@@ -19,6 +20,12 @@ export const useMetTotem = (totemId: string | undefined, { hasIncoming, outgoing
     [isInFront, haveTalked, totemId, isRead],
   )
 }
+
+/** A chat with an account that was deleted leaves: it can't be opened any more. */
+export const useLeavingChat = (userId: string, isGone: boolean) =>
+  useEffect(() => {
+    if (isGone) context.contacts.actions.leaveIfDeleted({ userId })
+  }, [userId, isGone])
 
 interface Beginning {
   userId: string

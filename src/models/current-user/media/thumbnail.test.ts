@@ -92,6 +92,13 @@ describe('another thumbnail', () => {
     expect(tagged()).toEqual(['p42a'])
   })
 
+  it('takes the place also of one that another phone has chosen', async () => {
+    await fetched()
+    for (const medium of server.anna.media) medium.tags = medium.baseName === 'p42b' ? ['thumbnail'] : []
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42c', mediaType: 'image/jpeg' })
+    await soon(() => expect(tagged()).toEqual(['p42c']))
+  })
+
   it('that is refused leaves the old one in place', async () => {
     await fetched()
     server.backEnd.faults.fail(tagging, 500)

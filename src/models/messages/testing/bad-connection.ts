@@ -25,7 +25,7 @@ export const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.l
 const delay = () => (state.isCalm ? 10 : random() < 0.1 ? random() * 9000 : random() * 200)
 
 /** Events come late, but in order, and none to a phone that is off. */
-const tell = (type: WsEventType, payload: object) => {
+export const tell = (type: string, payload: unknown) => {
   const told = line
   const event = { type, payload: structuredClone(payload) }
   state.lastEvent = Math.max(state.lastEvent, Date.now() + random() * state.longestEventDelay)
@@ -88,16 +88,16 @@ export const server = {
 }
 
 /** Asks the server. Request or answer may get lost. */
-const asks = <T>(work: () => T) =>
+export const asks = <T>(work: () => T | Promise<T>) =>
   new Observable<T>((caller) => {
     const fail = () => caller.error(new Error('lost'))
     const isLost = () => !state.isCalm && random() < 0.15
-    const arrive = () => {
+    const arrive = async () => {
       if (isLost()) {
         if (random() < 0.5) setTimeout(work, delay()) // given up, but still on its way
         return fail()
       }
-      const answer = structuredClone(work())
+      const answer = structuredClone(await work())
       const comeBack = () => {
         if (isLost()) return fail()
         caller.next(answer)

@@ -3,6 +3,7 @@ import { inTime } from '@/api/rest/in-time'
 import { MediaTag } from '@/core/enums'
 import { isRefusal } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
+import { whileSomebodyWaits } from '@/core/tries'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { MediaFile } from '../../current-user-state'
@@ -27,12 +28,23 @@ const unmark = ({ basename, mediatype }: MediaFile, { deps, request }: Work<Curr
     ),
   )
 
+/** Another phone may have chosen one, of which this one hasn't heard. It steps back, too. */
+const addChosenElsewhere = async ({ deps, label, request }: Work<CurrentUserDeps>) => {
+  const files = await request((me) => allFiles(me, deps), whileSomebodyWaits)
+  const { thumbnail, formerThumbnails = [] } = deps.getState().user
+  const known = [thumbnail, ...formerThumbnails.map(({ basename }) => basename)]
+  const others = files.filter((file) => isThumbnail(file) && !known.includes(file.basename))
+  deps.update(label, { formerThumbnails: [...formerThumbnails, ...others] })
+  deps.persist()
+}
+
 /** As long as two files have the mark, others see the old one. What can't be done now is done later. */
 export const { action: unmarkFormerThumbnailsAction } = createUseCase(
   'current-user.unmark-former-thumbnails',
-  inOrder(async (_: void, work: Work<CurrentUserDeps>) => {
+  inOrder(async (choice: { isNew: true } | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     const former = () => deps.getState().user.formerThumbnails ?? []
+    if (choice) await addChosenElsewhere(work)
     for (const file of former()) {
       if (!former().includes(file)) continue // chosen again
       const isSettled = await unmark(file, work).then(() => true, isRefusal)
@@ -51,6 +63,6 @@ export const { action: updateThumbnailAction } = createUseCase(
   'current-user.update-thumbnail',
   inOrder(async ({ basename, mediaType }: Payload, work: Work<CurrentUserDeps>) => {
     await makeThumbnail(work, { basename, mediatype: mediaType })
-    unmarkFormerThumbnailsAction()
+    unmarkFormerThumbnailsAction({ isNew: true })
   }),
 )

@@ -1,0 +1,172 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { strings } from '@/resources/strings'
+import { deleteAccount } from '../../../server/world/accounts'
+import { deleteChat, postMessage, removeForBoth } from '../../../server/world/chat'
+import { dialogOf } from '../../../server/world/dialogs'
+import { block, like, match } from '../../../server/world/relations'
+import type { User } from '../../../server/world/user'
+import { eventsOf, otherIdOf } from '../../../server/world/user-events'
+import { server as line, pick, random } from '../messages/testing/bad-connection'
+import { phone } from './testing/phone'
+
+vi.mock('@/api/events/web-socket-connection', async () => {
+  const { connection } = await import('../messages/testing/bad-connection')
+  return { webSocketConnection: connection }
+})
+
+const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
+
+const kinds = ['message', 'match', 'like.user'] as const
+type Kind = (typeof kinds)[number]
+
+const listOf = (kind: Kind) => {
+  const { contacts, matches, likes } = phone.models
+  return {
+    message: { people: contacts.store.contacts.state.people, ...contacts.actions },
+    match: { people: matches.store.matches.state.people, ...matches.actions },
+    'like.user': { people: likes.store.likes.state.people, ...likes.actions },
+  }[kind]
+}
+
+const messagesWith = (userId: string) => dialogOf(phone.world, phone.anna.id, userId).messages
+
+/** Up to when the user has seen what there is with somebody. */
+const seen = new Map<string, number>()
+const see = (kind: Kind) => () => {
+  const { people, markAsRead } = listOf(kind)
+  const userId = pick(people.ids)
+  if (!userId) return
+  seen.set(`${kind} ${userId}`, people.get(userId)?.timestamp ?? 0)
+  markAsRead({ userId })
+  if (kind === 'message') for (const message of messagesWith(userId)) message.read = true // as a chat's screen tells
+}
+
+const deleteChatHere = () => {
+  const userId = pick(listOf('message').people.ids) ?? ''
+  phone.models.contacts.actions.deleteContact({ userId })
+  seen.delete(`match ${userId}`) // it goes with the chat; should that fail, it comes back as a new one
+}
+/** A chat that stays after a block leaves when somebody opens it who finds the other account deleted. */
+const openEndedChats = () => {
+  const { contactById, contactsIds } = phone.models.contacts.selectors
+  const { leaveIfDeleted } = phone.models.contacts.actions
+  for (const userId of contactsIds) if (contactById(userId)?._isUnlisted) leaveIfDeleted({ userId })
+}
+
+/** One of a few, so that much happens between the same people. */
+const somebody = () => {
+  const { world, anna } = phone
+  const others = [...world.users.values()].filter((user) => user !== anna && !user.blocked.has(anna.id))
+  return pick(others.slice(0, 12)) as User
+}
+const write = (sender: User, recipient: User) =>
+  postMessage(phone.world, sender, recipient, { tag: `${random()}`, text: `${random()}` })
+const hear = () => write(somebody(), phone.anna)
+const beLiked = () => like(phone.world, somebody(), phone.anna)
+const takeBack = () => {
+  const other = somebody()
+  const message = pick(messagesWith(other.id).slice(-3))
+  if (message?.sender === other.id) removeForBoth(phone.world, other, phone.anna, message)
+}
+
+/** What others do, and the user on another phone, the usual more often. */
+const elsewhere: (() => unknown)[] = [
+  ...[hear, hear, hear, hear, takeBack, takeBack, beLiked, beLiked],
+  () => match(phone.world, phone.anna, somebody()),
+  () => write(phone.anna, somebody()),
+  () => deleteChat(phone.world, phone.anna, somebody().id),
+  () => random() < 0.3 && block(phone.world, somebody(), phone.anna),
+]
+const everywhere = [
+  ...elsewhere,
+  ...[see('message'), see('message'), see('message'), see('match'), see('like.user')],
+  deleteChatHere,
+  () => random() < 0.2 && deleteAccount(phone.world, somebody()),
+]
+const live = async (deeds: typeof elsewhere, count: number) => {
+  for (let left = count; left > 0; left -= 1) {
+    await pick(deeds)?.()
+    await pass(random() * 400)
+  }
+}
+const beOff = async () => {
+  await phone.turnOff()
+  await live(elsewhere, 20)
+  phone.turnOn()
+}
+const beOffline = async () => {
+  const end = line.outage()
+  phone.isOnline = false
+  await live(everywhere, 10)
+  phone.isOnline = true
+  end()
+  phone.readLists()
+}
+
+const eventsOnServer = (kind: Kind) =>
+  eventsOf(phone.anna, kind)
+    .map((event) => ({ ...event, userId: otherIdOf(phone.anna, event) }))
+    .filter(({ userId, payload }) => phone.world.users.has(userId) && !payload['text-id'])
+
+const deleted = strings['deleted-message']
+
+/** Who is in a list, with the last text, and how much is unread. */
+const onServer = (kind: Kind) => {
+  const chats = eventsOnServer('message').map(({ userId }) => userId)
+  return eventsOnServer(kind)
+    .filter(({ userId }) => kind !== 'match' || !chats.includes(userId))
+    .map(({ userId, payload, stack }) => [userId, payload.text ?? deleted, stack])
+    .sort()
+}
+/** Without the chats with those who have blocked the user: they stay. */
+const onPhone = (kind: Kind) => {
+  const { people } = listOf(kind)
+  return people.ids
+    .filter((userId) => !phone.world.users.get(userId)?.blocked.has(phone.anna.id))
+    .map((userId) => [userId, people.get(userId)?.payload?.text ?? deleted, people.get(userId)?.stack])
+    .sort()
+}
+/** What was read on the phone without the server knowing it. */
+const unheard = () =>
+  kinds.flatMap((kind) =>
+    eventsOnServer(kind).filter(
+      ({ userId, timestamp, stack }) => stack > 0 && Date.parse(timestamp) <= (seen.get(`${kind} ${userId}`) ?? 0),
+    ),
+  )
+
+beforeEach(() => void vi.useFakeTimers({ now: 1_700_000_000_000 }))
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
+
+// More of them: `RUNS=1000 npx vitest run random-people`; one again: `FIRST=33 RUNS=1 …`.
+const first = Number(process.env.FIRST ?? 1)
+const runs = Number(process.env.RUNS ?? 30)
+
+it('lists in the end whom the server lists, whatever people, phones and connection do', async () => {
+  for (let seed = first; seed < first + runs; seed += 1) {
+    vi.setSystemTime(1_700_000_000_000)
+    seen.clear()
+    await phone.begin(seed)
+    for (let times = 0; times < 8; times += 1) {
+      await live(everywhere, 8)
+      await pick([beOff, beOffline])?.()
+    }
+    line.calm()
+    await pass(120_000)
+    await beOff()
+    await pass(10_000)
+    openEndedChats()
+    await pass(10_000)
+    for (const kind of kinds) expect(onPhone(kind), `seed ${seed}`).toEqual(onServer(kind))
+    expect(unheard(), `seed ${seed}`).toEqual([])
+
+    await live(elsewhere, 20)
+    await pass(20_000)
+    for (const kind of kinds) expect(onPhone(kind), `seed ${seed}, live`).toEqual(onServer(kind))
+    await phone.turnOff()
+    phone.world.close()
+    await pass(60_000) // what is still on its way belongs to no other seed
+  }
+}, 1_200_000)

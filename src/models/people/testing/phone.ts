@@ -1,0 +1,89 @@
+import { lastValueFrom } from 'rxjs'
+import { vi } from 'vitest'
+import { wsEvents } from '@/api/events'
+import { api } from '@/api/rest'
+import { empty } from '@/core/storage'
+import { ownerChanged$ } from '@/core/work'
+import { readBody } from '../../../../server/requests/body'
+import { scenarios } from '../../../../server/scenarios'
+import { createServices } from '../../../../server/services'
+import { ANNA } from '../../../../server/testing/client'
+import { dialogOf, visibleMessages } from '../../../../server/world/dialogs'
+import { streamOf } from '../../../../server/world/frames'
+import { openSession } from '../../../../server/world/sessions'
+import type { User } from '../../../../server/world/user'
+import { createWorld } from '../../../../server/world/world'
+import { createContactsModel } from '../../contacts/create-contacts-model'
+import { createLikesModel } from '../../likes/create-likes-model'
+import { createMatchesModel } from '../../matches/create-matches-model'
+import { asks, server, tell } from '../../messages/testing/bad-connection'
+import { restart } from '../../testing/restart'
+
+const getCurrentUserId = () => ANNA
+
+/** The lists of people, joined as the application joins them. */
+const createModels = () => {
+  const contacts = createContactsModel({
+    getCurrentUserId,
+    removeMatch: (payload) => matches.actions.removeMatch(payload),
+    relistMatch: (payload) => matches.actions.relistMatch(payload),
+    removeMessages: () => {},
+    readMessages: async () => 'done',
+    hasMessages: (userId) => visibleMessages(dialogOf(phone.world, ANNA, userId), ANNA).length > 0,
+  })
+  const matches = createMatchesModel({ getCurrentUserId, hasChat: (userId) => contacts.selectors.hasChat(userId) })
+  const likes = createLikesModel({ getCurrentUserId, checkLikedUsers: () => {} })
+  return { contacts, matches, likes }
+}
+
+/** Anna's phone behind a bad connection, in pretended time, and the world on its other end. */
+export const phone = {
+  world: createWorld(''),
+  isOnline: true,
+  models: {} as ReturnType<typeof createModels>,
+
+  get anna() {
+    return phone.world.users.get(ANNA) as User
+  },
+  /** A new phone in a new world. What happens there depends on the seed alone. */
+  begin: async (seed: number) => {
+    await empty()
+    server.begin(seed)
+    const world = createWorld('localhost:4000')
+    phone.world = world
+    scenarios.default(world)
+    streamOf(world, ANNA).listeners.add(({ label = '', payload }) => tell(label, payload))
+    api.init('api.localhost:4000', 'Tovra')
+    api.setCredentials({ userId: ANNA, token: openSession(world, ANNA) })
+    const service = createServices(world, '')('api')
+    const answer = async (request: Request) => {
+      const response = await service(request, await readBody(request))
+      return { text: await response.text(), status: response.status }
+    }
+    vi.stubGlobal('fetch', async (request: Request) => {
+      if (!phone.isOnline) throw new Error('offline')
+      const { text, status } = await lastValueFrom(asks(() => answer(request)))
+      return new Response(text, { status })
+    })
+    phone.turnOn()
+  },
+  readLists: () => {
+    const { contacts, matches, likes } = phone.models
+    matches.actions.fetchMatches()
+    likes.actions.fetchLikes()
+    contacts.actions.fetchContacts()
+  },
+  turnOn: () => {
+    phone.models = createModels()
+    wsEvents.start(ANNA)
+    phone.readLists()
+  },
+  turnOff: async () => {
+    wsEvents.stop()
+    const isStored = restart()
+    await vi.advanceTimersByTimeAsync(1000)
+    await isStored
+    for (const model of Object.values(phone.models)) model.dispose()
+    ownerChanged$.next()
+  },
+}
