@@ -5,7 +5,7 @@ import { api } from '@/api/rest'
 import { type Outcome, outcomeOf } from '@/core/framework'
 import { empty, initialLocalStorage, StorageKeys } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
-import { pick, random, server } from '@/models/messages/testing/bad-connection'
+import { pick, random, seeds, server } from '@/models/messages/testing/bad-connection'
 import { restart } from '@/models/testing/restart'
 import { ANNA } from '../../../server/testing/client'
 import type { Group, GroupMessage } from '../../../server/world/contents'
@@ -203,12 +203,8 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-// More of them: `RUNS=1000 npx vitest run random-groups`; one again: `FIRST=33 RUNS=1 …`.
-const first = Number(process.env.FIRST ?? 1)
-const runs = Number(process.env.RUNS ?? 70)
-
 it('shows in the end what the service has, whatever people, phones and connection do', async () => {
-  for (let seed = first; seed < first + runs; seed += 1) {
+  for (const seed of seeds(70)) {
     await empty()
     written.clear()
     vi.setSystemTime(1_700_000_000_000)

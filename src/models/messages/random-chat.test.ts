@@ -5,7 +5,7 @@ import { MessageType } from '@/core/enums'
 import { empty } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
 import { createMessagesModel } from './create-messages-model'
-import { ME, PEER, pick, random, requests, server } from './testing/bad-connection'
+import { ME, PEER, pick, random, requests, seeds, server } from './testing/bad-connection'
 
 vi.mock('@/api/events/web-socket-connection', async () => {
   const { connection } = await import('./testing/bad-connection')
@@ -142,7 +142,7 @@ beforeEach(() => void vi.useFakeTimers({ now: 1_700_000_000_000 }))
 afterEach(() => void vi.useRealTimers())
 
 it('loses, doubles and swaps nothing, whatever phones and connection do', async () => {
-  for (let seed = 1; seed <= 80; seed += 1) {
+  for (const seed of seeds(80)) {
     await empty()
     written.clear()
     vi.setSystemTime(1_700_000_000_000)
@@ -161,4 +161,4 @@ it('loses, doubles and swaps nothing, whatever phones and connection do', async 
     turnOff()
     await pass(30_000) // what is still on its way belongs to no other seed
   }
-}, 120_000)
+}, 1_200_000)

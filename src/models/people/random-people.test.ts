@@ -6,7 +6,7 @@ import { dialogOf } from '../../../server/world/dialogs'
 import { block, like, match } from '../../../server/world/relations'
 import type { User } from '../../../server/world/user'
 import { eventsOf, otherIdOf } from '../../../server/world/user-events'
-import { server as line, pick, random } from '../messages/testing/bad-connection'
+import { server as line, pick, random, seeds } from '../messages/testing/bad-connection'
 import { phone } from './testing/phone'
 
 vi.mock('@/api/events/web-socket-connection', async () => {
@@ -140,12 +140,8 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-// More of them: `RUNS=1000 npx vitest run random-people`; one again: `FIRST=33 RUNS=1 …`.
-const first = Number(process.env.FIRST ?? 1)
-const runs = Number(process.env.RUNS ?? 30)
-
 it('lists in the end whom the server lists, whatever people, phones and connection do', async () => {
-  for (let seed = first; seed < first + runs; seed += 1) {
+  for (const seed of seeds(30)) {
     vi.setSystemTime(1_700_000_000_000)
     seen.clear()
     await phone.begin(seed)

@@ -21,6 +21,12 @@ export const random = () => {
 }
 export const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
 
+/** By which a test does its random acts. More: `RUNS=1000 npx vitest run random`; one again: `FIRST=33 RUNS=1 …`. */
+export const seeds = (usualRuns: number) => {
+  const { FIRST = 1, RUNS = usualRuns } = process.env
+  return Array.from({ length: Number(RUNS) }, (_, index) => Number(FIRST) + index)
+}
+
 /** Mostly quick, now and then very slow. */
 const delay = () => (state.isCalm ? 10 : random() < 0.1 ? random() * 9000 : random() * 200)
 
