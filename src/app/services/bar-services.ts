@@ -1,5 +1,5 @@
 import { BehaviorSubject, combineLatest } from 'rxjs'
-import { openLayers$ } from '@/components/layers/open-layers'
+import { type Layer, openLayers$ } from '@/components/layers/open-layers'
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { Navigator } from '@/navigation/navigator'
@@ -7,24 +7,26 @@ import { navigationBar } from '@/platform/screen/navigation-bar'
 import { statusBar } from '@/platform/screen/status-bar'
 import { lightStatusBarRoutes, whiteNavigationBarRoutes } from './bar-routes'
 
+const isDark = (layer: Layer) => layer === 'offers' || layer === 'cropper'
+
 const shown$ = combineLatest([Navigator.currentRoute$, openLayers$])
 
 /** Keeps time and battery readable on every screen. */
 export const StatusBarService = createService(() =>
   shown$.subscribe(([route, layers]) =>
-    statusBar.setContent(lightStatusBarRoutes.has(route) || layers.includes('offers') ? 'light' : 'dark'),
+    statusBar.setContent(lightStatusBarRoutes.has(route) || layers.some(isDark) ? 'light' : 'dark'),
   ),
 )
 
 export const isNavigationBarWhite$ = new BehaviorSubject(false)
 
-/** Lets Android's system buttons go with the screen above them. White sheets and dark offers cover their ground. */
+/** Lets Android's system buttons go with the screen above them. What is open above it covers their ground. */
 export const NavigationBarService = createService(() =>
   shown$.subscribe(([route, layers]) => {
     const isWhite = whiteNavigationBarRoutes.has(route)
     isNavigationBarWhite$.next(isWhite)
     navigationBar
-      .setButtons((isWhite || layers.includes('sheets')) && !layers.includes('offers') ? 'dark' : 'light')
+      .setButtons((isWhite || layers.includes('sheets')) && !layers.some(isDark) ? 'dark' : 'light')
       .catch((error) => console.error('changeNavBarColor error', errorForLog(error)))
   }),
 )

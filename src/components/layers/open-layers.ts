@@ -11,6 +11,7 @@ export const layers = [
   PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
   'sheets',
   'offers',
+  'cropper',
   'menus',
 ] as const
 export type Layer = (typeof layers)[number]
