@@ -1,5 +1,5 @@
 import { BehaviorSubject, combineLatest } from 'rxjs'
-import { type Layer, openLayers$ } from '@/components/layers/open-layers'
+import { openLayers$ } from '@/components/layers/open-layers'
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { Navigator } from '@/navigation/navigator'
@@ -7,14 +7,12 @@ import { navigationBar } from '@/platform/screen/navigation-bar'
 import { statusBar } from '@/platform/screen/status-bar'
 import { lightStatusBarRoutes, whiteNavigationBarRoutes } from './bar-routes'
 
-const isDark = (layer: Layer) => layer === 'offers' || layer === 'cropper'
-
 const shown$ = combineLatest([Navigator.currentRoute$, openLayers$])
 
 /** Keeps time and battery readable on every screen. */
 export const StatusBarService = createService(() =>
   shown$.subscribe(([route, layers]) =>
-    statusBar.setContent(lightStatusBarRoutes.has(route) || layers.some(isDark) ? 'light' : 'dark'),
+    statusBar.setContent(lightStatusBarRoutes.has(route) || layers.includes('dark') ? 'light' : 'dark'),
   ),
 )
 
@@ -26,7 +24,7 @@ export const NavigationBarService = createService(() =>
     const isWhite = whiteNavigationBarRoutes.has(route)
     isNavigationBarWhite$.next(isWhite)
     navigationBar
-      .setButtons((isWhite || layers.includes('sheets')) && !layers.some(isDark) ? 'dark' : 'light')
+      .setButtons((isWhite || layers.includes('sheets')) && !layers.includes('dark') ? 'dark' : 'light')
       .catch((error) => console.error('changeNavBarColor error', errorForLog(error)))
   }),
 )
