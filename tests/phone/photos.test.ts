@@ -1,14 +1,35 @@
+import { StorageKeys } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
 import { BEN } from '../../server/testing/client'
-import { test } from '../fixtures'
+import { expect, test } from '../fixtures'
+import { button } from '../page'
 import { expectNoPlaceIn } from '../photo-with-place'
 import { signIn } from '../sign-in'
 import { openScreen, start } from './phone'
+
+const wayOf = (system: string) =>
+  strings[`media-picker-choose-${system === 'android' ? 'photo' : 'media'}-button-title`]
 
 test('a photo doesn’t tell where it was taken', async ({ page, backEnd }, { project }) => {
   await signIn(page, backEnd)
   await start(page)
   await openScreen(page, 'Chat', { userId: BEN })
-  const kind = project.name === 'android' ? 'photo' : 'media'
-  await expectNoPlaceIn(page, backEnd, strings[`media-picker-choose-${kind}-button-title`])
+  await expectNoPlaceIn(page, backEnd, wayOf(project.name))
+})
+
+test('the time can be read above a photo that is being cut, also where the page beneath is white', async ({
+  page,
+  backEnd,
+}, { project }) => {
+  await page.addInitScript((key) => localStorage.setItem(key, '3'), StorageKeys.AddContentModalShownCount)
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'EditAccount')
+  const phone = page.locator('body')
+  await expect(phone).toHaveAttribute('data-bar', 'dark-content')
+  await button(page, strings['add-content-plus']).click()
+  const choosing = page.waitForEvent('filechooser')
+  await button(page, wayOf(project.name)).click()
+  await (await choosing).setFiles('docs/first-screen.png')
+  await expect(phone).toHaveAttribute('data-bar', 'light-content')
 })

@@ -182,6 +182,21 @@ test('the wheels of a birthday turn back to the day that will be stored', async 
   await expect.poll(async () => (await boxOf(month)).y).toBe(top)
 })
 
+test('a birthday can be saved once its wheels rest', async ({ page, backEnd }) => {
+  const anna = person(backEnd, 'Anna')
+  anna.birthday = '1996-02-29'
+  await startAsAnna(page, backEnd)
+  await openScreen(page, AccountRoutes.VerifyAge)
+  await page.getByText(strings['show-age-setting']).click()
+  const year = page.getByText('1996', { exact: true })
+  const { x, y } = await middleOf(year)
+  const top = (await boxOf(year)).y
+  await flick(page, { x, y }, { y: 80 })
+  await expect.poll(async () => (await boxOf(year)).y).not.toBe(top)
+  await button(page, strings.save).click()
+  await expect.poll(() => anna.birthday).not.toBe('1996-02-29')
+})
+
 test('looks lie below the totem or over it, and begin below it', async ({ page, backEnd }, { project }) => {
   test.skip(project.name === 'android', 'where a totem has skins in their place')
   const anna = person(backEnd, 'Anna')

@@ -40,6 +40,7 @@ export const lightStatusBarRoutes: ReadonlySet<string> = new Set([
   SwipesRoutes.Swipes,
   SwipesRoutes.LevelDescriptionModal,
   SwipesRoutes.MatchCongratulationsModal,
+  SwipesRoutes.MatchCongratulationsDeeplinkModal,
   SwipesRoutes.SuperMatchCongratulationsModal,
   SwipesRoutes.TotemModal,
 

@@ -12,19 +12,19 @@ const shown$ = combineLatest([Navigator.currentRoute$, openLayers$])
 /** Keeps time and battery readable on every screen. */
 export const StatusBarService = createService(() =>
   shown$.subscribe(([route, layers]) =>
-    statusBar.setContent(lightStatusBarRoutes.has(route) || layers.includes('offers') ? 'light' : 'dark'),
+    statusBar.setContent(lightStatusBarRoutes.has(route) || layers.includes('dark') ? 'light' : 'dark'),
   ),
 )
 
 export const isNavigationBarWhite$ = new BehaviorSubject(false)
 
-/** Lets Android's system buttons go with the screen above them. White sheets and dark offers cover their ground. */
+/** Lets Android's system buttons go with the screen above them. What is open above it covers their ground. */
 export const NavigationBarService = createService(() =>
   shown$.subscribe(([route, layers]) => {
     const isWhite = whiteNavigationBarRoutes.has(route)
     isNavigationBarWhite$.next(isWhite)
     navigationBar
-      .setButtons((isWhite || layers.includes('sheets')) && !layers.includes('offers') ? 'dark' : 'light')
+      .setButtons((isWhite || layers.includes('sheets')) && !layers.includes('dark') ? 'dark' : 'light')
       .catch((error) => console.error('changeNavBarColor error', errorForLog(error)))
   }),
 )

@@ -43,7 +43,7 @@ it('starts anew once for a window that was dragged wider, and not for one that h
   expect(phone.restart).toHaveBeenCalledOnce()
 })
 
-it('waits for a photo that is being taken or sent', async () => {
+it('waits for a photo that is being taken or sent, and for what somebody has begun since', async () => {
   await start()
   const { keepPopupsBack } = await import('@/navigation/popups/hands-free')
   const { filesOnTheirWay$ } = await import('@/api/rest/send-file')
@@ -55,7 +55,26 @@ it('waits for a photo that is being taken or sent', async () => {
   await vi.advanceTimersByTimeAsync(5000)
   expect(phone.restart).not.toHaveBeenCalled()
 
+  const endWriting = keepPopupsBack()
   filesOnTheirWay$.next(0)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(phone.restart).not.toHaveBeenCalled()
+
+  endWriting()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(phone.restart).toHaveBeenCalledOnce()
+})
+
+it('leaves a form alone until it is done', async () => {
+  await start()
+  const { navigationStateSubject } = await import('@/navigation/navigator')
+  const open = (name: string) => navigationStateSubject.next({ routes: [{ name }], index: 0 } as never)
+  open('EditAbout')
+  phone.setWidth(400)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(phone.restart).not.toHaveBeenCalled()
+
+  open('EditAccount')
   await vi.advanceTimersByTimeAsync(5000)
   expect(phone.restart).toHaveBeenCalledOnce()
 })

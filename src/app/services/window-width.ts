@@ -1,16 +1,42 @@
-import { combineLatest, debounceTime, EMPTY, first, map, Observable, switchMap } from 'rxjs'
+import { combineLatest, debounceTime, EMPTY, map, Observable, switchMap, take } from 'rxjs'
 import { filesOnTheirWay$ } from '@/api/rest/send-file'
 import { restartFor, widthOfRestart } from '@/core/own-restart'
 import { Session } from '@/core/session'
 import { SECOND } from '@/core/utilities/duration'
+import { Navigator } from '@/navigation/navigator'
 import { handsFree$ } from '@/navigation/popups/hands-free'
+import { AccountRoutes, AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 import { onFrameWidth } from '@/platform/screen/phone-frame'
 import { deviceWidth } from '@/resources/theme'
 
 const width$ = new Observable<number>((subscriber) => onFrameWidth((width) => subscriber.next(width)))
 
+/** What has been entered or found out there is kept nowhere else yet. */
+const formRoutes: ReadonlySet<string> = new Set([
+  AuthRoutes.EmailSignIn,
+  AuthRoutes.EmailSignUp,
+  AuthRoutes.PasswordRecovery,
+  AuthRoutes.PasswordReset,
+  RegistrationQuizRoutes.NameQuestion,
+  RegistrationQuizRoutes.QuizResults,
+  RegistrationQuizRoutes.ShareResults,
+  RegistrationQuizRoutes.SignUpAndSave,
+  AccountRoutes.ChangeEmail,
+  AccountRoutes.ChangePassword,
+  AccountRoutes.DeleteAccountReasonDescription,
+  AccountRoutes.EditAbout,
+  AccountRoutes.EditName,
+  AccountRoutes.EditPronouns,
+  AccountRoutes.VerifyAge,
+  AccountRoutes.VerifyEmail,
+  RootRoutes.Report,
+])
+
 /** Nobody is in the middle of something, and no photo is on its way. */
-const nothingToLose$ = handsFree$.pipe(switchMap(() => filesOnTheirWay$.pipe(first((count) => count === 0))))
+const nothingToLose$ = combineLatest([filesOnTheirWay$, Navigator.currentRoute$]).pipe(
+  switchMap(([files, route]) => (files === 0 && !formRoutes.has(route) ? handsFree$ : EMPTY)),
+  take(1),
+)
 
 /**
  * All sizes are worked out once, so whoever folds or unfolds a phone needs them anew. Where a start for that very width

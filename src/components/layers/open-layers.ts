@@ -10,7 +10,7 @@ export const layers = [
   PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
   PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
   'sheets',
-  'offers',
+  'dark', // covers the screen with a ground of its own, as offers do
   'menus',
 ] as const
 export type Layer = (typeof layers)[number]

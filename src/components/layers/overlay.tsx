@@ -3,9 +3,12 @@ import { Animated, type KeyDownEvent, Platform, StyleSheet } from 'react-native'
 import { Portal } from 'react-native-teleport'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { Backdrop } from './backdrop'
+import type { Layer } from './open-layers'
 import { useModalLayer } from './use-modal-layer'
 
 interface OverlayProps {
+  /** That of menus unless told. */
+  layer?: Layer
   /** What it is for, for screen readers. */
   label: string
   /** False lets it fade out, and `onHidden` tells when it can go. */
@@ -20,7 +23,7 @@ interface OverlayProps {
  * Draws over everything, sheets included, as long as it is mounted and its screen is in front: message menus, hints.
  * The children lie in an area as large as the screen.
  */
-export const Overlay = ({ isOpen = true, onHidden, ...content }: OverlayProps) => {
+export const Overlay = ({ layer = 'menus', isOpen = true, onHidden, ...content }: OverlayProps) => {
   const isInFront = useIsInFront()
   const [opacity] = useState(() => new Animated.Value(1))
   const end = useEffectEvent(() => onHidden?.())
@@ -33,15 +36,15 @@ export const Overlay = ({ isOpen = true, onHidden, ...content }: OverlayProps) =
 
   if (!isInFront) return null
   return (
-    <Portal hostName="menus" style={isOpen ? area : leavingArea}>
+    <Portal hostName={layer} style={isOpen ? area : leavingArea}>
       <Animated.View aria-hidden={!isOpen} style={[styles.area, { opacity }]}>
-        <Content {...content} isOpen={isOpen} />
+        <Content {...content} layer={layer} isOpen={isOpen} />
       </Animated.View>
     </Portal>
   )
 }
 
-const Content = ({ label, isOpen, onClose, children }: Omit<OverlayProps, 'onHidden'> & { isOpen: boolean }) => {
+const Content = ({ layer, label, isOpen = true, onClose, children }: Omit<OverlayProps, 'onHidden'>) => {
   const closeByEscape = (event: KeyDownEvent) => {
     if (event.nativeEvent.key !== 'Escape') return
     event.stopPropagation() // a sheet beneath stays
@@ -50,7 +53,7 @@ const Content = ({ label, isOpen, onClose, children }: Omit<OverlayProps, 'onHid
 
   return (
     <Backdrop
-      ref={useModalLayer({ layer: 'menus', isOpen, onBack: onClose })}
+      ref={useModalLayer({ layer, isOpen, onBack: onClose })}
       onClose={onClose}
       hasTabStop={false}
       role="dialog"

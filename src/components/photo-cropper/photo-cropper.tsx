@@ -26,7 +26,7 @@ export const PhotoCropper = () => {
   const cancel = andClose(() => answer())
 
   return (
-    <Overlay label={media['crop-photo-title']} onClose={cancel}>
+    <Overlay layer="dark" label={media['crop-photo-title']} onClose={cancel}>
       <Suspense fallback={null}>
         <CropperView uri={uri} onCancel={cancel} onDone={andClose(answer)} onFail={andClose(fail)} />
       </Suspense>

@@ -36,10 +36,10 @@ export const BlurredOverlay = ({ isOpen, onHidden, ...modal }: BlurredOverlayPro
 
   if (!useIsInFront()) return null
   return (
-    <Portal hostName="offers" style={isOpen ? open : closing}>
+    <Portal hostName="dark" style={isOpen ? open : closing}>
       <Animated.View style={[styles.scrim, dimming]} />
       <Animated.View style={[styles.screen, rising]}>
-        <BlurredModal {...modal} layer="offers" />
+        <BlurredModal {...modal} layer="dark" />
       </Animated.View>
     </Portal>
   )

@@ -9,6 +9,8 @@ export interface DatePickerProps {
   max: string
   label: string
   onChange: (day?: string) => void
+  /** Each of its wheels tells when it begins to turn, and when it rests. */
+  onTurning: (isTurning: boolean) => void
 }
 
 const months = 'January February March April May June July August September October November December'.split(' ')
@@ -18,7 +20,7 @@ const partsOf = (day: string) => day.split('-').map(Number) as [year: number, mo
 const daysIn = (year: number, month: number) => new Date(year, month, 0).getDate()
 
 /** Month, day and year. The 31st becomes the last day of a shorter month. */
-export const DatePicker = ({ min, max, day = max, label, onChange }: DatePickerProps) => {
+export const DatePicker = ({ min, max, day = max, label, onChange, onTurning }: DatePickerProps) => {
   const [year, month, date] = partsOf(day)
   const [firstYear] = partsOf(min)
   const [lastYear] = partsOf(max)
@@ -33,18 +35,26 @@ export const DatePicker = ({ min, max, day = max, label, onChange }: DatePickerP
   return (
     <View role="group" aria-label={label} style={styles.row}>
       <View style={styles.mark} />
-      <DateWheel label="Month" items={months} index={month - 1} onChange={(index) => choose({ month: index + 1 })} />
+      <DateWheel
+        label="Month"
+        items={months}
+        index={month - 1}
+        onChange={(index) => choose({ month: index + 1 })}
+        onTurning={onTurning}
+      />
       <DateWheel
         label="Day"
         items={numbers(1, daysIn(year, month)).map(String)}
         index={date - 1}
         onChange={(index) => choose({ date: index + 1 })}
+        onTurning={onTurning}
       />
       <DateWheel
         label="Year"
         items={numbers(firstYear, lastYear).map(String)}
         index={year - firstYear}
         onChange={(index) => choose({ year: firstYear + index })}
+        onTurning={onTurning}
       />
     </View>
   )

@@ -18,10 +18,12 @@ interface DateWheelProps {
   items: readonly string[]
   index: number
   onChange: (index: number) => void
+  /** Until it rests, nobody has chosen anything. */
+  onTurning: (isTurning: boolean) => void
 }
 
 /** A column that comes to rest on one of its items. */
-export const DateWheel = ({ label, items, index, onChange }: DateWheelProps) => {
+export const DateWheel = ({ label, items, index, onChange, onTurning }: DateWheelProps) => {
   const list = useRef<ScrollViewInstance>(null)
   const offset = useRef<number>(undefined)
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -47,8 +49,13 @@ export const DateWheel = ({ label, items, index, onChange }: DateWheelProps) => 
   })
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y
-    clearTimeout(resting.current)
-    resting.current = setTimeout(() => newest.current(), REST)
+    if (resting.current) clearTimeout(resting.current)
+    else onTurning(true)
+    resting.current = setTimeout(() => {
+      resting.current = undefined
+      newest.current()
+      onTurning(false)
+    }, REST)
   }
 
   return (

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSaveButton } from '@/account/components/use-save-button'
 import { Text } from '@/components/text/text'
@@ -27,6 +28,7 @@ export const VerifyAgeScreen = () => {
   const { stored, limits, day, setDay } = useBirthday()
   const age = useVisibility('age')
   const zodiac = useVisibility('zodiac')
+  const [wheelsTurning, setWheelsTurning] = useState(0)
   const isBirthdayChanged = day !== stored
   const areSettingsChanged = stored === '' || age.isChanged || zodiac.isChanged
 
@@ -41,7 +43,7 @@ export const VerifyAgeScreen = () => {
     }
     navigation.goBack()
   }
-  useSaveButton(save, !day || !(isBirthdayChanged || areSettingsChanged))
+  useSaveButton(save, wheelsTurning > 0 || !day || !(isBirthdayChanged || areSettingsChanged))
 
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
@@ -52,7 +54,13 @@ export const VerifyAgeScreen = () => {
       <Text role="heading" style={styles.heading}>
         {strings['your-age']}
       </Text>
-      <DatePicker {...limits} day={day} label={strings['your-age']} onChange={setDay} />
+      <DatePicker
+        {...limits}
+        day={day}
+        label={strings['your-age']}
+        onChange={setDay}
+        onTurning={(isTurning) => setWheelsTurning((count) => count + (isTurning ? 1 : -1))}
+      />
       <VisibilitySettings
         showAge={age.isShown}
         showZodiac={zodiac.isShown}

@@ -35,7 +35,7 @@ export const MessageMenuModal = (props: MessageMenuProps) => {
   const Content = message.isOwn ? MessageMenu : MessageMenuReactions
 
   return (
-    <Overlay label={strings['message-menu']} isOpen={isOpen} onClose={close} onHidden={onClose}>
+    <Overlay layer="dark" label={strings['message-menu']} isOpen={isOpen} onClose={close} onHidden={onClose}>
       <Backdrop />
       <View pointerEvents={isOpen ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
         <View aria-hidden pointerEvents="none" style={[styles.copy, placeOfCopy(message, inArea)]}>
