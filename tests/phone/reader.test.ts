@@ -1,11 +1,66 @@
+import type { Page } from '@playwright/test'
+import { badges } from '@/resources/catalogues/badges'
 import { strings } from '@/resources/strings'
+import { postMessage } from '../../server/world/chat'
 import { expect, test } from '../fixtures'
-import { button } from '../page'
 import { person } from '../person'
 import { signIn } from '../sign-in'
 import { parametersFrom } from './parameters'
-import { choosePhone, openScreen, screenInFront, start } from './phone'
+import { choosePhone, openScreen, screenInFront, start, tab } from './phone'
 import { leaveByReader, pressByReader } from './reader'
+
+const press = (page: Page, name: string) => expect(() => pressByReader(page, name)).toPass()
+const turn = (page: Page, name: string) =>
+  expect(() => page.evaluate((scale) => screenReader.act(scale, 'increment'), name)).toPass()
+const openMenu = (page: Page, message: string) =>
+  expect(() => page.evaluate((name) => screenReader.act(name, 'longpress'), message)).toPass()
+
+test('who hears the screen can answer the quiz and sign up', async ({ page, backEnd }) => {
+  test.slow() // it answers everything
+  const answer = async (...names: string[]) => {
+    for (const name of names) await press(page, name)
+  }
+  await start(page)
+  await answer(strings.next, 'What’s your name?')
+  await page.keyboard.type('Juniper')
+  await answer(strings.next, 'they', strings.next, 'Cold pizza', 'The hero', 'I say hello to every dog', strings.next)
+  await turn(page, 'Head or heart:\nwho drives?')
+  await answer(strings.next, 'Deep\nthinker', 'I make tea and listen', 'A calm harbor', '“I made a list.”')
+  await turn(page, 'The same thing every day.\nHow does that sound?')
+  await answer(strings.next, strings.yes, 'On the sofa, but do call me', 'They’re kind to waiters', strings.next)
+  await answer('With the cat', 'A whole orchestra', strings['let-s-go'])
+  await answer(strings['initial-screen-sign-up-with-email-button-title'], 'EMAIL')
+  await page.keyboard.type('juniper@example.org')
+  await press(page, 'PASSWORD')
+  await page.keyboard.type('secret1')
+  await press(page, 'Sign up')
+  await expect(tab(page, strings.totem)).toBeVisible()
+  expect(person(backEnd, 'Juniper').pronouns).toEqual(['they'])
+})
+
+test('who hears the screen can like, match, write, react and delete', async ({ page, backEnd }) => {
+  const [anna, robin] = [person(backEnd, 'Anna'), person(backEnd, 'Robin')]
+  robin.opinions.set(anna.id, 'like')
+  anna.badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null })) // no popups
+  await signIn(page, backEnd)
+  await start(page)
+  await press(page, strings.like)
+  await press(page, strings['say-hi'])
+  await page.keyboard.type('Hi')
+  await press(page, strings.send)
+  await press(page, strings.chats)
+  await press(page, 'Robin, Hi') // the tab bar lies over its middle
+  await expect.poll(() => screenInFront(page)).toBe('Chat')
+
+  const answer = postMessage(backEnd.world, robin, anna, { tag: `${robin.id}_answer`, text: 'Round' })
+  await openMenu(page, 'Round')
+  await press(page, 'red heart')
+  await expect.poll(() => answer.reactions).toHaveLength(1)
+  await openMenu(page, 'You, Hi')
+  await press(page, strings.delete)
+  await press(page, strings['delete-for-everyone'])
+  await expect.poll(() => page.evaluate(() => screenReader.names())).not.toContain('You, Hi')
+})
 
 test('who hears the screen can leave a message’s menu and choose nothing', async ({ page, backEnd }, { project }) => {
   await signIn(page, backEnd)
@@ -24,30 +79,42 @@ test('who hears the screen can leave a message’s menu and choose nothing', asy
   }
 })
 
-test('who hears the screen can buy a treat, turn a notification off and answer by a slider', async ({
+test('who hears the screen can buy a treat, turn a notification off, tell a birthday and answer by a slider', async ({
   page,
   backEnd,
 }) => {
-  const { treats } = person(backEnd, 'Anna')
-  const press = (name: string) => expect(() => pressByReader(page, name)).toPass()
+  const anna = person(backEnd, 'Anna')
   await signIn(page, backEnd)
   await start(page)
   await openScreen(page, 'Shop')
-  await press('Carrot Flavor Canned Food, 10 leaves')
-  await button(page, '10 leaves').tap({ trial: true }) // once it has come to rest
-  await press('10 leaves')
-  await expect.poll(() => treats['carrot-flavor-canned-food']).toBe(1)
+  await press(page, 'Carrot Flavor Canned Food, 10 leaves')
+  await press(page, '10 leaves')
+  await expect.poll(() => anna.treats['carrot-flavor-canned-food']).toBe(1)
   await expect.poll(() => leaveByReader(page).then(() => screenInFront(page))).toBe('Shop')
 
   await openScreen(page, 'NotificationsConfig')
-  await press(strings.likes)
+  await press(page, strings.likes)
   await expect(page.getByRole('switch', { name: strings.likes })).not.toBeChecked()
+
+  await openScreen(page, 'VerifyAge')
+  await turn(page, 'Year')
+  await press(page, strings.save)
+  await expect.poll(() => anna.birthday).toBe('1999-07-21')
 
   await openScreen(page, 'HeadOrHeartQuestion')
   const slider = page.getByRole('slider')
   const [name, answer] = [await slider.getAttribute('aria-label'), await slider.getAttribute('aria-valuetext')]
   await page.evaluate((question) => screenReader.act(question, 'increment'), name ?? '')
   await expect(slider).not.toHaveAttribute('aria-valuetext', answer ?? '')
+})
+
+test('who hears the screen hears that there are too few coins', async ({ page, backEnd }) => {
+  person(backEnd, 'Anna').coins = 0
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'BuySkin', parametersFrom(backEnd).BuySkin)
+  await press(page, 'Rainbow glance, 250 coins')
+  await expect(page.getByRole('status', { name: strings['need-purchase-coins'] })).toBeAttached()
 })
 
 test('who hears the screen can leave a video, however long it takes', async ({ page, backEnd }) => {

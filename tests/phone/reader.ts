@@ -4,9 +4,16 @@ import { strings } from '@/resources/strings'
 /** What a screen reader doesn't find, or has no name for. */
 export const lostOf = (page: Page) => page.evaluate(() => screenReader.lost())
 
-/** Presses what a screen reader has found. Where the system only touches its middle, a finger does. */
+/** Presses what a screen reader has found. Where the system only touches its middle, a finger does, once it rests. */
 export const pressByReader = async (page: Page, name: string) => {
-  const place = await page.evaluate((wanted) => screenReader.press(wanted), name)
+  const press = () => page.evaluate((wanted) => screenReader.press(wanted), name)
+  let before: { x: number; y: number } | undefined
+  let place = await press()
+  while (place && (place.x !== before?.x || place.y !== before.y)) {
+    await page.waitForTimeout(100)
+    before = place
+    place = await press()
+  }
   if (place) await page.touchscreen.tap(place.x, place.y)
 }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet, type TextStyle, View } from 'react-native'
+import { StyleSheet, type TextStyle, View } from 'react-native'
 import { Text } from '@/components/text/text'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { brandFontFamilySemibold, hitSlop } from '@/resources/theme'
 
 interface ReadMoreProps {
@@ -26,9 +27,9 @@ export const ReadMore = ({ text, lines, moreTitle, lessTitle, style }: ReadMoreP
         </Text>
       </View>
       {fullHeight > cutHeight + 1 && (
-        <Pressable role="button" aria-expanded={isOpen} hitSlop={hitSlop} onPress={() => setIsOpen(!isOpen)}>
+        <ScrolledPressable role="button" aria-expanded={isOpen} hitSlop={hitSlop} onPress={() => setIsOpen(!isOpen)}>
           <Text style={[style, styles.footer]}>{isOpen ? lessTitle : moreTitle}</Text>
-        </Pressable>
+        </ScrolledPressable>
       )}
     </View>
   )

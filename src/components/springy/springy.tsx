@@ -1,8 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react'
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
 import Animated, { css, cubicBezier } from 'react-native-reanimated'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 
-interface SpringyProps extends Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> {
+interface SpringyProps extends Omit<ComponentProps<typeof ScrolledPressable>, 'children' | 'style'> {
   /** Where it stands. */
   style?: StyleProp<ViewStyle>
   /** What gives way. */
@@ -12,11 +13,11 @@ interface SpringyProps extends Omit<ComponentProps<typeof Pressable>, 'children'
 
 /** Something to press that gives way under the finger, and springs back. */
 export const Springy = ({ style, contentStyle, children, ...props }: SpringyProps) => (
-  <Pressable {...props} style={style}>
+  <ScrolledPressable {...props} style={style}>
     {({ pressed }) => (
       <Animated.View style={[contentStyle, pressed ? motion.pressed : motion.free]}>{children}</Animated.View>
     )}
-  </Pressable>
+  </ScrolledPressable>
 )
 
 const motion = css.create({

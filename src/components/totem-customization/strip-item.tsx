@@ -1,7 +1,8 @@
 import { useEffect } from 'react'
-import { type FocusEvent, Pressable, StyleSheet, View } from 'react-native'
+import { type FocusEvent, StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { TotemCustomizationTabs } from '@/core/enums'
 import { getCustomizationImageUri, type TotemLook } from '@/models/totems/customization-images'
 import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
@@ -41,7 +42,7 @@ export const StripItem = ({ activeTab, item, look, isActive, onPress, onKeyboard
   const ring = useAnimatedStyle(() => ({ opacity: isActiveProgress.value }))
 
   return (
-    <Pressable
+    <ScrolledPressable
       role="checkbox"
       aria-label={item.name}
       aria-checked={isActive}
@@ -59,7 +60,7 @@ export const StripItem = ({ activeTab, item, look, isActive, onPress, onKeyboard
           style={activeTab === Skins ? styles.wholeLook : activeTab === Accessories ? styles.accessory : styles.round}
         />
       </Animated.View>
-    </Pressable>
+    </ScrolledPressable>
   )
 }
 

@@ -7,6 +7,7 @@ import type { Layer } from '@/components/layers/open-layers'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { ReadFirst } from '@/components/touch/read-first'
+import { useAnnounced } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { platformName } from '@/platform/device/platform-name'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
@@ -45,6 +46,7 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
   const isBought = stage === PurchaseOutcome.Bought
   const isRefused = stage === PurchaseOutcome.TooFewCoins
   const isShortOfCoins = isRefused && payment === 'coins' // for want of leaves the box has words and a way to more
+  useAnnounced(isShortOfCoins ? strings['need-purchase-coins'] : '')
 
   useEffect(() => {
     if (stage) moveFocusInto(view.current) // the button that had it rests or is gone

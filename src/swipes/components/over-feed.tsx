@@ -23,6 +23,8 @@ export const OverFeed = ({ label, style, children }: OverFeedProps) => {
       aria-modal
       aria-label={label}
       tabIndex={-1}
+      collapsable={false} // else iPhones may have no view that could hear of the gesture
+      onAccessibilityEscape={close}
       style={[styles.screen, style]}
     >
       {children}

@@ -37,7 +37,7 @@ const nameOf = (view: Family): string => {
   const { accessibilityLabel, placeholder } = view.props
   if (accessibilityLabel) return accessibilityLabel
   if (isField(view)) return placeholder ?? ''
-  if (isText(view)) return view.element.textContent ?? ''
+  if (isText(view)) return view.element.textContent?.trim() ?? ''
   const parts = shownIn(view.element).filter((part) => isIos || !isFound(part))
   return parts.map(nameOf).filter(Boolean).join(', ')
 }
@@ -50,8 +50,9 @@ const found = (element: Element = document.body): Family[] =>
     return isIos ? [view] : [view, ...found(view.element)]
   })
 
+/** By the newest screen, while another one still goes. Nobody hears capitals. */
 const find = (name: string) => {
-  const view = found().find((one) => nameOf(one) === name)
+  const view = found().findLast((one) => nameOf(one).toLowerCase() === name.toLowerCase())
   if (!view) throw new Error(`A screen reader finds no "${name}"`)
   return view
 }
@@ -63,20 +64,32 @@ const isOfferedBy = (whole: Family, name: string) =>
   roleOf(whole) === 'adjustable' ||
   (name !== '' && whole.props.accessibilityActions?.some(({ label }: { label?: string }) => label?.includes(name)))
 
+/** iPhones touch its middle, where another button may lie; one that fills the screen is meant to take all touches. */
+const isCovered = (view: Family) => {
+  const { x, y, width, height } = view.element.getBoundingClientRect()
+  const touched = document.elementFromPoint(x + width / 2, y + height / 2)
+  if (!isIos || view.props.onAccessibilityTap || view.element.contains(touched)) return false
+  let above = familyAt(touched)
+  while (above && !controls.test(roleOf(above))) above = familyAt(above.element.parentElement)
+  if (!above || above.element.contains(view.element)) return false
+  return above.element.clientHeight < innerHeight && nameOf(above) !== nameOf(view)
+}
+
 /** Buttons, switches and fields that nobody finds, neither by themselves nor as an action, or that don't say what they are. */
 const lost = (element: Element, whole?: Family): string[] =>
   shownIn(element).flatMap((view) => {
     const inside = lost(view.element, whole ?? (isIos && isFound(view) ? view : undefined))
     if (!isField(view) && !controls.test(roleOf(view))) return inside
     const name = nameOf(view)
-    const isThere = whole ? isOfferedBy(whole, name) : isFound(view) && name !== ''
+    const isThere = whole ? isOfferedBy(whole, name) : isFound(view) && name !== '' && !isCovered(view)
     return isThere ? inside : [`${roleOf(view)} "${name}"`, ...inside]
   })
 
 /** The system's own press, or the place that it touches for want of one. */
 const press = (name: string) => {
   const view = find(name)
-  const { accessibilityActions, focusable, onAccessibilityTap } = view.props
+  const { accessibilityActions, accessibilityState, focusable, onAccessibilityTap } = view.props
+  if (accessibilityState?.disabled) throw new Error(`"${name}" is dimmed`)
   const isActivated = accessibilityActions?.some((action: { name: string }) => action.name === 'activate')
   if (isIos && onAccessibilityTap) return tell(view, 'topAccessibilityTap', {})
   if (!isIos && isActivated) return tell(view, 'topAccessibilityAction', { actionName: 'activate' })

@@ -1,7 +1,8 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import type { LevelTask } from '@/api/rest/records'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { Text } from '@/components/text/text'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useStream } from '@/hooks'
@@ -73,7 +74,7 @@ const TaskRow = ({ task: { taskId, status, config }, open }: { task: LevelTask; 
   }
 
   return (
-    <Pressable
+    <ScrolledPressable
       role={open && 'button'}
       aria-label={`${config.text}, ${isDone ? strings.done : `${experience} ${strings.xp}, ${credits} ${strings.coins}`}`}
       disabled={!open}
@@ -96,7 +97,7 @@ const TaskRow = ({ task: { taskId, status, config }, open }: { task: LevelTask; 
           <Image source={images.tovraCoin} style={styles.icon} />
         </View>
       )}
-    </Pressable>
+    </ScrolledPressable>
   )
 }
 

@@ -1,6 +1,7 @@
 import { memo } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { isOnItsWay, isUploading, isVideo, OwnMedium, type OwnMediumProps } from '@/account/components/own-medium'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
@@ -14,7 +15,7 @@ interface GalleryItemProps extends Pick<OwnMediumProps, 'media' | 'userId' | 'pr
 
 /** One photo or video of the user. */
 export const GalleryItem = memo(({ media, userId, progress, isShown }: GalleryItemProps) => (
-  <Pressable
+  <ScrolledPressable
     role="button"
     aria-label={isVideo(media) ? strings.video : strings.photo}
     aria-busy={isOnItsWay(media)}
@@ -28,7 +29,7 @@ export const GalleryItem = memo(({ media, userId, progress, isShown }: GalleryIt
         <Image source={images.playVideoIcon} style={styles.playIcon} />
       </View>
     )}
-  </Pressable>
+  </ScrolledPressable>
 ))
 
 const styles = StyleSheet.create({

@@ -1,7 +1,8 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { useUploadErrorAlert } from '@/components/add-media/upload-error'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { Button } from '@/components/button/button'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { context } from '@/context'
 import { config } from '@/core/configuration'
 import { useCurrentUser, useCurrentUserId, useStream } from '@/hooks'
@@ -45,7 +46,7 @@ export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
           />
         ))}
         {Array.from({ length: ROW - ((media?.length ?? 0) % ROW) }, (_, index) => (
-          <Pressable
+          <ScrolledPressable
             // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
             key={index}
             role="button"
@@ -56,7 +57,7 @@ export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
             style={({ pressed }) => [tileStyles.tile, pressed && tileStyles.pressed]}
           >
             {media && <Image source={images.plusIconSquare} style={styles.plus} />}
-          </Pressable>
+          </ScrolledPressable>
         ))}
       </View>
     </View>

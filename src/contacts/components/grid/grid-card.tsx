@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { PhotoShade } from '@/components/photo/photo-shade'
 import { Text } from '@/components/text/text'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import type { LoggerServices } from '@/core/logger'
 import type { UserDetails } from '@/models/people/user-details'
 import { brandFontFamilyBold, colors, scaleSize, smallCapitals, textShade } from '@/resources/theme'
@@ -23,7 +24,7 @@ interface GridCardProps {
 /** Somebody's photo, one of two in a row. */
 export const GridCard = ({ user, service, label, labelStyle, ringColor, onPress, children }: GridCardProps) => (
   <View renderToHardwareTextureAndroid style={styles.card}>
-    <Pressable
+    <ScrolledPressable
       role="button"
       aria-label={[user.name, label].filter(Boolean).join(', ')}
       onPress={onPress}
@@ -37,7 +38,7 @@ export const GridCard = ({ user, service, label, labelStyle, ringColor, onPress,
         </Text>
       )}
       {ringColor && <View style={[styles.ring, { borderColor: ringColor }]} />}
-    </Pressable>
+    </ScrolledPressable>
     {children}
   </View>
 )

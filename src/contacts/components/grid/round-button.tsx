@@ -1,4 +1,5 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { colors, palette, scaleSize } from '@/resources/theme'
 
 interface RoundButtonProps {
@@ -12,7 +13,7 @@ interface RoundButtonProps {
 
 /** In the upper corner of a card. */
 export const RoundButton = ({ label, name = '', icon, disabled = false, onPress }: RoundButtonProps) => (
-  <Pressable
+  <ScrolledPressable
     role="button"
     aria-label={`${label} ${name}`.trim()}
     aria-disabled={disabled}
@@ -21,7 +22,7 @@ export const RoundButton = ({ label, name = '', icon, disabled = false, onPress 
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
     <Image source={icon} resizeMode="contain" style={styles.icon} />
-  </Pressable>
+  </ScrolledPressable>
 )
 
 /** The same, to look at: a touch goes through it to the card. */

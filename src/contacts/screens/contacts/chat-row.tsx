@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { Text } from '@/components/text/text'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { UnreadBadge } from '@/contacts/components/unread-badge'
 import type { UserDetails } from '@/models/people/user-details'
 import { Icon } from '@/platform/views/icon'
@@ -37,7 +38,7 @@ export const ChatRow = ({
   ring,
   onPress,
 }: ChatRowProps) => (
-  <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+  <ScrolledPressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
     <UserPhoto user={user} width={FACE} />
     {unread > 0 && (
       <View style={styles.badge}>
@@ -58,7 +59,7 @@ export const ChatRow = ({
       </Text>
     </View>
     {ring}
-  </Pressable>
+  </ScrolledPressable>
 )
 
 const styles = StyleSheet.create({

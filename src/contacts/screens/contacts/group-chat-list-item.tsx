@@ -1,10 +1,11 @@
 import { memo } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { groupChatOf } from '@/components/group-chat-of'
 import { FastPhoto } from '@/components/photo/fast-photo'
 import { groupPicture } from '@/components/photo/group-picture'
 import { Text } from '@/components/text/text'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { UnreadBadge } from '@/contacts/components/unread-badge'
 import { context } from '@/context'
 import { useJoinGroup, useStream } from '@/hooks'
@@ -28,7 +29,7 @@ export const GroupChatListItem = memo(({ groupId }: { groupId: string }) => {
   const { sender, text } = linesOf(group, firstReadableNumber)
   return (
     <View style={styles.row}>
-      <Pressable
+      <ScrolledPressable
         role="button"
         onPress={() => Navigator.navigate(...groupChatOf(group))}
         style={({ pressed }) => [styles.group, pressed && styles.pressed]}
@@ -50,7 +51,7 @@ export const GroupChatListItem = memo(({ groupId }: { groupId: string }) => {
             {text}
           </Text>
         </View>
-      </Pressable>
+      </ScrolledPressable>
       {group.isAvailableToJoin && <JoinButton group={group} />}
     </View>
   )

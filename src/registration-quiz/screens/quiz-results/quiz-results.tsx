@@ -1,11 +1,12 @@
 import { StackActions, useRoute } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { Arrival, Confetti } from '@/components/celebration/celebration'
 import { ReadMore } from '@/components/read-more/read-more'
 import { Text } from '@/components/text/text'
 import { TotemPicture, totemPictureSize } from '@/components/totem-picture/totem-picture'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { context } from '@/context'
 import { useDisabledBackButton, useTotem } from '@/hooks'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
@@ -91,9 +92,14 @@ export const QuizResults = () => {
         <View style={styles.characteristics}>
           <Characteristics characteristics={totem.characteristics} isPurple={isPurple} />
         </View>
-        <Pressable role="button" hitSlop={resetQuizTextHitSlop} style={styles.restart} onPress={openRestartQuizModal}>
+        <ScrolledPressable
+          role="button"
+          hitSlop={resetQuizTextHitSlop}
+          style={styles.restart}
+          onPress={openRestartQuizModal}
+        >
           <Text style={[styles.restartText, { color: ink }]}>{strings['start-quiz-again']}</Text>
-        </Pressable>
+        </ScrolledPressable>
         <PerfectMatch name={match.name} image={match.image} badgeColor={ground} color={ink} />
       </ScrollView>
 

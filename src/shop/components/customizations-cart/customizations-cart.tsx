@@ -5,6 +5,7 @@ import { Text } from '@/components/text/text'
 import { ReadFirst } from '@/components/touch/read-first'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { numberFormatter } from '@/core/utilities/numbers'
+import { useAnnounced } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { formatString, strings } from '@/resources/strings'
 import {
@@ -36,6 +37,8 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
   const { items, bill, isOpen, outcome, buyItems } = cart
   const { discount, finalPrice } = bill
   const isTooDear = useIsTooDear(finalPrice) && !isOpen && outcome !== PurchaseOutcome.Bought
+  const isRefused = outcome === PurchaseOutcome.TooFewCoins
+  useAnnounced(isRefused ? strings['need-purchase-coins'] : '')
 
   return (
     <Sheet ref={ref} label={strings['bundle-maker']} onDismiss={onDismiss}>
@@ -58,7 +61,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
           {discount > 0 && (
             <Text style={styles.discount}>{formatString(strings['discount-was-applied'], discount)}</Text>
           )}
-          <Refusal isRefused={outcome === PurchaseOutcome.TooFewCoins}>
+          <Refusal isRefused={isRefused}>
             <PurchaseButton
               type={PurchaseButtonType.Coins}
               size={PurchaseButtonSize.Medium}

@@ -1,7 +1,8 @@
 import { memo, useRef } from 'react'
-import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { CategoryToType } from '@/core/enums'
 import { useTotemProgressBarsConfigs } from '@/hooks'
 import type { Consumable } from '@/models/benefits/benefits-state'
@@ -38,7 +39,7 @@ export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => 
 
   return (
     <WhileLoading isLoading={isLoading}>
-      <Pressable
+      <ScrolledPressable
         role="button"
         aria-label={`${name}, ${count}. ${gain}`}
         disabled={count <= 0}
@@ -54,7 +55,7 @@ export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => 
         <View style={styles.badge}>
           <Text style={styles.count}>{count}</Text>
         </View>
-      </Pressable>
+      </ScrolledPressable>
     </WhileLoading>
   )
 })

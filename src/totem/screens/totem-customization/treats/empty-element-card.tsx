@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet } from 'react-native'
+import { Image, StyleSheet } from 'react-native'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, screenColors } from '@/resources/theme'
@@ -12,14 +13,14 @@ interface EmptyElementCardProps {
 
 /** Room for one more treat. The shop has some. */
 export const EmptyElementCard = ({ isKnown, onPress }: EmptyElementCardProps) => (
-  <Pressable
+  <ScrolledPressable
     role="button"
     aria-label={strings['get-treats']}
     onPress={onPress}
     style={({ pressed }) => [elementCard, styles.slot, pressed && styles.pressed]}
   >
     {isKnown && <Image source={images.plusIconSquare} style={styles.plus} />}
-  </Pressable>
+  </ScrolledPressable>
 )
 
 const styles = StyleSheet.create({
