@@ -58,15 +58,19 @@ export const showMedia = ({ deps, label }: MediaWork, files: MediaFile[]) => {
   deps.persist()
 }
 
+/** Files that are getting the mark. The back end may list them with it before its answer is here. */
+export const beingMarked = new Set<string>()
+
 /** Lets a file stand for the user. Those that did so before still have to lose their mark. */
 export const makeThumbnail = async (work: MediaWork, file: Pick<MediaFile, 'basename' | 'mediatype'>) => {
   const { deps, label } = work
   const { read, tag } = callsFor(deps, file)
   const isChosen = named(file.basename)
+  beingMarked.add(file.basename)
   await makeSure(work, {
     write: (me) => tag(me, file.basename, MediaTag.Thumbnail).pipe(inTime()),
     look: (me) => read(me).pipe(map((files) => files.some((held) => isChosen(held) && isThumbnail(held)))),
-  })
+  }).finally(() => beingMarked.delete(file.basename))
   const { media, formerThumbnails = [] } = deps.getState().user
   const marked = (held: MediaFile) => ({ ...held, tags: [...new Set([...held.tags, MediaTag.Thumbnail])] })
   deps.update(label, {

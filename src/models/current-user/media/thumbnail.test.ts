@@ -99,6 +99,20 @@ describe('another thumbnail', () => {
     await soon(() => expect(tagged()).toEqual(['p42c']))
   })
 
+  it('isn’t taken for another phone’s choice before its answer has come', async () => {
+    await fetched()
+    const read = server.backEnd.faults.hold({ method: 'GET', path: /photos\/origin/ })
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
+    await soon(() => expect(phone.user.thumbnail).toBe('p42b'))
+    const end = server.backEnd.faults.loseAnswer(tagging)
+    phone.currentUser.actions.updateThumbnail({ basename: 'p42c', mediaType: 'image/jpeg' })
+    await soon(() => expect(tagged()).toContain('p42c'))
+    end()
+    read()
+    await soon(() => expect(tagged()).toEqual(['p42c']))
+    expect(phone.user.thumbnail).toBe('p42c')
+  })
+
   it('that is refused leaves the old one in place', async () => {
     await fetched()
     server.backEnd.faults.fail(tagging, 500)

@@ -8,7 +8,7 @@ import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { MediaFile } from '../../current-user-state'
 import { callsFor, isThumbnail } from '../media-calls'
-import { allFiles, makeThumbnail, readMedia, showMedia } from '../media-list'
+import { allFiles, beingMarked, makeThumbnail, readMedia, showMedia } from '../media-list'
 
 interface Payload {
   basename: string
@@ -32,7 +32,7 @@ const unmark = ({ basename, mediatype }: MediaFile, { deps, request }: Work<Curr
 const addChosenElsewhere = async ({ deps, label, request }: Work<CurrentUserDeps>) => {
   const files = await request((me) => allFiles(me, deps), whileSomebodyWaits)
   const { thumbnail, formerThumbnails = [] } = deps.getState().user
-  const known = [thumbnail, ...formerThumbnails.map(({ basename }) => basename)]
+  const known = [thumbnail, ...formerThumbnails.map(({ basename }) => basename), ...beingMarked]
   const others = files.filter((file) => isThumbnail(file) && !known.includes(file.basename))
   deps.update(label, { formerThumbnails: [...formerThumbnails, ...others] })
   deps.persist()
