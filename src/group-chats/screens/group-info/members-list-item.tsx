@@ -1,6 +1,7 @@
 import { memo } from 'react'
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
+import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { GroupMemberAvatar } from '@/group-chats/components/group-member-avatar'
 import type { GroupMember } from '@/models/group-chats/group-members'
 import { images } from '@/resources/images'
@@ -24,7 +25,7 @@ export const MembersListItem = memo((props: MembersListItemProps) => {
 
   return (
     <View style={styles.row}>
-      <Pressable
+      <ScrolledPressable
         role={isCurrentUser ? undefined : 'button'}
         aria-label={[name, age, pronouns.join('/')].filter(Boolean).join(', ')}
         disabled={isCurrentUser}
@@ -49,9 +50,9 @@ export const MembersListItem = memo((props: MembersListItemProps) => {
             </Text>
           )}
         </View>
-      </Pressable>
+      </ScrolledPressable>
       {!isCurrentUser && (
-        <Pressable
+        <ScrolledPressable
           role="button"
           aria-label={`${strings.report} ${name}`}
           hitSlop={sides}
@@ -59,7 +60,7 @@ export const MembersListItem = memo((props: MembersListItemProps) => {
           style={({ pressed }) => [styles.more, pressed && styles.pressed]}
         >
           <Text style={styles.dots}>...</Text>
-        </Pressable>
+        </ScrolledPressable>
       )}
     </View>
   )
