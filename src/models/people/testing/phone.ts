@@ -8,7 +8,7 @@ import { readBody } from '../../../../server/requests/body'
 import { scenarios } from '../../../../server/scenarios'
 import { createServices } from '../../../../server/services'
 import { ANNA } from '../../../../server/testing/client'
-import { dialogOf, visibleMessages } from '../../../../server/world/dialogs'
+import { DELIVERED, dialogOf, visibleMessages } from '../../../../server/world/dialogs'
 import { streamOf } from '../../../../server/world/frames'
 import { openSession } from '../../../../server/world/sessions'
 import type { User } from '../../../../server/world/user'
@@ -29,7 +29,9 @@ const createModels = () => {
     relistMatch: (payload) => matches.actions.relistMatch(payload),
     removeMessages: () => {},
     readMessages: async () => 'done',
-    hasMessages: (userId) => visibleMessages(dialogOf(phone.world, ANNA, userId), ANNA).length > 0,
+    // One that was refused would keep a chat that the server doesn't list.
+    hasMessages: (userId) =>
+      visibleMessages(dialogOf(phone.world, ANNA, userId), ANNA).some(({ status }) => status === DELIVERED),
   })
   const matches = createMatchesModel({ getCurrentUserId, hasChat: (userId) => contacts.selectors.hasChat(userId) })
   const likes = createLikesModel({ getCurrentUserId, checkLikedUsers: () => {} })
