@@ -104,7 +104,7 @@ test('a report keeps its entries until it has been received', async ({ page, bac
   await button(page, strings['report-action-sheet-report-button-title']).click()
   const submit = button(page, strings.submit)
   await submit.click()
-  await page.getByRole('radio', { name: strings['report-scam'] }).click()
+  await page.getByRole('radio', { name: strings['report-scam'] }).press('Space')
   await page.getByRole('textbox').fill('Sells\numbrellas ')
 
   backEnd.faults.fail({ path: /user-report/ }, 500, 1)

@@ -33,7 +33,7 @@ test('dresses the totem at once, keeps the last choice, and takes off what is re
   await item(page, 'Blue').click()
   await expect(item(page, 'Blue')).toBeChecked()
   expect(me?.totem?.eyeId).toBeNull()
-  await item(page, 'Grey').click()
+  await item(page, 'Grey').press('Space')
   await tab(page, strings['skin-tones']).click()
   await item(page, 'Rainbowy').click()
   accept()

@@ -194,6 +194,17 @@ test('the back key puts keyboard and stickers away, then leads out of a chat, an
   await expect(page.locator('#home')).toBeVisible()
 })
 
+test('a long sheet has room on a small phone on which somebody was writing', async ({ page, backEnd }) => {
+  await page.setViewportSize({ width: 360, height: 640 })
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'GroupChat', parametersFrom(backEnd).GroupChat)
+  await page.getByLabel(strings['type-here']).click()
+  await expect(page.locator('#keyboard')).toBeInViewport()
+  await page.getByRole('article').last().click({ delay: 700 })
+  await expect(page.getByRole('dialog').getByText(strings['report-message-title'])).toBeInViewport({ ratio: 1 })
+})
+
 test('the system’s buttons can be read on a sheet as well as on the dark screen beneath', async ({ page, backEnd }, {
   project,
 }) => {

@@ -22,6 +22,7 @@ export const BlockedUserPanel = ({ userId, isBlocked, leave = Navigator.pop }: B
 
   return (
     <View style={styles.screen}>
+      <View style={styles.clockGround} />
       <View style={styles.notice}>
         <View aria-hidden style={styles.totem}>
           <OwnTotem isSad size={scaleSize(150)} />
@@ -48,6 +49,15 @@ const styles = StyleSheet.create({
     flex: 1,
     justifyContent: 'center',
     paddingHorizontal: 20,
+  },
+  /** Profiles and chats are dark there, so time and battery are white. */
+  clockGround: {
+    backgroundColor: colors.brandGround,
+    height: topInset,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    top: 0,
   },
   notice: {
     alignItems: 'center',

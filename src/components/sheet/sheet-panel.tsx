@@ -1,6 +1,6 @@
 import { BottomSheetProvider, ModalBottomSheet } from '@swmansion/react-native-bottom-sheet'
 import { type ReactNode, useEffect } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useReducedMotion } from 'react-native-reanimated'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { useKeyboard } from '@/hooks'
@@ -42,7 +42,9 @@ export const SheetPanel = ({
   const keyboardHeight = useKeyboard()
 
   useEffect(() => {
-    if (isOpen) onVisible?.(true)
+    if (!isOpen) return
+    Keyboard.dismiss() // above one that is open for the screen beneath, small phones have no room for long sheets
+    onVisible?.(true)
   }, [isOpen, onVisible])
 
   return (

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { type FocusEvent, StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { PersistentImage } from '@/components/photo/persistent-image'
+import { onKey } from '@/components/text/on-key'
 import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { TotemCustomizationTabs } from '@/core/enums'
 import { getCustomizationImageUri, type TotemLook } from '@/models/totems/customization-images'
@@ -40,14 +41,17 @@ export const StripItem = ({ activeTab, item, look, isActive, onPress, onKeyboard
     if (imageWhenWorn) preloadImages([imageWhenWorn])
   }, [imageWhenWorn])
   const ring = useAnimatedStyle(() => ({ opacity: isActiveProgress.value }))
+  const isFixed = isActive && isNatural(item)
+  const press = () => onPress(item, isActive)
 
   return (
     <ScrolledPressable
       role="checkbox"
       aria-label={item.name}
       aria-checked={isActive}
-      disabled={isActive && isNatural(item)}
-      onPress={() => onPress(item, isActive)}
+      disabled={isFixed}
+      onPress={press}
+      onKeyDown={isFixed ? undefined : onKey(' ', press)}
       onFocus={({ target }: FocusEvent) => isKeyboardFocus(target) && onKeyboardFocus()}
       style={({ pressed }) => [styles.area, pressed && styles.pressed]}
     >

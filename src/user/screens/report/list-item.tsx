@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native'
+import { onKey } from '@/components/text/on-key'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
@@ -14,6 +15,7 @@ export const ListItem = ({ title, selected, onToggle }: ListItemProps) => (
     role="radio"
     aria-checked={selected}
     onPress={() => onToggle(title)}
+    onKeyDown={onKey(' ', () => onToggle(title))}
     style={({ pressed }) => [styles.row, pressed && styles.pressed, selected && styles.selected]}
   >
     <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
