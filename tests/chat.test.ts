@@ -21,7 +21,6 @@ const person = ({ world }: BackEnd, name: string): User => {
 const field = (page: Page) => page.getByLabel(strings['type-here'])
 const messages = (page: Page) => page.getByRole('log')
 const openChat = async (page: Page, backEnd: BackEnd, name: string) => {
-  person(backEnd, 'Anna').badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null })) // no popups
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${person(backEnd, name).id}`)
   await expect(field(page)).toBeVisible()
@@ -34,6 +33,11 @@ const STRANGER = 'Elliot'
 let tag = 0
 const write = ({ world }: BackEnd, from: User, to: User, text: string) =>
   postMessage(world, from, to, { tag: `${from.id}_test${tag++}`, text })
+
+test.beforeEach(({ backEnd }) => {
+  // No popups, whatever is written.
+  person(backEnd, 'Anna').badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null }))
+})
 
 test('what one writes, answers and changes stands at the other’s, too', async ({ page, backEnd, browser }) => {
   const ben = person(backEnd, 'Ben')
