@@ -5,32 +5,11 @@ import { Session } from '@/core/session'
 import { SECOND } from '@/core/utilities/duration'
 import { Navigator } from '@/navigation/navigator'
 import { handsFree$ } from '@/navigation/popups/hands-free'
-import { AccountRoutes, AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 import { onFrameWidth } from '@/platform/screen/phone-frame'
 import { deviceWidth } from '@/resources/theme'
+import { formRoutes } from './form-routes'
 
 const width$ = new Observable<number>((subscriber) => onFrameWidth((width) => subscriber.next(width)))
-
-/** What has been entered or found out there is kept nowhere else yet. */
-const formRoutes: ReadonlySet<string> = new Set([
-  AuthRoutes.EmailSignIn,
-  AuthRoutes.EmailSignUp,
-  AuthRoutes.PasswordRecovery,
-  AuthRoutes.PasswordReset,
-  RegistrationQuizRoutes.NameQuestion,
-  RegistrationQuizRoutes.QuizResults,
-  RegistrationQuizRoutes.ShareResults,
-  RegistrationQuizRoutes.SignUpAndSave,
-  AccountRoutes.ChangeEmail,
-  AccountRoutes.ChangePassword,
-  AccountRoutes.DeleteAccountReasonDescription,
-  AccountRoutes.EditAbout,
-  AccountRoutes.EditName,
-  AccountRoutes.EditPronouns,
-  AccountRoutes.VerifyAge,
-  AccountRoutes.VerifyEmail,
-  RootRoutes.Report,
-])
 
 /** Nobody is in the middle of something, and no photo is on its way. */
 const nothingToLose$ = combineLatest([filesOnTheirWay$, Navigator.currentRoute$]).pipe(
