@@ -1,13 +1,33 @@
+import { catchError, switchMap, tap } from 'rxjs'
 import { api } from '@/api/rest'
-import { errorText } from '@/core/errors'
+import { startContext } from '@/context/start-context'
+import { errorText, statusOf } from '@/core/errors'
 import { DeviceTokenApiMessages, Logger, LoggerServices } from '@/core/logger'
 import { platformName } from '@/platform/device/platform-name'
 import { randomUUID } from '@/platform/device/random-uuid'
 import type { PushNotificationData } from '@/platform/pushes/push-data'
 import type { PushCredentials } from './push-credentials'
 
-const call$ = ({ userId, jwt }: PushCredentials, method: string, params: object) =>
+const send$ = ({ userId, jwt }: PushCredentials, method: string, params: object) =>
   api.deviceTokens(jwt).post$({ id: `${userId}-${randomUUID()}`, jsonrpc: '2.0', method, params })
+
+/** Sends a call. If the streaming token has expired, fetches a new one and sends the call once more. */
+const call$ = (credentials: PushCredentials, method: string, params: object) => {
+  const { userId, authorization = api.authHeaders.authorization } = credentials
+  const { selectors, actions } = startContext.streaming
+  return send$(credentials, method, params).pipe(
+    catchError((error) => {
+      if (statusOf(error) !== 401) throw error
+      const renewed$ = api.streaming(userId, authorization).identity.get$()
+      return renewed$.pipe(
+        switchMap(({ jwt }) => send$({ userId, jwt }, method, params)),
+        tap(() => {
+          if (selectors.jwt === credentials.jwt) actions.getJWT() // else each later call would be refused first
+        }),
+      )
+    }),
+  )
+}
 
 /** Nobody waits for an answer; a failure is logged. */
 export const logFailure = (message: DeviceTokenApiMessages) => ({

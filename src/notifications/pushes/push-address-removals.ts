@@ -51,7 +51,7 @@ const begin = (removal: Removal) => {
     reported(api.notifications.addresses(userId).delete.post$(addressOf(token), authorization)).pipe(
       catchError(orGiveUp(token)),
     ),
-    jwt ? reported(DeviceTokenApi.removeDeviceToken$({ userId, jwt }, token)).pipe(catchError(() => EMPTY)) : EMPTY,
+    jwt ? reported(DeviceTokenApi.removeDeviceToken$(removal, token)).pipe(catchError(() => EMPTY)) : EMPTY,
   )
     .pipe(takeUntil(isBack$), finalize(end))
     .subscribe()

@@ -4,6 +4,8 @@ import { startContext } from '@/context/start-context'
 export interface PushCredentials {
   userId: string
   jwt: string
+  /** The header with the session token of a user who has signed out. Undefined for the signed-in user. */
+  authorization?: string
 }
 
 /** Those with which the device-token service is spoken to, from when both are known. */

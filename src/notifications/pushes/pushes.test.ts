@@ -16,14 +16,15 @@ import { PushNotificationsOpeningService } from './push-notifications-opening-se
 import { PushNotificationsUpdateToken } from './push-notifications-update-token'
 import { StreamingPushLogger } from './streaming-push-logger'
 
-const { user, phone, openPush, sendMessage } = vi.hoisted(() => ({
-  user: {} as { userId$: BehaviorSubject<string>; jwt$: BehaviorSubject<string> },
+const { user, phone, getJWT, openPush, sendMessage } = vi.hoisted(() => ({
+  user: {} as { userId$: BehaviorSubject<string>; jwt$: BehaviorSubject<string>; jwt: string },
   phone: { badge: 0, shown: [] as object[], tokens: 1, verification: undefined as string | undefined },
+  getJWT: vi.fn(),
   openPush: vi.fn(),
   sendMessage: vi.fn(({ options }: { options: { finalize: () => void } }) => options.finalize()),
 }))
 vi.mock('@/context/start-context', () => ({
-  startContext: { auth: { selectors: user }, streaming: { selectors: user } },
+  startContext: { auth: { selectors: user }, streaming: { selectors: user, actions: { getJWT } } },
 }))
 vi.mock('@/context', () => ({
   context: { currentUser: { selectors: { user: phone } }, messages: { actions: { sendMessage } } },
@@ -87,6 +88,21 @@ describe('the address of this phone', () => {
     signOut()
     await soon(() => expect(me().pushAddresses).toEqual([]))
     expect(calls().at(-1)).toEqual({ method: 'cps.removeDevice', params: { address: 'phone1' } })
+  })
+
+  it('is told and taken back, also after a restart, with a new token when that of the user is over', async () => {
+    user.jwt = 'over'
+    user.jwt$.next(user.jwt)
+    PushNotificationsUpdateToken.start()
+    await vi.waitFor(() => expect(getJWT).toHaveBeenCalledOnce())
+    expect(calls()).toMatchObject([{ method: 'cps.addDevice' }])
+    const pushService = { host: 'push' }
+    const end = session.backEnd.faults.silence(pushService)
+    signOut()
+    await vi.waitFor(() => expect(session.backEnd.requests.find(pushService)).toHaveLength(3))
+    end()
+    await PushAddressRemovals.resume()
+    await vi.waitFor(() => expect(calls()).toMatchObject([{}, { method: 'cps.removeDevice' }]))
   })
 
   it('is taken back after a restart when there was no answer before', async () => {

@@ -25,8 +25,11 @@ export const identity = (authorization = '') => ({
   common: get(() => '/identity/common', answerOf({ jwt: text })),
 })
 
-export const streaming = (userId: string) => ({
-  identity: get(() => path`/streaming/identity/${userId}`, answerOf({ jwt: text })),
+export const streaming = (userId: string, authorization = apiContext.authHeaders.authorization) => ({
+  identity: get(
+    () => ({ to: path`/streaming/identity/${userId}`, headers: { ...apiContext.authHeaders, authorization } }),
+    answerOf({ jwt: text }),
+  ),
 })
 
 export const events = () => get((query?: { sync?: string }) => ({ to: '/events', query }), realTimeFrames)
