@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { DAY } from '@/core/utilities/duration'
 
 /** By folder: the files, and when each was written. */
 const phone = vi.hoisted(() => ({ folders: {} as Record<string, Record<string, number>> }))
@@ -11,10 +12,14 @@ vi.mock('expo-file-system', () => ({
       _: string,
       private readonly name: string,
     ) {}
+    get exists() {
+      return this.name in phone.folders
+    }
     create() {}
     list() {
       const files = phone.folders[this.name] ?? {}
       return Object.keys(files).map((name) => ({
+        name,
         info: () => ({ modificationTime: files[name] }),
         delete: () => void delete files[name],
       }))
@@ -30,6 +35,23 @@ const filesLeft = () => Object.values(phone.folders).map((files) => Object.keys(
 beforeEach(() => {
   const now = Date.now() + 1000
   phone.folders = { swipes: { old: 1, new: now }, videos: { old: 1, new: now }, stickers: { old: 1, new: now } }
+})
+
+it('keeps what somebody has chosen for a week, however old its date is, or until they leave', async () => {
+  const startAfter = (days: number) => {
+    vi.setSystemTime(Date.now() + days * DAY)
+    return initializeFilesystem()
+  }
+  phone.folders = { ImagePicker: { first: 1 } }
+  await startAfter(0)
+  phone.folders.ImagePicker = { first: 1, second: 1 }
+  await startAfter(6)
+  expect(filesLeft()).toEqual([['first', 'second']])
+  await startAfter(2)
+  expect(filesLeft()).toEqual([['second']])
+  await forgetSeenMedia()
+  expect(filesLeft()).toEqual([[]])
+  vi.useRealTimers()
 })
 
 it('keeps at the start what is loading already, and after a sign-out only stickers', async () => {

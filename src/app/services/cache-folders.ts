@@ -1,12 +1,35 @@
+import { persisted, remember, StorageKeys } from '@/core/storage'
+import { DAY } from '@/core/utilities/duration'
 import { forgetPictures } from '@/platform/pictures/forget-pictures'
-import { type CacheFolder, createCacheFolder, emptyCacheFolder } from '@/platform/storage/cache-folders'
+import { type CacheFolder, cachedFiles, createCacheFolder, emptyCacheFolder } from '@/platform/storage/cache-folders'
 
 const folders: CacheFolder[] = ['swipes', 'videos', 'stickers']
 const foldersOfPerson: CacheFolder[] = ['swipes', 'videos']
 
-/** Makes the folders for downloaded media and forgets the videos of earlier runs. Tells whether it worked. */
+/** Where the phone's libraries put copies of each photo and video that somebody chooses. They never delete one. */
+const foldersOfPicker: CacheFolder[] = ['ImagePicker', 'ImageManipulator', 'VideoThumbnails']
+/** A message that couldn't be sent still needs its file. */
+const LONGEST_USE = 7 * DAY
+
+/** Counts from the first start that finds a file: on iPhones its own date may be that of the original, years ago. */
+const forgetOldChoices = () => {
+  const known = persisted<Record<string, number>>(StorageKeys.ChosenFiles).seed({})
+  const now = Date.now()
+  const kept: typeof known = {}
+  for (const folder of foldersOfPicker) {
+    for (const file of cachedFiles(folder)) {
+      const seenAt = known[file.name] ?? now
+      if (now - seenAt > LONGEST_USE) file.delete()
+      else kept[file.name] = seenAt
+    }
+  }
+  void remember(StorageKeys.ChosenFiles, kept)
+}
+
+/** Makes the folders for downloaded media and forgets what earlier runs have left. Tells whether it worked. */
 export const initializeFilesystem = async () => {
   try {
+    forgetOldChoices() // first, because a full phone may need the space to create folders
     folders.forEach(createCacheFolder)
     for (const folder of foldersOfPerson) emptyCacheFolder(folder)
     return true
@@ -22,5 +45,7 @@ export const initializeFilesystem = async () => {
 export const forgetSeenMedia = () =>
   Promise.allSettled([
     forgetPictures(),
-    ...foldersOfPerson.map(async (folder) => emptyCacheFolder(folder, Number.POSITIVE_INFINITY)),
+    ...[...foldersOfPerson, ...foldersOfPicker].map(async (folder) =>
+      emptyCacheFolder(folder, Number.POSITIVE_INFINITY),
+    ),
   ])

@@ -35,7 +35,7 @@ const attempt = async <T>(step: () => T) => {
 /** From the stored values to the first screen. */
 export const startUp = async () => {
   const startTime = Date.now()
-  pushes.start(PushNotificationsHandler, hosts().deviceTokens)
+  void attempt(() => pushes.start(PushNotificationsHandler, hosts().deviceTokens)) // at once, before any is missed
   await attempt(getStorage)
   await attempt(() => Session.restore(initialLocalStorage))
   await attempt(initializeApi)

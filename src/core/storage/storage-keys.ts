@@ -17,6 +17,7 @@ export enum StorageKeys {
   BlockedByAge = 'blocked-by-age',
   BlockedUsers = 'blocked-users',
   BoostProfile = 'boost-profile',
+  ChosenFiles = 'chosen-files',
   CommonBadgeCount = 'common-badge-count',
   Config = 'cofig',
   Constants = 'constants',

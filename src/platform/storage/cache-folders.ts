@@ -1,6 +1,7 @@
 import { Directory, Paths } from 'expo-file-system'
 
-export type CacheFolder = 'swipes' | 'videos' | 'stickers'
+/** The last three are those of the libraries that choose, draw and look into photos and videos. */
+export type CacheFolder = 'swipes' | 'videos' | 'stickers' | 'ImagePicker' | 'ImageManipulator' | 'VideoThumbnails'
 
 export const cacheFolder = (name: CacheFolder) => new Directory(Paths.cache, name)
 const processStart = Date.now()
@@ -8,9 +9,14 @@ const processStart = Date.now()
 export const createCacheFolder = (name: CacheFolder) =>
   cacheFolder(name).create({ intermediates: true, idempotent: true })
 
+export const cachedFiles = (name: CacheFolder) => {
+  const folder = cacheFolder(name)
+  return folder.exists ? folder.list() : []
+}
+
 /** Deletes what earlier runs left. Files of this run may be loading at this moment: they stay unless told. */
 export const emptyCacheFolder = (name: CacheFolder, until = processStart) => {
-  for (const entry of cacheFolder(name).list()) {
+  for (const entry of cachedFiles(name)) {
     if ((entry.info().modificationTime ?? 0) < until) entry.delete()
   }
 }

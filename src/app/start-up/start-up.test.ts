@@ -1,0 +1,15 @@
+import { expect, it, vi } from 'vitest'
+import { bootstrap } from '@/core/bootstrap'
+import { pushes } from '@/platform/pushes/pushes'
+import { startUp } from './start-up'
+
+vi.mock('./authorize', () => ({ authorize: () => undefined }))
+
+it('opens the application even if an update lacks the native code for pushes', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(pushes, 'start').mockImplementation(() => {
+    throw new Error('Cannot find native module')
+  })
+  await startUp()
+  expect(bootstrap.isInitialized).toBe(true)
+})
