@@ -1,14 +1,16 @@
 import './start-up'
 import { registerRootComponent } from 'expo'
 import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
+import { useHasWindowInsets } from '@/platform/screen/window-insets'
 import { App } from './root/app'
 import { exceptionsHandler } from './start-up/exceptions-handler'
 
-const GuardedApp = () => (
-  <ErrorBoundary onError={(error) => exceptionsHandler(error, true)}>
-    <App />
-  </ErrorBoundary>
-)
+/** The code of `App` runs when it is first rendered. The theme reads the window's insets then, and never again. */
+const GuardedApp = () => {
+  const hasInsets = useHasWindowInsets()
+
+  return <ErrorBoundary onError={(error) => exceptionsHandler(error, true)}>{hasInsets && <App />}</ErrorBoundary>
+}
 
 /** Colours, pictures and the like on one page. Production builds leave it out. */
 const showOverview = async () => {

@@ -231,6 +231,7 @@ test('who opens the application while a push has its script running finds everyt
   await expect.poll(() => backEnd.requests.find({ path: '/identity' })).not.toEqual([])
   await page.waitForTimeout(2000) // whatever loads beside that has come
   await page.locator('#home').click()
+  await expect.poll(() => screenInFront(page)).toBe('Swipes')
 
   await openScreen(page, 'AccountSettings')
   const { y = 0 } = (await button(page, strings['navigation-bar-back-button-accessibility-label']).boundingBox()) ?? {}

@@ -10,6 +10,7 @@ import { storedOwner } from '@/models/auth/session'
 import { Navigator } from '@/navigation/navigator'
 import { AuthRoutes } from '@/navigation/routes'
 import { applicationState } from '@/platform/device/app-state'
+import { hasWindowInsets } from '@/platform/screen/window-insets'
 import { signedInStack } from '../root/navigation-root'
 
 const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
@@ -47,8 +48,8 @@ export const authorize = async (): Promise<Observable<unknown>> => {
   const { token, userId = storedOwner() } = await getCredentials() // older versions stored the token alone
   if (!token || !sessionToken.test(token)) return EMPTY
 
-  // While the back end answers. Woken by a push, Android has no window yet whose edges the screens could ask for.
-  if (applicationState() !== 'background') void signedInStack.load()
+  // While the server answers. Without a window, as after a push on Android, the theme would read wrong insets.
+  if (applicationState() !== 'background' && hasWindowInsets()) void signedInStack.load()
   const { actions, selectors } = startContext.auth
   const patience = userId ? PATIENCE : undefined
   const signIn = () => promisifyAction(actions.signInByToken, { token, userId, patience })

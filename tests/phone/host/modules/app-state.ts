@@ -8,7 +8,10 @@ const home = document.createElement('div')
 home.id = 'home'
 if (isClosed) document.body.append(home)
 
-/** Before that there is no window that could be measured. */
+/** In ms. Android requests the first screen before it lays out the window. */
+const LAYOUT = 50
+
+/** Whether the window is laid out, so that it can be measured. */
 export let hasWindow = !isClosed
 let open = () => {}
 export const opened = new Promise<void>((resolve) => {
@@ -47,9 +50,11 @@ export const leave = () => {
 }
 export const comeBack = () => {
   home.remove()
-  hasWindow = true
   tell()
   open()
+  setTimeout(() => {
+    hasWindow = true
+  }, LAYOUT)
 }
 home.addEventListener('click', comeBack)
 
