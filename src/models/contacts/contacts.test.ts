@@ -131,6 +131,18 @@ it.each([
   await vi.waitFor(() => expect(eventWith(anna, ben.id, 'message')?.stale).toBe(!hasNews))
 })
 
+it('shows the last message of a chat that a push has opened while the list was on its way', async () => {
+  const [anna, maya] = [session.person('Anna'), session.person('Maya')]
+  wsEvents.stop()
+  postMessage(session.backEnd.world, maya, anna, { tag: 'news', text: 'Look up!' })
+  const goOn = session.backEnd.faults.hold({ method: 'PUT' })
+  const reading = outcomeOf(contacts.actions.markAsRead, { userId: maya.id })
+  await outcomeOf(contacts.actions.fetchContacts, undefined)
+  goOn()
+  await reading
+  expect(chatWith('Maya')?.payload?.text).toBe('Look up!')
+})
+
 it('deletes several chats at once, each with its messages', async () => {
   const ids = [session.person('Ben').id, session.person('Maya').id]
   const outcomes = ids.map((userId) => outcomeOf(contacts.actions.deleteContact, { userId }))

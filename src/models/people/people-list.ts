@@ -64,6 +64,13 @@ export const createPeopleList = (options: Options) => {
   const isNewer = (userId: string, asked: number) =>
     Math.max(entries.get(userId)?.changed ?? 0, writtenAt.get(userId) ?? 0) > asked
 
+  /** Whether a page has nothing new about a person. A later event is new, even if the loaded one was read meanwhile. */
+  const isOutdated = (userId: string, { timestamp }: UserEvent, asked: number) => {
+    const held = get(userId)
+    const isLater = held?.['event-id'] && timestamp > held.timestamp
+    return isNewer(userId, asked) && !isLater
+  }
+
   /** Whom a page should list, and doesn't. */
   const missingFrom = ({ people, newest = 0, oldest = 0, asked }: Page) =>
     [...entries].flatMap(([userId, { event }]) => {
@@ -157,7 +164,7 @@ export const createPeopleList = (options: Options) => {
       const isGone = (event?: UserEvent) => event !== undefined && isPruned?.(event)
       const gone = missingFrom(page).filter((userId) => isGone(get(userId)))
       const news = [...page.people].filter(
-        ([userId, event]) => !isNewer(userId, page.asked) && !isEqual(event, get(userId)),
+        ([userId, event]) => !isOutdated(userId, event, page.asked) && !isEqual(event, get(userId)),
       )
       apply([...gone.map((userId): Change => [userId]), ...news.reverse()])
       isAnswered = true
