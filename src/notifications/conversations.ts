@@ -1,4 +1,5 @@
 import { api } from '@/api/rest'
+import { context } from '@/context'
 import { getServerDate } from '@/core/server-time'
 import { Session } from '@/core/session'
 import { isPast } from '@/core/utilities/is-past'
@@ -36,6 +37,14 @@ const kindsOfChats: ReadonlySet<NotificationType> = new Set([
   NotificationType.GroupChatReshuffled,
 ])
 
+/** Whether the user has blocked the person who wrote, liked or matched. */
+const isOfBlocked = ({ type, payload }: LocalNotification) => {
+  const { blockedUsers } = context.blockedUsers.selectors
+  if (type === NotificationType.Message) return blockedUsers.includes(payload.sender)
+  if (type !== NotificationType.Like && type !== NotificationType.Match) return false
+  return blockedUsers.some((userId) => userId === payload['holder-id'] || userId === payload['user-id'])
+}
+
 /** When somebody did it; nothing for what has no time of its own. */
 const timeOf = ({ type, payload }: LocalNotification) => {
   if (type === NotificationType.Message) return payload.timestamp * 1000
@@ -45,15 +54,15 @@ const timeOf = ({ type, payload }: LocalNotification) => {
 
 interface Raised {
   at: number
-  /** The person has come across it by themselves. */
-  isSeen: () => boolean
+  /** Whether the user has seen the content elsewhere, or has blocked the person. */
+  isObsolete: () => boolean
   /** Of the same chat or kind. */
   next?: Raised
 }
 
-/** What the person has seen by themselves stands for nothing that came before it. */
+/** Whether a newer notice replaces this one. An obsolete notice replaces none. */
 const isOutdone = ({ next }: Raised) => {
-  for (let later = next; later; later = later.next) if (!later.isSeen()) return true
+  for (let later = next; later; later = later.next) if (!later.isObsolete()) return true
   return false
 }
 
@@ -101,13 +110,13 @@ export const createConversations = () => {
         const userId = peerOf(notification.payload, api.userId)
         return at <= (matchesSeenAt.get(userId) ?? NEVER) || isMatchSeen(userId)
       }
-      const raised: Raised = { at, isSeen: () => isRead() || isMatchKnown() }
+      const raised: Raised = { at, isObsolete: () => isRead() || isMatchKnown() || isOfBlocked(notification) }
       const before = newest.get(subject)
       if (before) before.next = raised
       newest.set(subject, raised)
       const isOld = () => isMissed || isPast(raisedAt, LONGEST_WAY)
       return {
-        isWorthTelling: () => !isSeenThere && !raised.isSeen() && !(isOld() && isOutdone(raised)),
+        isWorthTelling: () => !isSeenThere && !raised.isObsolete() && !(isOld() && isOutdone(raised)),
         settlingTime: isMissed && time !== undefined ? SETTLING_TIME : 0,
       }
     },

@@ -27,8 +27,10 @@ vi.mock('@/core/session', async () => {
   }
 })
 
+const blockedUsers = vi.hoisted(() => [] as string[])
 vi.mock('@/context', async () => ({
   context: {
+    blockedUsers: { selectors: { blockedUsers } },
     groupChats: {
       actions: { joinGroup: { type: '' } },
       selectors: { availableGroupsIds$: (await import('rxjs')).NEVER },
@@ -248,6 +250,21 @@ it('says that an address isn’t confirmed after saying that it is a new one', (
   vi.advanceTimersByTime(60_000)
   following.unsubscribe()
   expect(kindsSeen()).toEqual([EmailChanged, NotificationType.EmailVerification])
+})
+
+it('tells nothing more of somebody who was blocked meanwhile, but still what others did before', () => {
+  notify(EmailChanged)
+  for (const userId of ['bob', 'mia']) {
+    const message = { sender: userId, timestamp: 0 } as ChatMessage
+    const event = { 'user-id': 'ann', 'holder-id': userId } as UserEvent
+    LocalNotifications.notify({ type: NotificationType.Message, payload: message })
+    LocalNotifications.notify({ type: NotificationType.Like, payload: event })
+    LocalNotifications.notify({ type: NotificationType.Match, payload: event })
+  }
+  blockedUsers.push('mia')
+  vi.advanceTimersByTime(60_000)
+  expect(kindsSeen()).toEqual([EmailChanged, NotificationType.Message, NotificationType.Like, NotificationType.Match])
+  expect(JSON.stringify(seen)).not.toContain('mia')
 })
 
 describe('a match', () => {
