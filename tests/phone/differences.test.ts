@@ -238,6 +238,22 @@ test('who opens the application while a push has its script running finds everyt
   expect(y).toBeGreaterThan(24)
 })
 
+test('a chat that was open on a flight shows the times of the new time zone', async ({ page, backEnd }) => {
+  const system = await page.context().newCDPSession(page)
+  await system.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Tokyo' })
+  await signIn(page, backEnd)
+  await start(page)
+  await openScreen(page, 'Chat', { userId: person(backEnd, 'Ben').id })
+  const time = page.getByText(/^\d\d \w+, \d\d:\d\d$/)
+  const before = await time.innerText()
+  await page.waitForTimeout(2000) // until nothing else renders the messages again
+
+  await page.locator('#home-key').dispatchEvent('click')
+  await system.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Kolkata' })
+  await page.locator('#home').click()
+  await expect(time).not.toHaveText(before)
+})
+
 test('a friend’s link to a profile opens it here, and not in the browser', async ({ page, backEnd }) => {
   const [anna, ben, mateo] = [person(backEnd, 'Anna'), person(backEnd, 'Ben'), person(backEnd, 'Mateo')]
   const link = `http://www.${backEnd.domain}/?userId=${mateo.id}`

@@ -1,6 +1,8 @@
-import { memo, type ReactElement, type ReactNode, type Ref, useState } from 'react'
+import { Fragment, memo, type ReactElement, type ReactNode, type Ref, useState } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 import { Guarded } from '@/components/error-boundary/guarded'
+import { timeZoneOffset$ } from '@/core/time-zone'
+import { useStream } from '@/hooks/use-stream'
 import { deviceHeight, scaleSize } from '@/resources/theme'
 import { headerHeightWithPadding } from '../header-sizes'
 
@@ -47,8 +49,10 @@ export const ListedMessage = memo((props: ListedMessageProps) => (
   </Guarded>
 ))
 
-const DrawnMessage = ({ messageKey, olderKey, newerKey, renderMessage }: ListedMessageProps) =>
-  renderMessage(messageKey, olderKey, newerKey)
+/** Mounted again in another time zone, because a message shows its time, but renders again only when it changes. */
+const DrawnMessage = ({ messageKey, olderKey, newerKey, renderMessage }: ListedMessageProps) => (
+  <Fragment key={useStream(timeZoneOffset$)}>{renderMessage(messageKey, olderKey, newerKey)}</Fragment>
+)
 
 /** A chat opens with these: more would hold it up. */
 const FIRST = 12
