@@ -1,20 +1,27 @@
 import { restartApplication } from '@/platform/device/restart'
 import { persisted, StorageKeys } from './storage'
 
-const { seed, storeToPersistence, removeFromPersistence } = persisted<{ width?: number }>(StorageKeys.OwnRestart)
-
-let start: { width?: number } | undefined
-
-/** The width of the window that the application has started itself anew for; nothing if somebody has opened it. */
-export const widthOfRestart = () => {
-  if (!start) {
-    start = seed({})
-    if (start.width !== undefined) void removeFromPersistence() // the next start is somebody's own
-  }
-  return start.width
+interface OwnRestart {
+  /** The window's new width, which is the reason for the restart. */
+  width?: number
+  /** The chat that was focused, with a person or of a group. */
+  chat?: { userId?: string; groupId?: string }
 }
 
-export const restartFor = async (width: number) => {
-  await storeToPersistence({ width })
+const { seed, storeToPersistence, removeFromPersistence } = persisted<OwnRestart>(StorageKeys.OwnRestart)
+
+let start: OwnRestart | undefined
+
+/** What the application restarted itself for. Empty if the user launched it. */
+export const ownRestart = () => {
+  if (!start) {
+    start = seed({})
+    if (start.width !== undefined) void removeFromPersistence() // the user launches it the next time
+  }
+  return start
+}
+
+export const restartFor = async (restart: OwnRestart) => {
+  await storeToPersistence(restart)
   restartApplication()
 }

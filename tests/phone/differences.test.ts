@@ -1,5 +1,6 @@
 import { strings } from '@/resources/strings'
 import { postMessage } from '../../server/world/chat'
+import { addGroupMessage } from '../../server/world/groups'
 import { expect, test } from '../fixtures'
 import { button, flick } from '../page'
 import { person } from '../person'
@@ -149,7 +150,7 @@ test('opposite traits stand apart, also where the phone’s letters are twice as
   expect(opposite?.y).toBeGreaterThanOrEqual(y + height)
 })
 
-test('whoever folds a phone finds everything in reach again, and isn’t led by the same link once more', async ({
+test('whoever folds a phone goes on in the same chat, and finds everything in reach again', async ({
   page,
   backEnd,
 }) => {
@@ -157,10 +158,15 @@ test('whoever folds a phone finds everything in reach again, and isn’t led by 
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${person(backEnd, 'Ben').id}`)
   await expect.poll(() => screenInFront(page)).toBe('Chat')
+  const [group] = backEnd.world.groups.values()
+  if (!group) throw new Error('The world has changed')
+  await openScreen(page, 'GroupChat', { groupId: group._id, needInitialRequest: false }) // as the list of chats does
   const starting = page.waitForEvent('load')
   await page.setViewportSize({ width: 370, height: 830 })
   await starting
-  await expect.poll(() => screenInFront(page)).toBe('Swipes')
+  addGroupMessage(backEnd.world, group, { text: 'Written meanwhile', senderId: person(backEnd, 'Ben').id })
+  await expect(page.getByRole('article').filter({ hasText: 'Written meanwhile' })).toBeInViewport()
+  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
   await expect(tab(page, strings.profile)).toBeInViewport({ ratio: 1 })
 })
 

@@ -1,10 +1,11 @@
 import { combineLatest, debounceTime, EMPTY, map, Observable, switchMap, take } from 'rxjs'
 import { filesOnTheirWay$ } from '@/api/rest/send-file'
-import { restartFor, widthOfRestart } from '@/core/own-restart'
+import { ownRestart, restartFor } from '@/core/own-restart'
 import { Session } from '@/core/session'
 import { SECOND } from '@/core/utilities/duration'
-import { Navigator } from '@/navigation/navigator'
+import { Navigator, navigator } from '@/navigation/navigator'
 import { handsFree$ } from '@/navigation/popups/hands-free'
+import { RootRoutes } from '@/navigation/routes'
 import { onFrameWidth } from '@/platform/screen/phone-frame'
 import { deviceWidth } from '@/resources/theme'
 import { formRoutes } from './form-routes'
@@ -17,6 +18,13 @@ const nothingToLose$ = combineLatest([filesOnTheirWay$, Navigator.currentRoute$]
   take(1),
 )
 
+/** Without the other parameters, which are about the way into the chat and about what was just fetched for it. */
+const focusedChat = () => {
+  const { name, params } = navigator.getCurrentRoute?.() ?? {}
+  const { userId, groupId }: { userId?: string; groupId?: string } = params ?? {}
+  return name === RootRoutes.Chat || name === RootRoutes.GroupChat ? { userId, groupId } : undefined
+}
+
 /**
  * All sizes are worked out once, so whoever folds or unfolds a phone needs them anew. Where a start for that very width
  * has come out otherwise, another one wouldn't help.
@@ -26,7 +34,9 @@ export const followWindowWidth = () =>
     .pipe(
       debounceTime(SECOND), // whoever drags a window wider hasn't finished yet
       switchMap(([width, isActive]) =>
-        isActive && width !== deviceWidth && width !== widthOfRestart() ? nothingToLose$.pipe(map(() => width)) : EMPTY,
+        isActive && width !== deviceWidth && width !== ownRestart().width
+          ? nothingToLose$.pipe(map(() => width))
+          : EMPTY,
       ),
     )
-    .subscribe(restartFor)
+    .subscribe((width) => restartFor({ width, chat: focusedChat() }))

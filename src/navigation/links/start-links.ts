@@ -1,5 +1,8 @@
 import { firstValueFrom, map, race, timer } from 'rxjs'
+import { ownRestart } from '@/core/own-restart'
 import { launchUrl, onUrl } from '@/platform/sharing/links'
+import { leadTo } from '../held-back'
+import { RootRoutes } from '../routes'
 import { once } from './once'
 import { openLink } from './open-link'
 
@@ -11,8 +14,17 @@ const openLaunchUrl = once(async () => {
   if (url) await openLink(url)
 })
 
+/** Opens the chat that was focused before the application restarted itself, such as for an unfolded phone. */
+const reopenChat = () => {
+  const { userId, groupId } = ownRestart().chat ?? {}
+  delete ownRestart().chat // this also runs after a sign-in or sign-out
+  if (userId) leadTo(RootRoutes.Chat, { userId })
+  if (groupId) leadTo(RootRoutes.GroupChat, { groupId })
+}
+
 /** Opens the addresses that the platform delivers, until the returned function is called. */
 export const startLinks = () => {
   openLaunchUrl()
+  reopenChat()
   return onUrl((url) => void openLink(url))
 }
