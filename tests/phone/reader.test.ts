@@ -56,6 +56,9 @@ test('who hears the screen can like, match, write, react and delete', async ({ p
   await openMenu(page, 'Round')
   await press(page, 'red heart')
   await expect.poll(() => answer.reactions).toHaveLength(1)
+  await page.getByRole('article').getByText('Round').click({ delay: 700 })
+  await expect(page.getByLabel('red heart').and(page.locator('[aria-selected=true]'))).toBeVisible()
+  await press(page, strings.close)
   await openMenu(page, 'You, Hi')
   await press(page, strings.delete)
   await press(page, strings['delete-for-everyone'])
@@ -87,6 +90,8 @@ test('who hears the screen can buy a treat, turn a notification off, tell a birt
   await signIn(page, backEnd)
   await start(page)
   await openScreen(page, 'Shop')
+  const names = () => page.evaluate(() => screenReader.names())
+  await expect.poll(names).toContainEqual(expect.stringMatching(/, day 7$/i)) // a daily reward
   await press(page, 'Carrot Flavor Canned Food, 10 leaves')
   await press(page, '10 leaves')
   await expect.poll(() => anna.treats['carrot-flavor-canned-food']).toBe(1)

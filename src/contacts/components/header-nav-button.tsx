@@ -20,7 +20,8 @@ export const HeaderNavButton = ({ name, unread, tab, onPress }: HeaderNavButtonP
     <Pressable
       role="button"
       aria-label={unread > 0 ? `${name}, ${unread}` : name}
-      accessibilityState={{ selected: active }}
+      aria-pressed={active}
+      accessibilityState={{ selected: active }} // for phones, which ignore `aria-pressed`
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,

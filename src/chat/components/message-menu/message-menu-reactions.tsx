@@ -39,6 +39,7 @@ export const MessageMenuReactions = ({ message, frame, actions, onClose }: Messa
           role="button"
           aria-label={reactionName(reaction)}
           aria-pressed={reaction === message.reaction}
+          accessibilityState={{ selected: reaction === message.reaction }} // for phones, which ignore `aria-pressed`
           onPress={() => choose(reaction)}
           style={styles.reaction}
         >

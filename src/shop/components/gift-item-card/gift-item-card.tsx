@@ -123,7 +123,7 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
       {content}
     </Springy>
   ) : (
-    <View style={styles.cell}>
+    <View accessible={!isMissed} style={styles.cell}>
       <View style={styles.card}>{content}</View>
     </View>
   )

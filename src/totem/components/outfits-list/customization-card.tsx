@@ -32,6 +32,7 @@ const Card = <Item extends CardItem>({ item, isWorn = false, onItemPress }: Cust
         role="button"
         aria-label={item.name}
         aria-pressed={isWorn}
+        accessibilityState={{ selected: isWorn }} // for phones, which ignore `aria-pressed`
         onPress={() => onItemPress(item)}
         style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
       >
