@@ -7,12 +7,14 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
+import { useIsInFront } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
 
 /** Points to the buttons with which a totem is won, over and over. */
 export const LockedTotemArrows = () => {
-  const isStill = useReducedMotion()
+  const isCalm = useReducedMotion()
+  const isStill = !useIsInFront() || isCalm // a chat can cover the profile for hours
   const progress = useSharedValue(0)
   const moving = useAnimatedStyle(() => ({
     opacity: progress.value,
@@ -20,6 +22,7 @@ export const LockedTotemArrows = () => {
   }))
 
   useEffect(() => {
+    progress.value = 0 // the animation repeats from here
     progress.value = isStill ? 1 : withRepeat(withTiming(1, { duration: 1200 }), -1)
   }, [isStill, progress])
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, {
+  cancelAnimation,
   Easing,
   useAnimatedStyle,
   useReducedMotion,
@@ -10,6 +11,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
+import { useIsInFront } from '@/hooks'
 import { platformName } from '@/platform/device/platform-name'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { strings } from '@/resources/strings'
@@ -27,15 +29,21 @@ const motion = () => {
 
 /** A line of text that moves above the members of the pride group. */
 export const PrideBanner = () => {
-  const isStill = useReducedMotion()
+  const isCalm = useReducedMotion()
+  const isStill = !useIsInFront() || isCalm // a member's chat can cover the group for hours
   const offset = useSharedValue(0)
   const moving = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }))
 
   useEffect(() => {
     if (isStill) return
-    return whenIdle(() => {
+    const cancelStart = whenIdle(() => {
+      offset.value = 0 // the animation repeats from here
       offset.value = motion()
     })
+    return () => {
+      cancelStart()
+      cancelAnimation(offset)
+    }
   }, [isStill, offset])
 
   return (
