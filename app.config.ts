@@ -160,8 +160,15 @@ const withBuildConfigs: ConfigPlugin = (config) =>
     return gradle
   })
 
-/** Release builds drop and rename what seems to be called by nobody. The attribution kit has to stay as it is. */
-const keepKit = '\n-keep class com.appsflyer.** { *; }\n'
+/**
+ * Release builds drop and rename what seems to be called by nobody. The attribution kit has to stay as it is, and so has
+ * what it calls by name: through that it learns from the store which advertisement somebody has followed.
+ */
+const keepKit = `
+-keep class com.appsflyer.** { *; }
+-keep class kotlin.jvm.internal.** { *; }
+-keep public class com.android.installreferrer.** { *; }
+`
 
 const withWholeKit: ConfigPlugin = (config) =>
   withDangerousMod(config, [
