@@ -151,14 +151,20 @@ test('a like is answered in its card, and leaves the grid once it is a match', a
 
 test('of several likes answered quickly each reaches whom it was meant for', async ({ page, backEnd }) => {
   const names = ['Robin', 'Aiko', 'Kwame']
+  await page.clock.install()
   await openChats(page, backEnd)
   await page.getByRole('button', { name: /^Likes/ }).click()
   await button(page, `${strings.like} Kwame`).click({ trial: true }) // the screen has come to rest then
   const places = await Promise.all(names.map((name) => button(page, `${strings.like} ${name}`).boundingBox()))
+  await page.clock.pauseAt(Date.now() + 1000) // else the presses of a busy machine aren't quick
+  let matches = 2
   for (const { x, y } of places.filter((place) => place !== null)) {
     await page.mouse.click(x + 20, y + 20)
-    await page.waitForTimeout(600) // it is a match by now, and may have earned a badge
+    matches += 1
+    await expect(button(page, `${strings.matches}, ${matches}`)).toBeVisible()
+    await page.clock.runFor(600) // by then it may also have earned a badge
   }
+  await page.clock.resume()
   const opinions = () => names.map((name) => person(backEnd, 'Anna').opinions.get(person(backEnd, name).id))
   await expect.poll(opinions).toEqual(['like', 'like', 'like'])
   await expect(button(page, strings['go-swipe'])).toBeVisible()

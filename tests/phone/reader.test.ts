@@ -117,8 +117,10 @@ test('who hears the screen hears that there are too few coins', async ({ page, b
   person(backEnd, 'Anna').coins = 0
   await signIn(page, backEnd)
   await start(page)
-  await openScreen(page, 'BuySkin', parametersFrom(backEnd).BuySkin)
-  await press(page, 'Rainbow glance, 250 coins')
+  await expect(async () => {
+    await openScreen(page, 'BuySkin', parametersFrom(backEnd).BuySkin) // closes until the skins have been read
+    await pressByReader(page, 'Rainbow glance, 250 coins')
+  }).toPass()
   await expect(page.getByRole('status', { name: strings['need-purchase-coins'] })).toBeAttached()
 })
 
