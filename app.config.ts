@@ -62,6 +62,11 @@ const reasons = {
 }
 const links = domain ? claimLinks([`www.${domain}`, domain]) : undefined
 
+/** Makes release builds upload their source maps, so that crash reports show positions in the original code. */
+const sourceMaps: NonNullable<ExpoConfig['plugins']> = process.env.SENTRY_AUTH_TOKEN
+  ? [['@sentry/react-native/expo', { organization: process.env.SENTRY_ORG, project: process.env.SENTRY_PROJECT }]]
+  : []
+
 const config: ExpoConfig = {
   name: 'Tovra',
   slug: 'tovra',
@@ -101,6 +106,7 @@ const config: ExpoConfig = {
     ['expo-notifications', pushes],
     ['expo-navigation-bar', { enforceContrast: false }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This shows us which advertisements bring people here.' }],
+    ...sourceMaps,
   ],
 }
 

@@ -2,7 +2,12 @@ const { globSync } = require('node:fs')
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
-const config = getDefaultConfig(__dirname)
+/** Adds the same id to a bundle and its source map, so that the crash reporter finds the map of each update, too. */
+const idPlugins = process.env.SENTRY_AUTH_TOKEN
+  ? [require('@sentry/react-native/metro').unstableBeforeAssetSerializationDebugIdPlugin]
+  : []
+
+const config = getDefaultConfig(__dirname, { unstable_beforeAssetSerializationPlugins: idPlugins })
 
 /** These run as a whole in idle time, once they have loaded: a chat or a profile has to be there when it is pressed. */
 const awaited =
