@@ -45,6 +45,7 @@ test('a chat leaves when somebody sees that its other account was deleted', asyn
   await openChats(page, backEnd)
   const chat = row(page, 'Are you hungry?')
   await expect(chat).toBeVisible()
+  backEnd.faults.hold({ path: /\/events$/ }) // the lists are still being fetched, and would show it before the press
   deleteAccount(backEnd.world, person(backEnd, 'Ben'))
   await chat.click()
   await expect(page.getByText(strings['blocked-user-view-text'])).toBeVisible()
