@@ -9,7 +9,7 @@ import { expect, test } from '../fixtures'
 import { button, flick, heading, middleOf } from '../page'
 import { person } from '../person'
 import { signIn } from '../sign-in'
-import { faultsOf, openScreen, start, tab } from './phone'
+import { faultsOf, openScreen, pull, start, tab } from './phone'
 
 const boxOf = async (view: Locator) => (await view.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
 
@@ -36,15 +36,6 @@ const startAsAnna = async (page: Page, backEnd: BackEnd) => {
 
 /** A touch on what still glides only stops it. */
 const REST = 700
-
-/** Slowly, and without a roll after it. */
-const pull = async (page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) => {
-  await page.mouse.move(from.x, from.y)
-  await page.mouse.down()
-  await page.mouse.move(from.x + (by.x ?? 0), from.y + (by.y ?? 0), { steps: 8 })
-  await page.waitForTimeout(150)
-  await page.mouse.up()
-}
 
 for (const moment of ['as it opens', 'once it covers the feed']) {
   test(`a match leaves the feed at a card, also for a finger that lets go ${moment}`, async ({ page, backEnd }) => {
