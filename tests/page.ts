@@ -14,7 +14,7 @@ export const fillIn = async (page: Page, email: string, password = 'secret1') =>
 }
 
 export const middleOf = async (place: Locator) => {
-  await place.click({ trial: true }) // once it has come to rest
+  await place.click({ trial: true, scroll: 'none' }) // once it has come to rest
   const { x = 0, y = 0, width = 0, height = 0 } = (await place.boundingBox()) ?? {}
   return { x: x + width / 2, y: y + height / 2 }
 }

@@ -165,10 +165,16 @@ test('the wheels of a birthday turn back to the day that will be stored', async 
   const month = page.getByText(new Date().toLocaleString('en', { month: 'long' }), { exact: true })
   const { x, y } = await middleOf(month)
   const top = (await boxOf(month)).y
+  // It turns back while the finger still rests on it: on a busy machine before the test looks.
+  const places = await month.evaluateHandle((element) => {
+    const seen: number[] = []
+    addEventListener('scroll', () => seen.push(element.getBoundingClientRect().y), true)
+    return seen
+  })
   await page.mouse.move(x, y)
   await page.mouse.down()
   await page.mouse.move(x, y + (isEarly ? -80 : 80), { steps: 5 })
-  await expect.poll(async () => (await boxOf(month)).y).not.toBe(top)
+  await expect.poll(async () => (await places.jsonValue()).some((place) => place !== top)).toBe(true)
   await page.mouse.up()
   await expect.poll(async () => (await boxOf(month)).y).toBe(top)
 })
