@@ -1,19 +1,19 @@
 import { drawTotem } from '../creatures/draw-totem'
 import {
-  animate,
-  ellipse,
-  type Frame,
-  fill,
-  type Layer,
-  lottie,
-  picture,
-  pictureAsset,
-  polygon,
-  shapes,
-  still,
-  stroke,
+  createAnimatedLottieValue,
+  createEllipse,
+  createFill,
+  createLottieAnimation,
+  createPictureAsset,
+  createPictureLayer,
+  createPolygon,
+  createShapeLayer,
+  createStaticLottieValue,
+  createStroke,
+  type Keyframe,
+  type LottieLayer,
 } from './lottie'
-import { drawHeart, embed } from './pictures'
+import { drawHeartPicture, renderEmbeddedPicture } from './pictures'
 
 const GROUND = 1300
 /** Parts of the drawing, in its 400 units: left, top, width, height. */
@@ -24,7 +24,8 @@ const DENSITY = 1.75
 /** The picture is shown a little larger than it is, which nobody sees on a soft drawing in motion. */
 const SIZE = 1.2
 
-const inPicture = ([x, y]: readonly [number, number]) => still((x - CREATURE[0]) * DENSITY, (y - CREATURE[1]) * DENSITY)
+const inPicture = ([x, y]: readonly [number, number]) =>
+  createStaticLottieValue((x - CREATURE[0]) * DENSITY, (y - CREATURE[1]) * DENSITY)
 
 const cut = (eyes: string, [x, y, width, height]: typeof CREATURE | typeof FACE) =>
   drawTotem({ species: 'kittysu', crop: 'cutout', eyes }).replace(
@@ -33,7 +34,7 @@ const cut = (eyes: string, [x, y, width, height]: typeof CREATURE | typeof FACE)
   )
 
 const creature = () =>
-  embed(cut('eyes-default', CREATURE), CREATURE[2] * DENSITY, CREATURE[3] * DENSITY, { quality: 60 })
+  renderEmbeddedPicture(cut('eyes-default', CREATURE), CREATURE[2] * DENSITY, CREATURE[3] * DENSITY, { quality: 60 })
 
 /** Other eyes to lay over the open ones, with soft edges so that no seam shows. */
 const face = (eyes: string) => {
@@ -42,7 +43,7 @@ const face = (eyes: string) => {
   const svg = cut(eyes, FACE)
     .replace('</defs>', `${mask}</defs><g mask="url(#around)">`)
     .replace(/<\/svg>$/, '</g></svg>')
-  return embed(svg, FACE[2] * DENSITY, FACE[3] * DENSITY, { quality: 60 })
+  return renderEmbeddedPicture(svg, FACE[2] * DENSITY, FACE[3] * DENSITY, { quality: 60 })
 }
 
 const WAKES = 22
@@ -50,7 +51,7 @@ const LAUGHS = 36
 const DOZES = 82
 
 /** Sleeps, wakes with a stretch, jumps twice for joy and dozes off again. */
-const squash: Frame[] = [
+const squash: Keyframe[] = [
   { at: 0, value: [100, 100] },
   { at: 11, value: [102, 96] },
   { at: 22, value: [100, 100] },
@@ -69,7 +70,7 @@ const squash: Frame[] = [
   { at: 90, value: [100, 100] },
 ]
 const hop = (height: number) => [520, GROUND - height]
-const jumps: Frame[] = [
+const jumps: Keyframe[] = [
   { at: 34, value: hop(0), ease: 'out' },
   { at: 43, value: hop(300), ease: 'in' },
   { at: 52, value: hop(0), ease: 'hold' },
@@ -78,8 +79,8 @@ const jumps: Frame[] = [
   { at: 68, value: hop(0) },
 ]
 
-const mood = (name: string, from: number, until: number): Layer =>
-  picture(name, {
+const mood = (name: string, from: number, until: number): LottieLayer =>
+  createPictureLayer(name, {
     name: `${name} ${from}`,
     from,
     until,
@@ -87,23 +88,23 @@ const mood = (name: string, from: number, until: number): Layer =>
     position: inPicture([FACE[0], FACE[1]]),
   })
 
-const burst = (start: number, reach: number, count: number): Layer[] =>
+const burst = (start: number, reach: number, count: number): LottieLayer[] =>
   Array.from({ length: count }, (_, i) => {
     const angle = Math.PI * (1.08 + (0.84 * i) / (count - 1))
     const size = i % 2 ? 28 : 42
     const end = [520 + Math.cos(angle) * reach, 900 + Math.sin(angle) * reach * (i % 2 ? 0.82 : 1)]
-    return picture('heart', {
+    return createPictureLayer('heart', {
       name: `heart ${start} ${i}`,
       from: start,
       until: start + 26,
-      anchor: still(147.5, 148),
-      turn: still((i - (count - 1) / 2) * 11),
-      position: animate([
+      anchor: createStaticLottieValue(147.5, 148),
+      turn: createStaticLottieValue((i - (count - 1) / 2) * 11),
+      position: createAnimatedLottieValue([
         { at: start, value: [520, 900], ease: 'out' },
         { at: start + 18, value: end },
         { at: start + 26, value: [end[0] ?? 0, (end[1] ?? 0) + 46] },
       ]),
-      scale: animate([
+      scale: createAnimatedLottieValue([
         { at: start, value: [4, 4], ease: 'out' },
         { at: start + 12, value: [size, size] },
         { at: start + 18, value: [size, size], ease: 'in' },
@@ -113,10 +114,10 @@ const burst = (start: number, reach: number, count: number): Layer[] =>
   })
 
 /** The letters of a sleeper, rising from the head. */
-const snore = (start: number, size: number): Layer =>
-  shapes(
+const snore = (start: number, size: number): LottieLayer =>
+  createShapeLayer(
     [
-      polygon(
+      createPolygon(
         [
           [-20, -22],
           [20, -22],
@@ -125,22 +126,22 @@ const snore = (start: number, size: number): Layer =>
         ],
         false,
       ),
-      stroke('#ffffff', 11),
+      createStroke('#ffffff', 11),
     ],
     {
       name: `snore ${start}`,
       from: start,
       until: start + 16,
-      turn: still(10),
-      position: animate([
+      turn: createStaticLottieValue(10),
+      position: createAnimatedLottieValue([
         { at: start, value: [760, 700], ease: 'out' },
         { at: start + 16, value: [850, 540] },
       ]),
-      scale: animate([
+      scale: createAnimatedLottieValue([
         { at: start, value: [30, 30], ease: 'out' },
         { at: start + 16, value: [size, size] },
       ]),
-      opacity: animate([
+      opacity: createAnimatedLottieValue([
         { at: start, value: [0] },
         { at: start + 5, value: [90] },
         { at: start + 16, value: [0] },
@@ -148,20 +149,25 @@ const snore = (start: number, size: number): Layer =>
     },
   )
 
-const shadow = shapes([ellipse([0, 0], [400, 46]), fill('#2a0f5c', 30)], {
+const shadow = createShapeLayer([createEllipse([0, 0], [400, 46]), createFill('#2a0f5c', 30)], {
   name: 'shadow',
-  position: still(520, GROUND + 4),
-  scale: animate(jumps.map((frame, i) => ({ ...frame, value: i === 1 ? [58, 58] : i === 4 ? [74, 74] : [100, 100] }))),
+  position: createStaticLottieValue(520, GROUND + 4),
+  scale: createAnimatedLottieValue(
+    jumps.map((frame, i) => ({ ...frame, value: i === 1 ? [58, 58] : i === 4 ? [74, 74] : [100, 100] })),
+  ),
 })
 
-export const drawAppLoading = async () =>
-  lottie(
+export const createAppLoadingAnimation = async () =>
+  createLottieAnimation(
     { name: 'start_1', version: '4.8.0', rate: 30, length: 90, size: [1080, 1920] },
     [
-      pictureAsset('heart', await embed(drawHeart(295, 296, ['#ff9ac6', '#ff2f8e']), 295, 296, { quality: 40 })),
-      pictureAsset('creature', await creature()),
-      pictureAsset('asleep', await face('eyes-asleep')),
-      pictureAsset('happy', await face('eyes-smile-happy')),
+      createPictureAsset(
+        'heart',
+        await renderEmbeddedPicture(drawHeartPicture(295, 296, ['#ff9ac6', '#ff2f8e']), 295, 296, { quality: 40 }),
+      ),
+      createPictureAsset('creature', await creature()),
+      createPictureAsset('asleep', await face('eyes-asleep')),
+      createPictureAsset('happy', await face('eyes-smile-happy')),
     ],
     [
       snore(0, 170),
@@ -169,11 +175,13 @@ export const drawAppLoading = async () =>
       mood('asleep', 0, WAKES),
       mood('happy', LAUGHS, 72),
       mood('asleep', DOZES, 90),
-      picture('creature', {
+      createPictureLayer('creature', {
         name: 'creature',
         anchor: inPicture(FEET),
-        position: animate(jumps),
-        scale: animate(squash.map((frame) => ({ ...frame, value: frame.value.map((percent) => percent * SIZE) }))),
+        position: createAnimatedLottieValue(jumps),
+        scale: createAnimatedLottieValue(
+          squash.map((frame) => ({ ...frame, value: frame.value.map((percent) => percent * SIZE) })),
+        ),
       }),
       ...burst(37, 470, 7),
       ...burst(56, 430, 4),

@@ -1,5 +1,11 @@
-import { animate, lottie, picture, pictureAsset, still } from './lottie'
-import { drawHeart, drawStar, embed } from './pictures'
+import {
+  createAnimatedLottieValue,
+  createLottieAnimation,
+  createPictureAsset,
+  createPictureLayer,
+  createStaticLottieValue,
+} from './lottie'
+import { drawHeartPicture, drawStarPicture, renderEmbeddedPicture } from './pictures'
 
 const COLOURS = ['#fe0296', '#ffe94a', '#48fcd1', '#577af7', '#fe8210', '#46f076', '#a368ff']
 const SIDE = 32
@@ -19,9 +25,9 @@ const drawPieces = () => [
     width: SIDE,
     height: SIDE,
   })),
-  { svg: drawStar(45, '#ffe94a'), width: 45, height: 45 },
-  { svg: drawStar(45, '#48fcd1'), width: 45, height: 45 },
-  { svg: drawHeart(75, 76), width: 75, height: 76 },
+  { svg: drawStarPicture(45, '#ffe94a'), width: 45, height: 45 },
+  { svg: drawStarPicture(45, '#48fcd1'), width: 45, height: 45 },
+  { svg: drawHeartPicture(75, 76), width: 75, height: 76 },
 ]
 
 const PIECES = 32
@@ -34,7 +40,9 @@ const spread = (i: number, trait: number) => {
 /** Thirty-two scraps burst from the upper third, sail outwards and fade. */
 export const drawConfetti = async () => {
   const pieces = await Promise.all(
-    drawPieces().map(({ svg, width, height }) => embed(svg, width, height, { colours: height < 50 ? 16 : 256 })),
+    drawPieces().map(({ svg, width, height }) =>
+      renderEmbeddedPicture(svg, width, height, { colours: height < 50 ? 16 : 256 }),
+    ),
   )
   const layers = Array.from({ length: PIECES }, (_, i) => {
     const index = i % pieces.length
@@ -46,12 +54,12 @@ export const drawConfetti = async () => {
     const [dx = 0, dy = 0] = away
     const gone = 40 + Math.round(spread(i, 5) * 21)
     const size = 42 + spread(i, 17) * 28
-    return picture(`piece ${index}`, {
+    return createPictureLayer(`piece ${index}`, {
       name: `confetti ${i + 1}`,
       until: gone,
-      anchor: still(width / 2, height / 2),
-      scale: still(size, size),
-      position: animate([
+      anchor: createStaticLottieValue(width / 2, height / 2),
+      scale: createStaticLottieValue(size, size),
+      position: createAnimatedLottieValue([
         {
           at: 0,
           value: start,
@@ -63,11 +71,11 @@ export const drawConfetti = async () => {
         },
         { at: 72, value: [x + dx, y + dy] },
       ]),
-      turn: animate([
+      turn: createAnimatedLottieValue([
         { at: 0, value: [spread(i, 23) * 180], ease: 'linear' },
         { at: 72, value: [spread(i, 23) * 180 + side * (200 + spread(i, 9) * 420)] },
       ]),
-      opacity: animate([
+      opacity: createAnimatedLottieValue([
         { at: 0, value: [0] },
         { at: 1, value: [100] },
         { at: gone - 14, value: [100] },
@@ -75,9 +83,9 @@ export const drawConfetti = async () => {
       ]),
     })
   })
-  return lottie(
+  return createLottieAnimation(
     { name: 'confetti', version: '4.8.0', rate: 30, length: 90, size: [375, 812] },
-    pieces.map((piece, i) => pictureAsset(`piece ${i}`, piece)),
+    pieces.map((piece, i) => createPictureAsset(`piece ${i}`, piece)),
     layers,
   )
 }

@@ -1,5 +1,11 @@
-import { animate, lottie, picture, pictureAsset, still } from './lottie'
-import { drawHeart, embed } from './pictures'
+import {
+  createAnimatedLottieValue,
+  createLottieAnimation,
+  createPictureAsset,
+  createPictureLayer,
+  createStaticLottieValue,
+} from './lottie'
+import { drawHeartPicture, renderEmbeddedPicture } from './pictures'
 
 /** Place, tilt, opacity, full size in percent, first frame. */
 const HEARTS = [
@@ -21,19 +27,19 @@ const scale = (percent: number) => [percent, percent]
 
 /** A flock of hearts pops up, beats once and is gone before the last frame. */
 export const drawHearts = async () =>
-  lottie(
+  createLottieAnimation(
     { name: 'hearts', version: '5.5.7', rate: 60, length: 63, size: [375, 812] },
-    [pictureAsset('heart', await embed(drawHeart(193, 170), 193, 170))],
+    [createPictureAsset('heart', await renderEmbeddedPicture(drawHeartPicture(193, 170), 193, 170))],
     HEARTS.map(([x, y, tilt, opacity, size, start], i) =>
-      picture('heart', {
+      createPictureLayer('heart', {
         name: `heart ${i + 1}`,
         from: start,
         until: start + 44,
-        position: still(x, y),
-        anchor: still(96.5, 85),
-        turn: still(tilt),
-        opacity: still(opacity),
-        scale: animate([
+        position: createStaticLottieValue(x, y),
+        anchor: createStaticLottieValue(96.5, 85),
+        turn: createStaticLottieValue(tilt),
+        opacity: createStaticLottieValue(opacity),
+        scale: createAnimatedLottieValue([
           { at: start, value: scale(0), ease: 'out' },
           { at: start + 10, value: scale(size * 0.82) },
           { at: start + 16, value: scale(size * 0.7) },

@@ -2,7 +2,7 @@
 
 type Point = [number, number]
 
-export interface Frame {
+export interface Keyframe {
   at: number
   value: number[]
   /** How the way to the next frame begins and ends; "soft" unless told. */
@@ -18,9 +18,9 @@ const EASES = {
   linear: [0.33, 0.33, 0.67, 0.67],
 } as const
 
-export const still = (...value: number[]) => ({ a: 0, k: value.length > 1 ? value : value[0] })
+export const createStaticLottieValue = (...value: number[]) => ({ a: 0, k: value.length > 1 ? value : value[0] })
 
-export const animate = (frames: Frame[]) => ({
+export const createAnimatedLottieValue = (frames: Keyframe[]) => ({
   a: 1,
   k: frames.map(({ at, value, ease = 'soft', bend }, i) => {
     if (i === frames.length - 1) return { t: at, s: value }
@@ -36,7 +36,7 @@ export const animate = (frames: Frame[]) => ({
   }),
 })
 
-type Value = ReturnType<typeof still> | ReturnType<typeof animate>
+type Value = ReturnType<typeof createStaticLottieValue> | ReturnType<typeof createAnimatedLottieValue>
 
 interface Placing {
   position?: Value
@@ -47,11 +47,11 @@ interface Placing {
 }
 
 const transform = ({ position, anchor, scale, turn, opacity }: Placing) => ({
-  p: position ?? still(0, 0),
-  a: anchor ?? still(0, 0),
-  s: scale ?? still(100, 100),
-  r: turn ?? still(0),
-  o: opacity ?? still(100),
+  p: position ?? createStaticLottieValue(0, 0),
+  a: anchor ?? createStaticLottieValue(0, 0),
+  s: scale ?? createStaticLottieValue(100, 100),
+  r: turn ?? createStaticLottieValue(0),
+  o: opacity ?? createStaticLottieValue(100),
 })
 
 interface LayerOptions extends Placing {
@@ -65,16 +65,19 @@ interface LayerOptions extends Placing {
   more?: object
 }
 
-export type Layer = LayerOptions & { content: object }
+export type LottieLayer = LayerOptions & { content: object }
 
-export const picture = (id: string, options: LayerOptions): Layer => ({ ...options, content: { ty: 2, refId: id } })
+export const createPictureLayer = (id: string, options: LayerOptions): LottieLayer => ({
+  ...options,
+  content: { ty: 2, refId: id },
+})
 
-export const shapes = (items: object[], options: LayerOptions): Layer => ({
+export const createShapeLayer = (items: object[], options: LayerOptions): LottieLayer => ({
   ...options,
   content: { ty: 4, shapes: [{ ty: 'gr', it: [...items, { ty: 'tr', ...transform({}) }] }] },
 })
 
-export const composition = (id: string, size: Point, options: LayerOptions): Layer => ({
+export const createCompositionLayer = (id: string, size: Point, options: LayerOptions): LottieLayer => ({
   ...options,
   content: { ty: 0, refId: id, w: size[0], h: size[1] },
 })
@@ -82,49 +85,62 @@ export const composition = (id: string, size: Point, options: LayerOptions): Lay
 const rgb = (colour: string) =>
   [1, 3, 5].map((at) => Math.round((Number.parseInt(colour.slice(at, at + 2), 16) / 255) * 1000) / 1000)
 
-export const fill = (colour: string, opacity = 100) => ({
+export const createFill = (colour: string, opacity = 100) => ({
   ty: 'fl',
-  c: still(...rgb(colour), 1),
-  o: still(opacity),
+  c: createStaticLottieValue(...rgb(colour), 1),
+  o: createStaticLottieValue(opacity),
   r: 1,
 })
 /** Jumps from colour to colour, each held for the same number of frames. */
-export const fillInTurn = (colours: string[], held: number) => ({
+export const createChangingFill = (colours: string[], held: number) => ({
   ty: 'fl',
-  c: animate(colours.map((colour, i) => ({ at: i * held, value: [...rgb(colour), 1], ease: 'hold' }))),
-  o: still(100),
+  c: createAnimatedLottieValue(
+    colours.map((colour, i) => ({ at: i * held, value: [...rgb(colour), 1], ease: 'hold' })),
+  ),
+  o: createStaticLottieValue(100),
   r: 1,
 })
-export const stroke = (colour: string, width: number, opacity = 100) => ({
+export const createStroke = (colour: string, width: number, opacity = 100) => ({
   ty: 'st',
-  c: still(...rgb(colour), 1),
-  o: still(opacity),
-  w: still(width),
+  c: createStaticLottieValue(...rgb(colour), 1),
+  o: createStaticLottieValue(opacity),
+  w: createStaticLottieValue(width),
   lc: 2,
   lj: 2,
 })
-export const ellipse = (centre: Point, size: Point) => ({ ty: 'el', d: 1, p: still(...centre), s: still(...size) })
-export const roundedBox = (size: Point, radius: number) => ({
+export const createEllipse = (centre: Point, size: Point) => ({
+  ty: 'el',
+  d: 1,
+  p: createStaticLottieValue(...centre),
+  s: createStaticLottieValue(...size),
+})
+export const createRoundedBox = (size: Point, radius: number) => ({
   ty: 'rc',
   d: 1,
-  p: still(0, 0),
-  s: still(...size),
-  r: still(radius),
+  p: createStaticLottieValue(0, 0),
+  s: createStaticLottieValue(...size),
+  r: createStaticLottieValue(radius),
 })
-export const trim = (start: Value, end: Value) => ({ ty: 'tm', s: start, e: end, o: still(0), m: 1 })
+export const createTrimmedPath = (start: Value, end: Value) => ({
+  ty: 'tm',
+  s: start,
+  e: end,
+  o: createStaticLottieValue(0),
+  m: 1,
+})
 /** Straight lines from corner to corner. */
-export const polygon = (corners: Point[], closed = true) => ({
+export const createPolygon = (corners: Point[], closed = true) => ({
   ty: 'sh',
   ks: { a: 0, k: { v: corners, i: corners.map(() => [0, 0]), o: corners.map(() => [0, 0]), c: closed } },
 })
 
-export interface Embedded {
+export interface EmbeddedPicture {
   width: number
   height: number
   png: Buffer
 }
 
-export const pictureAsset = (id: string, { width, height, png }: Embedded) => ({
+export const createPictureAsset = (id: string, { width, height, png }: EmbeddedPicture) => ({
   id,
   w: width,
   h: height,
@@ -133,7 +149,7 @@ export const pictureAsset = (id: string, { width, height, png }: Embedded) => ({
   e: 1,
 })
 
-export const layersOf = (layers: Layer[], length: number) =>
+export const toLottieLayers = (layers: LottieLayer[], length: number) =>
   layers.map(({ name, from = 0, until = length, follows, is3d, more, content, ...placing }, i) => ({
     ddd: is3d ? 1 : 0,
     ind: i + 1,
@@ -159,7 +175,11 @@ export interface Sheet {
 }
 
 /** The first layer lies on top. */
-export const lottie = ({ name, version, rate, length, size: [w, h] }: Sheet, assets: object[], layers: Layer[]) => ({
+export const createLottieAnimation = (
+  { name, version, rate, length, size: [w, h] }: Sheet,
+  assets: object[],
+  layers: LottieLayer[],
+) => ({
   v: version,
   fr: rate,
   ip: 0,
@@ -169,5 +189,5 @@ export const lottie = ({ name, version, rate, length, size: [w, h] }: Sheet, ass
   nm: name,
   ddd: layers.some(({ is3d }) => is3d) ? 1 : 0,
   assets,
-  layers: layersOf(layers, length),
+  layers: toLottieLayers(layers, length),
 })

@@ -1,17 +1,17 @@
 import sharp from 'sharp'
 import { createPainter } from '../creatures/painter'
-import { heart, star } from '../creatures/shapes'
-import type { Embedded } from './lottie'
+import { getHeartPath, getStarPath } from '../creatures/paths'
+import type { EmbeddedPicture } from './lottie'
 
 const SVG_DENSITY = 72
 
 /** Renders an SVG text as a small PNG that fits a Lottie document. Flat drawings do with few colours. */
-export const embed = async (
+export const renderEmbeddedPicture = async (
   svg: string,
   width: number,
   height: number,
   { colours = 256, quality = 100 } = {},
-): Promise<Embedded> => {
+): Promise<EmbeddedPicture> => {
   const ownWidth = Number(/viewBox="\S+ \S+ (\S+)/.exec(svg)?.[1] ?? width)
   const png = await sharp(Buffer.from(svg), { density: (SVG_DENSITY * width) / ownWidth })
     .resize(width, height, { fit: 'fill' })
@@ -24,10 +24,10 @@ const shine = (x: number, y: number, size: number) =>
   `<ellipse cx="${x}" cy="${y}" rx="${size}" ry="${size * 0.6}" fill="#fff" fill-opacity="0.8" transform="rotate(-38 ${x} ${y})"/>`
 
 /** A glossy heart that fills a box of the given size. */
-export const drawHeart = (width: number, height: number, colours = ['#ff7ab3', '#fe0296']) => {
+export const drawHeartPicture = (width: number, height: number, colours = ['#ff7ab3', '#fe0296']) => {
   const painter = createPainter()
   const [middle, size] = [width / 2, width / 2 - 2]
-  const path = heart(middle, 0, size)
+  const path = getHeartPath(middle, 0, size)
   const stretch = (height - 4) / (size * 1.82)
   const content = painter.puff(path, { fill: painter.verticalGradient(colours, -size, size * 0.9), depth: width * 0.1 })
   return painter.svg(
@@ -36,9 +36,9 @@ export const drawHeart = (width: number, height: number, colours = ['#ff7ab3', '
   )
 }
 
-export const drawStar = (side: number, colour: string) => {
+export const drawStarPicture = (side: number, colour: string) => {
   const painter = createPainter()
-  const path = star(side / 2, side / 2 + side * 0.03, side * 0.4, 5, 0.55)
+  const path = getStarPath(side / 2, side / 2 + side * 0.03, side * 0.4, 5, 0.55)
   return painter.svg(
     `0 0 ${side} ${side}`,
     `<path d="${path}" fill="${colour}" stroke="${colour}" stroke-width="${side * 0.14}" stroke-linejoin="round"/>`,

@@ -1,20 +1,20 @@
 import { icons } from '@iconify-json/fluent-emoji'
 import {
-  animate,
-  composition,
-  ellipse,
-  type Frame,
-  fill,
-  type Layer,
-  layersOf,
-  lottie,
-  picture,
-  pictureAsset,
-  polygon,
-  shapes,
-  still,
+  createAnimatedLottieValue,
+  createCompositionLayer,
+  createEllipse,
+  createFill,
+  createLottieAnimation,
+  createPictureAsset,
+  createPictureLayer,
+  createPolygon,
+  createShapeLayer,
+  createStaticLottieValue,
+  type Keyframe,
+  type LottieLayer,
+  toLottieLayers,
 } from './lottie'
-import { embed } from './pictures'
+import { renderEmbeddedPicture } from './pictures'
 
 type Motion = 'hop' | 'shake' | 'sway'
 
@@ -51,15 +51,15 @@ const FEET = [70, 146]
 /** One cycle takes about a second, so that each length holds whole ones. */
 const repeat = (length: number, values: number[][]) => {
   const steps = Math.max(1, Math.round(length / 30)) * (values.length - 1)
-  return animate(
+  return createAnimatedLottieValue(
     Array.from(
       { length: steps + 1 },
-      (_, i): Frame => ({ at: Math.round((i * length) / steps), value: values[i % (values.length - 1)] ?? [] }),
+      (_, i): Keyframe => ({ at: Math.round((i * length) / steps), value: values[i % (values.length - 1)] ?? [] }),
     ),
   )
 }
 
-const motions: Record<Motion, (length: number) => Partial<Layer>> = {
+const motions: Record<Motion, (length: number) => Partial<LottieLayer>> = {
   hop: (length) => ({
     scale: repeat(length, [
       [100, 100],
@@ -72,28 +72,31 @@ const motions: Record<Motion, (length: number) => Partial<Layer>> = {
   sway: (length) => ({ turn: repeat(length, [[-4], [5], [-4]]) }),
 }
 
-const drawBird = ({ motion, eyes = [100, 100], is3d }: Sticker, length: number): Layer[] => {
-  const part = (name: string, items: object[], more: Partial<Layer> = {}) =>
-    shapes(items, { name, follows: 'body', ...more })
+const drawBird = ({ motion, eyes = [100, 100], is3d }: Sticker, length: number): LottieLayer[] => {
+  const part = (name: string, items: object[], more: Partial<LottieLayer> = {}) =>
+    createShapeLayer(items, { name, follows: 'body', ...more })
   return [
     part('beak', [
-      polygon([
+      createPolygon([
         [63, 68],
         [81, 68],
         [72, 79],
       ]),
-      fill('#ff9d2e'),
+      createFill('#ff9d2e'),
     ]),
-    part('eyes', [ellipse([-18, 0], [13, 15]), ellipse([18, 0], [13, 15]), fill('#1d0f3f')], {
-      position: still(72, 60),
-      scale: still(...eyes),
+    part('eyes', [createEllipse([-18, 0], [13, 15]), createEllipse([18, 0], [13, 15]), createFill('#1d0f3f')], {
+      position: createStaticLottieValue(72, 60),
+      scale: createStaticLottieValue(...eyes),
     }),
-    part('wing', [ellipse([0, 0], [30, 52]), fill('#577af7')], { position: still(34, 104), turn: still(18) }),
-    part('belly', [ellipse([74, 118], [56, 50]), fill('#e9eeff')]),
-    shapes([ellipse([72, 62], [76, 70]), ellipse([70, 108], [88, 78]), fill('#7d95ff')], {
+    part('wing', [createEllipse([0, 0], [30, 52]), createFill('#577af7')], {
+      position: createStaticLottieValue(34, 104),
+      turn: createStaticLottieValue(18),
+    }),
+    part('belly', [createEllipse([74, 118], [56, 50]), createFill('#e9eeff')]),
+    createShapeLayer([createEllipse([72, 62], [76, 70]), createEllipse([70, 108], [88, 78]), createFill('#7d95ff')], {
       name: 'body',
-      position: still(...FEET),
-      anchor: still(...FEET),
+      position: createStaticLottieValue(...FEET),
+      anchor: createStaticLottieValue(...FEET),
       is3d,
       ...motions[motion](length),
     }),
@@ -103,19 +106,24 @@ const drawBird = ({ motion, eyes = [100, 100], is3d }: Sticker, length: number):
 const thingIn = async (name: string) => {
   const icon = icons.icons[name]
   if (!icon) throw new Error(`No emoji named ${name}`)
-  return pictureAsset(
+  return createPictureAsset(
     'thing',
-    await embed(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${icon.body}</svg>`, THING, THING, {
-      colours: 16,
-    }),
+    await renderEmbeddedPicture(
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${icon.body}</svg>`,
+      THING,
+      THING,
+      {
+        colours: 16,
+      },
+    ),
   )
 }
 
 const drawThing = (length: number) =>
-  picture('thing', {
+  createPictureLayer('thing', {
     name: 'thing',
-    position: still(126, 40),
-    anchor: still(THING / 2, THING / 2),
+    position: createStaticLottieValue(126, 40),
+    anchor: createStaticLottieValue(THING / 2, THING / 2),
     scale: repeat(length, [
       [84, 84],
       [100, 100],
@@ -124,7 +132,7 @@ const drawThing = (length: number) =>
   })
 
 /** The bird keeps clear of its megaphone: its shape is cut out of the sound that spreads behind it. */
-const cutOut = (length: number): Layer[] => {
+const cutOut = (length: number): LottieLayer[] => {
   const size: [number, number] = [SIDE, SIDE]
   const edge = [
     [0, 0],
@@ -134,9 +142,9 @@ const cutOut = (length: number): Layer[] => {
   ]
   const corners = edge.map(() => [0, 0])
   return [
-    composition('bird', size, { name: 'bird' }),
-    composition('bird', size, { name: 'bird as matte', more: { td: 1 } }),
-    composition('sound', size, {
+    createCompositionLayer('bird', size, { name: 'bird' }),
+    createCompositionLayer('bird', size, { name: 'bird as matte', more: { td: 1 } }),
+    createCompositionLayer('sound', size, {
       name: 'sound',
       more: {
         tt: 2,
@@ -146,8 +154,8 @@ const cutOut = (length: number): Layer[] => {
             inv: false,
             mode: 'a',
             pt: { a: 0, k: { v: edge, i: corners, o: corners, c: true } },
-            o: still(100),
-            x: still(0),
+            o: createStaticLottieValue(100),
+            x: createStaticLottieValue(0),
             nm: 'frame',
           },
         ],
@@ -157,9 +165,9 @@ const cutOut = (length: number): Layer[] => {
 }
 
 const sound = (length: number) =>
-  shapes([ellipse([0, 0], [120, 120]), fill('#ffe94a', 60)], {
+  createShapeLayer([createEllipse([0, 0], [120, 120]), createFill('#ffe94a', 60)], {
     name: 'wave',
-    position: still(80, 80),
+    position: createStaticLottieValue(80, 80),
     scale: repeat(length, [
       [90, 90],
       [124, 124],
@@ -172,12 +180,20 @@ const drawSticker = async (file: string, sticker: Sticker) => {
   const sheet = { name, version: '4.8.0', rate: 30, length, size: [side, side] as [number, number] }
   const thing = await thingIn(sticker.thing)
   const layers = [drawThing(length), ...drawBird(sticker, length)]
-  const bird = { id: 'bird', layers: layersOf(layers, length) }
+  const bird = { id: 'bird', layers: toLottieLayers(layers, length) }
   if (file === 'aaa.json')
-    return lottie(sheet, [thing, bird, { id: 'sound', layers: layersOf([sound(length)], length) }], cutOut(length))
-  if (side === SIDE) return lottie(sheet, [thing], layers)
+    return createLottieAnimation(
+      sheet,
+      [thing, bird, { id: 'sound', layers: toLottieLayers([sound(length)], length) }],
+      cutOut(length),
+    )
+  if (side === SIDE) return createLottieAnimation(sheet, [thing], layers)
   const scale = (side / SIDE) * 100
-  return lottie(sheet, [thing, bird], [composition('bird', [SIDE, SIDE], { name: 'bird', scale: still(scale, scale) })])
+  return createLottieAnimation(
+    sheet,
+    [thing, bird],
+    [createCompositionLayer('bird', [SIDE, SIDE], { name: 'bird', scale: createStaticLottieValue(scale, scale) })],
+  )
 }
 
 export const drawPigeonStickers = async () =>

@@ -1,12 +1,12 @@
 /** Writes the animations of the application: npm run artwork */
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { drawAppLoading } from './app-loading'
-import { drawCircle } from './circles'
+import { createAppLoadingAnimation } from './app-loading'
 import { drawConfetti } from './confetti'
 import { drawHearts } from './hearts'
+import { drawLoadingCircle } from './loading-circle'
 import { drawPigeonStickers } from './pigeon-stickers'
-import { drawResultsLoader } from './results-loader'
+import { createQuizResultAnimation } from './results-loader'
 import { drawTextStickers } from './text-stickers'
 
 const FOLDER = join(__dirname, '../../src/resources/animations')
@@ -16,13 +16,13 @@ const compact = (_: string, value: unknown) => (typeof value === 'number' ? Math
 
 const main = async () => {
   const files = {
-    'results-loader': await drawResultsLoader(),
+    'results-loader': await createQuizResultAnimation(),
     hearts: await drawHearts(),
     confetti: await drawConfetti(),
     loaders: {
-      'purple-circle.json': drawCircle('purple circle', '#883fff'),
-      'gray-circle.json': drawCircle('gray circle', '#9cb6c6'),
-      'app-loading.json': await drawAppLoading(),
+      'purple-circle.json': drawLoadingCircle('purple circle', '#883fff'),
+      'gray-circle.json': drawLoadingCircle('gray circle', '#9cb6c6'),
+      'app-loading.json': await createAppLoadingAnimation(),
     },
     'pigeon-stickers': await drawPigeonStickers(),
     'text-stickers': await drawTextStickers(),

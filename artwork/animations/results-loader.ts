@@ -1,7 +1,18 @@
 import { drawTotem } from '../creatures/draw-totem'
-import { type SpeciesId, species } from '../creatures/species'
-import { animate, ellipse, fillInTurn, lottie, picture, pictureAsset, shapes, still, stroke, trim } from './lottie'
-import { embed } from './pictures'
+import { type SpeciesId, totemSpecies } from '../creatures/species'
+import {
+  createAnimatedLottieValue,
+  createChangingFill,
+  createEllipse,
+  createLottieAnimation,
+  createPictureAsset,
+  createPictureLayer,
+  createShapeLayer,
+  createStaticLottieValue,
+  createStroke,
+  createTrimmedPath,
+} from './lottie'
+import { renderEmbeddedPicture } from './pictures'
 
 const SIDE = 480
 const DISC = 300
@@ -18,23 +29,25 @@ const drawUnknown = (id: SpeciesId) => {
 }
 
 /** Runs through the shadows of all totems, as if the answer could be any of them. */
-export const drawResultsLoader = async () => {
-  const ids = Object.keys(species) as SpeciesId[]
+export const createQuizResultAnimation = async () => {
+  const ids = Object.keys(totemSpecies) as SpeciesId[]
   const length = ids.length * TURN
-  const centre = still(SIDE / 2, SIDE / 2)
+  const centre = createStaticLottieValue(SIDE / 2, SIDE / 2)
   const assets = await Promise.all(
-    ids.map(async (id) => pictureAsset(id, await embed(drawUnknown(id), SHADOW, SHADOW, { colours: 4 }))),
+    ids.map(async (id) =>
+      createPictureAsset(id, await renderEmbeddedPicture(drawUnknown(id), SHADOW, SHADOW, { colours: 4 })),
+    ),
   )
-  return lottie({ name: 'results', version: '5.5.7', rate: 30, length, size: [SIDE, SIDE] }, assets, [
+  return createLottieAnimation({ name: 'results', version: '5.5.7', rate: 30, length, size: [SIDE, SIDE] }, assets, [
     ...ids.map((id, i) => {
       const start = i * TURN
-      return picture(id, {
+      return createPictureLayer(id, {
         name: id,
         from: start,
         until: start + TURN,
         position: centre,
-        anchor: still(SHADOW / 2, SHADOW / 2),
-        scale: animate([
+        anchor: createStaticLottieValue(SHADOW / 2, SHADOW / 2),
+        scale: createAnimatedLottieValue([
           { at: start, value: [60, 60], ease: 'out' },
           { at: start + 5, value: [108, 108] },
           { at: start + 9, value: [100, 100] },
@@ -42,19 +55,29 @@ export const drawResultsLoader = async () => {
         ]),
       })
     }),
-    shapes([ellipse([0, 0], [410, 410]), trim(still(0), still(28)), stroke('#883fff', 18)], {
-      name: 'runner',
-      position: centre,
-      turn: animate([
-        { at: 0, value: [0], ease: 'linear' },
-        { at: length, value: [360 * 4] },
-      ]),
-    }),
-    shapes([ellipse([0, 0], [410, 410]), stroke('#e1ceff', 18)], { name: 'track', position: centre }),
-    shapes(
+    createShapeLayer(
       [
-        ellipse([0, 0], [DISC, DISC]),
-        fillInTurn(
+        createEllipse([0, 0], [410, 410]),
+        createTrimmedPath(createStaticLottieValue(0), createStaticLottieValue(28)),
+        createStroke('#883fff', 18),
+      ],
+      {
+        name: 'runner',
+        position: centre,
+        turn: createAnimatedLottieValue([
+          { at: 0, value: [0], ease: 'linear' },
+          { at: length, value: [360 * 4] },
+        ]),
+      },
+    ),
+    createShapeLayer([createEllipse([0, 0], [410, 410]), createStroke('#e1ceff', 18)], {
+      name: 'track',
+      position: centre,
+    }),
+    createShapeLayer(
+      [
+        createEllipse([0, 0], [DISC, DISC]),
+        createChangingFill(
           ids.map((_, i) => COLOURS[i % COLOURS.length] ?? ''),
           TURN,
         ),

@@ -1,6 +1,15 @@
 import { createRequire } from 'node:module'
 import sharp from 'sharp'
-import { animate, fill, lottie, picture, pictureAsset, roundedBox, shapes, still } from './lottie'
+import {
+  createAnimatedLottieValue,
+  createFill,
+  createLottieAnimation,
+  createPictureAsset,
+  createPictureLayer,
+  createRoundedBox,
+  createShapeLayer,
+  createStaticLottieValue,
+} from './lottie'
 
 const stickers = {
   'bff.json': 'BFF',
@@ -42,7 +51,7 @@ const drawSticker = async (file: string, text: string, colour: string) => {
   const words = await drawText(text)
   const fit = Math.min(83, ((WIDEST_BUBBLE - 2 * MARGIN) / words.width) * 100)
   const [width, height] = [(words.width * fit) / 100 + 2 * MARGIN, (words.height * fit) / 100 + 32]
-  const bounce = animate([
+  const bounce = createAnimatedLottieValue([
     { at: 0, value: [100, 100] },
     { at: 8, value: [112, 90] },
     { at: 15, value: [92, 110] },
@@ -50,20 +59,20 @@ const drawSticker = async (file: string, text: string, colour: string) => {
     { at: 30, value: [100, 100] },
     { at: LENGTH, value: [100, 100] },
   ])
-  return lottie(
+  return createLottieAnimation(
     { name: file.replace('.json', ''), version: '5.5.7', rate: 30, length: LENGTH, size: [160, 160] },
-    [pictureAsset('words', words)],
+    [createPictureAsset('words', words)],
     [
-      picture('words', {
+      createPictureLayer('words', {
         name: 'words',
         follows: 'bubble',
-        anchor: still(words.width / 2, words.height / 2),
-        scale: still(fit, fit),
+        anchor: createStaticLottieValue(words.width / 2, words.height / 2),
+        scale: createStaticLottieValue(fit, fit),
       }),
-      shapes([roundedBox([width, height], 22), fill(colour)], {
+      createShapeLayer([createRoundedBox([width, height], 22), createFill(colour)], {
         name: 'bubble',
-        position: still(80, 80),
-        turn: still(-5),
+        position: createStaticLottieValue(80, 80),
+        turn: createStaticLottieValue(-5),
         scale: bounce,
       }),
     ],

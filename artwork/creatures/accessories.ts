@@ -1,6 +1,6 @@
 import type { Painter } from './painter'
-import { heart, mirror, oval, place, star, turn } from './shapes'
-import { bothSidesOf, type Part } from './species/base'
+import { getHeartPath, getOvalPath, getStarPath, mirrorPath, movePath, rotatePath } from './paths'
+import { addMirrorImages, type TotemPart } from './species/base'
 
 interface Face {
   eyeY: number
@@ -9,22 +9,22 @@ interface Face {
 
 /** The layers of a worn thing, from the back to the front. */
 export interface Accessory {
-  back?: (painter: Painter) => Part[]
-  neck?: (painter: Painter) => Part[]
-  feet?: (painter: Painter) => Part[]
+  back?: (painter: Painter) => TotemPart[]
+  neck?: (painter: Painter) => TotemPart[]
+  feet?: (painter: Painter) => TotemPart[]
   /** Glasses: they hide the eyes. */
-  face?: (painter: Painter, face: Face) => Part[]
+  face?: (painter: Painter, face: Face) => TotemPart[]
   /** Drawn for a head whose top is at 90. */
-  hat?: (painter: Painter) => Part[]
-  hand?: (painter: Painter) => Part[]
+  hat?: (painter: Painter) => TotemPart[]
+  hand?: (painter: Painter) => TotemPart[]
   /** The square that shows the thing, or its best part, alone: left, top, side. */
   frame: [number, number, number]
 }
 
-export const RAINBOW = ['#ff4f6d', '#ff9a3d', '#ffd93d', '#3ed98a', '#3fa9ff', '#9a5cff']
+export const RAINBOW_COLOURS = ['#ff4f6d', '#ff9a3d', '#ffd93d', '#3ed98a', '#3fa9ff', '#9a5cff']
 
-const flat = (path: string, fill: string): Part => ({ path, fill, depth: 0 })
-const solid = (path: string, fill: string, depth = 9): Part => ({ path, fill, depth })
+const flat = (path: string, fill: string): TotemPart => ({ path, fill, depth: 0 })
+const solid = (path: string, fill: string, depth = 9): TotemPart => ({ path, fill, depth })
 
 /** Bands of colour across the whole canvas, from one height to another. */
 const bands = (painter: Painter, colours: string[], top: number, bottom: number) =>
@@ -40,18 +40,18 @@ const CLOAK =
 const COLLAR =
   'M146,250 C168,272 232,272 254,250 C262,258 264,268 260,276 C232,296 168,296 140,276 C136,268 138,258 146,250Z'
 
-const cloak = (outside: (painter: Painter) => string, collar: string, clasp: Part[]): Accessory => ({
+const cloak = (outside: (painter: Painter) => string, collar: string, clasp: TotemPart[]): Accessory => ({
   back: (painter) => [solid(CLOAK, outside(painter), 18)],
   neck: () => [solid(COLLAR, collar), ...clasp],
   frame: [48, 160, 304],
 })
 
 const leafAt = (x: number, y: number, tilt: number, fill: string) =>
-  solid(turn(place('M0,16 C-14,6 -12,-12 0,-22 C12,-12 14,6 0,16Z', [x, y]), tilt, [x, y]), fill, 6)
+  solid(rotatePath(movePath('M0,16 C-14,6 -12,-12 0,-22 C12,-12 14,6 0,16Z', [x, y]), tilt, [x, y]), fill, 6)
 
 const flame = (x: number, y: number, scale: number, fill: string) =>
   solid(
-    place(
+    movePath(
       'M-26,0 C-44,-30 -20,-50 -18,-84 C-2,-72 2,-58 4,-46 C10,-54 12,-62 12,-70 C34,-46 46,-20 26,0 C14,9 -14,9 -26,0Z',
       [x, y],
       scale,
@@ -68,14 +68,14 @@ const bridge = ({ eyeY, gap }: Face, fill: string) =>
   )
 const glare = ({ eyeY, gap }: Face) =>
   [-1, 1].map((side) => ({
-    ...flat(oval(200 + side * gap - 10, eyeY - 13, 11, 5, -28), '#ffffff'),
+    ...flat(getOvalPath(200 + side * gap - 10, eyeY - 13, 11, 5, -28), '#ffffff'),
     tint: '#ffffff',
     tintOpacity: 0.75,
   }))
 
-const star5 = lenses((side, { eyeY, gap }) => star(200 + side * gap, eyeY + 2, 43, 5, 0.6))
-const round = lenses((side, { eyeY, gap }) => oval(200 + side * gap, eyeY, 37, 34))
-const roundGlass = lenses((side, { eyeY, gap }) => oval(200 + side * gap, eyeY, 31, 28))
+const star5 = lenses((side, { eyeY, gap }) => getStarPath(200 + side * gap, eyeY + 2, 43, 5, 0.6))
+const round = lenses((side, { eyeY, gap }) => getOvalPath(200 + side * gap, eyeY, 37, 34))
+const roundGlass = lenses((side, { eyeY, gap }) => getOvalPath(200 + side * gap, eyeY, 31, 28))
 
 const mug = (x: number, y: number) => [
   solid(
@@ -84,7 +84,7 @@ const mug = (x: number, y: number) => [
     8,
   ),
   solid(`M${x - 16},${y - 14} L${x + 16},${y - 14} L${x + 14},${y + 8} L${x - 14},${y + 8}Z`, '#ff8f5c', 5),
-  flat(heart(x, y - 2, 7), '#ffffff'),
+  flat(getHeartPath(x, y - 2, 7), '#ffffff'),
   solid(
     `M${x - 21},${y - 38} L${x + 21},${y - 38} C${x + 24},${y - 38} ${x + 24},${y - 29} ${x + 21},${y - 29} L${x - 21},${y - 29} C${x - 24},${y - 29} ${x - 24},${y - 38} ${x - 21},${y - 38}Z`,
     '#7a4a3a',
@@ -98,24 +98,24 @@ export const accessories: Record<string, Accessory> = {
       bridge(face, '#ff5fa8'),
       ...round(face).map((path) => solid(path, '#ff5fa8', 7)),
       ...roundGlass(face).map((path) =>
-        solid(path, painter.verticalGradient(RAINBOW, face.eyeY - 30, face.eyeY + 30), 8),
+        solid(path, painter.verticalGradient(RAINBOW_COLOURS, face.eyeY - 30, face.eyeY + 30), 8),
       ),
       ...glare(face),
     ],
     frame: [106, 92, 188],
   },
-  'accessories-lgbt-cloak': cloak((painter) => bands(painter, RAINBOW, 256, 374), '#ffffff', [
-    solid(heart(200, 284, 13), '#ff4f86', 5),
+  'accessories-lgbt-cloak': cloak((painter) => bands(painter, RAINBOW_COLOURS, 256, 374), '#ffffff', [
+    solid(getHeartPath(200, 284, 13), '#ff4f86', 5),
   ]),
   'accessories-cherry': {
     hat: () => [
       flat('M142,84 C144,62 158,46 176,42 C180,42 180,46 177,47 C162,52 150,66 147,86Z', '#2f9e5b'),
       flat('M176,82 C180,66 178,54 174,46 C174,42 178,41 180,44 C186,54 186,68 181,84Z', '#2f9e5b'),
       leafAt(194, 44, 72, '#45c96f'),
-      solid(oval(144, 98, 20, 19), '#f0264f', 12),
-      solid(oval(180, 96, 18, 17), '#ff3d62', 11),
-      { path: oval(137, 91, 5, 3.4, -35), tint: '#ffffff', tintOpacity: 0.85, depth: 0 },
-      { path: oval(174, 90, 4.5, 3, -35), tint: '#ffffff', tintOpacity: 0.85, depth: 0 },
+      solid(getOvalPath(144, 98, 20, 19), '#f0264f', 12),
+      solid(getOvalPath(180, 96, 18, 17), '#ff3d62', 11),
+      { path: getOvalPath(137, 91, 5, 3.4, -35), tint: '#ffffff', tintOpacity: 0.85, depth: 0 },
+      { path: getOvalPath(174, 90, 4.5, 3, -35), tint: '#ffffff', tintOpacity: 0.85, depth: 0 },
     ],
     frame: [112, 26, 104],
   },
@@ -125,19 +125,19 @@ export const accessories: Record<string, Accessory> = {
       solid('M278,336 L284,336 L296,214 L290,213Z', '#fff3df', 3),
       solid(
         'M295,214 C316,202 334,226 362,210 L356,268 C330,284 312,258 290,272Z',
-        bands(painter, RAINBOW, 210, 274),
+        bands(painter, RAINBOW_COLOURS, 210, 274),
         8,
       ),
-      solid(oval(293, 211, 6), '#ffd23f', 4),
+      solid(getOvalPath(293, 211, 6), '#ffd23f', 4),
     ],
     frame: [254, 200, 142],
   },
   'accessories-heart-balloon': {
     hand: () => [
       flat('M277,318 C296,270 330,230 330,150 L333,150 C333,232 300,272 280,320Z', '#e3d0ff'),
-      solid(turn(heart(334, 108, 46), 8, [334, 108]), '#ff3f7d', 20),
+      solid(rotatePath(getHeartPath(334, 108, 46), 8, [334, 108]), '#ff3f7d', 20),
       solid('M329,146 L340,156 L322,157Z', '#ff3f7d', 3),
-      { path: oval(309, 86, 11, 7, -40), tint: '#ffffff', tintOpacity: 0.8, depth: 0 },
+      { path: getOvalPath(309, 86, 11, 7, -40), tint: '#ffffff', tintOpacity: 0.8, depth: 0 },
     ],
     frame: [246, 54, 176],
   },
@@ -153,22 +153,24 @@ export const accessories: Record<string, Accessory> = {
         [272, 110, 46],
         [289, 129, 64],
       ].map(([x = 0, y = 0, tilt = 0], i) => leafAt(x, y, tilt, i % 2 ? '#2fbd72' : '#57d98a')),
-      ...[0, 72, 144, 216, 288].map((angle) => solid(turn(oval(201, 78, 9, 11), angle, [201, 90]), '#ffffff', 5)),
-      solid(oval(201, 90, 7), '#ffc531', 4),
+      ...[0, 72, 144, 216, 288].map((angle) =>
+        solid(rotatePath(getOvalPath(201, 78, 9, 11), angle, [201, 90]), '#ffffff', 5),
+      ),
+      solid(getOvalPath(201, 90, 7), '#ffc531', 4),
     ],
     frame: [82, 0, 238],
   },
   'accessories-vampire-cloak': {
     ...cloak((painter) => painter.verticalGradient(['#3a1d52', '#241036', '#c4173f'], 250, 378), '#c4173f', [
-      solid(oval(200, 284, 11, 13), '#ffcf4d', 5),
-      solid(oval(200, 284, 6, 8), '#ff2d55', 3),
+      solid(getOvalPath(200, 284, 11, 13), '#ffcf4d', 5),
+      solid(getOvalPath(200, 284, 6, 8), '#ff2d55', 3),
     ]),
     neck: () => [
-      ...bothSidesOf(['M198,280 C166,288 128,282 106,262 C94,246 86,226 84,206 C116,214 156,244 198,262Z']).map(
+      ...addMirrorImages(['M198,280 C166,288 128,282 106,262 C94,246 86,226 84,206 C116,214 156,244 198,262Z']).map(
         (path) => solid(path, '#c4173f', 9),
       ),
-      solid(oval(200, 280, 12, 14), '#ffcf4d', 5),
-      solid(oval(200, 280, 6.5, 8), '#6a2bd9', 3),
+      solid(getOvalPath(200, 280, 12, 14), '#ffcf4d', 5),
+      solid(getOvalPath(200, 280, 6.5, 8), '#6a2bd9', 3),
     ],
     frame: [48, 140, 304],
   },
@@ -190,7 +192,7 @@ export const accessories: Record<string, Accessory> = {
   'accessories-yellow-cloak': cloak(
     (painter) => painter.verticalGradient(['#ffe25c', '#ffc629'], 250, 374),
     '#ffd83f',
-    [...[-12, 12].map((x) => solid(oval(200 + x, 283, 5.5), '#3d6fe0', 3))],
+    [...[-12, 12].map((x) => solid(getOvalPath(200 + x, 283, 5.5), '#3d6fe0', 3))],
   ),
   'accessories-louis-stuff': {
     hat: () => [
@@ -214,7 +216,7 @@ export const accessories: Record<string, Accessory> = {
         [306, 332],
         [268, 354],
         [306, 354],
-      ].map(([x = 0, y = 0]) => flat(star(x, y, 6, 4, 0.42), '#ffd78a')),
+      ].map(([x = 0, y = 0]) => flat(getStarPath(x, y, 6, 4, 0.42), '#ffd78a')),
       solid('M278,310 L294,310 L294,324 C290,328 282,328 278,324Z', '#ffcf5c', 4),
     ],
     frame: [234, 274, 104],
@@ -229,22 +231,22 @@ export const accessories: Record<string, Accessory> = {
     ],
     neck: () =>
       [-44, -28, -10, 10, 28, 44].map((x, i) =>
-        solid(oval(200 + x, 281 - Math.abs(x) * 0.3, 9.5), i % 2 ? '#48fcd1' : '#ffd23f', 5),
+        solid(getOvalPath(200 + x, 281 - Math.abs(x) * 0.3, 9.5), i % 2 ? '#48fcd1' : '#ffd23f', 5),
       ),
     frame: [92, 104, 216],
   },
   'accessories-pride-stuff': {
     hat: () =>
-      RAINBOW.map((colour, i) =>
-        solid(turn(heart(200, 84, i === 2 || i === 3 ? 19 : 16), -50 + i * 20, [200, 196]), colour, 8),
+      RAINBOW_COLOURS.map((colour, i) =>
+        solid(rotatePath(getHeartPath(200, 84, i === 2 || i === 3 ? 19 : 16), -50 + i * 20, [200, 196]), colour, 8),
       ),
     neck: (painter) => [
       solid(
         'M232,278 C246,290 256,316 254,342 L228,346 C230,322 224,300 214,288Z',
-        bands(painter, RAINBOW, 280, 346),
+        bands(painter, RAINBOW_COLOURS, 280, 346),
         8,
       ),
-      solid(COLLAR, bands(painter, RAINBOW, 254, 292), 9),
+      solid(COLLAR, bands(painter, RAINBOW_COLOURS, 254, 292), 9),
     ],
     frame: [124, 226, 152],
   },
@@ -260,17 +262,17 @@ export const accessories: Record<string, Accessory> = {
       ),
     ],
     feet: () =>
-      bothSidesOf([oval(166, 367, 33, 17, -3)]).flatMap((path, i) => {
+      addMirrorImages([getOvalPath(166, 367, 33, 17, -3)]).flatMap((path, i) => {
         const ears = [
           'M150,354 C140,340 144,326 152,328 C160,330 162,344 160,354Z',
           'M168,353 C168,338 176,328 183,332 C189,338 184,348 178,356Z',
         ]
-        const eye = oval(158, 364, 2.6)
-        const other = oval(174, 364, 2.6)
+        const eye = getOvalPath(158, 364, 2.6)
+        const other = getOvalPath(174, 364, 2.6)
         return [
-          ...ears.map((ear) => solid(i ? mirror(ear) : ear, '#ffb3d1', 5)),
+          ...ears.map((ear) => solid(i ? mirrorPath(ear) : ear, '#ffb3d1', 5)),
           solid(path, '#ffc9de', 10),
-          ...[eye, other].map((dot) => flat(i ? mirror(dot) : dot, '#2a1148')),
+          ...[eye, other].map((dot) => flat(i ? mirrorPath(dot) : dot, '#2a1148')),
         ]
       }),
     frame: [122, 282, 156],

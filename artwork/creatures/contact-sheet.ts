@@ -3,12 +3,12 @@ import { mkdir } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { accessories } from './accessories'
-import { drawItem } from './draw-item'
+import { drawOutfitItem } from './draw-outfit-item'
 import { drawTotem } from './draw-totem'
-import { type EyesId, eyeStyles } from './eyes'
+import { type EyeStyleId, eyeStyles } from './eyes'
 import { drawRoom, roomIds } from './rooms'
 import { skins, skinTones } from './skins'
-import { type SpeciesId, species } from './species'
+import { type SpeciesId, totemSpecies } from './species'
 
 const folder = process.argv[2] ?? 'dist/contact-sheets'
 const sheet = async (name: string, pictures: string[], size: number, columns: number, background = '#883FFF') => {
@@ -28,7 +28,7 @@ const sheet = async (name: string, pictures: string[], size: number, columns: nu
     .toFile(join(folder, `${name}.png`))
 }
 
-const all = Object.keys(species) as SpeciesId[]
+const all = Object.keys(totemSpecies) as SpeciesId[]
 
 const main = async () => {
   await mkdir(folder, { recursive: true })
@@ -77,7 +77,7 @@ const main = async () => {
     ...roomIds,
     'accessories-default',
   ]
-  await sheet('items', items.map(drawItem), 130, 10, '#ffffff')
+  await sheet('items', items.map(drawOutfitItem), 130, 10, '#ffffff')
   await sheet(
     'rooms',
     roomIds.map((id) => drawRoom(id)),
@@ -86,7 +86,7 @@ const main = async () => {
   )
   await sheet(
     'eyes',
-    (Object.keys(eyeStyles) as EyesId[]).map((eyes, i) => drawTotem({ species: all[i % 12] ?? 'lally', eyes })),
+    (Object.keys(eyeStyles) as EyeStyleId[]).map((eyes, i) => drawTotem({ species: all[i % 12] ?? 'lally', eyes })),
     240,
     5,
   )

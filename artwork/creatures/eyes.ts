@@ -1,13 +1,13 @@
 import type { Painter } from './painter'
-import { heart, oval } from './shapes'
+import { getHeartPath, getOvalPath } from './paths'
 
 const INK = '#1d0f3f'
 
-export type EyeLook = 'open' | 'happy' | 'sad' | 'sleepy' | 'nah' | 'evil' | 'crush' | 'neon' | 'asleep'
+export type EyeShape = 'open' | 'happy' | 'sad' | 'sleepy' | 'nah' | 'evil' | 'crush' | 'neon' | 'asleep'
 
 interface EyeStyle {
   iris?: [string, string]
-  look?: EyeLook
+  look?: EyeShape
 }
 
 export const eyeStyles = {
@@ -27,7 +27,7 @@ export const eyeStyles = {
   'eyes-asleep': { look: 'asleep' },
 } satisfies Record<string, EyeStyle>
 
-export type EyesId = keyof typeof eyeStyles
+export type EyeStyleId = keyof typeof eyeStyles
 
 interface EyePlace {
   x: number
@@ -45,9 +45,9 @@ const closedEye = ({ x, y }: EyePlace, lift: number) =>
   stroke(`M${x - 21},${y + lift * 0.4} Q${x},${y - lift} ${x + 21},${y + lift * 0.4}`, 8)
 
 const heartEye = (painter: Painter, { x, y, side }: EyePlace) =>
-  `<g transform="rotate(${side * 7} ${x} ${y})">${painter.puff(heart(x, y + 1, 28), { fill: painter.verticalGradient(['#ff5f9e', '#f3126c'], y - 28, y + 28), depth: 9 })}<ellipse cx="${x - 12}" cy="${y - 13}" rx="6" ry="4.5" fill="#fff" transform="rotate(-30 ${x - 12} ${y - 13})"/></g>`
+  `<g transform="rotate(${side * 7} ${x} ${y})">${painter.puff(getHeartPath(x, y + 1, 28), { fill: painter.verticalGradient(['#ff5f9e', '#f3126c'], y - 28, y + 28), depth: 9 })}<ellipse cx="${x - 12}" cy="${y - 13}" rx="6" ry="4.5" fill="#fff" transform="rotate(-30 ${x - 12} ${y - 13})"/></g>`
 
-const lid = ({ x, y, side }: EyePlace, look?: EyeLook) => {
+const lid = ({ x, y, side }: EyePlace, look?: EyeShape) => {
   const [inner, outer] = [x - side * 29, x + side * 29]
   if (look === 'sad') return { inner: [inner, y - 34], outer: [outer, y - 12] }
   if (look === 'evil') return { inner: [inner, y - 5], outer: [outer, y - 30] }
@@ -55,20 +55,20 @@ const lid = ({ x, y, side }: EyePlace, look?: EyeLook) => {
   if (look === 'sleepy') return { inner: [inner, y - 15], outer: [outer, y - 7] }
 }
 
-const openEye = (painter: Painter, place: EyePlace, look?: EyeLook) => {
+const openEye = (painter: Painter, place: EyePlace, look?: EyeShape) => {
   const { x, y, side, iris } = place
-  const white = oval(x, y, 25, 29)
+  const white = getOvalPath(x, y, 25, 29)
   const [ix, iy] = [x - side * 2.5, y + 1]
   const closing = lid(place, look)
   const shut = closing && `${closing.inner.join(',')} L${closing.outer.join(',')}`
   const cover = closing && `M${shut} L${closing.outer[0]},${y - 50} L${closing.inner[0]},${y - 50}Z`
   return [
     look === 'neon' &&
-      `<path d="${oval(x, y, 31, 35)}" fill="#48fcd1" fill-opacity="0.8" filter="${painter.blur(6)}"/>`,
+      `<path d="${getOvalPath(x, y, 31, 35)}" fill="#48fcd1" fill-opacity="0.8" filter="${painter.blur(6)}"/>`,
     `<g clip-path="${painter.clip(white)}">`,
     `<path d="${white}" fill="${painter.verticalGradient(['#d9cdf5', '#ffffff', '#ffffff'], y - 30, y + 30)}"/>`,
-    `<path d="${oval(ix, iy, 20.5, 24.5)}" fill="${painter.verticalGradient(iris, y - 22, y + 24)}"/>`,
-    `<path d="${oval(ix, iy - 1, 13, 16)}" fill="${INK}"/>`,
+    `<path d="${getOvalPath(ix, iy, 20.5, 24.5)}" fill="${painter.verticalGradient(iris, y - 22, y + 24)}"/>`,
+    `<path d="${getOvalPath(ix, iy - 1, 13, 16)}" fill="${INK}"/>`,
     `<circle cx="${ix - 7}" cy="${iy - 10}" r="7.5" fill="#fff"/><circle cx="${ix + 8}" cy="${iy + 10}" r="3.6" fill="#fff" fill-opacity="0.9"/>`,
     cover && `${painter.puff(cover, { depth: 1 })}`,
     '</g>',
@@ -83,7 +83,7 @@ const openEye = (painter: Painter, place: EyePlace, look?: EyeLook) => {
     .join('')
 }
 
-const drawEye = (painter: Painter, place: EyePlace, look?: EyeLook) => {
+const drawEye = (painter: Painter, place: EyePlace, look?: EyeShape) => {
   if (look === 'happy') return closedEye(place, 22)
   if (look === 'asleep') return closedEye(place, -16)
   if (look === 'crush') return heartEye(painter, place)
@@ -92,8 +92,8 @@ const drawEye = (painter: Painter, place: EyePlace, look?: EyeLook) => {
 
 export const drawEyes = (
   painter: Painter,
-  id: EyesId,
-  { y, gap, iris, look }: { y: number; gap: number; iris: [string, string]; look?: EyeLook },
+  id: EyeStyleId,
+  { y, gap, iris, look }: { y: number; gap: number; iris: [string, string]; look?: EyeShape },
 ) => {
   const style: EyeStyle = eyeStyles[id]
   return ([-1, 1] as const)
@@ -101,4 +101,4 @@ export const drawEyes = (
     .join('')
 }
 
-export const isEyesId = (id: string): id is EyesId => id in eyeStyles
+export const isEyeStyleId = (id: string): id is EyeStyleId => id in eyeStyles

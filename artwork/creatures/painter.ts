@@ -1,9 +1,9 @@
-import { CANVAS } from './shapes'
+import { CANVAS_SIZE } from './paths'
 
 /** One light for the whole family: white from the upper left, a violet shade at the lower right. */
 const SHADE = '#7d4fd8'
 
-export interface Puff {
+export interface ShapeStyle {
   /** A colour or a paint made by `define`. Left out, the part wears the creature's skin. */
   fill?: string
   /** A colour laid over the fill, to make a patch lighter or darker whatever skin is worn. */
@@ -21,7 +21,7 @@ export interface Puff {
   shadowOn?: string
 }
 
-export interface Skin {
+export interface SkinPaint {
   paint: string
   pattern?: string
   isDark?: boolean
@@ -33,7 +33,7 @@ export type Painter = ReturnType<typeof createPainter>
 export const createPainter = () => {
   const definitions: string[] = []
   let count = 0
-  let skin: Skin = { paint: '#cccccc' }
+  let skin: SkinPaint = { paint: '#cccccc' }
 
   /** Adds a definition and gives the paint that refers to it. */
   const define = (element: (id: string) => string) => {
@@ -42,7 +42,7 @@ export const createPainter = () => {
     return `url(#${id})`
   }
 
-  const verticalGradient = (colours: string[], top = 0, bottom = CANVAS) =>
+  const verticalGradient = (colours: string[], top = 0, bottom = CANVAS_SIZE) =>
     define((id) => {
       const stops = colours.map((colour, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${colour}"/>`)
       return `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="${top}" x2="0" y2="${bottom}">${stops.join('')}</linearGradient>`
@@ -59,12 +59,12 @@ export const createPainter = () => {
   const fadeIn = ([from, to]: [number, number]) =>
     define((id) => {
       const ramp = verticalGradient(['#000000', '#ffffff'], from, to)
-      return `<mask id="${id}" maskUnits="userSpaceOnUse" x="0" y="0" width="${CANVAS}" height="${CANVAS}"><rect width="${CANVAS}" height="${CANVAS}" fill="${ramp}"/></mask>`
+      return `<mask id="${id}" maskUnits="userSpaceOnUse" x="0" y="0" width="${CANVAS_SIZE}" height="${CANVAS_SIZE}"><rect width="${CANVAS_SIZE}" height="${CANVAS_SIZE}" fill="${ramp}"/></mask>`
     })
 
   const puff = (
     path: string,
-    { fill, tint, tintOpacity = 0.5, soft, deepen, depth = 16, fade, shadowOn }: Puff = {},
+    { fill, tint, tintOpacity = 0.5, soft, deepen, depth = 16, fade, shadowOn }: ShapeStyle = {},
   ) => {
     const rim = (colours: string[], blend: string, shift: number) => {
       const strokes = colours.map(
@@ -105,7 +105,7 @@ export const createPainter = () => {
     blur,
     clip,
     puff,
-    wear: (next: Skin) => {
+    wear: (next: SkinPaint) => {
       skin = next
     },
     svg: (viewBox: string, content: string) =>

@@ -1,5 +1,5 @@
 import sharp from 'sharp'
-import { drawItem } from './draw-item'
+import { drawOutfitItem } from './draw-outfit-item'
 import { drawTotem, type TotemOptions } from './draw-totem'
 
 const SVG_DENSITY = 72
@@ -23,4 +23,5 @@ const toWebp = (key: string, draw: () => string, width: number) => {
 export const renderTotem = (options: TotemOptions, width: number) =>
   toWebp(JSON.stringify(Object.entries(options).sort()), () => drawTotem(options), width)
 
-export const renderItem = (itemId: string, width: number) => toWebp(`item ${itemId}`, () => drawItem(itemId), width)
+export const renderOutfitItem = (itemId: string, width: number) =>
+  toWebp(`item ${itemId}`, () => drawOutfitItem(itemId), width)

@@ -1,5 +1,5 @@
 import { createPainter, type Painter } from './painter'
-import { fluffy, heart, oval, star } from './shapes'
+import { getFluffyPath, getHeartPath, getOvalPath, getStarPath } from './paths'
 
 /** Rooms are taller than creatures: 400 by 600, and a creature stands in the lower 400. */
 const [WIDTH, HEIGHT] = [400, 600]
@@ -26,11 +26,11 @@ const brush = (painter: Painter) => {
         painter.verticalGradient(colours, top, bottom),
       ),
     glow: (x: number, y: number, radius: number, colour: string, opacity = 0.7) =>
-      `<path d="${oval(x, y, radius)}" fill="${colour}" fill-opacity="${opacity}" filter="${painter.blur(radius / 3)}"/>`,
+      `<path d="${getOvalPath(x, y, radius)}" fill="${colour}" fill-opacity="${opacity}" filter="${painter.blur(radius / 3)}"/>`,
     cloud: (x: number, y: number, size: number, colour = '#ffffff') =>
-      solid(fluffy(x, y, size, size * 0.42, 8, 0.2, 0.5), colour, size * 0.16),
+      solid(getFluffyPath(x, y, size, size * 0.42, 8, 0.2, 0.5), colour, size * 0.16),
     rug: (colour: string, inner: string) =>
-      flat(oval(200, 560, 168, 30), colour) + flat(oval(200, 559, 136, 22), inner),
+      flat(getOvalPath(200, 560, 168, 30), colour) + flat(getOvalPath(200, 559, 136, 22), inner),
   }
 }
 type Brush = ReturnType<typeof brush>
@@ -46,8 +46,8 @@ const flowerBed = ({ flat }: Brush) =>
   ]
     .map(
       ([x, y, colour]) =>
-        flat(fluffy(Number(x), Number(y), 7, 6, 5, 0.4), String(colour)) +
-        flat(oval(Number(x), Number(y), 3.2), '#ff9d2e'),
+        flat(getFluffyPath(Number(x), Number(y), 7, 6, 5, 0.4), String(colour)) +
+        flat(getOvalPath(Number(x), Number(y), 3.2), '#ff9d2e'),
     )
     .join('')
 
@@ -55,14 +55,14 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
   'rooms-green-grass': (b) => [
     b.ground(['#5cc4ff', '#a9e6ff', '#e8fbff']),
     b.glow(318, 150, 74, '#fff3b0'),
-    b.solid(oval(318, 150, 36), '#ffd84a', 14),
+    b.solid(getOvalPath(318, 150, 36), '#ffd84a', 14),
     b.cloud(96, 130, 58),
     b.cloud(238, 220, 40),
-    b.solid(oval(70, 500, 210, 128), '#8fdf8a', 30),
-    b.solid(oval(350, 510, 200, 118), '#6fd07e', 30),
+    b.solid(getOvalPath(70, 500, 210, 128), '#8fdf8a', 30),
+    b.solid(getOvalPath(350, 510, 200, 118), '#6fd07e', 30),
     b.solid('M-20,492 C100,456 300,456 420,492 L420,640 L-20,640Z', '#4fc06f', 24),
     b.solid(box(52, 372, 12, 76, 4), '#9a6440', 5),
-    b.solid(fluffy(58, 344, 42, 46, 9, 0.12), '#35b06a', 18),
+    b.solid(getFluffyPath(58, 344, 42, 46, 9, 0.12), '#35b06a', 18),
     flowerBed(b),
   ],
   'rooms-sleep': (b) => [
@@ -70,13 +70,13 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
     b.solid(box(112, 110, 176, 190, 88), '#f3ecff', 10),
     b.flat(box(124, 122, 152, 166, 76), '#1c1a55'),
     b.glow(226, 180, 34, '#fff0b3', 0.6),
-    b.solid(oval(226, 180, 24), '#ffe89a', 9),
+    b.solid(getOvalPath(226, 180, 24), '#ffe89a', 9),
     ...[
       [160, 170, 5],
       [180, 240, 4],
       [250, 246, 5],
       [196, 150, 3],
-    ].map(([x = 0, y = 0, size = 0]) => b.flat(star(x, y, size * 1.6, 4, 0.35), '#ffffff')),
+    ].map(([x = 0, y = 0, size = 0]) => b.flat(getStarPath(x, y, size * 1.6, 4, 0.35), '#ffffff')),
     b.ground(['#8a6be0', '#6a4cc4'], FLOOR),
     b.solid(box(-30, 396, 178, 120, 26), '#ffb3d1', 18),
     b.solid(box(-30, 434, 196, 92, 24), '#f3ecff', 18),
@@ -90,9 +90,9 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
   'rooms-meditation': (b) => [
     b.ground(['#ff9d8a', '#ffc7a0', '#ffe9c9']),
     b.glow(200, 270, 132, '#fff0c0'),
-    b.solid(oval(200, 270, 92), '#ffdf9a', 22),
-    b.solid(oval(60, 490, 190, 134), '#e58f9c', 26),
-    b.solid(oval(340, 500, 180, 126), '#d97b96', 26),
+    b.solid(getOvalPath(200, 270, 92), '#ffdf9a', 22),
+    b.solid(getOvalPath(60, 490, 190, 134), '#e58f9c', 26),
+    b.solid(getOvalPath(340, 500, 180, 126), '#d97b96', 26),
     b.ground(['#f4c79b', '#dfa07f'], 462),
     ...[30, 52, 362].map((x, i) =>
       b.solid(box(x, 160 + i * 34, 13, 320 - i * 34, 6), i % 2 ? '#8fcf7a' : '#6dbb72', 5),
@@ -102,10 +102,10 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
       [30, 300],
       [352, 300],
       [380, 350],
-    ].map(([x = 0, y = 0], i) => b.solid(oval(x, y, 26, 8, i % 2 ? 28 : -28), '#7fcb7c', 5)),
-    b.solid(oval(324, 508, 34, 15), '#8d86a8', 8),
-    b.solid(oval(326, 486, 25, 12), '#a8a2c2', 7),
-    b.solid(oval(323, 467, 16, 9), '#c4bfd8', 6),
+    ].map(([x = 0, y = 0], i) => b.solid(getOvalPath(x, y, 26, 8, i % 2 ? 28 : -28), '#7fcb7c', 5)),
+    b.solid(getOvalPath(324, 508, 34, 15), '#8d86a8', 8),
+    b.solid(getOvalPath(326, 486, 25, 12), '#a8a2c2', 7),
+    b.solid(getOvalPath(323, 467, 16, 9), '#c4bfd8', 6),
     b.rug('#b35a8a', '#cf7aa4'),
   ],
   'rooms-work-out': (b) => [
@@ -116,10 +116,10 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
     b.flat('M70,310 L130,140 L152,140 L92,310Z', '#ffffff', 0.45),
     b.solid(box(236, 206, 138, 12, 5), '#5a4a8f', 5),
     ...[252, 300, 344].map((x, i) =>
-      b.solid(oval(x, 190 + i * 2, 17 - i * 2), ['#ff5f7e', '#ffc531', '#7d6bff'][i] ?? '', 8),
+      b.solid(getOvalPath(x, 190 + i * 2, 17 - i * 2), ['#ff5f7e', '#ffc531', '#7d6bff'][i] ?? '', 8),
     ),
     b.ground(['#5a6fd8', '#4355b5'], FLOOR),
-    b.solid(oval(54, 468, 46), '#ff8fb5', 20),
+    b.solid(getOvalPath(54, 468, 46), '#ff8fb5', 20),
     b.solid(box(300, 498, 74, 10, 4), '#e8ecff', 4),
     ...[294, 364].map((x) => b.solid(box(x, 482, 18, 42, 7), '#2f2a5c', 7)),
     b.rug('#ffb52e', '#ffd05c'),
@@ -136,7 +136,7 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
     b.solid('M224,224 L248,164 L272,224Z', '#ff6fae', 9),
     b.solid('M156,254 L200,180 L244,254Z', '#8a5cf5', 11),
     b.flat(box(186, 322, 28, 58, 14), '#8a5cf5'),
-    b.flat(heart(200, 284, 10), '#ff6fae'),
+    b.flat(getHeartPath(200, 284, 10), '#ff6fae'),
     b.cloud(60, 400, 80, '#ffe9f7'),
     b.cloud(340, 404, 86, '#ffe9f7'),
     b.cloud(200, 416, 90, '#fff5fc'),
@@ -149,7 +149,7 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
       [330, 130],
       [290, 70],
       [130, 60],
-    ].map(([x = 0, y = 0]) => b.flat(star(x, y, 11, 4, 0.32), '#ffffff')),
+    ].map(([x = 0, y = 0]) => b.flat(getStarPath(x, y, 11, 4, 0.32), '#ffffff')),
   ],
   'rooms-kitchen': (b) => [
     b.ground(['#ffe9c7', '#ffdcae']),
@@ -159,7 +159,7 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
     b.solid(box(24, 176, 150, 12, 5), '#c98a5a', 5),
     b.solid(box(40, 138, 26, 38, 7), '#ff8f7a', 7),
     b.solid(box(76, 146, 26, 30, 7), '#7fd0c0', 7),
-    b.solid(fluffy(134, 146, 20, 16, 7, 0.2), '#58c07a', 7),
+    b.solid(getFluffyPath(134, 146, 20, 16, 7, 0.2), '#58c07a', 7),
     b.solid(box(120, 156, 28, 20, 5), '#ffffff', 5),
     b.flat(box(198, 0, 4, 104, 1), '#7a5a4a'),
     b.glow(200, 150, 52, '#fff3c0', 0.8),
@@ -170,7 +170,7 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
     b.solid(box(294, 320, 8, 52, 4), '#ffffff', 3),
     b.solid(box(-12, 396, 268, 16, 6), '#fff6ea', 6),
     b.solid(box(-4, 410, 252, 84, 6), '#f2a86f', 12),
-    ...[40, 124, 208].map((x) => b.solid(oval(x, 440, 6), '#fff6ea', 3)),
+    ...[40, 124, 208].map((x) => b.solid(getOvalPath(x, 440, 6), '#fff6ea', 3)),
     b.solid('M34,366 L92,366 L88,396 L38,396Z', '#6f7fe0', 8),
     b.ground(['#e9c9a6', '#cf9f7c'], 490),
     b.rug('#ff8f7a', '#ffb39c'),
@@ -185,12 +185,12 @@ const home = (b: Brush) => [
   b.glow(92, 292, 96, '#fff3c4', 0.8),
   b.solid(box(34, 222, 116, 150, 56), '#ffffff', 10),
   b.flat(box(45, 233, 94, 128, 46), '#8fdcff'),
-  b.flat(fluffy(78, 318, 30, 14, 7, 0.2, 0.5), '#ffffff', 0.9),
-  b.solid(oval(110, 270, 14), '#ffd84a', 7),
+  b.flat(getFluffyPath(78, 318, 30, 14, 7, 0.2, 0.5), '#ffffff', 0.9),
+  b.solid(getOvalPath(110, 270, 14), '#ffd84a', 7),
   b.solid(box(264, 316, 112, 12, 5), '#ffffff', 5),
-  b.solid(fluffy(296, 272, 25, 24, 8, 0.16), '#4fcf8a', 12),
+  b.solid(getFluffyPath(296, 272, 25, 24, 8, 0.16), '#4fcf8a', 12),
   b.solid('M280,288 L314,288 L309,317 L285,317Z', '#ff8a5c', 7),
-  b.solid(heart(346, 296, 17), '#ff5f9e', 9),
+  b.solid(getHeartPath(346, 296, 17), '#ff5f9e', 9),
   b.ground(['#ffd2ae', '#f0ab80'], FLOOR),
   b.solid(box(-6, 472, 412, 12, 5), '#ffffff', 5),
   b.rug('#ff7fae', '#ffb3cf'),

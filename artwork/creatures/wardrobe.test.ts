@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { TotemType } from '@/core/enums'
 import { outfitItems } from '@/resources/catalogues/outfits'
 import { skinsOf } from '@/resources/catalogues/skins'
-import { drawItem } from './draw-item'
+import { drawOutfitItem } from './draw-outfit-item'
 import { drawTotem } from './draw-totem'
 import { renderTotem } from './render'
 
@@ -28,7 +28,7 @@ it('gives every item and skin of the catalogue a look of its own', () => {
     ...worn.map((id) => [id, drawTotem({ species: TotemType.Kittysu, ...wearing(id) })]),
     ...[...endings].map((skin) => [skin, drawTotem({ species: TotemType.Lally, skin })]),
   ])
-  const alone = Object.fromEntries(items.map((id) => [id, drawItem(id)]))
+  const alone = Object.fromEntries(items.map((id) => [id, drawOutfitItem(id)]))
 
   const toDo = 'These look alike: draw each in artwork/creatures'
   expect(alike(looks), toDo).toEqual([])

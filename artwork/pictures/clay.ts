@@ -1,5 +1,12 @@
 import type { Painter } from '../creatures/painter'
-import { heart as heartPath, mirror, oval, place, star as starOutline, turn } from '../creatures/shapes'
+import {
+  getOvalPath,
+  getHeartPath as heartPath,
+  mirrorPath,
+  movePath,
+  rotatePath,
+  getStarPath as starOutline,
+} from '../creatures/paths'
 
 /** Light, full and shaded colour of each toy. */
 const toys = {
@@ -13,10 +20,10 @@ const toys = {
   white: ['#ffffff', '#efe8ff', '#a98be0'],
 } as const
 
-export type Toy = keyof typeof toys
+export type ShapeColour = keyof typeof toys
 
 /** Where a shape stands: its centre and half its width. Shapes are drawn around 0,0 and 200 units wide. */
-export interface Spot {
+export interface ShapePosition {
   x: number
   y: number
   size: number
@@ -24,17 +31,23 @@ export interface Spot {
 }
 
 const CANVAS = 400
-export const put = (path: string, { x, y, size, tilt = 0 }: Spot) =>
-  turn(path, tilt, [0, 0]).replace(
+export const transformPath = (path: string, { x, y, size, tilt = 0 }: ShapePosition) =>
+  rotatePath(path, tilt, [0, 0]).replace(
     /(-?[\d.]+),(-?[\d.]+)/g,
     (_, px, py) => `${(x + (Number(px) * size) / 100).toFixed(2)},${(y + (Number(py) * size) / 100).toFixed(2)}`,
   )
-const backwards = (path: string) => place(mirror(path), [-CANVAS, 0])
+const backwards = (path: string) => movePath(mirrorPath(path), [-CANVAS, 0])
 
 /** Soft as a toy: light falls from the upper left, as on the creatures, and the shade keeps the toy's own colour. */
-export const mould = (painter: Painter, path: string, colour: Toy, spot: Spot, depth = 0.3) => {
+export const drawShadedShape = (
+  painter: Painter,
+  path: string,
+  colour: ShapeColour,
+  spot: ShapePosition,
+  depth = 0.3,
+) => {
   const [light, full, shade] = toys[colour]
-  const shape = put(path, spot)
+  const shape = transformPath(path, spot)
   const reach = spot.size * depth
   const soft = painter.blur(reach * 0.42)
   const rim = (tone: string, opacity: number, width: number, shift: number) =>
@@ -63,10 +76,10 @@ const rounded = (outline: string, radius: number) => {
   return `M${corners.join(' L')}Z`
 }
 
-const glint = ({ x, y, size }: Spot, dx: number, dy: number) =>
-  `<path d="${oval(x + size * dx, y + size * dy, size * 0.17, size * 0.09, -35)}" fill="#fff" fill-opacity="0.85"/>`
+const glint = ({ x, y, size }: ShapePosition, dx: number, dy: number) =>
+  `<path d="${getOvalPath(x + size * dx, y + size * dy, size * 0.17, size * 0.09, -35)}" fill="#fff" fill-opacity="0.85"/>`
 
-export const ball = (painter: Painter, colour: Toy, spot: Spot) => {
+export const drawBall = (painter: Painter, colour: ShapeColour, spot: ShapePosition) => {
   const [light, full, shade] = toys[colour]
   const fill = painter.define(
     (id) =>
@@ -75,81 +88,91 @@ export const ball = (painter: Painter, colour: Toy, spot: Spot) => {
   return `<circle cx="${spot.x}" cy="${spot.y}" r="${spot.size}" fill="${fill}"/>${glint(spot, -0.42, -0.52)}`
 }
 
-export const heart = (painter: Painter, colour: Toy, spot: Spot) =>
-  mould(painter, heartPath(0, 2, 100), colour, spot) + glint(spot, -0.52, -0.5)
+export const drawHeart = (painter: Painter, colour: ShapeColour, spot: ShapePosition) =>
+  drawShadedShape(painter, heartPath(0, 2, 100), colour, spot) + glint(spot, -0.52, -0.5)
 
-export const ring = (painter: Painter, colour: Toy, spot: Spot, { flat = 88, thick = 36 } = {}) => {
-  const hole = backwards(oval(0, 0, 100 - thick, flat - thick * 0.94))
-  return mould(painter, `${oval(0, 0, 100, flat)} ${hole}`, colour, spot, thick / 200)
+export const drawRing = (
+  painter: Painter,
+  colour: ShapeColour,
+  spot: ShapePosition,
+  { flat = 88, thick = 36 } = {},
+) => {
+  const hole = backwards(getOvalPath(0, 0, 100 - thick, flat - thick * 0.94))
+  return drawShadedShape(painter, `${getOvalPath(0, 0, 100, flat)} ${hole}`, colour, spot, thick / 200)
 }
 
-const crossPath = turn(
+const crossPath = rotatePath(
   rounded('31,-112 31,-31 112,-31 112,31 31,31 31,112 -31,112 -31,31 -112,31 -112,-31 -31,-31 -31,-112', 30),
   45,
   [0, 0],
 )
-export const cross = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, crossPath, colour, spot, 0.2)
+export const drawCross = (painter: Painter, colour: ShapeColour, spot: ShapePosition) =>
+  drawShadedShape(painter, crossPath, colour, spot, 0.2)
 
 /** Fits between two of its kind that stand on their heads. */
 const wedgePath = rounded('-84,-100 84,-100 48,100 -48,100', 22)
-export const wedge = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, wedgePath, colour, spot, 0.2)
+export const drawWedge = (painter: Painter, colour: ShapeColour, spot: ShapePosition) =>
+  drawShadedShape(painter, wedgePath, colour, spot, 0.2)
 
 const starPath = rounded(starOutline(0, 4, 106, 5, 0.55).replace(/[MLZ]/g, ''), 22)
-export const star = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, starPath, colour, spot, 0.24)
+export const drawStar = (painter: Painter, colour: ShapeColour, spot: ShapePosition) =>
+  drawShadedShape(painter, starPath, colour, spot, 0.24)
 
-export const sparkle = (colour: string, { x, y, size }: Spot) =>
-  `<path d="${place('M0,-100 C12,-25 25,-12 100,0 C25,12 12,25 0,100 C-12,25 -25,12 -100,0 C-25,-12 -12,-25 0,-100Z', [x, y], size / 100)}" fill="${colour}"/>`
+export const drawSparkle = (colour: string, { x, y, size }: ShapePosition) =>
+  `<path d="${movePath('M0,-100 C12,-25 25,-12 100,0 C25,12 12,25 0,100 C-12,25 -25,12 -100,0 C-25,-12 -12,-25 0,-100Z', [x, y], size / 100)}" fill="${colour}"/>`
 
 const edge = rounded('0,-100 88,-50 88,50 0,100 -88,50 -88,-50', 22)
 const top = rounded('0,-96 84,-50 0,-4 -84,-50', 14)
 const side = rounded('2,0 88,-50 88,50 2,100', 8)
-export const hexagon = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, edge, colour, spot, 0.2)
-export const cube = (painter: Painter, colour: Toy, spot: Spot) =>
+export const drawHexagon = (painter: Painter, colour: ShapeColour, spot: ShapePosition) =>
+  drawShadedShape(painter, edge, colour, spot, 0.2)
+export const drawCube = (painter: Painter, colour: ShapeColour, spot: ShapePosition) =>
   [
-    mould(painter, edge, colour, spot, 0.14),
-    `<g clip-path="${painter.clip(put(edge, spot))}">`,
-    `<path d="${put(side, spot)}" fill="#35106e" fill-opacity="0.2"/>`,
-    `<path d="${put(top, spot)}" fill="#fff" fill-opacity="0.42"/></g>`,
+    drawShadedShape(painter, edge, colour, spot, 0.14),
+    `<g clip-path="${painter.clip(transformPath(edge, spot))}">`,
+    `<path d="${transformPath(side, spot)}" fill="#35106e" fill-opacity="0.2"/>`,
+    `<path d="${transformPath(top, spot)}" fill="#fff" fill-opacity="0.42"/></g>`,
   ].join('')
 
-export const cylinder = (painter: Painter, colour: Toy, spot: Spot) => {
+export const drawCylinder = (painter: Painter, colour: ShapeColour, spot: ShapePosition) => {
   const body = 'M-62,-62 C-62,-84 62,-84 62,-62 L62,66 C62,98 -62,98 -62,66Z'
-  const lid = put(oval(0, -62, 62, 24), spot)
-  const well = put(oval(0, -60, 36, 12), spot)
+  const lid = transformPath(getOvalPath(0, -62, 62, 24), spot)
+  const well = transformPath(getOvalPath(0, -60, 36, 12), spot)
   return [
-    mould(painter, body, colour, spot, 0.24),
+    drawShadedShape(painter, body, colour, spot, 0.24),
     `<path d="${lid}" fill="${toys[colour][0]}"/><path d="${lid}" fill="#fff" fill-opacity="0.35"/>`,
     `<path d="${well}" fill="${toys[colour][1]}" fill-opacity="0.75"/>`,
   ].join('')
 }
 
-export const leaf = (painter: Painter, spot: Spot) => {
+export const drawLeaf = (painter: Painter, spot: ShapePosition) => {
   const blade = 'M-86,78 C-105,-20 -45,-95 92,-92 C102,50 25,105 -62,72 L-82,98 C-92,106 -106,94 -98,84Z'
-  const vein = put('M-62,60 C-30,15 5,-20 46,-48', spot)
-  return `${mould(painter, blade, 'green', spot, 0.24)}<path d="${vein}" fill="none" stroke="#fff" stroke-opacity="0.75" stroke-width="${spot.size * 0.11}" stroke-linecap="round"/>`
+  const vein = transformPath('M-62,60 C-30,15 5,-20 46,-48', spot)
+  return `${drawShadedShape(painter, blade, 'green', spot, 0.24)}<path d="${vein}" fill="none" stroke="#fff" stroke-opacity="0.75" stroke-width="${spot.size * 0.11}" stroke-linecap="round"/>`
 }
 
-export const coin = (painter: Painter, spot: Spot) => {
+export const drawCoin = (painter: Painter, spot: ShapePosition) => {
   const inner = { ...spot, size: spot.size * 0.74 }
   return [
-    mould(painter, oval(0, 0, 100), 'orange', spot, 0.2),
-    mould(painter, oval(0, 0, 100), 'yellow', inner, 0.16),
-    `<path d="${put(heartPath(0, 6, 50), spot)}" fill="#fe8210"/>`,
-    `<path d="${put(heartPath(0, 0, 47), spot)}" fill="#fffbe0"/>`,
+    drawShadedShape(painter, getOvalPath(0, 0, 100), 'orange', spot, 0.2),
+    drawShadedShape(painter, getOvalPath(0, 0, 100), 'yellow', inner, 0.16),
+    `<path d="${transformPath(heartPath(0, 6, 50), spot)}" fill="#fe8210"/>`,
+    `<path d="${transformPath(heartPath(0, 0, 47), spot)}" fill="#fffbe0"/>`,
   ].join('')
 }
 
 const bubblePath =
   'M-98,-12 C-98,-60 -56,-86 0,-86 C56,-86 98,-60 98,-12 C98,36 56,60 0,60 C-10,60 -20,59 -30,58 C-44,76 -64,90 -84,90 C-92,90 -94,82 -88,76 C-78,66 -72,52 -72,40 C-90,26 -98,8 -98,-12Z'
-export const bubble = (painter: Painter, colour: Toy, spot: Spot) => mould(painter, bubblePath, colour, spot, 0.24)
+export const drawSpeechBubble = (painter: Painter, colour: ShapeColour, spot: ShapePosition) =>
+  drawShadedShape(painter, bubblePath, colour, spot, 0.24)
 
-export const dots = (colour: string, { x, y, size }: Spot) =>
+export const drawDots = (colour: string, { x, y, size }: ShapePosition) =>
   [-0.42, 0, 0.42]
     .map((dx) => `<circle cx="${x + dx * size}" cy="${y - size * 0.12}" r="${size * 0.125}" fill="${colour}"/>`)
     .join('')
 
 /** A white border, as on a sticker, lets a shape stand on any ground. */
-export const outline = (path: string, spot: Spot, width = 0.26) =>
-  `<path d="${put(path, spot)}" fill="#fff" stroke="#fff" stroke-width="${spot.size * width}" stroke-linejoin="round"/>`
+export const drawOutline = (path: string, spot: ShapePosition, width = 0.26) =>
+  `<path d="${transformPath(path, spot)}" fill="#fff" stroke="#fff" stroke-width="${spot.size * width}" stroke-linejoin="round"/>`
 
-export const outlines = { heart: heartPath(0, 2, 100), star: starPath, bubble: bubblePath }
+export const shapeOutlinePaths = { heart: heartPath(0, 2, 100), star: starPath, bubble: bubblePath }

@@ -1,25 +1,28 @@
-import { heap } from './areas/shop'
-import { coin, type Spot, sparkle } from './clay'
-import { creature } from './glyphs'
-import { drawing } from './picture'
+import { drawCurrencyPile } from './areas/shop'
+import { drawCoin, drawSparkle, type ShapePosition } from './clay'
+import { drawTotemAt } from './icons'
+import { createPicture } from './picture'
 
-const flying: Spot[] = [
+const flying: ShapePosition[] = [
   { x: 44, y: 96, size: 17, tilt: -20 },
   { x: 346, y: 70, size: 22, tilt: 18 },
   { x: 80, y: 34, size: 12, tilt: 14 },
 ]
 
 /** Gives coins to whoever stays, and is as happy as they are. */
-export const freeCoins = drawing(
+export const freeCoinsPicture = createPicture(
   300,
   270,
   (painter) =>
     [
-      ...flying.map((spot) => coin(painter, spot)),
-      creature({ species: 'woffy', eyes: 'eyes-crush', pose: 'wave', crop: 'cutout' }, { x: 195, y: 140, size: 300 }),
-      `<g transform="translate(49 185) scale(0.82)">${heap(painter, coin, -26)}</g>`,
-      sparkle('#ffc400', { x: 66, y: 160, size: 11 }),
-      sparkle('#ffc400', { x: 336, y: 150, size: 9 }),
+      ...flying.map((spot) => drawCoin(painter, spot)),
+      drawTotemAt(
+        { species: 'woffy', eyes: 'eyes-crush', pose: 'wave', crop: 'cutout' },
+        { x: 195, y: 140, size: 300 },
+      ),
+      `<g transform="translate(49 185) scale(0.82)">${drawCurrencyPile(painter, drawCoin, -26)}</g>`,
+      drawSparkle('#ffc400', { x: 66, y: 160, size: 11 }),
+      drawSparkle('#ffc400', { x: 336, y: 150, size: 9 }),
     ].join(''),
   { view: '0 0 390 351', file: 'free-coins' },
 )

@@ -15,11 +15,11 @@ export interface Picture {
 }
 
 /** Pictures by name; a record within is read by a second name. */
-export type Pictures = Record<string, Picture | Record<string, Picture>>
+export type PicturesByName = Record<string, Picture | Record<string, Picture>>
 
 type Options = Omit<Picture, 'width' | 'height' | 'svg'> & { view?: string }
 
-export const drawing = (
+export const createPicture = (
   width: number,
   height: number,
   draw: (painter: Painter) => string,
@@ -30,14 +30,14 @@ export const drawing = (
   return { width, height, svg, ...options }
 }
 
-export const inFolder = <T extends Record<string, Picture>>(folder: string, pictures: T): T =>
+export const putInFolder = <T extends Record<string, Picture>>(folder: string, pictures: T): T =>
   Object.fromEntries(Object.entries(pictures).map(([name, picture]) => [name, { ...picture, folder }])) as T
 
 /** Clouds of colour that fade into whatever lies behind them: x, y, radius, colour, strength. */
 type Cloud = [number, number, number, string, number]
 
-export const haze = (width: number, height: number, clouds: Cloud[]) =>
-  drawing(
+export const createBlurredBackground = (width: number, height: number, clouds: Cloud[]) =>
+  createPicture(
     width,
     height,
     (painter) =>

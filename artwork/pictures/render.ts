@@ -3,7 +3,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { mkdir, readdir, rm, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import sharp from 'sharp'
-import { areas } from './areas'
+import { picturesByArea } from './areas'
 import type { Picture } from './picture'
 
 const ASSETS = join(__dirname, '../../src/resources/assets')
@@ -31,7 +31,7 @@ const render = async (path: string, { svg, width, height, flat, soft }: Picture)
 
 const isPicture = (entry: Picture | Record<string, Picture>): entry is Picture => typeof entry.svg === 'string'
 
-const writeIndex = async (area: string, pictures: (typeof areas)[string]) => {
+const writeIndex = async (area: string, pictures: (typeof picturesByArea)[string]) => {
   const imports = new Map<string, string>()
   const reference = (name: string, picture: Picture) => {
     const path = pathOf(name, picture)
@@ -56,14 +56,14 @@ const writeIndex = async (area: string, pictures: (typeof areas)[string]) => {
 /** A running "npm start" always finds what an index names: pictures come before it, and go after it. */
 const main = async () => {
   const files = new Map<string, Picture>()
-  for (const pictures of Object.values(areas)) {
+  for (const pictures of Object.values(picturesByArea)) {
     const entries = Object.entries(pictures).flatMap(([name, entry]) =>
       isPicture(entry) ? [[name, entry] as const] : Object.entries(entry),
     )
     for (const [name, picture] of entries) files.set(pathOf(name, picture), picture)
   }
   const written = (await Promise.all([...files].map(([path, picture]) => render(path, picture)))).flat()
-  for (const [area, pictures] of Object.entries(areas)) await writeIndex(area, pictures)
+  for (const [area, pictures] of Object.entries(picturesByArea)) await writeIndex(area, pictures)
   for (const entry of await readdir(ASSETS, { recursive: true, withFileTypes: true })) {
     const file = join(entry.parentPath, entry.name)
     if (entry.isFile() && !written.includes(file)) await rm(file)

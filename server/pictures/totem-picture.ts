@@ -1,5 +1,5 @@
 import { newSkins } from '@/resources/catalogues/outfits'
-import { isEyesId } from '../../artwork/creatures/eyes'
+import { isEyeStyleId } from '../../artwork/creatures/eyes'
 import { Refusal } from '../requests/refusal'
 import { isTotemId } from '../world/totem'
 import type { StoredFile } from '../world/world'
@@ -30,7 +30,7 @@ const drawingCode = () => import('../../artwork/creatures/render')
 
 export const drawTotem = async (totemId: string | undefined, { eyes = '', ...look }: Look): Promise<StoredFile> => {
   if (!isTotemId(totemId)) throw new Refusal(404, 'No such totem')
-  const options = { species: totemId, ...look, ...(isEyesId(eyes) && { eyes }) }
+  const options = { species: totemId, ...look, ...(isEyeStyleId(eyes) && { eyes }) }
   return rememberDrawing(`totem ${JSON.stringify(options)}`, async () =>
     (await drawingCode()).renderTotem(options, TOTEM_SIZE),
   )
@@ -38,5 +38,5 @@ export const drawTotem = async (totemId: string | undefined, { eyes = '', ...loo
 
 export const drawItem = (itemId: string): Promise<StoredFile> =>
   rememberDrawing(`item ${itemId}`, async () =>
-    (await drawingCode()).renderItem(itemId, itemId.startsWith('rooms-') ? ROOM_SIZE : ITEM_SIZE),
+    (await drawingCode()).renderOutfitItem(itemId, itemId.startsWith('rooms-') ? ROOM_SIZE : ITEM_SIZE),
   )

@@ -1,32 +1,32 @@
-import type { EyeLook } from '../eyes'
-import type { Puff } from '../painter'
-import { mirror, oval } from '../shapes'
+import type { EyeShape } from '../eyes'
+import type { ShapeStyle } from '../painter'
+import { getOvalPath, mirrorPath } from '../paths'
 
-export interface Part extends Puff {
+export interface TotemPart extends ShapeStyle {
   path: string
 }
 
-export type Mouth = 'smile' | 'cat' | 'open' | 'fang' | 'small' | 'none'
+export type MouthShape = 'smile' | 'cat' | 'open' | 'fang' | 'small' | 'none'
 
 export interface Species {
   /** Top, middle and bottom colour of the basic look. */
   colours: string[]
   iris: [string, string]
   /** Behind the torso: tails, fins, back spikes. */
-  back?: Part[]
-  torso: Part[]
-  arms: Part[]
+  back?: TotemPart[]
+  torso: TotemPart[]
+  arms: TotemPart[]
   /** Behind the head: ears, gills, leaves. */
-  crown?: Part[]
-  head: Part[]
+  crown?: TotemPart[]
+  head: TotemPart[]
   /** Over the eyes: snout, beak, trunk. */
-  snout?: Part[]
-  mouth: Mouth
+  snout?: TotemPart[]
+  mouth: MouthShape
   mouthY?: number
   eyeY?: number
   eyeGap?: number
   /** How the eyes of the basic look stand open. */
-  look?: EyeLook
+  look?: EyeShape
   /** Distance from the middle line, and height. */
   cheeks?: [number, number]
   /** Degrees by which the head leans to one side. */
@@ -37,32 +37,46 @@ export interface Species {
   headTop?: number
 }
 
-export const HEAD =
+export const HEAD_OUTLINE =
   'M200,90 C264,90 308,128 308,182 C308,234 264,264 200,264 C136,264 92,234 92,182 C92,128 136,90 200,90Z'
-export const TORSO =
+export const TORSO_OUTLINE =
   'M200,236 C244,236 264,284 264,322 C264,356 240,370 200,370 C160,370 136,356 136,322 C136,284 156,236 200,236Z'
-export const BELLY = oval(200, 324, 42, 38)
+export const BELLY_OUTLINE = getOvalPath(200, 324, 42, 38)
 const ARM =
   'M150,272 C134,276 114,300 112,318 C111,332 128,338 138,328 C150,316 164,296 164,284 C164,276 158,270 150,272Z'
 
-export const pale = (path: string, tintOpacity = 0.6): Part => ({
+export const createPaleTotemPart = (path: string, tintOpacity = 0.6): TotemPart => ({
   path,
   tint: '#ffffff',
   tintOpacity,
   soft: true,
   depth: 0,
 })
-export const white = (path: string, tintOpacity = 0.85): Part => ({ path, tint: '#ffffff', tintOpacity, depth: 0 })
-export const deep = (path: string): Part => ({ path, deepen: true, depth: 0 })
-export const dark = (path: string, tintOpacity = 0.45): Part => ({ path, tint: '#2a1454', tintOpacity, depth: 0 })
+export const createWhiteTotemPart = (path: string, tintOpacity = 0.85): TotemPart => ({
+  path,
+  tint: '#ffffff',
+  tintOpacity,
+  depth: 0,
+})
+export const createDarkerSkinPart = (path: string): TotemPart => ({ path, deepen: true, depth: 0 })
+export const createDarkTotemPart = (path: string, tintOpacity = 0.45): TotemPart => ({
+  path,
+  tint: '#2a1454',
+  tintOpacity,
+  depth: 0,
+})
 
-export const feet = (rx = 27, fill?: string): Part[] =>
-  [oval(169, 366, rx, 15, -4), oval(232, 366, rx, 15, 4)].map((path) => ({ path, fill, depth: 9 }))
+export const createFeet = (rx = 27, fill?: string): TotemPart[] =>
+  [getOvalPath(169, 366, rx, 15, -4), getOvalPath(232, 366, rx, 15, 4)].map((path) => ({ path, fill, depth: 9 }))
 
-export const torso = (extra: Part[] = []): Part[] => [...feet(), { path: TORSO }, ...extra]
+export const createTorso = (extra: TotemPart[] = []): TotemPart[] => [
+  ...createFeet(),
+  { path: TORSO_OUTLINE },
+  ...extra,
+]
 
 /** The paths and their mirror images, in turn. */
-export const bothSidesOf = (paths: string[]) => [...paths, ...paths.map(mirror)]
+export const addMirrorImages = (paths: string[]) => [...paths, ...paths.map(mirrorPath)]
 
-export const arms = (path = ARM, extra: Puff = {}): Part[] =>
-  bothSidesOf([path]).map((side) => ({ path: side, depth: 10, shadowOn: TORSO, ...extra }))
+export const createArms = (path = ARM, extra: ShapeStyle = {}): TotemPart[] =>
+  addMirrorImages([path]).map((side) => ({ path: side, depth: 10, shadowOn: TORSO_OUTLINE, ...extra }))

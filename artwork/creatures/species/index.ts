@@ -1,30 +1,30 @@
 import type { Species } from './base'
-import { duchu } from './duchu'
-import { emion } from './emion'
-import { eniA } from './eni-a'
-import { exEl } from './ex-el'
-import { isum } from './isum'
-import { joouz } from './joouz'
-import { kittysu } from './kittysu'
-import { lachin } from './lachin'
-import { lally } from './lally'
-import { lighy } from './lighy'
-import { slolu } from './slolu'
-import { woffy } from './woffy'
+import { duchuSpecies } from './duchu'
+import { emionSpecies } from './emion'
+import { eniASpecies } from './eni-a'
+import { exElSpecies } from './ex-el'
+import { isumSpecies } from './isum'
+import { joouzSpecies } from './joouz'
+import { kittysuSpecies } from './kittysu'
+import { lachinSpecies } from './lachin'
+import { lallySpecies } from './lally'
+import { lighySpecies } from './lighy'
+import { sloluSpecies } from './slolu'
+import { woffySpecies } from './woffy'
 
-export const species = {
-  lally,
-  kittysu,
-  'eni-a': eniA,
-  slolu,
-  duchu,
-  emion,
-  lachin,
-  'ex-el': exEl,
-  woffy,
-  lighy,
-  isum,
-  joouz,
+export const totemSpecies = {
+  lally: lallySpecies,
+  kittysu: kittysuSpecies,
+  'eni-a': eniASpecies,
+  slolu: sloluSpecies,
+  duchu: duchuSpecies,
+  emion: emionSpecies,
+  lachin: lachinSpecies,
+  'ex-el': exElSpecies,
+  woffy: woffySpecies,
+  lighy: lighySpecies,
+  isum: isumSpecies,
+  joouz: joouzSpecies,
 } satisfies Record<string, Species>
 
-export type SpeciesId = keyof typeof species
+export type SpeciesId = keyof typeof totemSpecies

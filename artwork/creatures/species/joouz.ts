@@ -1,5 +1,5 @@
-import { place, turn } from '../shapes'
-import { arms, bothSidesOf, feet, HEAD, type Part, type Species } from './base'
+import { movePath, rotatePath } from '../paths'
+import { addMirrorImages, createArms, createFeet, HEAD_OUTLINE, type Species, type TotemPart } from './base'
 
 const POT = { fill: '#ee7d55', depth: 13 }
 // Half a leaf from its stem at 0,0 to its tip, cut between the lobes as a monstera's is.
@@ -8,17 +8,17 @@ const HALF_LEAF =
 const LEAF = `${HALF_LEAF} ${HALF_LEAF.replace(/(-?[\d.]+),/g, (_, x) => `${-Number(x)},`)}`
 const RIB = 'M-2.5,26 C-3,-20 -2,-60 0,-92 C2,-60 3,-20 2.5,26Z'
 
-const leaf = (at: [number, number], degrees: number, scale: number, fill: string): Part[] => [
-  { path: turn(place(LEAF, at, scale), degrees, at), fill, depth: 9 },
-  { path: turn(place(RIB, at, scale), degrees, at), fill: '#a4ec7e', depth: 0 },
+const leaf = (at: [number, number], degrees: number, scale: number, fill: string): TotemPart[] => [
+  { path: rotatePath(movePath(LEAF, at, scale), degrees, at), fill, depth: 9 },
+  { path: rotatePath(movePath(RIB, at, scale), degrees, at), fill: '#a4ec7e', depth: 0 },
 ]
 
 /** A house plant that got up and left: monstera leaves for hair, a pot for trousers. */
-export const joouz: Species = {
+export const joouzSpecies: Species = {
   colours: ['#dcf59b', '#b5e36c', '#8fcb55'],
   iris: ['#5a2a12', '#e0913f'],
   torso: [
-    ...feet(25),
+    ...createFeet(25),
     { path: 'M200,240 C232,240 250,268 254,300 L146,300 C150,268 168,240 200,240Z' },
     { path: 'M142,304 L258,304 C256,334 248,358 238,366 C220,372 180,372 162,366 C152,358 144,334 142,304Z', ...POT },
     {
@@ -27,7 +27,7 @@ export const joouz: Species = {
       depth: 9,
     },
   ],
-  arms: arms(
+  arms: createArms(
     'M152,262 C132,262 108,270 98,284 C92,296 104,306 118,300 C138,296 160,288 164,276 C166,268 160,262 152,262Z',
   ),
   crown: [
@@ -36,8 +36,8 @@ export const joouz: Species = {
     ...leaf([202, 94], 3, 0.8, '#36cd7e'),
   ],
   head: [
-    { path: HEAD },
-    ...bothSidesOf(['M124,150 C128,140 136,132 146,128 C144,138 136,146 124,150Z'])
+    { path: HEAD_OUTLINE },
+    ...addMirrorImages(['M124,150 C128,140 136,132 146,128 C144,138 136,146 124,150Z'])
       .slice(0, 1)
       .map((path) => ({ path, fill: '#7fc24e', depth: 3 })),
   ],

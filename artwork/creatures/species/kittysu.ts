@@ -1,33 +1,43 @@
-import { oval } from '../shapes'
-import { arms, BELLY, bothSidesOf, deep, HEAD, pale, type Species, torso, white } from './base'
+import { getOvalPath } from '../paths'
+import {
+  addMirrorImages,
+  BELLY_OUTLINE,
+  createArms,
+  createDarkerSkinPart,
+  createPaleTotemPart,
+  createTorso,
+  createWhiteTotemPart,
+  HEAD_OUTLINE,
+  type Species,
+} from './base'
 
 const EAR = 'M100,160 C88,108 90,62 104,52 C118,44 160,76 186,104Z'
 const INNER_EAR = 'M112,134 C105,104 106,80 112,75 C120,71 142,90 158,106Z'
 
 /** A cat: pointed ears, a striped forehead and a tail that asks a question. */
-export const kittysu: Species = {
+export const kittysuSpecies: Species = {
   colours: ['#ffcf85', '#ffb05a', '#ff9646'],
   iris: ['#0c6b5d', '#63e6a4'],
   back: [
     {
       path: 'M232,348 C288,362 318,330 312,288 C308,262 318,240 340,244 C364,248 364,276 350,282 C342,286 346,300 344,314 C338,366 284,386 232,370Z',
     },
-    white('M318,246 C326,242 334,242 340,244 C364,248 364,276 350,282 C338,284 318,268 318,246Z'),
+    createWhiteTotemPart('M318,246 C326,242 334,242 340,244 C364,248 364,276 350,282 C338,284 318,268 318,246Z'),
   ],
-  torso: torso([pale(BELLY, 0.7)]),
-  arms: arms(),
-  crown: bothSidesOf([EAR]).flatMap((path, i) => [
+  torso: createTorso([createPaleTotemPart(BELLY_OUTLINE, 0.7)]),
+  arms: createArms(),
+  crown: addMirrorImages([EAR]).flatMap((path, i) => [
     { path },
-    { path: bothSidesOf([INNER_EAR])[i] ?? '', fill: '#ff8fa8', depth: 8 },
+    { path: addMirrorImages([INNER_EAR])[i] ?? '', fill: '#ff8fa8', depth: 8 },
   ]),
   head: [
-    { path: HEAD },
-    deep('M193,91 C199,89 205,89 210,91 C209,108 206,122 201,130 C196,122 193,108 193,91Z'),
-    deep('M164,97 C170,94 176,93 181,93 C183,104 183,114 180,120 C173,114 167,106 164,97Z'),
-    deep('M221,93 C227,94 233,95 238,98 C234,107 229,113 222,118 C220,110 220,102 221,93Z'),
-    deep('M95,196 C108,196 118,199 126,204 C116,207 108,208 97,207Z'),
-    deep('M305,196 C292,196 282,199 274,204 C284,207 292,208 303,207Z'),
-    pale(oval(200, 228, 38, 25), 0.72),
+    { path: HEAD_OUTLINE },
+    createDarkerSkinPart('M193,91 C199,89 205,89 210,91 C209,108 206,122 201,130 C196,122 193,108 193,91Z'),
+    createDarkerSkinPart('M164,97 C170,94 176,93 181,93 C183,104 183,114 180,120 C173,114 167,106 164,97Z'),
+    createDarkerSkinPart('M221,93 C227,94 233,95 238,98 C234,107 229,113 222,118 C220,110 220,102 221,93Z'),
+    createDarkerSkinPart('M95,196 C108,196 118,199 126,204 C116,207 108,208 97,207Z'),
+    createDarkerSkinPart('M305,196 C292,196 282,199 274,204 C284,207 292,208 303,207Z'),
+    createPaleTotemPart(getOvalPath(200, 228, 38, 25), 0.72),
   ],
   snout: [
     {

@@ -1,8 +1,8 @@
-import { oval, turn } from '../shapes'
-import { arms, BELLY, bothSidesOf, pale, type Species, torso } from './base'
+import { getOvalPath, rotatePath } from '../paths'
+import { addMirrorImages, BELLY_OUTLINE, createArms, createPaleTotemPart, createTorso, type Species } from './base'
 
 const gill = (x: number, y: number, length: number, tilt: number) =>
-  turn(
+  rotatePath(
     `M${x + 8},${y + 13} C${x - length * 0.5},${y + 20} ${x - length},${y + 12} ${x - length},${y} C${x - length},${y - 12} ${x - length * 0.5},${y - 18} ${x + 8},${y - 13}Z`,
     tilt,
     [x, y],
@@ -11,7 +11,7 @@ const gills = [gill(120, 134, 62, 42), gill(104, 172, 70, 8), gill(112, 212, 54,
 const FRILL = { fill: '#ff5c93', depth: 9 }
 
 /** An axolotl: wide smile, three gills on each side. */
-export const lally: Species = {
+export const lallySpecies: Species = {
   colours: ['#ffd3e4', '#ffabcb', '#ff8db8'],
   iris: ['#5b2a9d', '#c67bff'],
   back: [
@@ -21,14 +21,14 @@ export const lally: Species = {
     },
     { path: 'M236,334 C282,346 322,326 338,290 C342,278 354,280 354,292 C350,332 300,372 236,364Z' },
   ],
-  torso: torso([pale(BELLY)]),
-  arms: arms(),
-  crown: bothSidesOf(gills).map((path) => ({ path, ...FRILL })),
+  torso: createTorso([createPaleTotemPart(BELLY_OUTLINE)]),
+  arms: createArms(),
+  crown: addMirrorImages(gills).map((path) => ({ path, ...FRILL })),
   head: [
     { path: 'M200,98 C270,98 318,136 318,188 C318,238 268,264 200,264 C132,264 82,238 82,188 C82,136 130,98 200,98Z' },
-    { path: oval(152, 122, 9, 6, -24), fill: '#ff7fae', depth: 3 },
-    { path: oval(172, 114, 5.5, 4, -20), fill: '#ff7fae', depth: 2 },
-    { path: oval(244, 119, 7, 5, 22), fill: '#ff7fae', depth: 3 },
+    { path: getOvalPath(152, 122, 9, 6, -24), fill: '#ff7fae', depth: 3 },
+    { path: getOvalPath(172, 114, 5.5, 4, -20), fill: '#ff7fae', depth: 2 },
+    { path: getOvalPath(244, 119, 7, 5, 22), fill: '#ff7fae', depth: 3 },
   ],
   mouth: 'smile',
   lean: -3,

@@ -1,14 +1,20 @@
 import { palette } from '../../../src/resources/theme/palette'
-import { sparkle, star } from '../clay'
-import { icon, object } from '../glyphs'
-import { drawing, type Pictures } from '../picture'
+import { drawSparkle, drawStar } from '../clay'
+import { createEmojiPicture, createIconPicture } from '../icons'
+import { createPicture, type PicturesByName } from '../picture'
 
 const { white } = palette
 const BULBS = ['#ff3f8e', '#ffd23c', '#2fe0b4', '#4b8dff', '#ff8a1e']
 
 /** A wire that sags through its middle point, with a small lamp at every step. */
-export const lights = (width: number, height: number, [x1, y1, x2, y2, x3, y3]: number[], lamps: number, first = 0) =>
-  drawing(width, height, (painter) => {
+export const createColouredLampsPicture = (
+  width: number,
+  height: number,
+  [x1, y1, x2, y2, x3, y3]: number[],
+  lamps: number,
+  first = 0,
+) =>
+  createPicture(width, height, (painter) => {
     const at = (t: number, a = 0, b = 0, c = 0) => (1 - t) ** 2 * a + 2 * t * (1 - t) * b + t ** 2 * c
     const shine = painter.blur(2.2)
     const bulbs = Array.from({ length: lamps }, (_, i) => {
@@ -24,25 +30,25 @@ export const lights = (width: number, height: number, [x1, y1, x2, y2, x3, y3]: 
     return `<path d="M${x1},${y1} Q${x2},${y2} ${x3},${y3}" fill="none" stroke="#4b2a8c" stroke-width="1.4" stroke-linecap="round"/>${bulbs.join('')}`
   })
 
-export const contacts: Pictures = {
-  pinkHeartFilled: icon('heart', 28, white, { filled: true }),
-  heartOutline: icon('heart', 28, white),
-  chatOutline: icon('chat-circle-dots', 28, white),
-  checkIconRounded: icon('check-circle', 28, white),
-  newStarsIcon: drawing(130, 137, (p) =>
+export const contactsPictures: PicturesByName = {
+  pinkHeartFilled: createIconPicture('heart', 28, white, { filled: true }),
+  heartOutline: createIconPicture('heart', 28, white),
+  chatOutline: createIconPicture('chat-circle-dots', 28, white),
+  checkIconRounded: createIconPicture('check-circle', 28, white),
+  newStarsIcon: createPicture(130, 137, (p) =>
     [
-      star(p, 'orange', { x: 98, y: 42, size: 22, tilt: 18 }),
-      star(p, 'pink', { x: 30, y: 108, size: 18, tilt: -16 }),
-      star(p, 'yellow', { x: 60, y: 68, size: 48, tilt: -8 }),
+      drawStar(p, 'orange', { x: 98, y: 42, size: 22, tilt: 18 }),
+      drawStar(p, 'pink', { x: 30, y: 108, size: 18, tilt: -16 }),
+      drawStar(p, 'yellow', { x: 60, y: 68, size: 48, tilt: -8 }),
       '<g fill="#5a2a00"><ellipse cx="49" cy="66" rx="4" ry="5.6"/><ellipse cx="71" cy="63" rx="4" ry="5.6"/></g>',
       '<path d="M54,76 Q62,83 69,74" fill="none" stroke="#5a2a00" stroke-width="3.2" stroke-linecap="round"/>',
-      sparkle('#ffc400', { x: 108, y: 92, size: 11 }),
-      sparkle('#ffc400', { x: 18, y: 26, size: 8 }),
+      drawSparkle('#ffc400', { x: 108, y: 92, size: 11 }),
+      drawSparkle('#ffc400', { x: 18, y: 26, size: 8 }),
     ].join(''),
   ),
-  bell: object('bell', 22),
-  lights1: lights(64, 34, [3, 22, 14, 4, 61, 4], 5),
-  lights2: lights(34, 52, [22, 3, 2, 24, 26, 44], 4, 2),
-  lights3: lights(60, 32, [3, 4, 46, 4, 56, 22], 5, 1),
-  lights4: lights(64, 34, [3, 20, 40, 26, 61, 4], 5, 3),
+  bell: createEmojiPicture('bell', 22),
+  lights1: createColouredLampsPicture(64, 34, [3, 22, 14, 4, 61, 4], 5),
+  lights2: createColouredLampsPicture(34, 52, [22, 3, 2, 24, 26, 44], 4, 2),
+  lights3: createColouredLampsPicture(60, 32, [3, 4, 46, 4, 56, 22], 5, 1),
+  lights4: createColouredLampsPicture(64, 34, [3, 20, 40, 26, 61, 4], 5, 3),
 }

@@ -1,24 +1,24 @@
-import type { Pictures } from '../picture'
-import { account, notShown } from './account'
-import { chats } from './chats'
-import { contacts } from './contacts'
-import { quiz } from './quiz'
-import { shell } from './shell'
-import { shop } from './shop'
-import { signIn } from './sign-in'
-import { swipes } from './swipes'
-import { totem } from './totem'
+import type { PicturesByName } from '../picture'
+import { accountPictures, unusedPictures } from './account'
+import { chatsPictures } from './chats'
+import { contactsPictures } from './contacts'
+import { quizPictures } from './quiz'
+import { commonPictures } from './shell'
+import { shopPictures } from './shop'
+import { signInPictures } from './sign-in'
+import { swipesPictures } from './swipes'
+import { totemPictures } from './totem'
 
 /** Every area of the application with its pictures; the index is written under the same names. */
-export const areas: Record<string, Pictures> = {
-  shell,
-  'sign-in': signIn,
-  quiz,
-  swipes,
-  chats,
-  contacts,
-  totem,
-  shop,
-  account,
-  'not-shown': notShown,
+export const picturesByArea: Record<string, PicturesByName> = {
+  shell: commonPictures,
+  'sign-in': signInPictures,
+  quiz: quizPictures,
+  swipes: swipesPictures,
+  chats: chatsPictures,
+  contacts: contactsPictures,
+  totem: totemPictures,
+  shop: shopPictures,
+  account: accountPictures,
+  'not-shown': unusedPictures,
 }

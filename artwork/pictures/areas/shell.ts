@@ -1,8 +1,8 @@
 import { palette } from '../../../src/resources/theme/palette'
-import { mould } from '../clay'
-import { somebody } from '../emblems'
-import { glyph, icon } from '../glyphs'
-import { drawing, type Pictures } from '../picture'
+import { drawShadedShape } from '../clay'
+import { drawDefaultAvatar } from '../emblems'
+import { createIconPicture, drawIcon } from '../icons'
+import { createPicture, type PicturesByName } from '../picture'
 
 const { white, navy } = palette
 const TAB: [number, number] = [29, 30]
@@ -11,7 +11,7 @@ const chevron = (width: number, height: number, weight: number, towards: 'left' 
   const inset = weight / 2
   const [near, far] = towards === 'left' ? [width - inset, inset] : [inset, width - inset]
   const path = `M${near},${inset} L${far},${height / 2} L${near},${height - inset}`
-  return drawing(
+  return createPicture(
     width,
     height,
     () =>
@@ -21,11 +21,11 @@ const chevron = (width: number, height: number, weight: number, towards: 'left' 
 }
 
 const avatar = (size: number, corner: number) =>
-  drawing(size, size, (painter) => {
+  createPicture(size, size, (painter) => {
     const frame = painter.define(
       (id) => `<clipPath id="${id}"><rect width="${size}" height="${size}" rx="${corner}"/></clipPath>`,
     )
-    return `<g clip-path="${frame}">${somebody(painter, size)}</g>`
+    return `<g clip-path="${frame}">${drawDefaultAvatar(painter, size)}</g>`
   })
 
 const SNOW =
@@ -33,27 +33,29 @@ const SNOW =
   'C346,34 330,36 322,31 C318,44 304,44 300,32 C288,38 272,36 264,30 C260,48 244,48 240,31 C226,38 208,36 198,30 C194,42 180,42 176,31 ' +
   'C162,37 146,36 136,30 C132,50 116,50 112,31 C98,38 82,36 72,30 C68,43 54,43 50,32 C34,38 8,36 8,22Z'
 
-export const shell: Pictures = {
-  tabBarSwipes: icon('cards', TAB, white),
-  tabBarChats: icon('chats-circle', TAB, white),
-  tabBarShop: icon('storefront', TAB, white),
-  tabBarAccount: icon('user-circle', TAB, white),
-  snowBorder: drawing(354, 52, (painter) => mould(painter, SNOW, 'white', { x: 0, y: 0, size: 100 }, 0.09)),
-  backIcon: icon('caret-left', 24, navy),
+export const commonPictures: PicturesByName = {
+  tabBarSwipes: createIconPicture('cards', TAB, white),
+  tabBarChats: createIconPicture('chats-circle', TAB, white),
+  tabBarShop: createIconPicture('storefront', TAB, white),
+  tabBarAccount: createIconPicture('user-circle', TAB, white),
+  snowBorder: createPicture(354, 52, (painter) =>
+    drawShadedShape(painter, SNOW, 'white', { x: 0, y: 0, size: 100 }, 0.09),
+  ),
+  backIcon: createIconPicture('caret-left', 24, navy),
   backArrow: chevron(14, 22, 3, 'left'),
-  closeIconWhite: icon('x', 24, white),
+  closeIconWhite: createIconPicture('x', 24, white),
   rightChevron: chevron(6, 9, 1.6, 'right'),
-  checkIcon: icon('check', 24, white),
-  verifiedIcon: drawing(
+  checkIcon: createIconPicture('check', 24, white),
+  verifiedIcon: createPicture(
     16,
     16,
     () =>
-      `<circle cx="8" cy="8" r="4.5" fill="#fff"/>${glyph('seal-check', { x: 8, y: 8, size: 18, colour: palette.softBlue, filled: true })}`,
+      `<circle cx="8" cy="8" r="4.5" fill="#fff"/>${drawIcon('seal-check', { x: 8, y: 8, size: 18, colour: palette.softBlue, filled: true })}`,
     { flat: true },
   ),
-  playVideoIcon: icon('play', 44, white, { filled: true }),
-  reportIcon: icon('dots-three', 24, white),
-  quotes: icon('quotes', [22, 16], palette.nepal, { filled: true, size: 25, turn: 180 }),
+  playVideoIcon: createIconPicture('play', 44, white, { filled: true }),
+  reportIcon: createIconPicture('dots-three', 24, white),
+  quotes: createIconPicture('quotes', [22, 16], palette.nepal, { filled: true, size: 25, turn: 180 }),
   defaultAvatar: avatar(240, 0),
   defaultAvatarRound: avatar(120, 60),
 }

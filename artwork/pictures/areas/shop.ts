@@ -1,12 +1,24 @@
 import { palette } from '../../../src/resources/theme/palette'
 import type { Painter } from '../../creatures/painter'
-import { heart as heartPath } from '../../creatures/shapes'
-import { coin, cross, heart, leaf, outline, outlines, put, ring, type Spot, sparkle, star } from '../clay'
-import { message, spotlight, superlike } from '../emblems'
-import { creature, emoji, icon, object } from '../glyphs'
-import { drawing, haze, inFolder, type Pictures } from '../picture'
+import { getHeartPath as heartPath } from '../../creatures/paths'
+import {
+  drawCoin,
+  drawCross,
+  drawHeart,
+  drawLeaf,
+  drawOutline,
+  drawRing,
+  drawSparkle,
+  drawStar,
+  type ShapePosition,
+  shapeOutlinePaths,
+  transformPath,
+} from '../clay'
+import { drawBoostIcon, drawMessageIcon, drawSuperlikeIcon } from '../emblems'
+import { createEmojiPicture, createIconPicture, drawEmoji, drawTotemAt } from '../icons'
+import { createBlurredBackground, createPicture, type PicturesByName, putInFolder } from '../picture'
 
-type Draw = (painter: Painter, spot: Spot) => string
+type Draw = (painter: Painter, spot: ShapePosition) => string
 type Piece = [number, number, number, number]
 
 const pile = (painter: Painter, draw: Draw, pieces: Piece[]) =>
@@ -25,7 +37,7 @@ const HEAP: Piece[] = [
   [176, 182, 24, 6],
 ]
 
-export const heap = (painter: Painter, draw: Draw, shift: number) =>
+export const drawCurrencyPile = (painter: Painter, draw: Draw, shift: number) =>
   `<g transform="translate(${shift} -40) scale(1.15)">${pile(painter, draw, HEAP)}</g>`
 
 /** Leaves that open like a fan around the foot of the picture; a leaf at rest points to the upper right. */
@@ -44,10 +56,10 @@ const packages: Record<number, Piece[]> = {
   2000: [...fan(5, 50, 18), ...fan(4, 26, 17)],
   3600: [...fan(7, 58, 15), ...fan(6, 38, 16), ...fan(3, 17, 15)],
 }
-const leavesPackage = (amount: number) => drawing(120, 104, (p) => pile(p, leaf, packages[amount] ?? []))
+const leavesPackage = (amount: number) => createPicture(120, 104, (p) => pile(p, drawLeaf, packages[amount] ?? []))
 
 const tuft = (colour: string) =>
-  drawing(
+  createPicture(
     76,
     14,
     () => `<path d="M0,14 C0,6 8,3 14,6 C18,-1 32,-1 36,5 C42,0 52,1 55,7 C62,3 76,6 76,14Z" fill="${colour}"/>`,
@@ -55,109 +67,109 @@ const tuft = (colour: string) =>
   )
 
 const RAINBOW = ['#fe2d55', '#fe8210', '#ffd92e', '#25cf63', '#3a7bff', '#9b3dff']
-const rainbowHeart = (painter: Painter, spot: Spot) => {
-  const path = put(heartPath(0, 2, 100), spot)
+const rainbowHeart = (painter: Painter, spot: ShapePosition) => {
+  const path = transformPath(heartPath(0, 2, 100), spot)
   const band = (spot.size * 1.9) / RAINBOW.length
   const stripes = RAINBOW.map(
     (colour, i) =>
       `<rect x="${spot.x - spot.size * 1.2}" y="${spot.y - spot.size * 0.95 + i * band}" width="${spot.size * 2.4}" height="${band + 0.5}" fill="${colour}"/>`,
   )
   return [
-    outline(outlines.heart, spot, 0.24),
+    drawOutline(shapeOutlinePaths.heart, spot, 0.24),
     `<g clip-path="${painter.clip(path)}">${stripes.join('')}`,
     `<path d="${path}" transform="translate(${spot.size * 0.08} ${spot.size * 0.13})" fill="none" stroke="#fff" stroke-opacity="0.55" stroke-width="${spot.size * 0.2}" filter="${painter.blur(spot.size * 0.08)}"/></g>`,
   ].join('')
 }
 
-export const shop: Pictures = {
-  coinIcon: drawing(48, 48, (p) => coin(p, { x: 24, y: 24, size: 23 })),
-  leafIcon: drawing(48, 48, (p) => leaf(p, { x: 24, y: 24, size: 22 })),
-  coins: drawing(
+export const shopPictures: PicturesByName = {
+  coinIcon: createPicture(48, 48, (p) => drawCoin(p, { x: 24, y: 24, size: 23 })),
+  leafIcon: createPicture(48, 48, (p) => drawLeaf(p, { x: 24, y: 24, size: 22 })),
+  coins: createPicture(
     350,
     207,
     (p) =>
-      heap(p, coin, -26) +
-      sparkle('#ffc400', { x: 108, y: 40, size: 10 }) +
-      sparkle('#ffc400', { x: 268, y: 40, size: 8 }),
+      drawCurrencyPile(p, drawCoin, -26) +
+      drawSparkle('#ffc400', { x: 108, y: 40, size: 10 }) +
+      drawSparkle('#ffc400', { x: 268, y: 40, size: 8 }),
   ),
-  leaves: drawing(
+  leaves: createPicture(
     350,
     207,
     (p) =>
-      heap(p, leaf, -34) +
-      sparkle('#ffc400', { x: 100, y: 40, size: 10 }) +
-      sparkle('#ffc400', { x: 268, y: 36, size: 8 }),
+      drawCurrencyPile(p, drawLeaf, -34) +
+      drawSparkle('#ffc400', { x: 100, y: 40, size: 10 }) +
+      drawSparkle('#ffc400', { x: 268, y: 36, size: 8 }),
   ),
   leavesPackage100: leavesPackage(100),
   leavesPackage500: leavesPackage(500),
   leavesPackage800: leavesPackage(800),
   leavesPackage2000: leavesPackage(2000),
   leavesPackage3600: leavesPackage(3600),
-  boostsIconNew: drawing(200, 200, () => spotlight({ x: 100, y: 100, size: 88 })),
-  superlikePower: drawing(220, 200, (p) => superlike(p, { x: 110, y: 102, size: 74 })),
-  anotherPowersIcon: object('crystal-ball', 120),
+  boostsIconNew: createPicture(200, 200, () => drawBoostIcon({ x: 100, y: 100, size: 88 })),
+  superlikePower: createPicture(220, 200, (p) => drawSuperlikeIcon(p, { x: 110, y: 102, size: 74 })),
+  anotherPowersIcon: createEmojiPicture('crystal-ball', 120),
   sectionBackgroundItem: tuft(palette.electricPurple),
   sectionBackgroundItemOrange: tuft('#FF7A00'),
-  customizationItemTrashCan: icon('trash', 24, palette.wistful),
-  customizationsCart: object('shopping-bags', [43, 37]),
-  bannerBackground: drawing(350, 70, (p) => {
+  customizationItemTrashCan: createIconPicture('trash', 24, palette.wistful),
+  customizationsCart: createEmojiPicture('shopping-bags', [43, 37]),
+  bannerBackground: createPicture(350, 70, (p) => {
     const fill = p.define(
       (id) =>
         `<linearGradient id="${id}" x1="0" y1="0" x2="1" y2="0.4"><stop offset="0" stop-color="#883fff"/><stop offset="1" stop-color="#fe0296"/></linearGradient>`,
     )
     return [
       `<rect width="350" height="70" fill="${fill}"/>`,
-      ring(p, 'pink', { x: 22, y: 54, size: 24, tilt: -20 }),
-      cross(p, 'blue', { x: 54, y: 14, size: 10, tilt: 14 }),
-      star(p, 'yellow', { x: 326, y: 20, size: 18, tilt: 12 }),
-      cross(p, 'mint', { x: 300, y: 58, size: 10, tilt: -10 }),
+      drawRing(p, 'pink', { x: 22, y: 54, size: 24, tilt: -20 }),
+      drawCross(p, 'blue', { x: 54, y: 14, size: 10, tilt: 14 }),
+      drawStar(p, 'yellow', { x: 326, y: 20, size: 18, tilt: 12 }),
+      drawCross(p, 'mint', { x: 300, y: 58, size: 10, tilt: -10 }),
     ].join('')
   }),
-  blurGradientBackground: haze(390, 390, [
+  blurGradientBackground: createBlurredBackground(390, 390, [
     [135, 150, 135, palette.neonPink, 0.75],
     [258, 160, 132, palette.softBlue, 0.85],
     [196, 250, 140, palette.purple, 0.9],
     [196, 185, 110, '#ffffff', 0.7],
   ]),
-  tovraSuccessPurchase: drawing(240, 170, (p) =>
+  tovraSuccessPurchase: createPicture(240, 170, (p) =>
     [
-      emoji('party-popper', { x: 36, y: 116, size: 66 }),
-      `<g transform="translate(240 0) scale(-1 1)">${emoji('party-popper', { x: 36, y: 116, size: 66 })}</g>`,
-      creature({ species: 'kittysu', pose: 'wave' }, { x: 120, y: 86, size: 168 }),
-      heart(p, 'pink', { x: 58, y: 40, size: 12, tilt: -14 }),
-      star(p, 'yellow', { x: 184, y: 36, size: 13, tilt: 14 }),
+      drawEmoji('party-popper', { x: 36, y: 116, size: 66 }),
+      `<g transform="translate(240 0) scale(-1 1)">${drawEmoji('party-popper', { x: 36, y: 116, size: 66 })}</g>`,
+      drawTotemAt({ species: 'kittysu', pose: 'wave' }, { x: 120, y: 86, size: 168 }),
+      drawHeart(p, 'pink', { x: 58, y: 40, size: 12, tilt: -14 }),
+      drawStar(p, 'yellow', { x: 184, y: 36, size: 13, tilt: 14 }),
     ].join(''),
   ),
-  ...inFolder('charity', {
-    donationCompanyLabel: icon('hand-heart', [82, 46], palette.electricViolet),
-    donationInfoStar: drawing(26, 26, (p) => star(p, 'yellow', { x: 13, y: 13, size: 12, tilt: 10 })),
-    donationInfoStarsGroup: drawing(72, 52, (p) =>
+  ...putInFolder('charity', {
+    donationCompanyLabel: createIconPicture('hand-heart', [82, 46], palette.electricViolet),
+    donationInfoStar: createPicture(26, 26, (p) => drawStar(p, 'yellow', { x: 13, y: 13, size: 12, tilt: 10 })),
+    donationInfoStarsGroup: createPicture(72, 52, (p) =>
       [
-        star(p, 'yellow', { x: 26, y: 28, size: 20, tilt: -10 }),
-        star(p, 'pink', { x: 56, y: 16, size: 12, tilt: 16 }),
-        star(p, 'mint', { x: 56, y: 42, size: 8, tilt: -6 }),
+        drawStar(p, 'yellow', { x: 26, y: 28, size: 20, tilt: -10 }),
+        drawStar(p, 'pink', { x: 56, y: 16, size: 12, tilt: 16 }),
+        drawStar(p, 'mint', { x: 56, y: 42, size: 8, tilt: -6 }),
       ].join(''),
     ),
-    prideSupport: drawing(141, 112, (p) => rainbowHeart(p, { x: 70, y: 58, size: 49, tilt: -8 })),
-    prideThanks: drawing(115, 70, (p) =>
+    prideSupport: createPicture(141, 112, (p) => rainbowHeart(p, { x: 70, y: 58, size: 49, tilt: -8 })),
+    prideThanks: createPicture(115, 70, (p) =>
       [
         rainbowHeart(p, { x: 80, y: 36, size: 25, tilt: 12 }),
         rainbowHeart(p, { x: 38, y: 36, size: 29, tilt: -10 }),
       ].join(''),
     ),
   }),
-  ...inFolder('valentines-day', {
-    boostReward: drawing(52, 64, () => spotlight({ x: 26, y: 32, size: 24 })),
-    inviteReward: drawing(61, 45, (p) => message(p, { x: 30.5, y: 22, size: 21 })),
-    superlikeReward: drawing(54, 48, (p) => superlike(p, { x: 27, y: 24.5, size: 17 })),
-    valentinesCoinsGiftGradient: haze(390, 350, [
+  ...putInFolder('valentines-day', {
+    boostReward: createPicture(52, 64, () => drawBoostIcon({ x: 26, y: 32, size: 24 })),
+    inviteReward: createPicture(61, 45, (p) => drawMessageIcon(p, { x: 30.5, y: 22, size: 21 })),
+    superlikeReward: createPicture(54, 48, (p) => drawSuperlikeIcon(p, { x: 27, y: 24.5, size: 17 })),
+    valentinesCoinsGiftGradient: createBlurredBackground(390, 350, [
       [195, 175, 175, palette.neonPink, 0.7],
       [135, 145, 125, palette.orange, 0.8],
       [255, 205, 125, palette.purple, 0.9],
       [195, 175, 95, palette.lemon, 0.8],
     ]),
   }),
-  newEyeReward: object('eyes', 95, 9),
-  newOutfitReward: object('top-hat', 95),
-  newSkinReward: object('t-shirt', 95, 10),
+  newEyeReward: createEmojiPicture('eyes', 95, 9),
+  newOutfitReward: createEmojiPicture('top-hat', 95),
+  newSkinReward: createEmojiPicture('t-shirt', 95, 10),
 }

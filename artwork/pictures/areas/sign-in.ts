@@ -1,13 +1,13 @@
 import { palette } from '../../../src/resources/theme/palette'
-import { ball, cross, cube, heart, ring, sparkle, star } from '../clay'
-import { creature, glyph, icon, object } from '../glyphs'
-import { drawing, type Picture, type Pictures } from '../picture'
+import { drawBall, drawCross, drawCube, drawHeart, drawRing, drawSparkle, drawStar } from '../clay'
+import { createEmojiPicture, createIconPicture, drawIcon, drawTotemAt } from '../icons'
+import { createPicture, type Picture, type PicturesByName } from '../picture'
 
 const { white, black } = palette
 
 /** The providers' own marks are theirs; these glyphs only hint at them, in the weight of the icon set. */
 const line = (path: string, colour: string): Picture =>
-  drawing(
+  createPicture(
     24,
     24,
     () =>
@@ -20,51 +20,51 @@ const APPLE =
 const RING = 'M188,68 A86,86 0 1,0 214,128 L136,128'
 
 const social = (name: string, colours: [string, string]) =>
-  drawing(64, 64, (painter) =>
+  createPicture(64, 64, (painter) =>
     [
       `<rect x="2" y="2" width="60" height="60" rx="20" fill="${painter.verticalGradient(colours, 0, 64)}"/>`,
-      glyph(name, { x: 32, y: 32, size: 38, colour: white }),
+      drawIcon(name, { x: 32, y: 32, size: 38, colour: white }),
     ].join(''),
   )
 
-export const signIn: Pictures = {
+export const signInPictures: PicturesByName = {
   appleIcon: line(APPLE, white),
   googleIcon: line(RING, white),
-  snapchatIcon: icon('ghost', 24, black),
-  mailIcon: icon('envelope-simple', 24, white),
-  errorIndicator: icon('warning-circle', 20, palette.neonPink, { filled: true }),
-  resetPassword: object('hourglass-done', 120),
-  tovraQuizStart: drawing(390, 470, (painter) => {
+  snapchatIcon: createIconPicture('ghost', 24, black),
+  mailIcon: createIconPicture('envelope-simple', 24, white),
+  errorIndicator: createIconPicture('warning-circle', 20, palette.neonPink, { filled: true }),
+  resetPassword: createEmojiPicture('hourglass-done', 120),
+  tovraQuizStart: createPicture(390, 470, (painter) => {
     const halo = (radius: number, opacity: number) =>
       `<circle cx="195" cy="237" r="${radius}" fill="#fff" fill-opacity="${opacity}"/>`
     return [
       halo(232, 0.06),
       halo(178, 0.08),
       halo(122, 0.1),
-      ring(painter, 'pink', { x: 44, y: 176, size: 34, tilt: -28 }, { flat: 70, thick: 34 }),
-      cross(painter, 'blue', { x: 342, y: 166, size: 25, tilt: 14 }),
-      cube(painter, 'mint', { x: 364, y: 274, size: 17, tilt: 12 }),
-      ball(painter, 'orange', { x: 112, y: 130, size: 13 }),
-      creature({ species: 'emion' }, { x: 108, y: 226, size: 150, turn: -6 }),
-      creature({ species: 'lighy' }, { x: 284, y: 232, size: 150, turn: 6 }),
-      creature({ species: 'lally' }, { x: 80, y: 350, size: 176, turn: -3 }),
-      creature({ species: 'kittysu', pose: 'wave' }, { x: 195, y: 326, size: 232 }),
-      creature({ species: 'duchu' }, { x: 314, y: 356, size: 176, turn: 3 }),
-      heart(painter, 'pink', { x: 196, y: 146, size: 30, tilt: -8 }),
-      star(painter, 'yellow', { x: 262, y: 118, size: 15, tilt: 14 }),
-      sparkle('#fff', { x: 150, y: 172, size: 9 }),
-      sparkle('#fff', { x: 318, y: 116, size: 7 }),
-      sparkle('#fff', { x: 30, y: 268, size: 8 }),
+      drawRing(painter, 'pink', { x: 44, y: 176, size: 34, tilt: -28 }, { flat: 70, thick: 34 }),
+      drawCross(painter, 'blue', { x: 342, y: 166, size: 25, tilt: 14 }),
+      drawCube(painter, 'mint', { x: 364, y: 274, size: 17, tilt: 12 }),
+      drawBall(painter, 'orange', { x: 112, y: 130, size: 13 }),
+      drawTotemAt({ species: 'emion' }, { x: 108, y: 226, size: 150, turn: -6 }),
+      drawTotemAt({ species: 'lighy' }, { x: 284, y: 232, size: 150, turn: 6 }),
+      drawTotemAt({ species: 'lally' }, { x: 80, y: 350, size: 176, turn: -3 }),
+      drawTotemAt({ species: 'kittysu', pose: 'wave' }, { x: 195, y: 326, size: 232 }),
+      drawTotemAt({ species: 'duchu' }, { x: 314, y: 356, size: 176, turn: 3 }),
+      drawHeart(painter, 'pink', { x: 196, y: 146, size: 30, tilt: -8 }),
+      drawStar(painter, 'yellow', { x: 262, y: 118, size: 15, tilt: 14 }),
+      drawSparkle('#fff', { x: 150, y: 172, size: 9 }),
+      drawSparkle('#fff', { x: 318, y: 116, size: 7 }),
+      drawSparkle('#fff', { x: 30, y: 268, size: 8 }),
     ].join('')
   }),
-  blurredTotem: drawing(
+  blurredTotem: createPicture(
     390,
     300,
     (painter) =>
-      `<g filter="${painter.blur(9)}" opacity="0.75">${creature({ species: 'kittysu' }, { x: 195, y: 148, size: 232 })}</g>`,
+      `<g filter="${painter.blur(9)}" opacity="0.75">${drawTotemAt({ species: 'kittysu' }, { x: 195, y: 148, size: 232 })}</g>`,
     { soft: true },
   ),
-  triangleBlur: drawing(
+  triangleBlur: createPicture(
     390,
     844,
     (painter) => {

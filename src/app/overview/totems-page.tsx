@@ -1,11 +1,11 @@
 import { Image, StyleSheet } from 'react-native'
 import { colors } from '@/resources/theme'
 import { drawTotem } from '../../../artwork/creatures/draw-totem'
-import { type SpeciesId, species } from '../../../artwork/creatures/species'
+import { type SpeciesId, totemSpecies } from '../../../artwork/creatures/species'
 import { Section } from './section'
 
 const pictureOf = (id: SpeciesId) => `data:image/svg+xml,${encodeURIComponent(drawTotem({ species: id }))}`
-const pictures = (Object.keys(species) as SpeciesId[]).map((id) => ({ id, uri: pictureOf(id) }))
+const pictures = (Object.keys(totemSpecies) as SpeciesId[]).map((id) => ({ id, uri: pictureOf(id) }))
 
 export const TotemsPage = () => (
   <Section title="Species">

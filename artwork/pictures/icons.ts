@@ -2,11 +2,11 @@ import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { icons as emojis } from '@iconify-json/fluent-emoji'
 import { drawTotem, type TotemOptions } from '../creatures/draw-totem'
-import { drawing, type Picture } from './picture'
+import { createPicture, type Picture } from './picture'
 
 const { resolve } = createRequire(__filename)
 
-export interface Place {
+export interface DrawingPosition {
   /** Centre. */
   x: number
   y: number
@@ -14,7 +14,7 @@ export interface Place {
   turn?: number
 }
 
-interface GlyphPlace extends Place {
+interface GlyphPlace extends DrawingPosition {
   colour: string
   /** Interface icons are lines of one weight; the filled form marks something chosen or solid. */
   filled?: boolean
@@ -22,26 +22,26 @@ interface GlyphPlace extends Place {
 
 let copies = 0
 
-export const placed = ({ x, y, size, turn = 0 }: Place, box: number, content: string) =>
+export const placeDrawing = ({ x, y, size, turn = 0 }: DrawingPosition, box: number, content: string) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / box}) translate(${-box / 2} ${-box / 2})">${content}</g>`
 
-export const glyph = (name: string, { colour, filled, ...place }: GlyphPlace) => {
+export const drawIcon = (name: string, { colour, filled, ...place }: GlyphPlace) => {
   const weight = filled ? 'fill' : 'bold'
   const file = readFileSync(resolve(`@phosphor-icons/core/assets/${weight}/${name}-${weight}.svg`), 'utf8')
-  return placed(place, 256, `<g fill="${colour}">${file.replace(/<\/?svg[^>]*>/g, '')}</g>`)
+  return placeDrawing(place, 256, `<g fill="${colour}">${file.replace(/<\/?svg[^>]*>/g, '')}</g>`)
 }
 
-export const emoji = (name: string, place: Place) => {
+export const drawEmoji = (name: string, place: DrawingPosition) => {
   const body = emojis.icons[name]?.body
   if (!body) throw new Error(`No emoji is called ${name}`)
   copies += 1
   // The set's shadows cut their edges hard, which leaves steps at these small sizes.
   const own = body.replaceAll(' 127 0"', ' 1 0"').replace(/(id="|url\(#|href="#)/g, `$1e${copies}-`)
-  return placed(place, 32, own)
+  return placeDrawing(place, 32, own)
 }
 
 /** Puts a white border around a drawing of any shape: its outline is softened, then made hard again further out. */
-export const sticker = (content: string, width: number) => {
+export const addWhiteBorder = (content: string, width: number) => {
   copies += 1
   const filter = [
     `<filter id="s${copies}" x="-20%" y="-20%" width="140%" height="140%" color-interpolation-filters="sRGB">`,
@@ -54,19 +54,19 @@ export const sticker = (content: string, width: number) => {
 }
 
 /** The sign alone, without the tile that it stands on in the set. */
-export const zodiacPaths = (name: string) => {
+export const getZodiacPaths = (name: string) => {
   const paths = [...(emojis.icons[name]?.body ?? '').matchAll(/<path (?:id="[^"]+"|fill="#FCF2FF") d="([^"]+)"/g)]
   if (!paths.length) throw new Error(`No sign is drawn for ${name}`)
   return paths.map(([, path]) => path)
 }
 
 /** One of the totems, among other things. */
-export const creature = (options: TotemOptions, place: Place) => {
+export const drawTotemAt = (options: TotemOptions, place: DrawingPosition) => {
   copies += 1
   const own = drawTotem(options)
     .replace(/<\/?svg[^>]*>/g, '')
     .replace(/(id="|url\(#)/g, `$1t${copies}-`)
-  return placed(place, 400, own)
+  return placeDrawing(place, 400, own)
 }
 
 interface IconOptions {
@@ -76,7 +76,7 @@ interface IconOptions {
   size?: number
 }
 
-export const icon = (
+export const createIconPicture = (
   name: string,
   box: number | [number, number],
   colour: string,
@@ -84,13 +84,13 @@ export const icon = (
 ): Picture => {
   const [width, height] = typeof box === 'number' ? [box, box] : box
   const place = { x: width / 2, y: height / 2, size: Math.min(width, height), colour, ...options }
-  return drawing(width, height, () => glyph(name, place), { flat: true })
+  return createPicture(width, height, () => drawIcon(name, place), { flat: true })
 }
 
 /** Some objects lie low in their square; `lift` brings them to the middle. */
-export const object = (name: string, box: number | [number, number], lift = 0): Picture => {
+export const createEmojiPicture = (name: string, box: number | [number, number], lift = 0): Picture => {
   const [width, height] = typeof box === 'number' ? [box, box] : box
-  return drawing(width, height, () =>
-    emoji(name, { x: width / 2, y: height / 2 - lift, size: Math.min(width, height) }),
+  return createPicture(width, height, () =>
+    drawEmoji(name, { x: width / 2, y: height / 2 - lift, size: Math.min(width, height) }),
   )
 }

@@ -1,13 +1,13 @@
 import { createAvatar } from '@dicebear/core'
 import * as micah from '@dicebear/micah'
-import { oval } from '../creatures/shapes'
-import { emoji, type Place, placed } from './glyphs'
-import { drawing } from './picture'
+import { getOvalPath } from '../creatures/paths'
+import { type DrawingPosition, drawEmoji, placeDrawing } from './icons'
+import { createPicture } from './picture'
 
 type Face = Pick<micah.Options, 'baseColor' | 'hair' | 'hairColor' | 'shirtColor' | 'mouth' | 'facialHair'>
 
 /** People's faces are those of the stand-in back end: "Avatar Illustration System" by Micah Lanier, CC BY 4.0. */
-const person = ({ facialHair, ...face }: Face, place: Place) => {
+const person = ({ facialHair, ...face }: Face, place: DrawingPosition) => {
   const drawn = createAvatar(micah, {
     seed: 'hint',
     eyes: ['eyes'],
@@ -23,7 +23,11 @@ const person = ({ facialHair, ...face }: Face, place: Place) => {
     facialHairProbability: facialHair ? 100 : 0,
     ...face,
   }).toString()
-  return placed(place, 360, drawn.replace(/<metadata.*<\/metadata>|<mask.*<\/mask>|<\/?svg[^>]*>| mask="[^"]*"/g, ''))
+  return placeDrawing(
+    place,
+    360,
+    drawn.replace(/<metadata.*<\/metadata>|<mask.*<\/mask>|<\/?svg[^>]*>| mask="[^"]*"/g, ''),
+  )
 }
 
 const mia: Face = { baseColor: ['f2b79b'], hair: ['full'], hairColor: ['7a4a2b'], shirtColor: ['f4d150'] }
@@ -48,13 +52,13 @@ interface Snapshot {
 
 /** A photo as people take them, drawn: somebody or something before a sky. */
 const snapshot = ({ sky, scene, effect = (drawn) => drawn }: Snapshot, scale: number) =>
-  drawing(
+  createPicture(
     WIDTH * scale,
     Math.round(HEIGHT * scale),
     (painter) => {
       const hills =
-        `<path d="${oval(18, 112, 58, 30)}" fill="#fff" fill-opacity="0.25"/>` +
-        `<path d="${oval(70, 118, 60, 30)}" fill="${skies[sky][1]}" fill-opacity="0.7"/>`
+        `<path d="${getOvalPath(18, 112, 58, 30)}" fill="#fff" fill-opacity="0.25"/>` +
+        `<path d="${getOvalPath(70, 118, 60, 30)}" fill="${skies[sky][1]}" fill-opacity="0.7"/>`
       const ground = `<rect width="${WIDTH}" height="${HEIGHT}" fill="${painter.verticalGradient(skies[sky], 0, HEIGHT)}"/>`
       return effect(ground + hills + scene)
     },
@@ -70,7 +74,7 @@ const dark = (drawn: string) => `${drawn}<rect width="100%" height="100%" fill="
 const hints: Record<string, Snapshot[]> = {
   hint1: [
     { sky: 'peach', scene: portrait({ ...mia, mouth: ['laughing'] }) },
-    { sky: 'sea', scene: portrait(mia) + emoji('mobile-phone', { x: 48, y: 58, size: 50, turn: -8 }) },
+    { sky: 'sea', scene: portrait(mia) + drawEmoji('mobile-phone', { x: 48, y: 58, size: 50, turn: -8 }) },
     { sky: 'mint', scene: person(mia, { x: 44, y: 2, size: 222 }) },
     { sky: 'lilac', scene: person(mia, { x: 58, y: 97, size: 32 }) },
   ],
@@ -82,7 +86,7 @@ const hints: Record<string, Snapshot[]> = {
   ],
   hint3: [
     { sky: 'lilac', scene: portrait(kim) },
-    { sky: 'mint', scene: emoji('guitar', { x: 42, y: 60, size: 76 }) },
+    { sky: 'mint', scene: drawEmoji('guitar', { x: 42, y: 60, size: 76 }) },
     {
       sky: 'peach',
       scene: [
@@ -91,12 +95,12 @@ const hints: Record<string, Snapshot[]> = {
         person(kim, { x: 42, y: 86, size: 64 }),
       ].join(''),
     },
-    { sky: 'sea', scene: emoji('snow-capped-mountain', { x: 44, y: 66, size: 124 }) },
+    { sky: 'sea', scene: drawEmoji('snow-capped-mountain', { x: 44, y: 66, size: 124 }) },
   ],
 }
 
 /** What makes a good photo of oneself: for each hint a large one that does, and three that don't. */
-export const hintPictures = Object.fromEntries(
+export const photoHintPictures = Object.fromEntries(
   Object.entries(hints).flatMap(([hint, snapshots]) =>
     snapshots.map((each, index) => {
       const picture = snapshot(each, index === 0 ? 4 / 3 : 1)
