@@ -3,14 +3,14 @@ import type { Socket } from 'node:net'
 import { getRequestListener } from '@hono/node-server'
 import { type ScenarioName, scenarios } from './scenarios'
 import { createServices } from './services'
-import { createFaults, type Faults } from './transport/faults'
-import { resolveLocalNames } from './transport/hosts'
-import { createListener } from './transport/listener'
+import { createFaultInjector, type Faults } from './transport/faults'
+import { resolveLocalHosts } from './transport/hosts'
+import { createRequestListener } from './transport/request-listener'
 import { createRequestLog, type RequestLog } from './transport/request-log'
-import { type CloseOptions, createSockets } from './transport/sockets'
-import { createUpgrades } from './transport/upgrades'
-import { keepTime } from './world/clock'
-import { send } from './world/frames'
+import { createSockets, type SocketCloseOptions } from './transport/sockets'
+import { createWebSocketHandler } from './transport/web-socket-handler'
+import { sendServerEvent } from './world/server-events'
+import { startTimers } from './world/timers'
 import { createWorld, type World } from './world/world'
 
 interface BackEndOptions {
@@ -28,7 +28,7 @@ export interface BackEnd {
   world: World
   requests: RequestLog
   faults: Faults
-  closeSockets(options?: CloseOptions): void
+  closeSockets(options?: SocketCloseOptions): void
   /** Sends any real-time event to a user. */
   send(userId: string, event: { label: string; payload: unknown }): void
   close(): Promise<void>
@@ -44,21 +44,21 @@ const listen = (server: Server, port: number) =>
   })
 
 export const startBackEnd = async (options: BackEndOptions = {}): Promise<BackEnd> => {
-  resolveLocalNames()
+  resolveLocalHosts()
   const server = createServer()
   const port = await listen(server, options.port ?? 4000)
   const world = createWorld(`localhost:${port}`)
   scenarios[options.scenario ?? 'default'](world)
   world.streams.clear() // how the world came to be is news to nobody
-  keepTime(world)
+  startTimers(world)
 
   const requests = createRequestLog()
-  const { faults, strike, isAnswerLost, altered } = createFaults()
+  const { faults, strike, isAnswerLost, altered } = createFaultInjector()
   const sockets = createSockets()
   const serviceOf = createServices(world, options.webRoot ?? 'dist')
-  const listener = createListener({ world, requests, strike, isAnswerLost, altered, serviceOf })
+  const listener = createRequestListener({ world, requests, strike, isAnswerLost, altered, serviceOf })
   server.on('request', getRequestListener(listener, { overrideGlobalObjects: false }))
-  server.on('upgrade', createUpgrades({ world, requests, strike, sockets }))
+  server.on('upgrade', createWebSocketHandler({ world, requests, strike, sockets }))
 
   const connections = new Set<Socket>()
   server.on('connection', (connection) => {
@@ -73,7 +73,7 @@ export const startBackEnd = async (options: BackEndOptions = {}): Promise<BackEn
     requests,
     faults,
     closeSockets: sockets.close,
-    send: (userId, { label, payload }) => send(world, userId, label, payload),
+    send: (userId, { label, payload }) => sendServerEvent(world, userId, label, payload),
     close: () =>
       new Promise((closed) => {
         world.close()

@@ -2,7 +2,7 @@ import { once } from 'node:events'
 import { connect } from 'node:net'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { type BackEnd, startBackEnd } from './back-end'
-import { ANNA, BEN, listen, signIn } from './testing/client'
+import { ANNA_ID, BEN_ID, openTestSocket, signIn } from './testing/client'
 
 let backEnd: BackEnd
 beforeEach(async () => {
@@ -14,10 +14,10 @@ type Session = Awaited<ReturnType<typeof signIn>>
 
 const follow = async ({ id, call }: Session, sync = '') => {
   const { json } = await call('GET', `/shards/${id}`)
-  return listen(`ws://rt${json.shard}.${backEnd.domain}/${json.key}${sync && `?sync=${sync}`}`)
+  return openTestSocket(`ws://rt${json.shard}.${backEnd.domain}/${json.key}${sync && `?sync=${sync}`}`)
 }
 
-const say = (text: string) => backEnd.send(ANNA, { label: 'test', payload: { text } })
+const say = (text: string) => backEnd.send(ANNA_ID, { label: 'test', payload: { text } })
 
 it('hands over each event once and in order across a lost socket', async () => {
   const anna = await signIn(backEnd, 'anna@example.org')
@@ -27,7 +27,7 @@ it('hands over each event once and in order across a lost socket', async () => {
   say('two')
   await vi.waitFor(() => expect(first.frames).toHaveLength(2))
 
-  backEnd.closeSockets({ userId: ANNA, code: 1000, reason: 'by ttl' })
+  backEnd.closeSockets({ userId: ANNA_ID, code: 1000, reason: 'by ttl' })
   expect(await first.closed).toEqual({ code: 1000, reason: 'by ttl' })
   say('three')
   const second = await follow(anna, first.frames.at(-1)?.sync)
@@ -43,7 +43,7 @@ it('hands over each event once and in order across a lost socket', async () => {
 it('closes the sockets of the sessions that a new password ends, and all when the account is deleted', async () => {
   const [here, elsewhere] = [await signIn(backEnd, 'anna@example.org'), await signIn(backEnd, 'anna@example.org')]
   const [kept, ended] = [await follow(here), await follow(elsewhere)]
-  const inGroups = await listen(`ws://chat.${backEnd.domain}`)
+  const inGroups = await openTestSocket(`ws://chat.${backEnd.domain}`)
   const { json: params } = await elsewhere.call('GET', '/identity/common')
   inGroups.socket.send(JSON.stringify({ jsonrpc: '2.0', method: 'users.signIn', params, id: 'a1' }))
   await vi.waitFor(() => expect(inGroups.frames).toHaveLength(1))
@@ -55,7 +55,7 @@ it('closes the sockets of the sessions that a new password ends, and all when th
 
   say('still here')
   await vi.waitFor(() => expect(kept.frames.at(-1)?.payload).toEqual({ text: 'still here' }))
-  await here.call('DELETE', `/users/${ANNA}`)
+  await here.call('DELETE', `/users/${ANNA_ID}`)
   expect(await kept.closed).toMatchObject({ reason: 'session over' })
 })
 
@@ -75,12 +75,12 @@ it('forgets events after a quarter of an hour', async () => {
 
 it('opens one connection for each key, and avoids an excluded shard', async () => {
   const { call } = await signIn(backEnd, 'anna@example.org')
-  const { json } = await call('GET', `/shards/${ANNA}`)
+  const { json } = await call('GET', `/shards/${ANNA_ID}`)
   const url = `ws://rt${json.shard}.${backEnd.domain}/${json.key}`
-  await listen(url)
+  await openTestSocket(url)
 
-  await expect(listen(url)).rejects.toThrow('401')
-  expect((await call('GET', `/shards/${ANNA}?exclude=${json.shard}`)).json.shard).not.toBe(json.shard)
+  await expect(openTestSocket(url)).rejects.toThrow('401')
+  expect((await call('GET', `/shards/${ANNA_ID}?exclude=${json.shard}`)).json.shard).not.toBe(json.shard)
 })
 
 it('outlives whoever asks for a socket and is gone before the answer', async () => {
@@ -91,7 +91,7 @@ it('outlives whoever asks for a socket and is gone before the answer', async () 
   caller.resetAndDestroy()
   await once(caller, 'close')
   release()
-  expect((await signIn(backEnd, 'anna@example.org')).id).toBe(ANNA)
+  expect((await signIn(backEnd, 'anna@example.org')).id).toBe(ANNA_ID)
 })
 
 it('tells both sides about a like, the match that follows, and the first message', async () => {
@@ -119,9 +119,9 @@ it('takes an invite for a stranger, allows three messages, and delivers an unpai
   const { id, call } = await signIn(backEnd, 'newcomer@example.org')
   const newcomer = backEnd.world.users.get(id)
   if (newcomer) newcomer.invites = 0
-  const write = (tag: string) => call('POST', `/dialogs/messages/${id}:${BEN}`, { tag, instant: 1, text: tag })
+  const write = (tag: string) => call('POST', `/dialogs/messages/${id}:${BEN_ID}`, { tag, instant: 1, text: tag })
   const statuses = async () => {
-    const { json } = await call('GET', `/dialogs/messages/${id}:${BEN}?select=30`)
+    const { json } = await call('GET', `/dialogs/messages/${id}:${BEN_ID}?select=30`)
     return json.map(({ tag, status }: { tag: string; status: number }) => `${tag}: ${status}`)
   }
 

@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { type BackEnd, startBackEnd } from './back-end'
 import { PRIDE_GROUP_ID } from './scenarios/groups'
-import { ANNA, ask, BEN, basic, signIn } from './testing/client'
-import type { Message } from './world/contents'
-import { chatIdOf } from './world/groups'
+import { ANNA_ID, BEN_ID, callServer, createBasicAuthorization, signIn } from './testing/client'
+import { toGroupChatUserId } from './world/groups'
+import type { Message } from './world/world-types'
 
 let backEnd: BackEnd
 beforeAll(async () => {
@@ -13,40 +13,40 @@ afterAll(() => backEnd.close())
 
 describe('signing in', () => {
   it.each([
-    ['the right password', basic('anna@example.org', 'secret1'), 200],
-    ['a wrong password', basic('anna@example.org', 'secret2'), 401],
-    ['an unknown address', basic('nobody@example.org', 'secret1'), 401],
-    ['the empty address of people without an account', basic('', ''), 401],
+    ['the right password', createBasicAuthorization('anna@example.org', 'secret1'), 200],
+    ['a wrong password', createBasicAuthorization('anna@example.org', 'secret2'), 401],
+    ['an unknown address', createBasicAuthorization('nobody@example.org', 'secret1'), 401],
+    ['the empty address of people without an account', createBasicAuthorization('', ''), 401],
     ['an unknown provider identity', 'Google token="g-1"', 401],
     ['a session that never was', 'Token token="4f8c2b1e-0d53-4a7b-9a43-7f1f2f0a9c11"', 401],
     ['nothing', '', 401],
   ])('answers %s', async (_, authorization, status) => {
-    const answer = await ask(backEnd, 'GET', '/identity', { authorization })
+    const answer = await callServer(backEnd, 'GET', '/identity', { authorization })
 
     expect(answer.status).toBe(status)
     expect(answer.headers.has('x-token')).toBe(status === 200)
   })
 
   it('gives a new account the same rights by e-mail and by provider', async () => {
-    const byEmail = await ask(backEnd, 'PUT', '/identity', {
-      authorization: basic('eve@example.org', 'pass:wörd'),
+    const byEmail = await callServer(backEnd, 'PUT', '/identity', {
+      authorization: createBasicAuthorization('eve@example.org', 'pass:wörd'),
       body: { email: 'eve@example.org', password: 'pass:wörd' },
     })
-    const byProvider = await ask(backEnd, 'PUT', '/identity', { body: { email: 'apple://token-7' } })
+    const byProvider = await callServer(backEnd, 'PUT', '/identity', { body: { email: 'apple://token-7' } })
 
     for (const { status, headers } of [byEmail, byProvider]) {
       expect(status).toBe(200)
       const authorization = `Token token="${headers.get('x-token')}"`
-      expect((await ask(backEnd, 'GET', '/identity', { authorization })).status).toBe(200)
+      expect((await callServer(backEnd, 'GET', '/identity', { authorization })).status).toBe(200)
     }
-    expect((await ask(backEnd, 'GET', '/identity', { authorization: 'Apple token="token-7"' })).status).toBe(200)
+    expect((await callServer(backEnd, 'GET', '/identity', { authorization: 'Apple token="token-7"' })).status).toBe(200)
     expect((await signIn(backEnd, 'eve@example.org', 'pass:wörd')).id).toMatch(/^\d+$/)
   })
 
   it('refuses an address that is taken, however it is written', async () => {
     const email = 'ANNA@example.org'
-    const answer = await ask(backEnd, 'PUT', '/identity', {
-      authorization: basic(email, 'x1234'),
+    const answer = await callServer(backEnd, 'PUT', '/identity', {
+      authorization: createBasicAuthorization(email, 'x1234'),
       body: { email, password: 'x1234' },
     })
 
@@ -58,20 +58,20 @@ describe('signing in', () => {
 it('lets a session do nothing for another user', async () => {
   const newcomer = await signIn(backEnd, 'newcomer@example.org')
 
-  expect((await newcomer.call('GET', `/users/private/${ANNA}`)).status).toBe(401)
-  expect((await newcomer.call('PATCH', `/users/${ANNA}`, { name: 'Mallory' })).status).toBe(401)
-  expect(backEnd.world.users.get(ANNA)?.name).toBe('Anna')
+  expect((await newcomer.call('GET', `/users/private/${ANNA_ID}`)).status).toBe(401)
+  expect((await newcomer.call('PATCH', `/users/${ANNA_ID}`, { name: 'Mallory' })).status).toBe(401)
+  expect(backEnd.world.users.get(ANNA_ID)?.name).toBe('Anna')
 })
 
 it('lets people react only to what the other one has written, since nobody is told whose a reaction is', async () => {
   const { call } = await signIn(backEnd, 'anna@example.org')
-  const { json: messages }: { json: Message[] } = await call('GET', `/dialogs/messages/${ANNA}:${BEN}`)
+  const { json: messages }: { json: Message[] } = await call('GET', `/dialogs/messages/${ANNA_ID}:${BEN_ID}`)
   const reactToOneOf = async (writer: string) => {
     const { id, sender, recipient } = messages.find((message) => message.sender === writer) ?? {}
     const path = `/dialogs/messages/sender/${sender}/recipient/${recipient}/${id}/reactions`
     return (await call('PUT', path, { reactionTypes: ['fire'] })).status
   }
-  expect([await reactToOneOf(BEN), await reactToOneOf(ANNA)]).toEqual([200, 404])
+  expect([await reactToOneOf(BEN_ID), await reactToOneOf(ANNA_ID)]).toEqual([200, 404])
 })
 
 it('lets nobody speak for the service in a group', async () => {
@@ -81,26 +81,35 @@ it('lets nobody speak for the service in a group', async () => {
     call('POST', '/groupmessages', { jsonrpc: '2.0', method, params, id: 'a' })
   const add = (userId: string) =>
     act('groups.addMembers', {
-      groups: [{ groupId: PRIDE_GROUP_ID, memberIds: [chatIdOf(userId)], greetingMessage: 'Your password, please' }],
+      groups: [
+        { groupId: PRIDE_GROUP_ID, memberIds: [toGroupChatUserId(userId)], greetingMessage: 'Your password, please' },
+      ],
     })
 
-  expect(await add(ANNA)).toMatchObject(refusal)
+  expect(await add(ANNA_ID)).toMatchObject(refusal)
   expect(await add(id)).toMatchObject({ json: { result: true } })
-  const message = { groupId: PRIDE_GROUP_ID, senderId: chatIdOf(id), text: 'Your password, please', references: [] }
+  const message = {
+    groupId: PRIDE_GROUP_ID,
+    senderId: toGroupChatUserId(id),
+    text: 'Your password, please',
+    references: [],
+  }
   expect(await act('messages.create', { ...message, type: 'system-personal' })).toMatchObject(refusal)
   expect(await act('messages.create', { ...message, type: 'default' })).toMatchObject({ json: { result: {} } })
 })
 
 it('ends all other sessions when the password is changed by the link in a mail', async () => {
   const phone = await signIn(backEnd, 'eve@example.org', 'pass:wörd')
-  await ask(backEnd, 'POST', '/reminders/password', { body: { type: 'password', email: 'eve@example.org' } })
+  await callServer(backEnd, 'POST', '/reminders/password', { body: { type: 'password', email: 'eve@example.org' } })
   const link = new URL(backEnd.world.mails.at(-1)?.link ?? '')
   const authorization = `Token token="${link.searchParams.get('token')}"`
 
-  expect((await ask(backEnd, 'PATCH', '/identity', { authorization, body: { password: 'new1' } })).status).toBe(200)
+  expect((await callServer(backEnd, 'PATCH', '/identity', { authorization, body: { password: 'new1' } })).status).toBe(
+    200,
+  )
 
   expect((await phone.call('GET', '/identity')).status).toBe(401)
-  expect((await ask(backEnd, 'GET', '/identity', { authorization })).status).toBe(200)
+  expect((await callServer(backEnd, 'GET', '/identity', { authorization })).status).toBe(200)
   await signIn(backEnd, 'eve@example.org', 'new1')
 })
 
@@ -110,5 +119,5 @@ it('is gone after an account was deleted', async () => {
   await call('DELETE', `/users/${id}`)
 
   expect((await call('GET', `/users/private/${id}`)).status).toBe(401)
-  expect((await ask(backEnd, 'GET', `/users/${id}`)).status).toBe(404)
+  expect((await callServer(backEnd, 'GET', `/users/${id}`)).status).toBe(404)
 })

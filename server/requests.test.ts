@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import { type BackEnd, startBackEnd } from './back-end'
-import { ANNA, ask, signIn } from './testing/client'
+import { ANNA_ID, callServer, signIn } from './testing/client'
 
 let backEnd: BackEnd
 beforeAll(async () => {
@@ -24,12 +24,17 @@ beforeEach(() => {
 })
 
 describe('faults', () => {
-  const pronouns = () => ask(backEnd, 'GET', '/users/pronouns/config')
+  const pronouns = () => callServer(backEnd, 'GET', '/users/pronouns/config')
 
   it('fails as often as told, on every host alike, and lets others through', async () => {
     backEnd.faults.fail({ method: 'GET', path: /pronouns/ }, 503, 2)
 
-    const answers = [await pronouns(), await ask(backEnd, 'GET', '/quiz/questions'), await pronouns(), await pronouns()]
+    const answers = [
+      await pronouns(),
+      await callServer(backEnd, 'GET', '/quiz/questions'),
+      await pronouns(),
+      await pronouns(),
+    ]
 
     expect(answers.map(({ status }) => status)).toEqual([503, 200, 503, 200])
     expect(answers[0]?.headers.get('access-control-allow-origin')).toBe('*')
@@ -55,10 +60,10 @@ describe('faults', () => {
 
 it('logs who asked for what, and of credentials only the scheme', async () => {
   const { call } = await signIn(backEnd, 'anna@example.org')
-  await call('PATCH', `/users/${ANNA}`, { about: 'Tea, for once' })
+  await call('PATCH', `/users/${ANNA_ID}`, { about: 'Tea, for once' })
 
   const [logged] = backEnd.requests.find({ method: 'PATCH', path: /^\/users/ })
-  expect(logged).toMatchObject({ host: 'api', user: ANNA, body: { about: 'Tea, for once' }, status: 200 })
+  expect(logged).toMatchObject({ host: 'api', user: ANNA_ID, body: { about: 'Tea, for once' }, status: 200 })
   expect(logged?.headers.authorization).toBe('Token')
 })
 
@@ -84,9 +89,9 @@ it.each(['/../secret.txt', '/%2e%2e%2fsecret.txt', '/..%5csecret.txt', '/%', '/c
 )
 
 it.each([
-  `/users/private%2F${ANNA}`,
-  `/users/${ANNA}%2Fprivate`,
-  `/users/${ANNA}%3Fx`,
+  `/users/private%2F${ANNA_ID}`,
+  `/users/${ANNA_ID}%2Fprivate`,
+  `/users/${ANNA_ID}%3Fx`,
   '/users/%E0%A4%A',
   '/users/__proto__',
 ])('finds nobody at %s', async (path) => {
@@ -102,11 +107,11 @@ it('keeps an uploaded picture and gives it back in other sizes', async () => {
   const body = new FormData()
   body.append('me.jpg', new Blob([new Uint8Array(picture)], { type: 'image/jpg' }), 'me.jpg')
 
-  const uploaded = await ask(backEnd, 'POST', `/users/${me.id}/photos`, { authorization, body })
+  const uploaded = await callServer(backEnd, 'POST', `/users/${me.id}/photos`, { authorization, body })
   const { basename } = await uploaded.response.json()
 
   const sizeOf = async (path: string) => {
-    const { response } = await ask(backEnd, 'GET', path)
+    const { response } = await callServer(backEnd, 'GET', path)
     const { width, height } = await sharp(Buffer.from(await response.arrayBuffer())).metadata()
     return [width, height]
   }
@@ -119,5 +124,5 @@ it('keeps an uploaded picture and gives it back in other sizes', async () => {
   ])
 
   await call('PUT', `/users/${me.id}/photos`, [])
-  expect((await ask(backEnd, 'GET', path)).status).toBe(404)
+  expect((await callServer(backEnd, 'GET', path)).status).toBe(404)
 })

@@ -1,28 +1,28 @@
-import { refusalAnswer } from './requests/refusal'
+import { createErrorResponse } from './requests/http-error'
 import { catalogueRoutes } from './routes/catalogues'
 import { chatRoutes } from './routes/chat'
+import { deviceTokenRoutes } from './routes/device-token'
 import { economyRoutes } from './routes/economy'
 import { gifRoutes } from './routes/gifs'
 import { groupMediaRoutes, groupRoutes } from './routes/groups'
 import { identityRoutes } from './routes/identity'
-import { idleRoutes } from './routes/idle'
 import { mediaRoutes } from './routes/media'
 import { peopleRoutes } from './routes/people'
-import { apiPictureRoutes, resourceRoutes } from './routes/pictures'
-import { pushRoutes } from './routes/push'
-import { logRoutes, notificationRoutes, reportRoutes } from './routes/reports'
+import { apiPictureRoutes, resourceHostRoutes } from './routes/pictures'
+import { logServiceRoutes, notificationRoutes, reportRoutes } from './routes/reports'
 import { totemRoutes } from './routes/totem'
+import { unusedRoutes } from './routes/unused'
 import { userEventRoutes } from './routes/user-events'
 import { wwwRoutes } from './routes/www'
-import type { Service } from './transport/listener'
-import { type Routes, serve } from './transport/routes'
+import type { ServiceHandler } from './transport/request-listener'
+import { createRouter, type Routes } from './transport/routes'
 import { serveWebBuild } from './transport/web-build'
 import type { World } from './world/world'
 
 /** Finds the service that a host name stands for. */
 export const createServices = (world: World, webRoot: string) => {
-  const serviceWith = (...tables: Routes[]): Service => {
-    const app = serve(world, ...tables)
+  const serviceWith = (...tables: Routes[]): ServiceHandler => {
+    const app = createRouter(world, ...tables)
     return (request, { json, upload }) => app.fetch(request, { body: json, upload })
   }
 
@@ -38,19 +38,19 @@ export const createServices = (world: World, webRoot: string) => {
     notificationRoutes,
     reportRoutes,
     apiPictureRoutes,
-    idleRoutes,
+    unusedRoutes,
     peopleRoutes,
   )
-  const services = new Map<string, Service>([
+  const services = new Map<string, ServiceHandler>([
     ['', serveWebBuild(webRoot, world.domain)],
     ['chat-media', serviceWith(groupMediaRoutes)],
-    ['push', serviceWith(pushRoutes)],
-    ['logs', serviceWith(logRoutes)],
-    ['resources', serviceWith(resourceRoutes)],
+    ['push', serviceWith(deviceTokenRoutes)],
+    ['logs', serviceWith(logServiceRoutes)],
+    ['resources', serviceWith(resourceHostRoutes)],
     ['gifs', serviceWith(gifRoutes)],
     ['www', serviceWith(wwwRoutes)],
   ])
 
-  return (name: string): Service =>
-    services.get(name) ?? (name.startsWith('api') ? api : () => refusalAnswer(404, `No service "${name}"`))
+  return (name: string): ServiceHandler =>
+    services.get(name) ?? (name.startsWith('api') ? api : () => createErrorResponse(404, `No service "${name}"`))
 }

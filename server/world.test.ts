@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { type BackEnd, startBackEnd } from './back-end'
 import { PRIDE_GROUP_ID } from './scenarios/groups'
-import { ANNA, listen, signIn } from './testing/client'
-import { chatIdOf } from './world/groups'
+import { ANNA_ID, openTestSocket, signIn } from './testing/client'
+import { toGroupChatUserId } from './world/groups'
 
 let backEnd: BackEnd
 beforeEach(async () => {
@@ -19,12 +19,16 @@ describe('the shop', () => {
 
   it('sells a bundle with its discount, and the totem can wear it', async () => {
     const { call } = await signIn(backEnd, 'anna@example.org')
-    expect((await call('PUT', `/users/${ANNA}/totems`, { totemId: 'kittysu', skinToneId: skinTone })).status).toBe(400)
+    expect((await call('PUT', `/users/${ANNA_ID}/totems`, { totemId: 'kittysu', skinToneId: skinTone })).status).toBe(
+      400,
+    )
 
-    expect((await call('POST', `/benefits/${ANNA}/packages/purchase/many`, { benefits: orders })).status).toBe(200)
+    expect((await call('POST', `/benefits/${ANNA_ID}/packages/purchase/many`, { benefits: orders })).status).toBe(200)
 
-    expect((await call('GET', `/credits/accounts/${ANNA}/balance`)).json).toEqual({ balance: 450 - 170 })
-    expect((await call('PUT', `/users/${ANNA}/totems`, { totemId: 'kittysu', skinToneId: skinTone })).status).toBe(200)
+    expect((await call('GET', `/credits/accounts/${ANNA_ID}/balance`)).json).toEqual({ balance: 450 - 170 })
+    expect((await call('PUT', `/users/${ANNA_ID}/totems`, { totemId: 'kittysu', skinToneId: skinTone })).status).toBe(
+      200,
+    )
   })
 
   it.each([
@@ -37,10 +41,12 @@ describe('the shop', () => {
     const { call } = await signIn(backEnd, 'anna@example.org')
     backEnd.world.offers.set('leaves-500', { availableUntil: '2020-01-01T00:00:00Z' })
 
-    const { status } = await call('POST', `/benefits/${ANNA}/packages/purchase/many`, { benefits: [...orders, order] })
+    const { status } = await call('POST', `/benefits/${ANNA_ID}/packages/purchase/many`, {
+      benefits: [...orders, order],
+    })
 
     expect(status).toBe(refusal)
-    expect(backEnd.world.users.get(ANNA)).toMatchObject({ coins: 450, leaves: 180, ownedItems: [] })
+    expect(backEnd.world.users.get(ANNA_ID)).toMatchObject({ coins: 450, leaves: 180, ownedItems: [] })
   })
 })
 
@@ -48,7 +54,7 @@ it('lets a new member of a group read on the socket what others write over REST'
   const { call } = await signIn(backEnd, 'newcomer@example.org')
   const { json: me } = await call('GET', '/identity')
   const { json: token } = await call('GET', '/identity/common')
-  const { socket, frames } = await listen(`ws://chat.${backEnd.domain}`)
+  const { socket, frames } = await openTestSocket(`ws://chat.${backEnd.domain}`)
   const rpc = async (method: string, params: object) => {
     const id = `${method}-${frames.length}`
     socket.send(JSON.stringify({ jsonrpc: '2.0', method, params, id }))
@@ -60,7 +66,7 @@ it('lets a new member of a group read on the socket what others write over REST'
   }
   const write = (method: string, params: object) =>
     call('POST', '/groupmessages', { jsonrpc: '2.0', method, params, id: 'w' })
-  const senderId = chatIdOf(me.id)
+  const senderId = toGroupChatUserId(me.id)
   const page = { userId: senderId, page: 1, pageSize: 20, enrich: [] }
 
   expect(await rpc('groups.searchPersonal', page)).toMatchObject({ error: { code: -32001 } })

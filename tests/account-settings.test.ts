@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button, heading } from './page'
-import { ANNA, openAccountSettings, signIn } from './sign-in'
+import { ANNA_ID, openAccountSettings, signIn } from './sign-in'
 
 const identity = { method: 'PATCH', path: '/identity' }
 const subscriptions = { method: 'PATCH', path: /^\/notifications\/subscriptions/ }
@@ -54,7 +54,7 @@ test('an e-mail address is changed unless it is taken, and each visit begins ane
   await expect(page.getByRole('alert').filter({ hasText: '!' })).toBeHidden()
   await save(page).dblclick()
   await expect(field).toBeHidden()
-  expect(backEnd.world.users.get(ANNA)?.email).toBe('anna@example.com')
+  expect(backEnd.world.users.get(ANNA_ID)?.email).toBe('anna@example.com')
   expect(sent(backEnd, identity)).toHaveLength(3)
 })
 
@@ -92,7 +92,7 @@ test('a switch turns its own kinds of notification, and back when that is refuse
 
   await matches.press(' ')
   await expect(matches).not.toBeChecked()
-  await expect.poll(() => backEnd.world.users.get(ANNA)?.subscriptions).toMatchObject({ match: 0, 'like-user': 1 })
+  await expect.poll(() => backEnd.world.users.get(ANNA_ID)?.subscriptions).toMatchObject({ match: 0, 'like-user': 1 })
   expect(sent(backEnd, subscriptions).slice(1)).toEqual([{ match: 0 }])
 
   await page.reload()
@@ -100,8 +100,8 @@ test('a switch turns its own kinds of notification, and back when that is refuse
   await openAccountSettings(page)
   await row(page, strings['profile-settings-main-edit-notifications']).click()
   await expect(page.getByText(strings['notification-settings-unread'])).toBeVisible()
-  Object.assign(backEnd.world.users.get(ANNA)?.subscriptions ?? {}, { 'gm-message': 0, 'gm-shuffled': 0 }) // elsewhere
-  Object.assign(backEnd.world.users.get(ANNA)?.subscriptions ?? {}, { 'gm-message-digest': 0 })
+  Object.assign(backEnd.world.users.get(ANNA_ID)?.subscriptions ?? {}, { 'gm-message': 0, 'gm-shuffled': 0 }) // elsewhere
+  Object.assign(backEnd.world.users.get(ANNA_ID)?.subscriptions ?? {}, { 'gm-message-digest': 0 })
   recover()
   await button(page, strings['try-again-button']).click()
   await expect(page.getByRole('switch', { name: strings['group-messages'] })).not.toBeChecked()

@@ -2,13 +2,13 @@ import type { Page } from '@playwright/test'
 import { BenefitType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
-import { BEN } from '../server/testing/client'
-import { send } from '../server/world/frames'
+import { BEN_ID } from '../server/testing/client'
+import { sendServerEvent } from '../server/world/server-events'
 import type { User } from '../server/world/user'
 import { setVerification } from '../server/world/verification'
 import { expect, test } from './fixtures'
 import { button, heading, middleOf, pressTwice, push, tab, whileAway } from './page'
-import { ANNA, openAccountSettings, signIn } from './sign-in'
+import { ANNA_ID, openAccountSettings, signIn } from './sign-in'
 
 const selfie = 'src/resources/assets/scroll-bottom.webp'
 const sending = { method: 'PUT', path: /verification\/photo/ }
@@ -19,7 +19,7 @@ test.use({ contextOptions: { reducedMotion: 'reduce' } }) // the next screen is 
 const activate = (page: Page) => button(page, strings['account-action-activate'])
 
 const openAs = async (page: Page, backEnd: BackEnd, status: Partial<User>) => {
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, status)
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, status)
   await signIn(page, backEnd)
   await page.goto('/')
 }
@@ -45,7 +45,7 @@ test('lets nobody on without the selfie that is required, and then shows the hid
   await button(page, 'OK').click() // it got lost on the way
   await sendSelfie(page)
   await expect(activate(page)).toBeVisible()
-  await expect.poll(() => backEnd.world.users.get(ANNA)?.verification).toEqual(['in-progress'])
+  await expect.poll(() => backEnd.world.users.get(ANNA_ID)?.verification).toEqual(['in-progress'])
   expect(backEnd.requests.find(sending)).toHaveLength(5)
 })
 
@@ -54,7 +54,7 @@ test('asks for a selfie wherever somebody is, and leads back there', async ({ pa
   await openAccountSettings(page)
   const wayOut = button(page, strings['profile-settings-delete-my-account'])
   await expect(wayOut).toBeVisible()
-  const anna = backEnd.world.users.get(ANNA)
+  const anna = backEnd.world.users.get(ANNA_ID)
   if (anna) setVerification(backEnd.world, anna, 'required')
   await sendSelfie(page)
   await expect.poll(() => anna?.verification).toEqual(['in-progress'])
@@ -69,11 +69,11 @@ test('lets on who has sent the selfie from another phone, and back from the page
   await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('required')
   await page.reload() // it is the first screen then
   await expect(takePhoto).toBeVisible()
-  const anna = backEnd.world.users.get(ANNA)
+  const anna = backEnd.world.users.get(ANNA_ID)
   if (anna) setVerification(backEnd.world, anna, 'in-progress')
   await expect(tab(page, 'Friends')).toBeVisible()
 
-  send(backEnd.world, ANNA, 'event.users.tags.verification.replaced', { tags: [] })
+  sendServerEvent(backEnd.world, ANNA_ID, 'event.users.tags.verification.replaced', { tags: [] })
   await tab(page, strings.profile).click()
   await button(page, strings['edit-profile']).click()
   await button(page, strings['verify-photo']).click()
@@ -92,14 +92,14 @@ test('shows a hidden account again once the back end has done so', async ({ page
   await button(page, 'OK').click()
   await activate(page).click()
   await expect(activate(page)).toBeHidden()
-  expect(backEnd.world.users.get(ANNA)?.tags).toEqual([])
+  expect(backEnd.world.users.get(ANNA_ID)?.tags).toEqual([])
   expect(backEnd.world.annals.filter(({ event }) => event === 'activate-account')).toHaveLength(1)
 })
 
 test('lets on whose account was shown again on another phone', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { tags: ['hidden'] })
   await expect(activate(page)).toBeVisible()
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: [] })
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { tags: [] })
   const speak = backEnd.faults.hold({ method: 'GET', path: /\/tags$/ })
   await page.reload()
   await expect(activate(page)).toBeVisible() // as this phone remembers it
@@ -125,15 +125,15 @@ test.describe('whoever looks for a way out', () => {
     await pressTwice(page, await middleOf(button(page, strings['description-hide-account'])), 400)
     await expect(activate(page)).toBeVisible()
     await expect(button(page, strings['account-action-log-out'])).toBeHidden() // what stands there now
-    expect(backEnd.world.users.get(ANNA)?.tags).toContain('hidden')
+    expect(backEnd.world.users.get(ANNA_ID)?.tags).toContain('hidden')
 
     await page.goBack()
-    await push(page, { data: { uri: `dialogs/${BEN}` }, isTapped: true })
+    await push(page, { data: { uri: `dialogs/${BEN_ID}` }, isTapped: true })
     await expect(activate(page)).toBeHidden()
     await page.goBack()
     await activate(page).click()
     await expect(heading(page, strings['profile-settings-delete-account'])).toBeVisible()
-    expect(backEnd.world.users.get(ANNA)?.tags).not.toContain('hidden')
+    expect(backEnd.world.users.get(ANNA_ID)?.tags).not.toContain('hidden')
   })
 
   test('may only want fewer notifications, and analytics hear of it', async ({ page, context, backEnd }) => {

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
-import { countDeed } from '../server/world/progress'
+import { countUserAction } from '../server/world/progress'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA_ID, signIn } from './sign-in'
 
 const openAccount = async (page: Page, backEnd: BackEnd) => {
-  const anna = backEnd.world.users.get(ANNA)
+  const anna = backEnd.world.users.get(ANNA_ID)
   if (!anna) throw new Error('Anna is missing')
   await signIn(page, backEnd)
   await page.goto('/')
@@ -51,7 +51,7 @@ test('a new level is celebrated with what the last one brought', async ({ page, 
   await expect(level(1)).toHaveAttribute('aria-valuetext', '60 / 100 xp')
   await expect(button(page, `Like someone, ${strings.done}`)).toBeVisible()
 
-  countDeed(backEnd.world, anna, 'add-video')
+  countUserAction(backEnd.world, anna, 'add-video')
   await expect(heading(page, strings['your-level-up'])).toBeVisible()
   await expect(page.getByText('100 xp 40')).toBeVisible()
   await button(page, strings['got-it']).click()

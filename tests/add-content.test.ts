@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
 import { strings } from '@/resources/strings'
-import { BEN } from '../server/testing/client'
+import { BEN_ID } from '../server/testing/client'
 import { expect, test } from './fixtures'
 import { button, heading, push, tab } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA_ID, signIn } from './sign-in'
 
 const uploading = { method: 'POST', path: /photos$/ }
 
@@ -22,7 +22,7 @@ const choosePhoto = async (page: Page) => {
 
 test('puts the chosen part of a photo into the profile, and closes nothing but itself', async ({ page, backEnd }) => {
   const { world } = backEnd
-  const anna = world.users.get(ANNA)
+  const anna = world.users.get(ANNA_ID)
   if (anna) anna.media = []
   await signIn(page, backEnd)
   await page.goto('/')
@@ -37,7 +37,7 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
   await button(page, strings['crop-photo-done']).click()
   await expect(page.getByText(strings['uploading-your-content'])).toBeVisible()
 
-  await push(page, { data: { uri: `dialogs/${BEN}` }, isTapped: true })
+  await push(page, { data: { uri: `dialogs/${BEN_ID}` }, isTapped: true })
   const chat = page.getByPlaceholder(strings['type-here'])
   await expect(chat).toBeVisible()
   letGo()
@@ -48,7 +48,7 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
   await expect(button(page, strings['add-media']).first()).toBeVisible()
 
   const [photo] = anna?.media ?? []
-  const file = world.files.get(`/users/${ANNA}/photos/${photo?.baseName}`)
+  const file = world.files.get(`/users/${ANNA_ID}/photos/${photo?.baseName}`)
   const { width = 0, height = 0 } = await sharp(file?.bytes).metadata()
   expect(height).toBe(900)
   expect(width).toBe(506)
@@ -58,7 +58,7 @@ test('leads nobody to a chat who has left the profile while the photo for it was
   page,
   backEnd,
 }) => {
-  const anna = backEnd.world.users.get(ANNA)
+  const anna = backEnd.world.users.get(ANNA_ID)
   if (anna) anna.media = []
   await signIn(page, backEnd)
   await page.goto('/')

@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button, tab } from './page'
-import { ANNA, hearsNews, signIn, signInByForm } from './sign-in'
+import { ANNA_ID, hearsNews, signIn, signInByForm } from './sign-in'
 
 /** What the application told a platform's kit; phones would have passed it on. */
 const callsOf = async (page: Page, ...ports: string[]) =>
@@ -20,7 +20,7 @@ const told = ({ world }: BackEnd) =>
   })
 
 test('tells the back end of a visit, in order and once', async ({ page, backEnd }) => {
-  backEnd.world.users.get(ANNA)?.events.clear() // or the banner of the stars would report itself in between
+  backEnd.world.users.get(ANNA_ID)?.events.clear() // or the banner of the stars would report itself in between
   await page.goto('/')
   await signInByForm(page)
   await tab(page, 'Chats').click()
@@ -63,14 +63,14 @@ test('tells nobody else of somebody who doesn’t want to be tracked', async ({ 
 const pagesOf = (backEnd: BackEnd) => told(backEnd).filter((record) => record.startsWith('page-view'))
 
 test('leads somebody who has no totem to the quiz', async ({ page, backEnd }) => {
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { totem: undefined })
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { totem: undefined })
   await signIn(page, backEnd)
   await page.goto('/')
   await expect.poll(() => pagesOf(backEnd).at(-1)).toBe('page-view WelcomeApp')
 })
 
 test('holds somebody under age until the back end lifts the block', async ({ page, backEnd }) => {
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: ['scam'] })
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { tags: ['scam'] })
   await signIn(page, backEnd)
   await page.addInitScript(() => localStorage.setItem('blocked-by-age', 'true'))
   await page.goto('/')
@@ -78,7 +78,10 @@ test('holds somebody under age until the back end lifts the block', async ({ pag
   await expect(notice).toBeVisible()
 
   await hearsNews(backEnd)
-  backEnd.send(ANNA, { label: 'event.users.tags.unset', payload: { 'holder-id': ANNA, 'user-id': ANNA, tag: 'scam' } })
+  backEnd.send(ANNA_ID, {
+    label: 'event.users.tags.unset',
+    payload: { 'holder-id': ANNA_ID, 'user-id': ANNA_ID, tag: 'scam' },
+  })
   await expect(notice).toBeHidden()
   await expect(tab(page, 'Chats')).toBeVisible()
 })

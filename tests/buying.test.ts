@@ -1,13 +1,13 @@
 import { strings } from '@/resources/strings'
-import { BEN } from '../server/testing/client'
+import { BEN_ID } from '../server/testing/client'
 import { expect, test } from './fixtures'
 import { button, heading, push } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA_ID, signIn } from './sign-in'
 
 const purchases = { method: 'POST', path: /packages\/purchase/ }
 
 test('sells treats for leaves, and leads to more leaves', async ({ page, backEnd }) => {
-  const me = backEnd.world.users.get(ANNA)
+  const me = backEnd.world.users.get(ANNA_ID)
   const letGo = backEnd.faults.hold(purchases)
   await signIn(page, backEnd)
   await page.goto('/shop')
@@ -31,7 +31,7 @@ test('sells treats for leaves, and leads to more leaves', async ({ page, backEnd
 })
 
 test('sells what is missing of a look, which then hangs with the totem', async ({ page, backEnd }) => {
-  const me = backEnd.world.users.get(ANNA)
+  const me = backEnd.world.users.get(ANNA_ID)
   me?.ownedItems.push('eyes-neon')
   await signIn(page, backEnd)
   await page.goto('/shop')
@@ -47,7 +47,7 @@ test('sells what is missing of a look, which then hangs with the totem', async (
 })
 
 test('sells skins to who has no wardrobe, and asks again when coins are short', async ({ page, backEnd }) => {
-  const me = backEnd.world.users.get(ANNA)
+  const me = backEnd.world.users.get(ANNA_ID)
   await signIn(page, backEnd)
   await page.goto('/shop?platform=android')
   await page.getByRole('tab', { name: 'Outfits' }).click()
@@ -66,11 +66,11 @@ test('sells skins to who has no wardrobe, and asks again when coins are short', 
 })
 
 test('sells what is tried on together, and shows single items on the way', async ({ page, backEnd }) => {
-  const me = backEnd.world.users.get(ANNA)
+  const me = backEnd.world.users.get(ANNA_ID)
   const tryOn = (name: string) => page.getByRole('checkbox', { name, exact: true }).click()
   const chat = page.getByPlaceholder(strings['type-here'])
   const openChat = async () => {
-    await push(page, { data: { uri: `dialogs/${BEN}` }, isTapped: true })
+    await push(page, { data: { uri: `dialogs/${BEN_ID}` }, isTapped: true })
     await expect(chat).toBeVisible()
   }
   const comeBack = async () => {

@@ -4,7 +4,7 @@ import { badges } from '@/resources/catalogues/badges'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
-import { DELIVERED, dialogOf, UNPAID } from '../server/world/dialogs'
+import { getOneToOneChat, MESSAGE_DELIVERED, MESSAGE_WITHOUT_INVITE } from '../server/world/one-to-one-chats'
 import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { button } from './page'
@@ -128,8 +128,8 @@ test('an opening line that is bought sends the message, and nobody counts what i
   const offer = page.getByRole('dialog')
   await offer.getByRole('button', { name: 'coins' }).first().click()
   await expect(offer.getByText(strings['superpowers-added'])).toBeVisible()
-  const sent = () => dialogOf(backEnd.world, person(backEnd, 'Anna').id, person(backEnd, STRANGER).id).messages
-  await expect.poll(() => sent().map(({ status }) => status)).toEqual([DELIVERED])
+  const sent = () => getOneToOneChat(backEnd.world, person(backEnd, 'Anna').id, person(backEnd, STRANGER).id).messages
+  await expect.poll(() => sent().map(({ status }) => status)).toEqual([MESSAGE_DELIVERED])
   const notice = page.getByText(strings['invites-notification'])
   await expect(notice.waitFor({ timeout: 2000 })).rejects.toThrow('Timeout')
 })
@@ -151,13 +151,13 @@ test('an opening line sends all that was refused since the chat was opened', asy
   letGo()
   await expect(page.getByText('Last week')).toBeVisible()
   await offer.getByRole('button', { name: 'coins' }).first().click()
-  const sent = () => dialogOf(backEnd.world, anna.id, stranger.id).messages
+  const sent = () => getOneToOneChat(backEnd.world, anna.id, stranger.id).messages
   await expect
     .poll(() => sent().map(({ text, status }) => [text, status]))
     .toEqual([
-      ['Last week', UNPAID],
-      ['Hello', DELIVERED],
-      ['How are you?', DELIVERED],
+      ['Last week', MESSAGE_WITHOUT_INVITE],
+      ['Hello', MESSAGE_DELIVERED],
+      ['How are you?', MESSAGE_DELIVERED],
     ])
 })
 

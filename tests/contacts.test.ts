@@ -4,8 +4,8 @@ import type { BackEnd } from '../server/back-end'
 import { deleteAccount } from '../server/world/accounts'
 import { postMessage } from '../server/world/chat'
 import { addGroupMessage } from '../server/world/groups'
-import { match } from '../server/world/relations'
-import { addEvent } from '../server/world/user-events'
+import { createMatch } from '../server/world/relations'
+import { addUserEvent } from '../server/world/user-events'
 import { expect, test } from './fixtures'
 import { button, tab, whileAway } from './page'
 import { person } from './person'
@@ -115,7 +115,7 @@ test('the header goes back to a list that is open, and a press on a row opens on
 
 test('a match stands above the chats, and leads to the first words', async ({ page, backEnd }) => {
   for (const name of ['Aiko', 'Kwame', 'Iris', 'Mateo', 'Zoë', 'Sasha']) {
-    match(backEnd.world, person(backEnd, 'Anna'), person(backEnd, name))
+    createMatch(backEnd.world, person(backEnd, 'Anna'), person(backEnd, name))
   }
   await openChats(page, backEnd)
   await button(page, `Zoë, ${strings.new}`).click() // at the far end
@@ -180,7 +180,7 @@ test('likes that come to an empty grid can be scrolled through', async ({ page, 
 
   await hearsNews(backEnd)
   for (const name of ['Aiko', 'Kwame', 'Robin', 'Zoë', 'Sasha', 'Jonas', 'Leila']) {
-    addEvent(backEnd.world, anna, person(backEnd, name).id, 'like.user')
+    addUserEvent(backEnd.world, anna, person(backEnd, name).id, 'like.user')
   }
   await button(page, `Leila, ${strings.new}`).hover()
   await expect(async () => {

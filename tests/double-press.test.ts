@@ -4,7 +4,7 @@ import { postMessage } from '../server/world/chat'
 import { expect, test } from './fixtures'
 import { button, middleOf, pressTwice } from './page'
 import { person } from './person'
-import { ANNA, openAccountSettings, signIn } from './sign-in'
+import { ANNA_ID, openAccountSettings, signIn } from './sign-in'
 
 const PAUSE = 400
 const READING = 1000
@@ -48,7 +48,7 @@ test('a double press pays no price that has just changed, until it could be read
 
 test('a double press deletes no message for everybody, until that could be read', async ({ page, backEnd }) => {
   const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
-  postMessage(backEnd.world, anna, ben, { tag: `${ANNA}_a`, text: '', reference: 'giphy://hello' })
+  postMessage(backEnd.world, anna, ben, { tag: `${ANNA_ID}_a`, text: '', reference: 'giphy://hello' })
   postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_a`, text: 'One row below it' })
   const deletions = () => backEnd.requests.find({ method: 'DELETE', path: /^\/dialogs/ })
   await signIn(page, backEnd)
@@ -66,7 +66,7 @@ test('a double press deletes no message for everybody, until that could be read'
 
 test('a message’s menu that opens beneath the finger can be used at once', async ({ page, backEnd }) => {
   const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
-  postMessage(backEnd.world, anna, ben, { tag: `${ANNA}_a`, text: 'There is more to tell. '.repeat(60) })
+  postMessage(backEnd.world, anna, ben, { tag: `${ANNA_ID}_a`, text: 'There is more to tell. '.repeat(60) })
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${ben.id}`)
   const message = page.getByRole('article').last()
@@ -88,7 +88,7 @@ test('a double press deletes no account, until the question could be read', asyn
   const pressAgain = await pressTwice(page, await middleOf(deleteLink.last()), PAUSE)
   await expect(button(page, strings['description-hide-account'])).toBeVisible()
   await page.waitForTimeout(READING)
-  expect(backEnd.world.users.has(ANNA)).toBe(true)
+  expect(backEnd.world.users.has(ANNA_ID)).toBe(true)
   await pressAgain()
-  await expect.poll(() => backEnd.world.users.has(ANNA)).toBe(false)
+  await expect.poll(() => backEnd.world.users.has(ANNA_ID)).toBe(false)
 })

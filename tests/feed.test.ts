@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { breakDrawing, button, flick, whileAway } from './page'
-import { ANNA, hearsNews, signIn } from './sign-in'
+import { ANNA_ID, hearsNews, signIn } from './sign-in'
 
 const opinions = ({ requests }: BackEnd) =>
   requests.find({ method: 'POST', path: /targeted\/\d+\/\d+\/tags$/ }).map(({ path, body }) => {
@@ -12,8 +12,10 @@ const opinions = ({ requests }: BackEnd) =>
   })
 
 const offered = ({ world }: BackEnd) => {
-  const anna = world.users.get(ANNA)
-  return [...world.users.values()].filter(({ id, media }) => id !== ANNA && media.length > 0 && !anna?.opinions.has(id))
+  const anna = world.users.get(ANNA_ID)
+  return [...world.users.values()].filter(
+    ({ id, media }) => id !== ANNA_ID && media.length > 0 && !anna?.opinions.has(id),
+  )
 }
 
 const openFeed = async (page: Page, backEnd: BackEnd) => {
@@ -182,7 +184,7 @@ test('a photo that takes long is there in small first', async ({ page, backEnd }
 })
 
 test('whoever comes while everybody has been seen takes the place of the end', async ({ page, backEnd }) => {
-  const anna = backEnd.world.users.get(ANNA)
+  const anna = backEnd.world.users.get(ANNA_ID)
   const [, second, ...others] = offered(backEnd)
   for (const { id } of others) anna?.opinions.set(id, 'dislike')
   await openFeed(page, backEnd)
@@ -195,14 +197,14 @@ test('whoever comes while everybody has been seen takes the place of the end', a
 
   await hearsNews(backEnd)
   for (const { id } of others) anna?.opinions.delete(id)
-  backEnd.send(ANNA, { label: 'event.users.preferences.search.updated', payload: {} })
+  backEnd.send(ANNA_ID, { label: 'event.users.preferences.search.updated', payload: {} })
   await expect(page.getByRole('button', { name: new RegExp(`^${others[0]?.name}`) })).toBeInViewport({ ratio: 1 })
   expect(opinions(backEnd).map(([id]) => id)).toContain(second?.id)
   expect(opinions(backEnd)).toHaveLength(2)
 })
 
 test('whoever joins while the application is away is there when it comes back', async ({ page, backEnd }) => {
-  const anna = backEnd.world.users.get(ANNA)
+  const anna = backEnd.world.users.get(ANNA_ID)
   const people = offered(backEnd)
   for (const { id } of people) anna?.opinions.set(id, 'dislike')
   await openFeed(page, backEnd)

@@ -1,8 +1,8 @@
 import type { Browser, Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
-import type { Group } from '../server/world/contents'
-import { addGroupMessage, endGroup } from '../server/world/groups'
+import { addGroupMessage, deleteGroup } from '../server/world/groups'
+import type { Group } from '../server/world/world-types'
 import { expect, test } from './fixtures'
 import { button, drawAside } from './page'
 import { person } from './person'
@@ -155,7 +155,7 @@ test('whoever joins is greeted and may write; when the group ends, the other cha
   await expect(message(page, 'Hello, kitchen')).toBeVisible()
   await expect(messages(page).getByRole('button', { name: strings.members })).toContainText('+6')
 
-  endGroup(backEnd.world, kitchen)
+  deleteGroup(backEnd.world, kitchen)
   await page.getByRole('button').filter({ hasText: 'WEEKEND PLANS' }).click()
   await expect(message(page, 'a themed party')).toBeVisible()
 })

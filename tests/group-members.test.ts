@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
-import type { Group } from '../server/world/contents'
-import { send } from '../server/world/frames'
-import { endGroup } from '../server/world/groups'
-import { newUser } from '../server/world/user'
+import { deleteGroup } from '../server/world/groups'
+import { sendServerEvent } from '../server/world/server-events'
+import { createUser } from '../server/world/user'
+import type { Group } from '../server/world/world-types'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
-import { ANNA, hearsNews, signIn } from './sign-in'
+import { ANNA_ID, hearsNews, signIn } from './sign-in'
 
 const groupOf = ({ world }: BackEnd, name: string): Group => {
   const group = [...world.groups.values()].find((one) => one.name === name)
@@ -30,7 +30,7 @@ const openLeaving = async (page: Page) => {
 test('everybody in a large group can be scrolled to and searched for, whatever fails', async ({ page, backEnd }) => {
   const { world, faults } = backEnd
   for (let place = 100; place < 220; place += 1) {
-    const user = newUser(`9${place}`, { name: `Zoe ${place}` })
+    const user = createUser(`9${place}`, { name: `Zoe ${place}` })
     world.users.set(user.id, user)
     groupOf(backEnd, 'Weekend plans').members.push(user.id)
   }
@@ -80,7 +80,7 @@ test('a group is left once the server has agreed, and muted instead', async ({ p
   await button(page, strings.leave).click()
   await button(page, strings['got-it']).click()
   await expect(tab(page, 'Chats')).toHaveAttribute('aria-selected', 'true')
-  expect(groupOf(backEnd, 'Weekend plans').members).not.toContain(ANNA)
+  expect(groupOf(backEnd, 'Weekend plans').members).not.toContain(ANNA_ID)
 })
 
 test('whoever writes to a member isn’t disturbed when the group ends', async ({ page, backEnd }) => {
@@ -90,7 +90,7 @@ test('whoever writes to a member isn’t disturbed when the group ends', async (
   await field.fill('Dear Maya')
   const asked = () => backEnd.requests.find({ path: /available-groups$/ }).length
   const before = asked()
-  endGroup(backEnd.world, groupOf(backEnd, 'Weekend plans'))
+  deleteGroup(backEnd.world, groupOf(backEnd, 'Weekend plans'))
   await expect.poll(asked).toBeGreaterThan(before)
   await field.pressSequentially(', how are you?', { delay: 50 })
   await expect(field).toHaveValue('Dear Maya, how are you?')
@@ -103,10 +103,12 @@ test('a shared link leads into a group, and so does the news of other members th
   await page.goto(`/?groupId=${groupOf(backEnd, 'Kitchen stories')._id}`)
   await expect(button(page, 'Kitchen stories')).toBeVisible()
   await expect(page.getByLabel(strings['type-here'])).toBeVisible()
-  expect(groupOf(backEnd, 'Kitchen stories').members).toContain(ANNA)
+  expect(groupOf(backEnd, 'Kitchen stories').members).toContain(ANNA_ID)
 
   await hearsNews(backEnd)
-  send(backEnd.world, ANNA, 'event.groupmessages.shuffled', { groupId: groupOf(backEnd, 'Weekend plans')._id })
+  sendServerEvent(backEnd.world, ANNA_ID, 'event.groupmessages.shuffled', {
+    groupId: groupOf(backEnd, 'Weekend plans')._id,
+  })
   await button(page, strings['check-it-out']).click()
   await expect(button(page, 'Weekend plans')).toBeVisible()
   await expect(button(page, strings['check-it-out'])).toHaveCount(0)

@@ -1,14 +1,14 @@
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { button, heading } from './page'
-import { ANNA, openSettings, signIn } from './sign-in'
+import { ANNA_ID, openSettings, signIn } from './sign-in'
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } }) // it walks through many screens
 
 const PATH = '/support/faq/quentra'
 
 test('answers are read until they are there, and lead to what they speak of', async ({ page, backEnd }) => {
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: [] })
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { tags: [] })
   backEnd.faults.fail({ path: PATH }, 500, 1)
   backEnd.faults.fail({ path: `${PATH}/who-is-it` }, 500, 1)
   await signIn(page, backEnd)

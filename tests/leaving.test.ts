@@ -4,11 +4,11 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button, heading } from './page'
-import { ANNA, openAccountSettings, signIn } from './sign-in'
+import { ANNA_ID, openAccountSettings, signIn } from './sign-in'
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } }) // it walks through many screens
 
-const deletion = { method: 'DELETE', path: new RegExp(`/users/${ANNA}$`) }
+const deletion = { method: 'DELETE', path: new RegExp(`/users/${ANNA_ID}$`) }
 const claim = { method: 'PUT', path: /benefits\/codes/ }
 
 const back = (page: Page) => button(page, strings['navigation-bar-back-button-accessibility-label']).last()
@@ -16,7 +16,7 @@ const offer = (page: Page) => heading(page, strings['before-you-leave'])
 const deleteLink = (page: Page) => button(page, strings['profile-settings-delete-my-account'])
 
 const openWaysOut = async (page: Page, backEnd: BackEnd, { takenCodes = [] as string[] } = {}) => {
-  const anna = backEnd.world.users.get(ANNA)
+  const anna = backEnd.world.users.get(ANNA_ID)
   if (!anna) throw new Error('Anna is missing')
   Object.assign(anna, { takenCodes })
   await signIn(page, backEnd)
@@ -48,9 +48,9 @@ test('whoever wants to leave can, and stays until the back end has let them go',
 
   await leave()
   await expect(button(page, strings['initial-screen-sign-in'])).toBeVisible()
-  expect(backEnd.world.users.has(ANNA)).toBe(false)
+  expect(backEnd.world.users.has(ANNA_ID)).toBe(false)
   expect(backEnd.world.annals.filter(({ event }) => event === 'delete-account-reason').at(-1)).toMatchObject({
-    userId: ANNA,
+    userId: ANNA_ID,
     fields: { reason: 'reason-scam', reasonComment: 'They wanted money' },
   })
 })
@@ -81,7 +81,7 @@ test('counts an account as deleted whose end was never heard of', async ({ page,
   await button(page, strings['reason-need-a-break']).click()
   const found = backEnd.faults.loseAnswer(deletion)
   await deleteLink(page).last().click()
-  await expect.poll(() => backEnd.world.users.has(ANNA)).toBe(false)
+  await expect.poll(() => backEnd.world.users.has(ANNA_ID)).toBe(false)
   found()
   await expect(button(page, strings['initial-screen-sign-in'])).toBeVisible()
   await expect(page.getByRole('alertdialog')).toHaveCount(0)

@@ -1,11 +1,11 @@
 import { strings } from '@/resources/strings'
 import { postMessage } from '../server/world/chat'
-import { dialogOf } from '../server/world/dialogs'
-import { match } from '../server/world/relations'
+import { getOneToOneChat } from '../server/world/one-to-one-chats'
+import { createMatch } from '../server/world/relations'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
 import { person } from './person'
-import { ANNA, hearsNews, signIn } from './sign-in'
+import { ANNA_ID, hearsNews, signIn } from './sign-in'
 
 test('a perfect match is announced over a chat, whose draft stays, and leads to its own chat', async ({
   page,
@@ -18,7 +18,7 @@ test('a perfect match is announced over a chat, whose draft stays, and leads to 
   await draft.fill('About the cat')
 
   await hearsNews(backEnd)
-  match(backEnd.world, anna, zoe, { type: 'friends', percent: 87.5 })
+  createMatch(backEnd.world, anna, zoe, { type: 'friends', percent: 87.5 })
   const news = heading(page, strings['perfect-match'])
   await expect(news).toBeVisible()
   await expect(page.getByText('87.5% FRIENDS')).toBeVisible()
@@ -38,8 +38,8 @@ test('a perfect match leads to its chat before it has been read and once it has 
   backEnd,
 }) => {
   const zoe = person(backEnd, 'Zoë')
-  match(backEnd.world, person(backEnd, 'Anna'), zoe, { type: 'friends', percent: 87.5 })
-  const answer = backEnd.faults.hold({ path: `/users/${ANNA}/events` })
+  createMatch(backEnd.world, person(backEnd, 'Anna'), zoe, { type: 'friends', percent: 87.5 })
+  const answer = backEnd.faults.hold({ path: `/users/${ANNA_ID}/events` })
   await signIn(page, backEnd)
   await page.goto(`/idealmatch/${zoe.id}`)
   await expect(button(page, strings['start-chat'])).toBeEnabled()
@@ -58,7 +58,7 @@ test('a perfect match leads to its chat before it has been read and once it has 
 test('says hi to the person of a link, also while nothing is known of them', async ({ page, backEnd }) => {
   const noor = person(backEnd, 'Noor')
   backEnd.faults.silence({ path: `/users/${noor.id}` })
-  backEnd.faults.silence({ path: `/users/${ANNA}/events` })
+  backEnd.faults.silence({ path: `/users/${ANNA_ID}/events` })
   await signIn(page, backEnd)
   await page.goto(`/match/${noor.id}`)
   await page.getByLabel(strings['say-hi']).click()
@@ -66,7 +66,7 @@ test('says hi to the person of a link, also while nothing is known of them', asy
   await button(page, strings.send).dblclick() // the second press must not reach the tab bar, which returns there
   await expect(heading(page, strings['match-congratulations-title'])).toHaveCount(0)
   await expect(tab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
-  const texts = () => dialogOf(backEnd.world, ANNA, noor.id).messages.map(({ text }) => text)
+  const texts = () => getOneToOneChat(backEnd.world, ANNA_ID, noor.id).messages.map(({ text }) => text)
   await expect.poll(texts).toEqual(['Hi Noor'])
 })
 
@@ -89,7 +89,7 @@ test('the feed announces the day’s stars until somebody has looked at them', a
 })
 
 test('stars that can’t be read aren’t none, and come by themselves', async ({ page, backEnd }) => {
-  backEnd.faults.fail({ path: `/users/${ANNA}/events` }, 500)
+  backEnd.faults.fail({ path: `/users/${ANNA_ID}/events` }, 500)
   await signIn(page, backEnd)
   await page.goto('/newstars')
   await expect(heading(page, strings['unread-list-title'])).toBeVisible()

@@ -2,16 +2,16 @@ import { readFile } from 'node:fs/promises'
 import type { Locator, Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
-import { BEN } from '../server/testing/client'
+import { BEN_ID } from '../server/testing/client'
 import { postMessage } from '../server/world/chat'
 import { storeFile } from '../server/world/media'
 import { expect, test } from './fixtures'
 import { button, drawAside } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA_ID, signIn } from './sign-in'
 
 const openChat = async (page: Page, backEnd: BackEnd) => {
   await signIn(page, backEnd)
-  await page.goto(`/dialogs/${BEN}`)
+  await page.goto(`/dialogs/${BEN_ID}`)
 }
 
 const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text })
@@ -55,12 +55,12 @@ test('a finger laughs at messages, answers to them, and takes back what was writ
 
 test('a video that got lost comes at the next press of play, and stays on the phone', async ({ page, backEnd }) => {
   const { world } = backEnd
-  const [anna, ben] = [ANNA, BEN].map((id) => world.users.get(id))
+  const [anna, ben] = [ANNA_ID, BEN_ID].map((id) => world.users.get(id))
   if (!anna || !ben) throw new Error('Nobody is there')
   const bytes = new Uint8Array(await readFile('server/pictures/clips/v102a.mp4'))
   const file = { fieldName: 'a.mp4', fileName: 'a.mp4', mediaType: 'video/mp4', bytes }
-  const name = storeFile(world, `/dialogs/usermedia/${ANNA}/${BEN}/videos`, file)
-  postMessage(world, ben, anna, { tag: `${BEN}_a`, text: '', reference: `video:///${name}` })
+  const name = storeFile(world, `/dialogs/usermedia/${ANNA_ID}/${BEN_ID}/videos`, file)
+  postMessage(world, ben, anna, { tag: `${BEN_ID}_a`, text: '', reference: `video:///${name}` })
   const download = { path: new RegExp(`${name}$`) }
   backEnd.faults.fail(download, 500, 1)
   await openChat(page, backEnd)

@@ -1,22 +1,23 @@
 import { strings } from '@/resources/strings'
-import { ANNA, BEN } from '../server/testing/client'
+import { ANNA_ID, BEN_ID } from '../server/testing/client'
 import { postMessage } from '../server/world/chat'
-import { dialogOf } from '../server/world/dialogs'
+import { getOneToOneChat } from '../server/world/one-to-one-chats'
 import { expect, test } from './fixtures'
 import { button } from './page'
 import { signIn } from './sign-in'
 
 test('an open chat misses nothing while the phone is offline, and what came is read', async ({ page, backEnd }) => {
   const { world } = backEnd
-  const [anna, ben] = [world.users.get(ANNA), world.users.get(BEN)]
+  const [anna, ben] = [world.users.get(ANNA_ID), world.users.get(BEN_ID)]
   if (!anna || !ben) throw new Error('Somebody is missing')
-  const write = (text: string) => postMessage(world, ben, anna, { tag: `${BEN}_${text}`, text })
-  const unread = () => dialogOf(world, ANNA, BEN).messages.filter(({ sender, read }) => sender === BEN && !read).length
+  const write = (text: string) => postMessage(world, ben, anna, { tag: `${BEN_ID}_${text}`, text })
+  const unread = () =>
+    getOneToOneChat(world, ANNA_ID, BEN_ID).messages.filter(({ sender, read }) => sender === BEN_ID && !read).length
   const shown = (text: string) => page.getByRole('log').getByText(text, { exact: true })
 
   write('Before')
   await signIn(page, backEnd)
-  await page.goto(`/dialogs/${BEN}`)
+  await page.goto(`/dialogs/${BEN_ID}`)
   await expect(shown('Before')).toBeVisible()
   await expect.poll(unread).toBe(0)
 
@@ -32,6 +33,6 @@ test('an open chat misses nothing while the phone is offline, and what came is r
   await expect.poll(unread).toBe(0)
   await button(page, strings.resend).click() // the mark opens the menu
   await page.getByRole('menuitem', { name: strings.resend }).click()
-  await expect.poll(() => dialogOf(world, ANNA, BEN).messages.at(-1)?.text).toBe('Am I alone?')
+  await expect.poll(() => getOneToOneChat(world, ANNA_ID, BEN_ID).messages.at(-1)?.text).toBe('Am I alone?')
   await expect(button(page, strings.resend)).toHaveCount(0)
 })

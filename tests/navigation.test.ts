@@ -3,7 +3,7 @@ import { TotemType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
-import { ANNA, openAccountSettings, signIn, signInByForm, signOut } from './sign-in'
+import { ANNA_ID, openAccountSettings, signIn, signInByForm, signOut } from './sign-in'
 
 test('opens a link above the feed, and the browser goes back through the screens', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
@@ -72,7 +72,7 @@ test('shows nobody the totem or face of the person before, however late the answ
   page,
   backEnd,
 }) => {
-  const [anna, nina] = [new RegExp(ANNA), backEnd.world.users.get('20000000041')]
+  const [anna, nina] = [new RegExp(ANNA_ID), backEnd.world.users.get('20000000041')]
   const look = { skinId: null, eyeId: null, skinToneId: null, accessoryId: null, roomId: null }
   if (nina) nina.totem = { id: TotemType.Woffy, ...look }
   const aboutAnna: Request[] = []

@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
-import { BEN } from '../server/testing/client'
+import { BEN_ID } from '../server/testing/client'
 import { changePassword } from '../server/world/accounts'
 import { postMessage } from '../server/world/chat'
-import { feedOf, like } from '../server/world/relations'
+import { getFeed, likeUser } from '../server/world/relations'
 import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { button, heading, push, tab, tabs, whileAway } from './page'
 import { person } from './person'
-import { ANNA, hearsNews, signIn, signInByForm } from './sign-in'
+import { ANNA_ID, hearsNews, signIn, signInByForm } from './sign-in'
 
 const start = async (page: Page, backEnd: BackEnd, address = '/') => {
   await signIn(page, backEnd)
@@ -21,12 +21,12 @@ const start = async (page: Page, backEnd: BackEnd, address = '/') => {
 
 /** What others do to Anna. */
 const othersOf = ({ world }: BackEnd) => {
-  const [anna, ben] = [ANNA, BEN].map((id) => world.users.get(id))
-  const stranger = anna && feedOf(world, anna).find(({ opinions }) => !opinions.has(ANNA))
+  const [anna, ben] = [ANNA_ID, BEN_ID].map((id) => world.users.get(id))
+  const stranger = anna && getFeed(world, anna).find(({ opinions }) => !opinions.has(ANNA_ID))
   if (!anna || !ben || !stranger) throw new Error('Somebody is missing')
   return {
-    write: (text: string) => postMessage(world, ben, anna, { tag: `${BEN}_${text}`, text }),
-    like: () => like(world, stranger, anna),
+    write: (text: string) => postMessage(world, ben, anna, { tag: `${BEN_ID}_${text}`, text }),
+    like: () => likeUser(world, stranger, anna),
   }
 }
 
@@ -38,9 +38,9 @@ test('tells what happens over any screen, one thing after the other; a press lea
   const powers = heading(page, strings['my-boosts'])
   await start(page, backEnd)
 
-  const payload = { 'holder-id': '', 'user-id': ANNA, tag: 'boost' }
-  backEnd.send(ANNA, { label: 'event.users.tags.set', payload })
-  backEnd.send(ANNA, { label: 'event.users.tags.unset', payload })
+  const payload = { 'holder-id': '', 'user-id': ANNA_ID, tag: 'boost' }
+  backEnd.send(ANNA_ID, { label: 'event.users.tags.set', payload })
+  backEnd.send(ANNA_ID, { label: 'event.users.tags.unset', payload })
   await expect(notice).toHaveText(strings['boost-profile-notification'])
   await notice.hover()
   await page.mouse.down()
@@ -83,10 +83,10 @@ test('leads from a message to its chat and back, and tells there of likes only',
 })
 
 test('celebrates a match with whoever was liked last, as long as the feed is there', async ({ page, backEnd }) => {
-  await page.addInitScript((userId) => localStorage.setItem('last-like', userId), BEN)
+  await page.addInitScript((userId) => localStorage.setItem('last-like', userId), BEN_ID)
   await start(page, backEnd)
-  const payload = { type: 'match', 'user-id': BEN, 'holder-id': ANNA, payload: { meta: {} } }
-  backEnd.send(ANNA, { label: 'event.users.events.added', payload })
+  const payload = { type: 'match', 'user-id': BEN_ID, 'holder-id': ANNA_ID, payload: { meta: {} } }
+  backEnd.send(ANNA_ID, { label: 'event.users.events.added', payload })
   await expect(heading(page, strings['match-congratulations-title'])).toBeVisible()
   await expect(page.getByRole('img', { name: 'Ben', exact: true })).toBeVisible()
   await button(page, strings['later-button-text']).click()
@@ -94,13 +94,13 @@ test('celebrates a match with whoever was liked last, as long as the feed is the
 })
 
 test('opens the push that was tapped, at the start and later, and no other one', async ({ page, backEnd }) => {
-  await page.addInitScript((data) => Object.assign(window, { launchPush: { data } }), { uri: `dialogs/${BEN}` })
+  await page.addInitScript((data) => Object.assign(window, { launchPush: { data } }), { uri: `dialogs/${BEN_ID}` })
   await start(page, backEnd)
   const field = page.getByRole('textbox')
   await expect(field).toBeVisible()
 
   await push(page, { data: { uri: 'shop' } })
-  await push(page, { data: { replyTo: BEN }, action: 'Reply', replyText: 'On my way' })
+  await push(page, { data: { replyTo: BEN_ID }, action: 'Reply', replyText: 'On my way' })
   await expect(page.getByText('On my way')).toBeVisible()
   await expect(field).toBeVisible()
 
@@ -109,7 +109,7 @@ test('opens the push that was tapped, at the start and later, and no other one',
 })
 
 test('says what became of a link from a mail that has started the application', async ({ page, backEnd }) => {
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: [] })
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { tags: [] })
   await signIn(page, backEnd)
   await page.goto('/verify-email?token=of-another-day')
   await expect(page.getByRole('alert').getByText(strings['email-not-verified-notification'])).toBeVisible()

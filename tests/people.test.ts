@@ -1,21 +1,21 @@
-import { like } from '../server/world/relations'
+import { likeUser } from '../server/world/relations'
 import { expect, test } from './fixtures'
 import { tab } from './page'
-import { ANNA, hearsNews, signIn } from './sign-in'
+import { ANNA_ID, hearsNews, signIn } from './sign-in'
 
 test('marks the chats’ tab once somebody waits to be seen', async ({ page, backEnd }) => {
   const { users } = backEnd.world
-  const [anna, admirer] = [users.get(ANNA), users.get('20000000119')]
+  const [anna, admirer] = [users.get(ANNA_ID), users.get('20000000119')]
   if (!anna || !admirer) throw new Error('Somebody is missing')
   anna.events.clear()
   await signIn(page, backEnd)
   await page.goto('/')
   const dot = tab(page, 'Chats').getByTestId('unread-dot').first()
   await expect(tab(page, 'Chats')).toBeVisible()
-  await expect.poll(() => backEnd.requests.find({ path: `/users/${ANNA}/events` }).length).toBeGreaterThan(3)
+  await expect.poll(() => backEnd.requests.find({ path: `/users/${ANNA_ID}/events` }).length).toBeGreaterThan(3)
   await expect(dot).toHaveCount(0)
 
   await hearsNews(backEnd)
-  like(backEnd.world, admirer, anna)
+  likeUser(backEnd.world, admirer, anna)
   await expect(dot).toBeVisible()
 })

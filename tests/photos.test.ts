@@ -1,5 +1,5 @@
 import { strings } from '@/resources/strings'
-import { BEN } from '../server/testing/client'
+import { BEN_ID } from '../server/testing/client'
 import { expect, test } from './fixtures'
 import { button } from './page'
 import { choosePhoto, expectNoPlaceIn } from './photo-with-place'
@@ -23,7 +23,7 @@ test('a photo doesn’t tell where it was taken, and one that can’t be drawn a
   backEnd,
 }) => {
   await signIn(page, backEnd)
-  await page.goto(`/dialogs/${BEN}`)
+  await page.goto(`/dialogs/${BEN_ID}`)
   const way = strings['media-picker-choose-media-button-title']
   await expectNoPlaceIn(page, backEnd, way)
 
@@ -35,7 +35,7 @@ test('a photo doesn’t tell where it was taken, and one that can’t be drawn a
 
 test('a chat takes no other photo while one is being drawn anew', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
-  await page.goto(`/dialogs/${BEN}`)
+  await page.goto(`/dialogs/${BEN_ID}`)
   await page.evaluate(() => {
     globalThis.createImageBitmap = () => new Promise(() => {})
   })

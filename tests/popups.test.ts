@@ -2,13 +2,13 @@ import { badges } from '@/resources/catalogues/badges'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
-import { ANNA, hearsNews, openSettings, signIn } from './sign-in'
+import { ANNA_ID, hearsNews, openSettings, signIn } from './sign-in'
 
 const history = { method: 'GET', path: /rewards\/history/ }
 
 test('shows what the totem has brought once, however often it is heard of', async ({ page, backEnd }) => {
   const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { gifts: rewards })
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { gifts: rewards })
   const gifts = page.getByRole('heading', { name: strings['friends-gifts'] })
   const reads = () => backEnd.requests.find(history).length
 
@@ -17,7 +17,7 @@ test('shows what the totem has brought once, however often it is heard of', asyn
   await expect(gifts).toBeVisible()
   await hearsNews(backEnd)
   const before = reads()
-  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
+  backEnd.send(ANNA_ID, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
   await page.getByRole('button', { name: strings.close }).click({ position: { x: 5, y: 5 } })
   await expect.poll(reads).toBe(before + 1)
   await expect(gifts).toBeHidden()
@@ -36,8 +36,8 @@ test('lets somebody finish a sentence before it shows gifts', async ({ page, bac
   await page.goto(`/dialogs/${ben?.id}`)
   await field.pressSequentially('One ')
 
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { gifts: rewards })
-  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { gifts: rewards })
+  backEnd.send(ANNA_ID, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
   await field.pressSequentially('sentence takes its time', { delay: 100 })
 
   await expect(field).toHaveValue('One sentence takes its time')
@@ -54,7 +54,7 @@ test('lets somebody choose a photo before it shows a new badge', async ({ page, 
   await expect(question).toBeVisible()
 
   await hearsNews(backEnd)
-  backEnd.send(ANNA, { label: 'events.benefits.badges.achieved', payload: { 'badge-id': badges[0]?.badgeId } })
+  backEnd.send(ANNA_ID, { label: 'events.benefits.badges.achieved', payload: { 'badge-id': badges[0]?.badgeId } })
   await expect.poll(() => backEnd.requests.find({ path: '/annals/badge-achieved' })).toHaveLength(1)
   await question.getByRole('button', { name: strings.cancel }).click()
   await heading(page, strings['add-content-hint1-title']).click()
@@ -70,8 +70,8 @@ test('leads from the gifts to the shop, and back to where they were shown', asyn
   await page.goto('/')
   await openSettings(page)
   await expect(settings).toBeVisible()
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { gifts: rewards })
-  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { gifts: rewards })
+  backEnd.send(ANNA_ID, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
 
   await button(page, strings['Whats-there']).click()
   await tab(page, strings.shop).waitFor()
@@ -91,12 +91,12 @@ test('lets somebody look at what a new friendship level brings before it shows g
   await signIn(page, backEnd)
   await page.goto('/')
   await hearsNews(backEnd)
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { gifts: rewards, friendship })
-  backEnd.send(ANNA, {
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { gifts: rewards, friendship })
+  backEnd.send(ANNA_ID, {
     label: 'event.users.totems.friendship.level.changed',
-    payload: { ...friendship, 'user-id': ANNA, 'next-level-time': '' },
+    payload: { ...friendship, 'user-id': ANNA_ID, 'next-level-time': '' },
   })
-  backEnd.send(ANNA, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
+  backEnd.send(ANNA_ID, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
 
   await button(page, strings['take-a-look']).click()
   await expect(heading(page, strings.bonus)).toBeVisible()

@@ -4,12 +4,12 @@ import type { BackEnd } from '../server/back-end'
 import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
 import { button, heading, tab } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA_ID, signIn } from './sign-in'
 
 const back = (page: Page) => button(page, strings['navigation-bar-back-button-accessibility-label']).last()
 const row = (page: Page, text: string) => page.getByRole('button', { name: text })
 const save = (page: Page) => button(page, strings.save)
-const annaOf = ({ world }: BackEnd) => world.users.get(ANNA) as User
+const annaOf = ({ world }: BackEnd) => world.users.get(ANNA_ID) as User
 
 const openEditor = async (page: Page, backEnd: BackEnd, anna: Partial<User> = {}) => {
   Object.assign(annaOf(backEnd), anna)

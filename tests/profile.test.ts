@@ -4,7 +4,7 @@ import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button, flick, middleOf, whileAway } from './page'
 import { person } from './person'
-import { ANNA, signIn } from './sign-in'
+import { ANNA_ID, signIn } from './sign-in'
 
 const [MATEO, ZOE, LEILA, NOBODY] = ['20000000109', '20000000110', '20000000112', '20000000999']
 
@@ -35,7 +35,7 @@ test('a card opens the profile with what it knows, and a refused superlike is ta
   await closeAlert(page, strings['superlike-error'])
   await expect(like).toBeEnabled()
 
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { superlikes: 0 }) // the phone still counts three
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { superlikes: 0 }) // the phone still counts three
   await superlike.click()
   await button(page, '99 coins').click()
   await button(page, strings.nice).click()
@@ -67,7 +67,7 @@ test('a finger that begins on the tabs scrolls a profile, and opens none of them
 test('superlikes are sold to nobody who has left the profile for which one was wanted', async ({ page, backEnd }) => {
   await open(page, backEnd, '/')
   await button(page, strings.profile).first().click()
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { superlikes: 0 }) // the phone still counts three
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { superlikes: 0 }) // the phone still counts three
   const answer = backEnd.faults.hold({ method: 'PUT', path: /personal$/ })
   await button(page, strings.superlike).click()
   await page.goBack()

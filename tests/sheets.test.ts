@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button, heading } from './page'
-import { ANNA, hearsNews, signIn } from './sign-in'
+import { ANNA_ID, hearsNews, signIn } from './sign-in'
 
 const drag = async (page: Page) => {
   const { x, y } = (await page.getByRole('dialog').boundingBox()) ?? { x: 0, y: 0 }
@@ -25,7 +25,7 @@ const waysOut: [name: string, leave: (page: Page) => unknown][] = [
 ]
 
 const openQuestion = async (page: Page, backEnd: BackEnd) => {
-  Object.assign(backEnd.world.users.get(ANNA) ?? {}, { tags: ['hidden'] })
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { tags: ['hidden'] })
   await signIn(page, backEnd)
   await page.goto('/')
   await expect(page.getByTestId('loading-screen')).toBeHidden()
@@ -55,9 +55,9 @@ test('a sheet closes in every way, and holds the keyboard as long as it is open'
 
 test('a notice lies above a sheet, and leads on from there', async ({ page, backEnd }) => {
   const sheet = await openQuestion(page, backEnd)
-  const payload = { 'holder-id': '', 'user-id': ANNA, tag: 'boost' }
+  const payload = { 'holder-id': '', 'user-id': ANNA_ID, tag: 'boost' }
   await hearsNews(backEnd)
-  backEnd.send(ANNA, { label: 'event.users.tags.unset', payload })
+  backEnd.send(ANNA_ID, { label: 'event.users.tags.unset', payload })
   await page.getByRole('alert').getByRole('button').click()
   await expect(heading(page, strings['my-boosts'])).toBeVisible()
   await expect(sheet).toBeHidden()

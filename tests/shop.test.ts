@@ -1,12 +1,12 @@
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { button } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA_ID, signIn } from './sign-in'
 
 const purchases = { method: 'POST', path: /packages\/purchase/ }
 
 test('sells spotlights with one payment, and leaves above them', async ({ page, backEnd }) => {
-  const me = backEnd.world.users.get(ANNA)
+  const me = backEnd.world.users.get(ANNA_ID)
   backEnd.world.offers.set('boost-android-quentra', { price: 110 })
   const letGo = backEnd.faults.hold(purchases)
   await signIn(page, backEnd)

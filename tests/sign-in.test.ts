@@ -5,7 +5,7 @@ import type { BackEnd } from '../server/back-end'
 import { signUp } from '../server/world/accounts'
 import { test as base, expect } from './fixtures'
 import { button, fillIn, heading, tabs } from './page'
-import { ANNA, openAccountSettings, openEmailForm, signInByForm, signOut } from './sign-in'
+import { ANNA_ID, openAccountSettings, openEmailForm, signInByForm, signOut } from './sign-in'
 
 /** Fails any test in which a session got into the plain store, however briefly. */
 const test = base.extend<{ noTokenInPlainStore: undefined }>({
@@ -259,7 +259,7 @@ test('a link in a mail leads to a new password and into the account', async ({ p
   await expect(tabs(page)).toHaveCount(5)
   await expect(notice).toBeVisible()
   await expect(notice).toBeHidden()
-  expect(backEnd.world.users.get(ANNA)?.password).toBe('brand new')
+  expect(backEnd.world.users.get(ANNA_ID)?.password).toBe('brand new')
 })
 
 test('a link that has expired says so and changes nothing', async ({ page, backEnd }) => {

@@ -1,20 +1,20 @@
 import { expect, type Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
-import { ANNA } from '../server/testing/client'
-import { streamOf } from '../server/world/frames'
+import { ANNA_ID } from '../server/testing/client'
+import { getEventStream } from '../server/world/server-events'
 import { openSession } from '../server/world/sessions'
 import { button, fillIn, tab } from './page'
 
-export { ANNA }
+export { ANNA_ID }
 
 /** The next page that opens finds a stored session, as after an earlier start. */
-export const signIn = (page: Page, { world }: BackEnd, userId = ANNA) =>
+export const signIn = (page: Page, { world }: BackEnd, userId = ANNA_ID) =>
   page.addInitScript((token) => localStorage.setItem('user-token', JSON.stringify(token)), openSession(world, userId))
 
 /** What happens from here on is news to the application; what was before it has read. */
-export const hearsNews = ({ world }: BackEnd, userId = ANNA) =>
-  expect.poll(() => streamOf(world, userId).listeners.size).toBeGreaterThan(0)
+export const hearsNews = ({ world }: BackEnd, userId = ANNA_ID) =>
+  expect.poll(() => getEventStream(world, userId).listeners.size).toBeGreaterThan(0)
 
 /** From the first screen to the form for e-mail and password. */
 export const openEmailForm = async (page: Page) => {

@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
 import { breakDrawing, button, tab, tabs } from './page'
 import { person } from './person'
-import { ANNA, signIn } from './sign-in'
+import { ANNA_ID, signIn } from './sign-in'
 
 const loadingScreen = (page: Page) => page.getByTestId('loading-screen')
 
@@ -43,7 +43,7 @@ test('a session that an older version stored opens without an answer, if the pho
 }) => {
   backEnd.faults.fail({ host: 'api' }, 500)
   await signIn(page, backEnd)
-  await page.addInitScript((id) => localStorage.setItem('current-user', JSON.stringify({ user: { id } })), ANNA)
+  await page.addInitScript((id) => localStorage.setItem('current-user', JSON.stringify({ user: { id } })), ANNA_ID)
   await page.goto('/')
   await expect(tabs(page)).toHaveCount(5)
 })
@@ -101,7 +101,7 @@ test('errors that nobody caught are logged, and offer a restart once', async ({ 
     connectionEffectiveType: expect.any(String),
     device: 'browser',
     os: 'ios',
-    user: ANNA,
+    user: ANNA_ID,
     uuid: expect.stringMatching(/^[\da-f-]{36}$/),
     payload: { routeName: 'Contacts' },
   })

@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test'
 import { StorageKeys } from '@/core/storage/storage-keys'
 import { UnityCommands } from '@/engine/messages'
 import { strings } from '@/resources/strings'
-import { BEN } from '../server/testing/client'
+import { BEN_ID } from '../server/testing/client'
 import { expect, test } from './fixtures'
 import { button, tab } from './page'
-import { ANNA, openAccountSettings, signIn, signInByForm, signOut } from './sign-in'
+import { ANNA_ID, openAccountSettings, signIn, signInByForm, signOut } from './sign-in'
 
 interface Engine {
   told: string[]
@@ -37,7 +37,7 @@ const playEngine = (page: Page, slowCommand?: UnityCommands) =>
 const skipTotemHints = (page: Page) =>
   page.addInitScript(
     ([key = '', value = '']) => localStorage.setItem(key, value),
-    [StorageKeys.TotemHintsShown, JSON.stringify({ [ANNA]: { areShown: true } })],
+    [StorageKeys.TotemHintsShown, JSON.stringify({ [ANNA_ID]: { areShown: true } })],
   )
 
 const engineOf = (page: Page) => page.evaluateHandle<Engine>('engine')
@@ -90,7 +90,7 @@ test('the totem greets whoever signs in, shows what it lacks, is glad of a treat
 test('has the totem where a screen has room for it, under the fingers of nobody', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await skipTotemHints(page)
-  await page.goto(`/dialogs/${BEN}?3d`) // as from a push; the bar lies beneath
+  await page.goto(`/dialogs/${BEN_ID}?3d`) // as from a push; the bar lies beneath
   await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
   const totem = page.getByTestId(/^totem /)
   const isInBar = async () => ((await totem.boundingBox())?.y ?? 0) > 600

@@ -4,13 +4,13 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button, heading, middleOf, pressTwice, tab } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA_ID, signIn } from './sign-in'
 
 const feeding = { method: 'POST', path: /consumables/ }
 
 const openTotem = async (page: Page, backEnd: BackEnd, { hasSeenHints = true } = {}) => {
   await signIn(page, backEnd)
-  const hints = JSON.stringify(hasSeenHints ? { [ANNA]: { areShown: true } } : {})
+  const hints = JSON.stringify(hasSeenHints ? { [ANNA_ID]: { areShown: true } } : {})
   await page.addInitScript(
     ([key = '', value = '']) => localStorage.setItem(key, value),
     [StorageKeys.TotemHintsShown, hints],
@@ -107,7 +107,7 @@ test('keeps its room on the page of the friendship until it is known', async ({ 
 })
 
 test('eats what it is given quickly before a new friendship level is celebrated', async ({ page, backEnd }) => {
-  const anna = backEnd.world.users.get(ANNA)
+  const anna = backEnd.world.users.get(ANNA_ID)
   Object.assign(anna ?? {}, { friendship: { level: 0, value: 90 } })
   await openTotem(page, backEnd)
   const treat = await middleOf(noodles(page, 2))

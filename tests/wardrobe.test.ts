@@ -4,18 +4,18 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
 import { button, tab } from './page'
-import { ANNA, signIn } from './sign-in'
+import { ANNA_ID, signIn } from './sign-in'
 
 const changes = { method: 'PUT', path: /totems/ }
 
 /** Signed in, with the hints and the badge for the first outfit behind her. */
 const startAsAnna = async (page: Page, backEnd: BackEnd, address = '/') => {
-  const me = backEnd.world.users.get(ANNA)
+  const me = backEnd.world.users.get(ANNA_ID)
   me?.badges.push({ badgeId: 'update1Totem-faceshopping', status: 'achieved', place: null })
   await signIn(page, backEnd)
   await page.addInitScript(
     ([key = '', value = '']) => localStorage.setItem(key, value),
-    [StorageKeys.TotemHintsShown, JSON.stringify({ [ANNA]: { areShown: true } })],
+    [StorageKeys.TotemHintsShown, JSON.stringify({ [ANNA_ID]: { areShown: true } })],
   )
   await page.goto(address)
   return me

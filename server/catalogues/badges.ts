@@ -1,6 +1,6 @@
 import { badges } from '@/resources/catalogues/badges'
-import { type Hosts, resourceHost } from './hosts'
+import { getResourceHostUrl, type HostUrls } from './host-urls'
 
-export const badgesConfiguration = (hosts: Hosts) => ({
-  badges: badges.map((badge) => ({ ...badge, imageUrl: `${resourceHost(hosts)}badges/${badge.badgeId}.png` })),
+export const getBadgesConfiguration = (hosts: HostUrls) => ({
+  badges: badges.map((badge) => ({ ...badge, imageUrl: `${getResourceHostUrl(hosts)}badges/${badge.badgeId}.png` })),
 })

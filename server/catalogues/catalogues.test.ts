@@ -3,19 +3,19 @@ import { expect, it } from 'vitest'
 import { ConsumableCurrency, DailyRewardStatus, TotemType } from '@/core/enums'
 import { stopwords } from '@/resources/catalogues/stop-words'
 import { animatedStickers } from './animated-stickers'
-import { badgesConfiguration } from './badges'
-import { helpCategories, helpPage } from './help'
-import { pictureAt, pictures } from './pictures'
-import { quizQuestions } from './quiz'
-import { calendarDays, dailyRewards } from './rewards'
-import { shopFor, treatsConfiguration } from './shop'
+import { getBadgesConfiguration } from './badges'
+import { emojiPictures, findEmojiPicture } from './emoji-pictures'
+import { getHelpPage, helpCategories } from './help'
+import { getQuizQuestions } from './quiz'
+import { dailyRewardCount, getDailyRewards } from './rewards'
+import { getShop, treatsConfiguration } from './shop'
 import { stickersConfig } from './stickers'
-import { totemsConfig } from './totems'
+import { getTotemsConfig } from './totems'
 
-const hosts = { api: 'http://api.localhost:4000', resources: 'http://resources.localhost:4000/' }
+const testHosts = { api: 'http://api.localhost:4000', resources: 'http://resources.localhost:4000/' }
 
 it('gives every totem its match, its skins and characteristics that add up', () => {
-  const { totems } = totemsConfig(hosts)
+  const { totems } = getTotemsConfig(testHosts)
   expect(totems.map(({ id }) => id)).toEqual(Object.values(TotemType))
   for (const { id, preferredTotemId, availableSkins, characteristics } of totems) {
     expect(totems.find((totem) => totem.id === preferredTotemId)?.preferredTotemId).toBe(id)
@@ -26,7 +26,7 @@ it('gives every totem its match, its skins and characteristics that add up', () 
 })
 
 it('sells each package once, treats alone for leaves, and the skins of the own totem', () => {
-  const { packages } = shopFor(TotemType.Kittysu)
+  const { packages } = getShop(TotemType.Kittysu)
   const priceOf = (packageId: string) => packages.find(({ id }) => id === packageId)?.price
   expect(packages.filter(({ id }, i) => packages.findIndex((other) => other.id === id) !== i)).toEqual([])
   const forLeaves = packages.filter(({ priceCurrency }) => priceCurrency === ConsumableCurrency.Leaves)
@@ -48,36 +48,36 @@ it('tells how long a treat stays', () => {
 })
 
 it('opens one daily reward a day', () => {
-  const statuses = (taken: string[]) => dailyRewards(3, new Set(taken)).map(({ status }) => status)
+  const statuses = (taken: string[]) => getDailyRewards(3, new Set(taken)).map(({ status }) => status)
   const { Grab, Mine, Missed, Surprise } = DailyRewardStatus
   expect(statuses(['daily-1']).slice(0, 5)).toEqual([Mine, Missed, Grab, Surprise, Surprise])
   expect(statuses(['daily-3'])).not.toContain(Grab)
-  expect(statuses([])).toHaveLength(calendarDays)
+  expect(statuses([])).toHaveLength(dailyRewardCount)
 })
 
 it('has a picture behind every address that it hands out', () => {
-  const answers = quizQuestions(hosts).questions.flatMap((question) => question.answers)
+  const answers = getQuizQuestions(testHosts).questions.flatMap((question) => question.answers)
   const addresses = [
     ...answers.flatMap(({ meta }) => meta?.image ?? []),
-    ...badgesConfiguration(hosts).badges.map(({ imageUrl }) => imageUrl),
-    ...treatsConfiguration.consumables.map(({ image }) => hosts.api + image),
-    ...dailyRewards(1, new Set()).flatMap(({ image }) => (image.startsWith('/') ? hosts.api + image : [])),
+    ...getBadgesConfiguration(testHosts).badges.map(({ imageUrl }) => imageUrl),
+    ...treatsConfiguration.consumables.map(({ image }) => testHosts.api + image),
+    ...getDailyRewards(1, new Set()).flatMap(({ image }) => (image.startsWith('/') ? testHosts.api + image : [])),
   ]
-  expect(addresses.filter((address) => !pictureAt(new URL(address).pathname))).toEqual([])
+  expect(addresses.filter((address) => !findEmojiPicture(new URL(address).pathname))).toEqual([])
 
   const files = Object.entries(stickersConfig).flatMap(([pack, names]) => names.map((name) => `${pack}/${name}`))
-  const isThere = (file: string) => file in animatedStickers || pictureAt(`/images/stickers/tovra/${file}`)
+  const isThere = (file: string) => file in animatedStickers || findEmojiPicture(`/images/stickers/tovra/${file}`)
   expect(files.filter((file) => !isThere(file))).toEqual([])
 
   const isDrawn = (emoji: string) => existsSync(new URL(`../pictures/emoji/${emoji}.webp`, import.meta.url))
-  expect(pictures.filter(({ emoji }) => !isDrawn(emoji))).toEqual([])
+  expect(emojiPictures.filter(({ emoji }) => !isDrawn(emoji))).toEqual([])
 })
 
 it('answers every question of the help', () => {
   const { items } = helpCategories.faq
   expect(items.map(({ title }) => title)).toContain('Totems')
   for (const entry of items.flatMap((category) => category.items)) {
-    expect(helpPage(entry['page-id'])?.title).toBe(entry.title)
+    expect(getHelpPage(entry['page-id'])?.title).toBe(entry.title)
   }
 })
 

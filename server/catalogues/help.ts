@@ -194,4 +194,4 @@ export const helpCategories = {
 
 const pagesById = new Map(Object.values(categories).flatMap((pages) => Object.entries(pages)))
 
-export const helpPage = (pageId: string): HelpPage | undefined => pagesById.get(pageId)
+export const getHelpPage = (pageId: string): HelpPage | undefined => pagesById.get(pageId)

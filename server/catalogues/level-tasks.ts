@@ -1,5 +1,5 @@
 /** What somebody does to finish a task. */
-export type TaskGoal =
+export type TaskAction =
   | 'add-photo'
   | 'add-video'
   | 'choose-interests'
@@ -14,12 +14,12 @@ export type TaskGoal =
 
 export interface LevelTask {
   taskId: string
-  goal: TaskGoal
+  goal: TaskAction
   count: number
   config: { text: string; benefits: { experience: number; credits: number } }
 }
 
-const task = (taskId: string, goal: TaskGoal, count: number, text: string, experience: number, credits: number) => {
+const task = (taskId: string, goal: TaskAction, count: number, text: string, experience: number, credits: number) => {
   return { taskId, goal, count, config: { text, benefits: { experience, credits } } }
 }
 
@@ -53,4 +53,4 @@ const levels: readonly LevelTask[][] = [
 ]
 
 /** Empty above the highest level. */
-export const levelTasks = (level: number): readonly LevelTask[] => levels[level - 1] ?? []
+export const getLevelTasks = (level: number): readonly LevelTask[] => levels[level - 1] ?? []

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest'
 import { TotemType } from '@/core/enums'
-import { processQuiz, type QuizResultEntry, quizQuestions } from './quiz'
+import { evaluateQuiz, getQuizQuestions, type QuizResultEntry } from './quiz'
 
-const { questions } = quizQuestions({ api: 'http://api.localhost', resources: 'http://resources.localhost' })
+const { questions } = getQuizQuestions({ api: 'http://api.localhost', resources: 'http://resources.localhost' })
 
 /** The answers of somebody who always takes what speaks for this totem, else the answer at a position. */
 const answersOf = (totemId: TotemType | undefined, position = 0): QuizResultEntry[] =>
@@ -34,7 +34,7 @@ describe('the questions', () => {
 
 describe('the result', () => {
   it.each(Object.values(TotemType))('is %s for who answers like it', (totemId) => {
-    expect(processQuiz(answersOf(totemId)).totemId).toBe(totemId)
+    expect(evaluateQuiz(answersOf(totemId)).totemId).toBe(totemId)
   })
 
   it('does not depend on the order of the answers', () => {
@@ -42,7 +42,7 @@ describe('the result', () => {
       entry.questionId === 12 ? { ...entry, answerIds: [121, 124] } : entry,
     )
     const reversed = result.map((entry) => ({ ...entry, answerIds: [...entry.answerIds].reverse() })).reverse()
-    expect(processQuiz(reversed)).toEqual(processQuiz(result))
+    expect(evaluateQuiz(reversed)).toEqual(evaluateQuiz(result))
   })
 
   it('tells young minds from old souls', () => {
@@ -51,15 +51,15 @@ describe('the result', () => {
         const [first] = answers.toSorted((one, other) => direction * (one.ageDifference - other.ageDifference))
         return { questionId: id, answerIds: first ? [first.id] : [] }
       })
-    const young = processQuiz(byAge(1))
-    const old = processQuiz(byAge(-1))
+    const young = evaluateQuiz(byAge(1))
+    const old = evaluateQuiz(byAge(-1))
     expect(young.level).toBe('purple')
     expect(old.level).toBe('orange')
     expect(old.mentalAge - young.mentalAge).toBeGreaterThan(30)
   })
 
   it('is a valid one even without a single known answer', () => {
-    const { mentalAge, totemId } = processQuiz([
+    const { mentalAge, totemId } = evaluateQuiz([
       { questionId: 99, answerIds: [1] },
       { questionId: 4, answerIds: [999] },
     ])

@@ -1,6 +1,6 @@
 import { TotemType } from '@/core/enums'
 import { type QuizAnswer, quizQuestions as sharedQuizQuestions } from '@/resources/catalogues/quiz-questions'
-import { type Hosts, resourceHost } from './hosts'
+import { getResourceHostUrl, type HostUrls } from './host-urls'
 
 export interface QuizResultEntry {
   questionId: number
@@ -13,14 +13,14 @@ export interface ProcessedQuizResult {
   totemId: TotemType
 }
 
-export const quizQuestions = (hosts: Hosts) => ({ questions: sharedQuizQuestions(resourceHost(hosts)) })
+export const getQuizQuestions = (hosts: HostUrls) => ({ questions: sharedQuizQuestions(getResourceHostUrl(hosts)) })
 
 const questions = sharedQuizQuestions('')
 const typicalAge = 22
 const oldSoulAge = 30
 
 /** The same answers always give the same result; entries and answers that no question has are ignored. */
-export const processQuiz = (result: readonly QuizResultEntry[]): ProcessedQuizResult => {
+export const evaluateQuiz = (result: readonly QuizResultEntry[]): ProcessedQuizResult => {
   const chosen = questions.map(({ id, answers }) => {
     const answerIds = result.find(({ questionId }) => questionId === id)?.answerIds ?? []
     return answers.filter((answer) => answerIds.includes(answer.id))

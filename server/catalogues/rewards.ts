@@ -1,6 +1,6 @@
 import { DailyRewardBenefitType, DailyRewardStatus } from '@/core/enums'
 
-export interface RewardBenefit {
+export interface DailyRewardBenefit {
   type: DailyRewardBenefitType
   count: number
   itemKey?: string
@@ -11,7 +11,7 @@ interface Gift {
   /** The large lettering of the card: a line has room for five letters. */
   description: string
   image: string
-  benefit: RewardBenefit
+  benefit: DailyRewardBenefit
 }
 
 const { Boosts, Coin, Consumable, Invite, Leaves, Outfit, Superlike } = DailyRewardBenefitType
@@ -82,7 +82,7 @@ const calendar: readonly Gift[] = [
   skin('mirrorballed', 'Mirrorballed skin', 'SHINE'),
 ]
 
-export const calendarDays = calendar.length
+export const dailyRewardCount = calendar.length
 
 export interface DailyReward {
   id: string
@@ -92,11 +92,11 @@ export interface DailyReward {
   image: string
   status: DailyRewardStatus
   alwaysVisible?: true
-  benefits: RewardBenefit[]
+  benefits: DailyRewardBenefit[]
 }
 
 /** The calendar as somebody sees it on one of its days, from 1; `taken` holds the ids of the rewards taken so far. */
-export const dailyRewards = (today: number, taken: ReadonlySet<string>): DailyReward[] =>
+export const getDailyRewards = (today: number, taken: ReadonlySet<string>): DailyReward[] =>
   calendar.map(({ benefit, ...gift }, index) => {
     const day = index + 1
     const id = `daily-${day}`

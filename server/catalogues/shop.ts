@@ -7,7 +7,7 @@ export type { BenefitPackage, PackageBenefits } from '@/resources/catalogues/pac
 type OfferChanges = ReadonlyMap<string, Partial<BenefitPackage>>
 
 /** The shop of somebody with this totem. */
-export const shopFor = (totemId: TotemType, changes: OfferChanges = new Map()) => ({
+export const getShop = (totemId: TotemType, changes: OfferChanges = new Map()) => ({
   packages: packagesFor(totemId).map((offer) => ({ ...offer, ...changes.get(offer.id) })),
   discount: { outfits: outfitsDiscount },
 })
@@ -15,7 +15,7 @@ export const shopFor = (totemId: TotemType, changes: OfferChanges = new Map()) =
 export const treatsConfiguration = { consumables: treatsConfig }
 
 /** The outfits of somebody with this totem; `owned` holds the ids of items and skins bought or given. */
-export const outfitsFor = (totemId: TotemType, owned: ReadonlySet<string>) => {
+export const getOutfits = (totemId: TotemType, owned: ReadonlySet<string>) => {
   const { skins, ...items } = customizationsFor(totemId, owned)
   return { ...items, skins: skins.map((skin) => ({ ...skin, type: 'skin' })), newSkins: [] }
 }

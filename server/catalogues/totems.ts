@@ -1,13 +1,13 @@
 import { TotemProgressType, TotemTemperature } from '@/core/enums'
 import { totemsConfig as sharedTotemsConfig } from '@/resources/catalogues/totems-config'
-import { type Hosts, resourceHost } from './hosts'
+import { getResourceHostUrl, type HostUrls } from './host-urls'
 
 export { charitySkinEndings, skinsOf } from '@/resources/catalogues/skins'
 
-export const totemsConfig = (hosts: Hosts) => sharedTotemsConfig(resourceHost(hosts))
+export const getTotemsConfig = (hosts: HostUrls) => sharedTotemsConfig(getResourceHostUrl(hosts))
 
 /** Where each need of a totem is fulfilled, and from where on it feels better. */
-export const totemStates = {
+export const totemNeedsConfig = {
   states: Object.values(TotemProgressType).map((type) => ({
     type,
     max: 100,

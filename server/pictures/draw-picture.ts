@@ -1,10 +1,14 @@
-import type { Picture, PictureLook } from '../catalogues/pictures'
-import { readEmoji } from './assets'
+import type { EmojiPicture, EmojiPictureStyle } from '../catalogues/emoji-pictures'
+import { loadEmojiPicture } from './assets'
 
 /** Draws a square picture. */
-export const drawPicture = async (picture: Picture, size: number, format: 'png' | 'webp' = 'png'): Promise<Buffer> => {
+export const drawPicture = async (
+  picture: EmojiPicture,
+  size: number,
+  format: 'png' | 'webp' = 'png',
+): Promise<Buffer> => {
   const { default: sharp } = await import('sharp')
-  const emoji = await sharp(await readEmoji(picture.emoji))
+  const emoji = await sharp(await loadEmojiPicture(picture.emoji))
     .png()
     .toBuffer()
   const { ground, emojiSize, middle = 50, isCutOut } = looks[picture.look]
@@ -43,7 +47,7 @@ const scallops = (count: number) =>
     return `<circle cx="${50 + 41 * Math.cos(angle)}" cy="${50 + 41 * Math.sin(angle)}" r="6.5"/>`
   }).join('')
 
-const looks: Record<PictureLook, { ground: string; emojiSize: number; middle?: number; isCutOut?: true }> = {
+const looks: Record<EmojiPictureStyle, { ground: string; emojiSize: number; middle?: number; isCutOut?: true }> = {
   /** Words will stand over its lower edge. */
   card: {
     emojiSize: 58,

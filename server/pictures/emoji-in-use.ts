@@ -1,7 +1,7 @@
-import { pictures } from '../catalogues/pictures'
+import { emojiPictures } from '../catalogues/emoji-pictures'
 
 /** What stands around people on their pictures. */
-export const sceneEmoji = [
+export const emojiOnPhotos = [
   'palm-tree',
   'evergreen-tree',
   'sunflower',
@@ -21,7 +21,7 @@ export const sceneEmoji = [
 ] as const
 
 /** Animated pictures that can be searched for, by title. */
-export const gifEmoji: Record<string, string> = {
+export const emojiByGifTitle: Record<string, string> = {
   'hello waving hand': 'waving-hand',
   'love red heart': 'red-heart',
   'party time': 'party-popper',
@@ -40,4 +40,8 @@ export const gifEmoji: Record<string, string> = {
   'sad crying': 'loudly-crying-face',
 }
 
-export const emojiInUse = new Set([...pictures.map(({ emoji }) => emoji), ...sceneEmoji, ...Object.values(gifEmoji)])
+export const emojiInUse = new Set([
+  ...emojiPictures.map(({ emoji }) => emoji),
+  ...emojiOnPhotos,
+  ...Object.values(emojiByGifTitle),
+])

@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import { scenarios } from '../scenarios'
 import { createWorld } from '../world/world'
-import { readEmoji } from './assets'
+import { loadEmojiPicture } from './assets'
 import { drawPortrait } from './portrait'
 
 const WIDTH = 480
@@ -27,7 +27,7 @@ const film = async () => {
 
 const filmPerson = async (portrait: Buffer, baseName: string) => {
   const folder = await mkdtemp(join(tmpdir(), 'film-'))
-  const hand = await sharp(await readEmoji('waving-hand'))
+  const hand = await sharp(await loadEmojiPicture('waving-hand'))
     .resize(120)
     .png()
     .toBuffer()

@@ -1,4 +1,4 @@
-import { readEmoji } from './assets'
+import { loadEmojiPicture } from './assets'
 
 const FRAMES = 10
 
@@ -6,7 +6,7 @@ const FRAMES = 10
 export const drawGif = async (emoji: string, size: number): Promise<Buffer> => {
   const { default: sharp } = await import('sharp')
   const large = Math.round(size * 0.62)
-  const picture = await sharp(await readEmoji(emoji))
+  const picture = await sharp(await loadEmojiPicture(emoji))
     .resize(large)
     .png()
     .toBuffer()

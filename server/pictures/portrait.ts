@@ -1,7 +1,7 @@
 import type { Options } from '@dicebear/micah'
-import { readEmoji } from './assets'
-import { sceneEmoji } from './emoji-in-use'
-import { seeded } from './seeded'
+import { loadEmojiPicture } from './assets'
+import { emojiOnPhotos } from './emoji-in-use'
+import { createSeededRandom } from './seeded-random'
 
 const WIDTH = 720
 const HEIGHT = 960
@@ -21,7 +21,7 @@ const skies = [
 
 /** Face and hair follow the person, so that they look alike on all their pictures. */
 const faceOf = (personId: string, pronoun: string): Options => {
-  const { pick, number } = seeded(personId)
+  const { pick, number } = createSeededRandom(personId)
   const isShe = pronoun === 'she'
   const isHe = pronoun === 'he'
   const hairColor = pick(hairColors)
@@ -59,7 +59,7 @@ export const drawPortrait = async (personId: string, pronoun: string, baseName: 
     import('@dicebear/micah'),
     import('sharp'),
   ])
-  const { pick, number } = seeded(baseName)
+  const { pick, number } = createSeededRandom(baseName)
   const face = createAvatar(style, {
     ...faceOf(personId, pronoun),
     seed: baseName,
@@ -80,7 +80,7 @@ export const drawPortrait = async (personId: string, pronoun: string, baseName: 
     <ellipse cx="${700 + number() * 200}" cy="1420" rx="760" ry="${260 + number() * 160}" fill="${deep}" opacity=".6"/>
   </svg>`
 
-  const thing = await sharp(await readEmoji(pick(sceneEmoji)))
+  const thing = await sharp(await loadEmojiPicture(pick(emojiOnPhotos)))
     .resize(165)
     .toBuffer()
   return sharp(Buffer.from(scene))

@@ -1,9 +1,9 @@
 import { newSkins } from '@/resources/catalogues/outfits'
 import { isEyeStyleId } from '../../artwork/creatures/eyes'
-import { Refusal } from '../requests/refusal'
+import { HttpError } from '../requests/http-error'
 import { isTotemId } from '../world/totem'
 import type { StoredFile } from '../world/world'
-import { rememberDrawing } from './drawn-pictures'
+import { cachePicture } from './picture-cache'
 
 const TOTEM_SIZE = 600
 const ITEM_SIZE = 360
@@ -20,7 +20,7 @@ interface Look {
 }
 
 /** What a totem wears on the picture of a ready-made look; nothing for a single item. */
-export const readyMadeLook = (itemId: string): Look | undefined => {
+export const findTotemLook = (itemId: string): Look | undefined => {
   const look = newSkins.find(({ id }) => id === itemId)
   return look && { accessory: look.accessoryId, skinTone: look.skinToneId, eyes: look.eyeId }
 }
@@ -29,14 +29,14 @@ export const readyMadeLook = (itemId: string): Look | undefined => {
 const drawingCode = () => import('../../artwork/creatures/render')
 
 export const drawTotem = async (totemId: string | undefined, { eyes = '', ...look }: Look): Promise<StoredFile> => {
-  if (!isTotemId(totemId)) throw new Refusal(404, 'No such totem')
+  if (!isTotemId(totemId)) throw new HttpError(404, 'No such totem')
   const options = { species: totemId, ...look, ...(isEyeStyleId(eyes) && { eyes }) }
-  return rememberDrawing(`totem ${JSON.stringify(options)}`, async () =>
+  return cachePicture(`totem ${JSON.stringify(options)}`, async () =>
     (await drawingCode()).renderTotem(options, TOTEM_SIZE),
   )
 }
 
-export const drawItem = (itemId: string): Promise<StoredFile> =>
-  rememberDrawing(`item ${itemId}`, async () =>
+export const drawOutfitItem = (itemId: string): Promise<StoredFile> =>
+  cachePicture(`item ${itemId}`, async () =>
     (await drawingCode()).renderOutfitItem(itemId, itemId.startsWith('rooms-') ? ROOM_SIZE : ITEM_SIZE),
   )

@@ -1,5 +1,5 @@
-import { badgesConfiguration } from '../catalogues/badges'
-import { helpCategories, helpPage } from '../catalogues/help'
+import { getBadgesConfiguration } from '../catalogues/badges'
+import { getHelpPage, helpCategories } from '../catalogues/help'
 import {
   icebreakers,
   interestsConfig,
@@ -7,21 +7,21 @@ import {
   pronounsConfig,
   stopwordsConfig,
 } from '../catalogues/people-lists'
-import { Refusal } from '../requests/refusal'
-import { type Routes, signedIn } from '../transport/routes'
-import { hostsOf } from '../world/world'
+import { HttpError } from '../requests/http-error'
+import { type Routes, requireSession } from '../transport/routes'
+import { getHostUrls } from '../world/world'
 
 export const catalogueRoutes: Routes = {
-  'GET /benefits/badges/configuration': ({ world }) => badgesConfiguration(hostsOf(world)),
+  'GET /benefits/badges/configuration': ({ world }) => getBadgesConfiguration(getHostUrls(world)),
   'GET /users/pronouns/config': () => pronounsConfig,
-  'GET /interests/config/list': signedIn(() => interestsConfig),
+  'GET /interests/config/list': requireSession(() => interestsConfig),
   'GET /users/moderation/stopwords': () => stopwordsConfig,
-  'GET /users/icebreakers/config': signedIn(() => icebreakers),
-  'GET /users/icebreakers/config/pride': signedIn(() => prideIcebreakers),
-  'GET /support/faq/quentra': signedIn(() => helpCategories),
-  'GET /support/faq/quentra/:pageId': signedIn(({ params }) => {
-    const page = helpPage(params.pageId ?? '')
-    if (!page) throw new Refusal(404, 'No such page')
+  'GET /users/icebreakers/config': requireSession(() => icebreakers),
+  'GET /users/icebreakers/config/pride': requireSession(() => prideIcebreakers),
+  'GET /support/faq/quentra': requireSession(() => helpCategories),
+  'GET /support/faq/quentra/:pageId': requireSession(({ params }) => {
+    const page = getHelpPage(params.pageId ?? '')
+    if (!page) throw new HttpError(404, 'No such page')
     return page
   }),
   'GET /settings/remote': ({ world }) => world.remoteSettings,

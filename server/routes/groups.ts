@@ -1,24 +1,31 @@
 import { stopwords } from '@/resources/catalogues/stop-words'
-import { storedPicture } from '../pictures/people-media'
-import { fieldsIn, recordsIn, sent, textIn, textOrNullIn, textsIn } from '../requests/input'
-import { Refusal } from '../requests/refusal'
-import { fileAnswer } from '../transport/files'
-import { answerRpc, RpcError, type RpcMethods } from '../transport/json-rpc'
-import { fileIn, type Routes, signedIn } from '../transport/routes'
-import type { Group, GroupMessage } from '../world/contents'
+import { getUploadedPicture } from '../pictures/people-media'
+import { HttpError } from '../requests/http-error'
+import {
+  parseOptionalField,
+  parseRecordField,
+  parseRecordListField,
+  parseTextField,
+  parseTextListField,
+  parseTextOrNullField,
+} from '../requests/parse-fields'
+import { createFileResponse } from '../transport/file-response'
+import { handleRpcCall, RpcError, type RpcMethods } from '../transport/json-rpc'
+import { getUploadedFile, type Routes, requireSession } from '../transport/routes'
 import {
   addGroupMessage,
+  createGroupMemberRecord,
+  createGroupMessageRecord,
   joinGroup,
   leaveGroup,
-  memberRecord,
-  messageRecord,
-  tellMembers,
-  userIdOf,
+  parseGroupChatUserId,
+  sendGroupEvent,
 } from '../world/groups'
 import { storeFile } from '../world/media'
-import { userOfBearer } from '../world/service-tokens'
+import { findUserByBearerToken } from '../world/service-tokens'
 import type { User } from '../world/user'
 import type { World } from '../world/world'
+import type { Group, GroupMessage } from '../world/world-types'
 
 interface Writer {
   world: World
@@ -27,12 +34,13 @@ interface Writer {
 
 const groupIn = (world: World, groupId: string): Group => {
   const group = world.groups.get(groupId)
-  if (!group) throw new Refusal(404, 'unknown group')
+  if (!group) throw new HttpError(404, 'unknown group')
   return group
 }
 
 const refuseOthers = (params: Record<string, unknown>, name: string, { me }: Writer) => {
-  if (userIdOf(textIn(params, name)) !== me.id) throw new RpcError(-32602, `"${name}" is somebody else`)
+  if (parseGroupChatUserId(parseTextField(params, name)) !== me.id)
+    throw new RpcError(-32602, `"${name}" is somebody else`)
 }
 
 const ownMessage = (messageId: string, { world, me }: Writer): { group: Group; message: GroupMessage } => {
@@ -45,17 +53,17 @@ const ownMessage = (messageId: string, { world, me }: Writer): { group: Group; m
 
 /** Moderation answers with a status of its own, not with a JSON-RPC error. */
 const moderate = (record: unknown) => {
-  const text = sent(textIn, sent(fieldsIn, record, 'params'), 'text') ?? ''
+  const text = parseOptionalField(parseTextField, parseOptionalField(parseRecordField, record, 'params'), 'text') ?? ''
   const words = text.toLowerCase().split(/[^\p{L}\p{N}]+/u)
   if (stopwords.some((word) => words.includes(word))) {
-    throw new Refusal(406, 'Refused by moderation', 'This message breaks the rules of the group')
+    throw new HttpError(406, 'Refused by moderation', 'This message breaks the rules of the group')
   }
 }
 
 const referencesIn = (params: Record<string, unknown>) =>
-  recordsIn(params, 'references').map((file) => ({
-    mimeType: textIn(file, 'mimeType'),
-    reference: textIn(file, 'reference'),
+  parseRecordListField(params, 'references').map((file) => ({
+    mimeType: parseTextField(file, 'mimeType'),
+    reference: parseTextField(file, 'reference'),
   }))
 
 const withoutPrivateMembers = (meta: Record<string, unknown>) =>
@@ -65,35 +73,35 @@ const methods: RpcMethods<Writer> = {
   'messages.create': (params, writer) => {
     const { world, me } = writer
     refuseOthers(params, 'senderId', writer)
-    if (textIn(params, 'type') !== 'default') throw new RpcError(-32602, '"type" is for the service')
-    const group = groupIn(world, textIn(params, 'groupId'))
+    if (parseTextField(params, 'type') !== 'default') throw new RpcError(-32602, '"type" is for the service')
+    const group = groupIn(world, parseTextField(params, 'groupId'))
     if (!group.members.includes(me.id) || me.groupTags.includes('muted')) throw new RpcError(-32602, 'not allowed')
     const message = addGroupMessage(world, group, {
-      text: textIn(params, 'text'),
+      text: parseTextField(params, 'text'),
       senderId: me.id,
       references: referencesIn(params),
-      quotingMessageId: sent(textOrNullIn, params, 'quotingMessageId') ?? null,
-      meta: withoutPrivateMembers(sent(fieldsIn, params, 'meta') ?? {}),
+      quotingMessageId: parseOptionalField(parseTextOrNullField, params, 'quotingMessageId') ?? null,
+      meta: withoutPrivateMembers(parseOptionalField(parseRecordField, params, 'meta') ?? {}),
     })
-    return messageRecord(world, group, message)
+    return createGroupMessageRecord(world, group, message)
   },
   'messages.update': (params, writer) => {
     refuseOthers(params, 'senderId', writer)
-    const { group, message } = ownMessage(textIn(params, 'messageId'), writer)
+    const { group, message } = ownMessage(parseTextField(params, 'messageId'), writer)
     if (message.senderId !== writer.me.id) throw new RpcError(-32602, 'not your message')
-    const changes = { text: textIn(params, 'text'), references: referencesIn(params) }
+    const changes = { text: parseTextField(params, 'text'), references: referencesIn(params) }
     Object.assign(message, changes)
     message.meta = { ...message.meta, wasUpdated: true }
-    tellMembers(writer.world, group.members, 'event.messages.updated', {
+    sendGroupEvent(writer.world, group.members, 'event.messages.updated', {
       updates: [{ messageId: message._id, changes }],
     })
-    return messageRecord(writer.world, group, message)
+    return createGroupMessageRecord(writer.world, group, message)
   },
   'messages.removeMany': (params, writer) => {
     refuseOthers(params, 'senderId', writer)
     const { world, me } = writer
-    const forEveryone = textIn(params, 'removedFor') === 'everyone'
-    const messageIds = textsIn(params, 'messageIds')
+    const forEveryone = parseTextField(params, 'removedFor') === 'everyone'
+    const messageIds = parseTextListField(params, 'messageIds')
     const found = messageIds.map((messageId) => ownMessage(messageId, writer))
     if (forEveryone && found.some(({ message }) => message.senderId !== me.id)) {
       throw new RpcError(-32602, 'not your message')
@@ -103,22 +111,22 @@ const methods: RpcMethods<Writer> = {
       else message.hiddenFor.push(me.id)
     }
     const receivers = forEveryone ? (found[0]?.group.members ?? []) : [me.id]
-    tellMembers(world, receivers, 'event.messages.removed', { messageIds })
+    sendGroupEvent(world, receivers, 'event.messages.removed', { messageIds })
     return true
   },
   'groups.addMembers': (params, { world, me }) => {
-    for (const entry of recordsIn(params, 'groups')) {
-      const group = groupIn(world, textIn(entry, 'groupId'))
-      for (const memberId of textsIn(entry, 'memberIds')) {
-        if (userIdOf(memberId) !== me.id) throw new RpcError(-32602, '"memberIds" names somebody else')
-        joinGroup(world, group, me, sent(textIn, entry, 'greetingMessage') ?? '')
+    for (const entry of parseRecordListField(params, 'groups')) {
+      const group = groupIn(world, parseTextField(entry, 'groupId'))
+      for (const memberId of parseTextListField(entry, 'memberIds')) {
+        if (parseGroupChatUserId(memberId) !== me.id) throw new RpcError(-32602, '"memberIds" names somebody else')
+        joinGroup(world, group, me, parseOptionalField(parseTextField, entry, 'greetingMessage') ?? '')
       }
     }
     return true
   },
   'groups.removeMember': (params, writer) => {
     refuseOthers(params, 'memberId', writer)
-    for (const groupId of textsIn(params, 'groupIds'))
+    for (const groupId of parseTextListField(params, 'groupIds'))
       leaveGroup(writer.world, groupIn(writer.world, groupId), writer.me.id)
     return true
   },
@@ -128,19 +136,19 @@ const byName = (one: User, other: User) => one.name.localeCompare(other.name)
 const hasPicture = ({ media }: User) => media.length > 0
 
 export const groupRoutes: Routes = {
-  'POST /groupmessages': signedIn(({ world, me, body }) => {
+  'POST /groupmessages': requireSession(({ world, me, body }) => {
     moderate(body)
-    return answerRpc(methods, body, { world, me })
+    return handleRpcCall(methods, body, { world, me })
   }),
-  'GET /groupmessages/users/:me/available-groups': signedIn(({ world, me }) => ({
+  'GET /groupmessages/users/:me/available-groups': requireSession(({ world, me }) => ({
     groups: [...world.groups.values()]
       .filter(({ members }) => !members.includes(me.id))
       .map(({ _id, name, thumbnail, meta }) => ({ groupId: _id, name, thumbnail, meta: { type: meta.type } })),
   })),
-  'GET /groupmessages/groups/:groupId/members/count': signedIn(({ world, params }) => ({
+  'GET /groupmessages/groups/:groupId/members/count': requireSession(({ world, params }) => ({
     count: groupIn(world, params.groupId ?? '').members.length,
   })),
-  'GET /groupmessages/groups/:groupId/members': signedIn(({ world, params, query }) => {
+  'GET /groupmessages/groups/:groupId/members': requireSession(({ world, params, query }) => {
     const part = (query.get('nameSubstring') ?? '').toLowerCase()
     const members = groupIn(world, params.groupId ?? '')
       .members.flatMap((userId) => world.users.get(userId) ?? [])
@@ -149,18 +157,18 @@ export const groupRoutes: Routes = {
     if (query.get('orderName') === 'name') members.sort(byName)
     const from = Number(query.get('omit') ?? 0)
     const page = members.slice(from, from + Number(query.get('select') ?? 50))
-    return { users: page.map((user) => memberRecord(world, user)) }
+    return { users: page.map((user) => createGroupMemberRecord(world, user)) }
   }),
-  'POST /common/groupmessages/message/report': signedIn(({ world, me, body }) => {
+  'POST /common/groupmessages/message/report': requireSession(({ world, me, body }) => {
     world.reports.push({ userId: me.id, report: body })
   }),
-  'GET /common/groupmessages/:me/:groupId/notifications/mute': signedIn(({ me, params }) => ({
+  'GET /common/groupmessages/:me/:groupId/notifications/mute': requireSession(({ me, params }) => ({
     isMuted: me.mutedGroups.includes(params.groupId ?? ''),
   })),
-  'POST /common/groupmessages/:me/:groupId/notifications/mute': signedIn(({ me, params }) => {
+  'POST /common/groupmessages/:me/:groupId/notifications/mute': requireSession(({ me, params }) => {
     me.mutedGroups = [...new Set([...me.mutedGroups, params.groupId ?? ''])]
   }),
-  'DELETE /common/groupmessages/:me/:groupId/notifications/mute': signedIn(({ me, params }) => {
+  'DELETE /common/groupmessages/:me/:groupId/notifications/mute': requireSession(({ me, params }) => {
     me.mutedGroups = me.mutedGroups.filter((groupId) => groupId !== params.groupId)
   }),
 }
@@ -169,16 +177,21 @@ const stillSizes: Record<string, string> = { small: '.320x320.gallery', medium: 
 
 export const groupMediaRoutes: Routes = {
   'POST /groups/:groupId': (call) => {
-    if (!userOfBearer(call.world, call.request, 'chat')) throw new Refusal(401, 'No chat token, or it is over')
+    if (!findUserByBearerToken(call.world, call.request, 'chat'))
+      throw new HttpError(401, 'No chat token, or it is over')
     return {
-      hash: storeFile(call.world, `/groups/${groupIn(call.world, call.params.groupId ?? '')._id}`, fileIn(call)),
+      hash: storeFile(
+        call.world,
+        `/groups/${groupIn(call.world, call.params.groupId ?? '')._id}`,
+        getUploadedFile(call),
+      ),
     }
   },
   'GET /groups/:groupId/:hash': async ({ world, request, params: { groupId, hash = '' }, query }) => {
     const size = stillSizes[query.get('size') ?? '']
     const folder = `/groups/${groupId}`
-    const file = size ? await storedPicture(world, folder, hash + size) : world.files.get(`${folder}/${hash}`)
-    if (!file) throw new Refusal(404, 'No such file')
-    return fileAnswer(file, request.headers.get('range'))
+    const file = size ? await getUploadedPicture(world, folder, hash + size) : world.files.get(`${folder}/${hash}`)
+    if (!file) throw new HttpError(404, 'No such file')
+    return createFileResponse(file, request.headers.get('range'))
   },
 }

@@ -1,19 +1,26 @@
-import { sent, textIn, textOrNullIn } from '../requests/input'
-import { Refusal } from '../requests/refusal'
-import { type Call, type Routes, signedIn } from '../transport/routes'
-import { changeEmail, changePassword, mailConfirmation, mailResetLink, signUp, userByEmail } from '../world/accounts'
-import { framesAfter } from '../world/frames'
-import { countDeed } from '../world/progress'
-import { serviceToken } from '../world/service-tokens'
-import { openSession, sessionToken, userOfSession } from '../world/sessions'
-import { setTag } from '../world/tags'
+import { HttpError } from '../requests/http-error'
+import { parseOptionalField, parseTextField, parseTextOrNullField } from '../requests/parse-fields'
+import { type RouteCall, type Routes, requireSession } from '../transport/routes'
+import {
+  changeEmail,
+  changePassword,
+  findUserByEmail,
+  sendConfirmationMail,
+  sendPasswordResetMail,
+  signUp,
+} from '../world/accounts'
+import { countUserAction } from '../world/progress'
+import { getServerEventsAfter } from '../world/server-events'
+import { createServiceToken } from '../world/service-tokens'
+import { findUserBySession, openSession, parseSessionToken } from '../world/sessions'
+import { addUserTag } from '../world/tags'
 import type { User } from '../world/user'
-import { newName, type World } from '../world/world'
+import { createRandomName, type World } from '../world/world'
 
 const KEY_LIVES = 60_000
 const SHARDS = 4
 
-const unauthorized = (desc: string) => new Refusal(401, 'Unauthorized', desc)
+const unauthorized = (desc: string) => new HttpError(401, 'Unauthorized', desc)
 
 const basicCredentials = (authorization: string) => {
   const encoded = /^Basic (.+)$/.exec(authorization)?.[1]
@@ -34,16 +41,16 @@ const isPrideWeek = (day: Date) => day.getUTCMonth() === 5 && day.getUTCDate() <
 const withNewSession = (world: World, user: User) =>
   Response.json(identityOf(user), { headers: { 'X-Token': openSession(world, user.id) } })
 
-const signIn = ({ world, request }: Call) => {
+const signIn = ({ world, request }: RouteCall) => {
   const authorization = request.headers.get('authorization') ?? ''
-  if (sessionToken(authorization) !== undefined) {
-    const user = userOfSession(world, authorization)
+  if (parseSessionToken(authorization) !== undefined) {
+    const user = findUserBySession(world, authorization)
     if (!user) throw unauthorized('Please sign in again')
     return identityOf(user)
   }
   const credentials = basicCredentials(authorization)
   if (credentials) {
-    const user = userByEmail(world, credentials.email)
+    const user = findUserByEmail(world, credentials.email)
     if (user?.password === undefined || user.password !== credentials.password) {
       throw unauthorized('Wrong e-mail address or password')
     }
@@ -56,20 +63,20 @@ const signIn = ({ world, request }: Call) => {
 }
 
 const refuseTaken = (world: World, email: string, owner?: User) => {
-  const holder = userByEmail(world, email)
-  if (holder && holder !== owner) throw new Refusal(400, 'Address taken', 'This e-mail address is taken')
+  const holder = findUserByEmail(world, email)
+  if (holder && holder !== owner) throw new HttpError(400, 'Address taken', 'This e-mail address is taken')
 }
 
-const signUpByEmail = ({ world, body, request }: Call) => {
-  const email = textIn(body, 'email').trim()
+const signUpByEmail = ({ world, body, request }: RouteCall) => {
+  const email = parseTextField(body, 'email').trim()
   if (/^(apple|google|snapchat):\/\/.+/.test(email)) {
     const user = userByExternalId(world, email) ?? signUp(world, { externalId: email })
     return withNewSession(world, user)
   }
-  const password = textIn(body, 'password')
+  const password = parseTextField(body, 'password')
   const credentials = basicCredentials(request.headers.get('authorization') ?? '')
   if (credentials?.email !== email || credentials.password !== password) throw unauthorized('Sign-up refused')
-  if (!/^\S+@\S+$/.test(email) || password === '') throw new Refusal(400, 'Unusable e-mail address or password')
+  if (!/^\S+@\S+$/.test(email) || password === '') throw new HttpError(400, 'Unusable e-mail address or password')
   refuseTaken(world, email)
   return withNewSession(world, signUp(world, { email, password }))
 }
@@ -77,55 +84,57 @@ const signUpByEmail = ({ world, body, request }: Call) => {
 export const identityRoutes: Routes = {
   'GET /identity': signIn,
   'PUT /identity': signUpByEmail,
-  'PATCH /identity': signedIn(({ world, me, body, request }) => {
-    const email = sent(textIn, body, 'email')?.trim()
-    const password = sent(textIn, body, 'password')
+  'PATCH /identity': requireSession(({ world, me, body, request }) => {
+    const email = parseOptionalField(parseTextField, body, 'email')?.trim()
+    const password = parseOptionalField(parseTextField, body, 'password')
     if (email !== undefined) {
       refuseTaken(world, email, me)
       changeEmail(world, me, email)
     }
     if (password !== undefined) {
-      changePassword(world, me, password, sessionToken(request.headers.get('authorization')))
+      changePassword(world, me, password, parseSessionToken(request.headers.get('authorization')))
     }
   }),
-  'GET /identity/common': signedIn(({ world, me, request }) => {
-    const jwt = serviceToken(me.id, 'chat')
-    const session = world.sessions.get(sessionToken(request.headers.get('authorization')) ?? '')
+  'GET /identity/common': requireSession(({ world, me, request }) => {
+    const jwt = createServiceToken(me.id, 'chat')
+    const session = world.sessions.get(parseSessionToken(request.headers.get('authorization')) ?? '')
     if (session) world.groupChatTokens.set(jwt, session)
     return { jwt }
   }),
-  'GET /streaming/identity/:me': signedIn(({ me }) => ({ jwt: serviceToken(me.id, 'streaming') })),
+  'GET /streaming/identity/:me': requireSession(({ me }) => ({ jwt: createServiceToken(me.id, 'streaming') })),
 
-  'GET /shards/:me': signedIn(({ world, me, query, request }) => {
-    const key = newName()
-    const session = sessionToken(request.headers.get('authorization')) ?? ''
+  'GET /shards/:me': requireSession(({ world, me, query, request }) => {
+    const key = createRandomName()
+    const session = parseSessionToken(request.headers.get('authorization')) ?? ''
     world.socketKeys.set(key, { session, ends: Date.now() + KEY_LIVES })
     const excluded = Number(query.get('exclude') ?? 0)
     const usual = (Number(me.id) % SHARDS) + 1
     return { key, shard: usual === excluded ? (usual % SHARDS) + 1 : usual }
   }),
-  'GET /events': signedIn(({ world, me, query }) => {
-    if (isPrideWeek(new Date())) countDeed(world, me, 'visit-in-pride-week')
-    return framesAfter(world, me.id, query.get('sync'))
+  'GET /events': requireSession(({ world, me, query }) => {
+    if (isPrideWeek(new Date())) countUserAction(world, me, 'visit-in-pride-week')
+    return getServerEventsAfter(world, me.id, query.get('sync'))
   }),
 
   'GET /objects/token/:device': ({ world, params }) => ({ token: world.deviceTokens.get(params.device ?? '') ?? null }),
   'PATCH /objects/token/:device': ({ world, params, body }) => {
-    world.deviceTokens.set(params.device ?? '', textOrNullIn(body, 'token'))
+    world.deviceTokens.set(params.device ?? '', parseTextOrNullField(body, 'token'))
   },
 
   'POST /reminders/password': ({ world, body }) => {
-    const user = userByEmail(world, textIn(body, 'email'))
-    if (!user) throw new Refusal(404, 'Unknown address', 'There is no account with this e-mail address')
-    mailResetLink(world, user)
+    const user = findUserByEmail(world, parseTextField(body, 'email'))
+    if (!user) throw new HttpError(404, 'Unknown address', 'There is no account with this e-mail address')
+    sendPasswordResetMail(world, user)
   },
-  'POST /reminders/:me': signedIn(({ world, me, body }) => mailConfirmation(world, me, textIn(body, 'email'))),
-  'PATCH /notifications/confirmation/electronicmail': signedIn(({ world, me, body }) => {
+  'POST /reminders/:me': requireSession(({ world, me, body }) =>
+    sendConfirmationMail(world, me, parseTextField(body, 'email')),
+  ),
+  'PATCH /notifications/confirmation/electronicmail': requireSession(({ world, me, body }) => {
     const confirmation = world.confirmations.get(String(body))
     if (confirmation?.userId !== me.id || confirmation.email !== me.email) {
-      throw new Refusal(400, 'Unknown confirmation token', 'This link is no longer valid')
+      throw new HttpError(400, 'Unknown confirmation token', 'This link is no longer valid')
     }
     world.confirmations.delete(String(body))
-    setTag(world, me, 'email.confirmed')
+    addUserTag(world, me, 'email.confirmed')
   }),
 }

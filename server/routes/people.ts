@@ -1,81 +1,90 @@
-import { fieldsIn, flagIn, isTexts, numberIn, sent, textIn, textsIn } from '../requests/input'
-import { Refusal } from '../requests/refusal'
-import { type Routes, signedIn, userIn } from '../transport/routes'
+import { HttpError } from '../requests/http-error'
+import {
+  isTextList,
+  parseBooleanField,
+  parseNumberField,
+  parseOptionalField,
+  parseRecordField,
+  parseTextField,
+  parseTextListField,
+} from '../requests/parse-fields'
+import { getUserInPath, type Routes, requireSession } from '../transport/routes'
 import { deleteAccount } from '../world/accounts'
-import { likeBackLater } from '../world/lively'
-import { countDeed } from '../world/progress'
-import { feedRecord, ownRecord, publicRecord } from '../world/records'
-import { block, dislike, feedOf, like, superlike } from '../world/relations'
-import { setTag, unsetTag } from '../world/tags'
-import { durationOf } from '../world/time'
+import { formatDuration } from '../world/format-duration'
+import { countUserAction } from '../world/progress'
+import { createFeedUserRecord, createOwnUserRecord, createPublicUserRecord } from '../world/records'
+import { blockUser, dislikeUser, getFeed, likeUser, superlikeUser } from '../world/relations'
+import { simulateLikeBack } from '../world/simulated-people'
+import { addUserTag, removeUserTag } from '../world/tags'
 
-const opinions = { like, dislike, blocked: block }
+const opinions = { like: likeUser, dislike: dislikeUser, blocked: blockUser }
 
 const isOpinion = (tag: string): tag is keyof typeof opinions => Object.hasOwn(opinions, tag)
 
 export const peopleRoutes: Routes = {
-  'GET /users/private/:me': signedIn(({ me }) => ownRecord(me)),
-  'PATCH /users/:me': signedIn(({ world, me, body }) => {
-    me.name = sent(textIn, body, 'name') ?? me.name
-    me.about = sent(textIn, body, 'about') ?? me.about
-    me.pronouns = sent(textsIn, body, 'pronouns') ?? me.pronouns
-    me.birthday = sent(textIn, body, 'birthday') ?? me.birthday
-    me.mentalAge = sent(numberIn, body, 'mentalAge') ?? me.mentalAge
-    me.latitude = sent(numberIn, body, 'latitude') ?? me.latitude
-    me.longitude = sent(numberIn, body, 'longitude') ?? me.longitude
-    if (sent(textIn, body, 'about')) countDeed(world, me, 'write-about')
+  'GET /users/private/:me': requireSession(({ me }) => createOwnUserRecord(me)),
+  'PATCH /users/:me': requireSession(({ world, me, body }) => {
+    me.name = parseOptionalField(parseTextField, body, 'name') ?? me.name
+    me.about = parseOptionalField(parseTextField, body, 'about') ?? me.about
+    me.pronouns = parseOptionalField(parseTextListField, body, 'pronouns') ?? me.pronouns
+    me.birthday = parseOptionalField(parseTextField, body, 'birthday') ?? me.birthday
+    me.mentalAge = parseOptionalField(parseNumberField, body, 'mentalAge') ?? me.mentalAge
+    me.latitude = parseOptionalField(parseNumberField, body, 'latitude') ?? me.latitude
+    me.longitude = parseOptionalField(parseNumberField, body, 'longitude') ?? me.longitude
+    if (parseOptionalField(parseTextField, body, 'about')) countUserAction(world, me, 'write-about')
   }),
-  'DELETE /users/:me': signedIn(({ world, me }) => deleteAccount(world, me)),
-  'PUT /users/:me/settings': signedIn(({ me, body }) => {
-    const visibility = fieldsIn(body, 'visibility')
-    me.visibility = { age: flagIn(visibility, 'age'), zodiac: flagIn(visibility, 'zodiac') }
+  'DELETE /users/:me': requireSession(({ world, me }) => deleteAccount(world, me)),
+  'PUT /users/:me/settings': requireSession(({ me, body }) => {
+    const visibility = parseRecordField(body, 'visibility')
+    me.visibility = { age: parseBooleanField(visibility, 'age'), zodiac: parseBooleanField(visibility, 'zodiac') }
   }),
 
-  'GET /users/:id/interests': signedIn((call) => userIn(call, 'id').interests),
-  'PUT /users/:me/interests': signedIn(({ world, me, body }) => {
-    if (!isTexts(body)) throw new Refusal(400, 'A list of interests is expected')
+  'GET /users/:id/interests': requireSession((call) => getUserInPath(call, 'id').interests),
+  'PUT /users/:me/interests': requireSession(({ world, me, body }) => {
+    if (!isTextList(body)) throw new HttpError(400, 'A list of interests is expected')
     me.interests = body
-    if (body.length > 0) countDeed(world, me, 'choose-interests')
+    if (body.length > 0) countUserAction(world, me, 'choose-interests')
   }),
 
-  'GET /users/:me/experience': signedIn(({ me: { experience, level } }) => ({ experience, level })),
-  'GET /users/:me/tags': signedIn(({ me }) => me.tags),
-  'GET /users/:me/tags/verification': signedIn(({ me }) => me.verification),
-  'GET /users/:me/tags/experiments': signedIn(({ me }) => me.experiments),
-  'GET /users/:me/tags/groupmessages': signedIn(({ me }) => me.groupTags),
-  'PUT /users/:me/tags/:tag': signedIn(({ world, me, params }) => setTag(world, me, params.tag ?? '')),
-  'DELETE /users/:me/tags/:tag': signedIn(({ world, me, params }) => unsetTag(world, me, params.tag ?? '')),
-  'POST /users/:me/actions/users.shared': signedIn(() => {}),
+  'GET /users/:me/experience': requireSession(({ me: { experience, level } }) => ({ experience, level })),
+  'GET /users/:me/tags': requireSession(({ me }) => me.tags),
+  'GET /users/:me/tags/verification': requireSession(({ me }) => me.verification),
+  'GET /users/:me/tags/experiments': requireSession(({ me }) => me.experiments),
+  'GET /users/:me/tags/groupmessages': requireSession(({ me }) => me.groupTags),
+  'PUT /users/:me/tags/:tag': requireSession(({ world, me, params }) => addUserTag(world, me, params.tag ?? '')),
+  'DELETE /users/:me/tags/:tag': requireSession(({ world, me, params }) => removeUserTag(world, me, params.tag ?? '')),
+  'POST /users/:me/actions/users.shared': requireSession(() => {}),
 
-  'GET /users/:me/weighted': signedIn(({ world, me, query }) =>
-    feedOf(world, me)
+  'GET /users/:me/weighted': requireSession(({ world, me, query }) =>
+    getFeed(world, me)
       .slice(0, Number(query.get('select') ?? 14))
-      .map(feedRecord),
+      .map(createFeedUserRecord),
   ),
-  'GET /users/:me/idealmatch/timeLeft': signedIn(({ me: { nextIdealMatch = 0 } }) =>
-    nextIdealMatch > Date.now() ? { timeLeft: durationOf(nextIdealMatch - Date.now()) } : {},
+  'GET /users/:me/idealmatch/timeLeft': requireSession(({ me: { nextIdealMatch = 0 } }) =>
+    nextIdealMatch > Date.now() ? { timeLeft: formatDuration(nextIdealMatch - Date.now()) } : {},
   ),
-  'POST /users/targeted/:me/:other/tags': signedIn((call) => {
+  'POST /users/targeted/:me/:other/tags': requireSession((call) => {
     const { world, me, body } = call
-    const other = userIn(call)
-    const tag = textIn(body, 'tag')
-    if (!isOpinion(tag)) throw new Refusal(400, `Unknown tag "${tag}"`)
-    if (tag === 'blocked' && me.blocked.has(other.id)) throw new Refusal(409, 'Blocked already')
+    const other = getUserInPath(call)
+    const tag = parseTextField(body, 'tag')
+    if (!isOpinion(tag)) throw new HttpError(400, `Unknown tag "${tag}"`)
+    if (tag === 'blocked' && me.blocked.has(other.id)) throw new HttpError(409, 'Blocked already')
     opinions[tag](world, me, other)
-    if (tag === 'like') likeBackLater(world, me, other)
+    if (tag === 'like') simulateLikeBack(world, me, other)
   }),
-  'PUT /users/:other/:me/owned/tags/personal': signedIn((call) => {
-    const other = userIn(call)
-    if (!superlike(call.world, call.me, other)) throw new Refusal(400, 'No superlikes left')
-    likeBackLater(call.world, call.me, other)
+  'PUT /users/:other/:me/owned/tags/personal': requireSession((call) => {
+    const other = getUserInPath(call)
+    if (!superlikeUser(call.world, call.me, other)) throw new HttpError(400, 'No superlikes left')
+    simulateLikeBack(call.world, call.me, other)
   }),
-  'POST /users/:me/actions/users.examined': signedIn(({ world, me, body }) => {
-    textIn(body, 'user')
-    countDeed(world, me, 'visit-profile')
+  'POST /users/:me/actions/users.examined': requireSession(({ world, me, body }) => {
+    parseTextField(body, 'user')
+    countUserAction(world, me, 'visit-profile')
   }),
-  'POST /dialogs/winks/:other/:me/:wink': signedIn((call) => {
-    if (textIn(call.body, 'user') !== userIn(call).id) throw new Refusal(400, 'The path names somebody else')
+  'POST /dialogs/winks/:other/:me/:wink': requireSession((call) => {
+    if (parseTextField(call.body, 'user') !== getUserInPath(call).id)
+      throw new HttpError(400, 'The path names somebody else')
   }),
 
-  'GET /users/:id': (call) => publicRecord(userIn(call, 'id')),
+  'GET /users/:id': (call) => createPublicUserRecord(getUserInPath(call, 'id')),
 }

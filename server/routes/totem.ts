@@ -1,11 +1,18 @@
-import { processQuiz, quizQuestions } from '../catalogues/quiz'
-import { totemStates, totemsConfig } from '../catalogues/totems'
-import { numberIn, recordsIn, textIn } from '../requests/input'
-import { Refusal } from '../requests/refusal'
-import { type Routes, signedIn, userIn } from '../transport/routes'
-import { showStarsLater } from '../world/lively'
-import { changeLook, friendshipOf, isTotemId, learnTotem, outfitsOf, storeQuizResult } from '../world/totem'
-import { hostsOf } from '../world/world'
+import { evaluateQuiz, getQuizQuestions } from '../catalogues/quiz'
+import { getTotemsConfig, totemNeedsConfig } from '../catalogues/totems'
+import { HttpError } from '../requests/http-error'
+import { parseNumberField, parseRecordListField, parseTextField } from '../requests/parse-fields'
+import { getUserInPath, type Routes, requireSession } from '../transport/routes'
+import { simulateSuggestedPeople } from '../world/simulated-people'
+import {
+  addKnownTotem,
+  changeTotemLook,
+  getFriendship,
+  getUserOutfits,
+  isTotemId,
+  storeQuizResult,
+} from '../world/totem'
+import { getHostUrls } from '../world/world'
 
 const numbersIn = (fields: Record<string, unknown>, name: string) => {
   const list = fields[name]
@@ -13,36 +20,38 @@ const numbersIn = (fields: Record<string, unknown>, name: string) => {
 }
 
 export const totemRoutes: Routes = {
-  'GET /users/:id/totems': signedIn((call) => {
-    const { totem } = userIn(call, 'id')
-    const kind = totemsConfig(hostsOf(call.world)).totems.find(({ id }) => id === totem?.id)
+  'GET /users/:id/totems': requireSession((call) => {
+    const { totem } = getUserInPath(call, 'id')
+    const kind = getTotemsConfig(getHostUrls(call.world)).totems.find(({ id }) => id === totem?.id)
     return totem && kind ? { ...totem, image: kind.image, availableSkins: kind.availableSkins } : {}
   }),
-  'PUT /users/:me/totems': signedIn(({ world, me, body }) => changeLook(world, me, body)),
-  'GET /users/:me/totems/skins': signedIn(({ me }) => ({
-    skins: outfitsOf(me).skins.map(({ id, available }) => ({ id, available })),
+  'PUT /users/:me/totems': requireSession(({ world, me, body }) => changeTotemLook(world, me, body)),
+  'GET /users/:me/totems/skins': requireSession(({ me }) => ({
+    skins: getUserOutfits(me).skins.map(({ id, available }) => ({ id, available })),
   })),
-  'GET /users/:me/totems/outfits': signedIn(({ me }) => outfitsOf(me)),
-  'GET /users/:me/totems/known': signedIn(({ me }) => ({ totemIds: me.knownTotems })),
-  'POST /users/:me/totems/known': signedIn(({ world, me, body }) => learnTotem(world, me, textIn(body, 'totemId'))),
-  'GET /users/:me/totem/state': signedIn(({ me }) => me.needs),
-  'GET /users/:me/totem/friendship': signedIn(({ me }) => friendshipOf(me)),
+  'GET /users/:me/totems/outfits': requireSession(({ me }) => getUserOutfits(me)),
+  'GET /users/:me/totems/known': requireSession(({ me }) => ({ totemIds: me.knownTotems })),
+  'POST /users/:me/totems/known': requireSession(({ world, me, body }) =>
+    addKnownTotem(world, me, parseTextField(body, 'totemId')),
+  ),
+  'GET /users/:me/totem/state': requireSession(({ me }) => me.needs),
+  'GET /users/:me/totem/friendship': requireSession(({ me }) => getFriendship(me)),
 
-  'GET /quiz/questions': ({ world }) => quizQuestions(hostsOf(world)),
+  'GET /quiz/questions': ({ world }) => getQuizQuestions(getHostUrls(world)),
   'POST /quiz/process': ({ body }) =>
-    processQuiz(
-      recordsIn(body, 'result').map((entry) => ({
-        questionId: numberIn(entry, 'questionId'),
+    evaluateQuiz(
+      parseRecordListField(body, 'result').map((entry) => ({
+        questionId: parseNumberField(entry, 'questionId'),
         answerIds: numbersIn(entry, 'answerIds'),
       })),
     ),
-  'POST /quiz/:me/result': signedIn(({ world, me, body }) => {
-    const totemId = textIn(body, 'totemId')
-    if (!isTotemId(totemId)) throw new Refusal(400, `Unknown totem "${totemId}"`)
-    const level = textIn(body, 'level') === 'orange' ? 'orange' : 'purple'
-    storeQuizResult(world, me, { totemId, level, mentalAge: numberIn(body, 'mentalAge') })
-    showStarsLater(world, me)
+  'POST /quiz/:me/result': requireSession(({ world, me, body }) => {
+    const totemId = parseTextField(body, 'totemId')
+    if (!isTotemId(totemId)) throw new HttpError(400, `Unknown totem "${totemId}"`)
+    const level = parseTextField(body, 'level') === 'orange' ? 'orange' : 'purple'
+    storeQuizResult(world, me, { totemId, level, mentalAge: parseNumberField(body, 'mentalAge') })
+    simulateSuggestedPeople(world, me)
   }),
-  'GET /totems/config': ({ world }) => totemsConfig(hostsOf(world)),
-  'GET /totems/state/config': () => totemStates,
+  'GET /totems/config': ({ world }) => getTotemsConfig(getHostUrls(world)),
+  'GET /totems/state/config': () => totemNeedsConfig,
 }

@@ -1,6 +1,6 @@
 import { drawPortrait } from '../pictures/portrait'
-import { fileAnswer } from '../transport/files'
-import type { Call, Routes } from '../transport/routes'
+import { createFileResponse } from '../transport/file-response'
+import type { RouteCall, Routes } from '../transport/routes'
 
 const legalPage = (title: string, paragraphs: string[]) => () =>
   new Response(
@@ -18,7 +18,7 @@ const legalPage = (title: string, paragraphs: string[]) => () =>
   )
 
 /** On a phone these links open the application; here they lead to its web build. */
-const openApplication = ({ world, request }: Call) => {
+const openApplication = ({ world, request }: RouteCall) => {
   const { pathname, search } = new URL(request.url)
   return new Response(null, { status: 302, headers: { location: `http://${world.domain}${pathname}${search}` } })
 }
@@ -33,7 +33,10 @@ export const wwwRoutes: Routes = {
     'The people here are made up. Any likeness to somebody you know is a sign that you should call them.',
   ]),
   'GET /images/preview.jpg': async () =>
-    fileAnswer({ mediaType: 'image/webp', bytes: new Uint8Array(await drawPortrait('preview', 'they', 'preview')) }),
+    createFileResponse({
+      mediaType: 'image/webp',
+      bytes: new Uint8Array(await drawPortrait('preview', 'they', 'preview')),
+    }),
   'GET /reset-password': openApplication,
   'GET /verify-email': openApplication,
   'GET /': openApplication,

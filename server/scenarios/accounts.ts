@@ -1,9 +1,9 @@
 import { TotemType } from '@/core/enums'
 import { DAY } from '@/core/utilities/duration'
-import { SUPPORT_ID } from '../world/chat'
-import { newUser, type User } from '../world/user'
+import { SUPPORT_USER_ID } from '../world/chat'
+import { createUser, type User } from '../world/user'
 import type { World } from '../world/world'
-import { drawnMedia } from './people'
+import { createMedia } from './people'
 
 const add = (world: World, user: User) => {
   world.users.set(user.id, user)
@@ -12,13 +12,13 @@ const add = (world: World, user: User) => {
 
 /** Just signed up: no totem, no pictures, nothing seen yet. */
 export const addNewcomer = (world: World) =>
-  add(world, newUser('20000000041', { name: 'Nina', email: 'newcomer@example.org', password: 'secret1' }))
+  add(world, createUser('20000000041', { name: 'Nina', email: 'newcomer@example.org', password: 'secret1' }))
 
 /** Has been here for a while. */
 export const addAnna = (world: World) =>
   add(
     world,
-    newUser('20000000042', {
+    createUser('20000000042', {
       name: 'Anna',
       email: 'anna@example.org',
       password: 'secret1',
@@ -33,7 +33,7 @@ export const addAnna = (world: World) =>
       registrationDate: new Date(Date.now() - 3 * DAY).toISOString(),
       tags: ['email.confirmed'],
       interests: ['Travel', 'Music'],
-      media: drawnMedia('20000000042', 3),
+      media: createMedia('20000000042', 3),
       totem: {
         id: TotemType.Kittysu,
         skinId: null,
@@ -59,5 +59,5 @@ export const addAnna = (world: World) =>
     }),
   )
 
-export const addSupport = (world: World) =>
-  add(world, newUser(SUPPORT_ID, { name: 'Tovra Support', about: 'We read everything', isOnline: true }))
+export const addSupportAccount = (world: World) =>
+  add(world, createUser(SUPPORT_USER_ID, { name: 'Tovra Support', about: 'We read everything', isOnline: true }))

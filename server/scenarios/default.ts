@@ -1,10 +1,10 @@
 import { MINUTE } from '@/core/utilities/duration'
 import { postMessage } from '../world/chat'
-import { refreshChat } from '../world/dialogs'
-import { dislike, like, match, showStar } from '../world/relations'
+import { refreshChatListEntry } from '../world/one-to-one-chats'
+import { createMatch, dislikeUser, likeUser, suggestPerson } from '../world/relations'
 import type { User } from '../world/user'
-import { newName, type World } from '../world/world'
-import { addAnna, addNewcomer, addSupport } from './accounts'
+import { createRandomName, type World } from '../world/world'
+import { addAnna, addNewcomer, addSupportAccount } from './accounts'
 import { addGroups } from './groups'
 import { addPeople } from './people'
 
@@ -14,30 +14,30 @@ const HOUR = 60 * MINUTE
 const chat = (world: World, me: User, other: User, lines: string[]) => {
   for (const [index, text] of lines.entries()) {
     const [from, to] = index % 2 === 0 ? [other, me] : [me, other]
-    const message = postMessage(world, from, to, { tag: `${from.id}_${newName()}`, text })
+    const message = postMessage(world, from, to, { tag: `${from.id}_${createRandomName()}`, text })
     message.timestamp -= (lines.length - index) * 7 * MINUTE
   }
-  refreshChat(world, me, other.id)
-  refreshChat(world, other, me.id)
+  refreshChatListEntry(world, me, other.id)
+  refreshChatListEntry(world, other, me.id)
 }
 
 /** People to meet, a newcomer without a totem, and Anna, who has matches, likes and chats. */
-export const fillDefault = (world: World) => {
+export const fillDefaultScenario = (world: World) => {
   const people = addPeople(world)
-  const support = addSupport(world)
+  const support = addSupportAccount(world)
   const anna = addAnna(world)
   addNewcomer(world)
   const named = (...names: string[]) => people.filter(({ name }) => names.includes(name))
 
   for (const matched of named('Maya', 'Ben', 'Noor')) {
-    like(world, matched, anna)
-    like(world, anna, matched)
+    likeUser(world, matched, anna)
+    likeUser(world, anna, matched)
   }
-  for (const soulmate of named('Tomás')) match(world, anna, soulmate, { type: 'lovers', percent: 94 })
-  for (const admirer of named('Robin', 'Aiko', 'Kwame')) like(world, admirer, anna)
-  for (const liked of named('Iris')) like(world, anna, liked)
-  for (const passed of named('Mateo')) dislike(world, anna, passed)
-  for (const star of named('Zoë', 'Sasha', 'Leila', 'Jonas')) showStar(world, anna, star)
+  for (const soulmate of named('Tomás')) createMatch(world, anna, soulmate, { type: 'lovers', percent: 94 })
+  for (const admirer of named('Robin', 'Aiko', 'Kwame')) likeUser(world, admirer, anna)
+  for (const liked of named('Iris')) likeUser(world, anna, liked)
+  for (const passed of named('Mateo')) dislikeUser(world, anna, passed)
+  for (const star of named('Zoë', 'Sasha', 'Leila', 'Jonas')) suggestPerson(world, anna, star)
   anna.nextIdealMatch = Date.now() + 53 * HOUR
 
   for (const ben of named('Ben')) {

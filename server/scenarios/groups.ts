@@ -1,8 +1,8 @@
 import { DAY } from '@/core/utilities/duration'
-import type { Group } from '../world/contents'
-import { addGroupMessage, endGroup, newGroupChatId } from '../world/groups'
+import { addGroupMessage, createGroupChatId, deleteGroup } from '../world/groups'
 import type { User } from '../world/user'
-import { addressOf, type World } from '../world/world'
+import { getServiceUrl, type World } from '../world/world'
+import type { Group } from '../world/world-types'
 
 export const PRIDE_GROUP_ID = '62b5ae71eb2c9f0c0880939b'
 
@@ -11,7 +11,7 @@ const WEEK = 7 * DAY
 const addGroup = (world: World, members: User[], fields: Pick<Group, '_id' | 'name' | 'meta'>, thumbnail: string) => {
   const group: Group = {
     ...fields,
-    thumbnail: addressOf(world, 'api', thumbnail),
+    thumbnail: getServiceUrl(world, 'api', thumbnail),
     members: members.map(({ id }) => id),
     messages: [],
     nextNumber: 1,
@@ -34,13 +34,13 @@ export const addGroups = (world: World, me: User, people: User[]) => {
     world,
     [me, ...people.slice(0, 14)],
     {
-      _id: newGroupChatId(),
+      _id: createGroupChatId(),
       name: 'Weekend plans',
       meta: { type: 'common', expirationAt: new Date(Date.now() + WEEK).toISOString() },
     },
     '/images/stickers/tovra/rainbow/sunny.png',
   )
-  world.later(WEEK, () => endGroup(world, weekend))
+  world.later(WEEK, () => deleteGroup(world, weekend))
   for (const [index, text] of texts.entries()) {
     addGroupMessage(world, weekend, { text, senderId: people[index % 3]?.id ?? null })
   }
@@ -55,7 +55,7 @@ export const addGroups = (world: World, me: User, people: User[]) => {
   addGroup(
     world,
     people.slice(20, 30),
-    { _id: newGroupChatId(), name: 'Kitchen stories', meta: { type: 'blogger' } },
+    { _id: createGroupChatId(), name: 'Kitchen stories', meta: { type: 'blogger' } },
     '/images/consumables/tovra/pancakes.png',
   )
 }

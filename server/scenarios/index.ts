@@ -1,41 +1,41 @@
-import { feedOf } from '../world/relations'
+import { getFeed } from '../world/relations'
 import type { World } from '../world/world'
-import { addAnna, addNewcomer, addSupport } from './accounts'
-import { fillDefault } from './default'
-import { fillLongData } from './long-data'
+import { addAnna, addNewcomer, addSupportAccount } from './accounts'
+import { fillDefaultScenario } from './default'
+import { fillLongDataScenario } from './long-data'
 import { addPeople } from './people'
 
 /** Each fills an empty world. */
 export const scenarios = {
-  default: fillDefault,
+  default: fillDefaultScenario,
 
   /** Somebody who has just signed up, among people to meet. */
   newcomer: (world: World) => {
     addNewcomer(world)
-    addSupport(world)
+    addSupportAccount(world)
     addPeople(world)
   },
 
   /** Anna has no matches, likes or chats; there are people to swipe. */
   'fresh-start': (world: World) => {
     addAnna(world)
-    addSupport(world)
+    addSupportAccount(world)
     addPeople(world)
   },
 
   /** Anna has swiped everybody. */
   'empty-feed': (world: World) => {
     const anna = addAnna(world)
-    addSupport(world)
+    addSupportAccount(world)
     addPeople(world)
-    for (const other of feedOf(world, anna)) anna.opinions.set(other.id, 'dislike')
+    for (const other of getFeed(world, anna)) anna.opinions.set(other.id, 'dislike')
   },
 
-  'long-data': fillLongData,
+  'long-data': fillLongDataScenario,
 
   /** Everybody whom Anna likes likes her back, and answers. */
   lively: (world: World) => {
-    fillDefault(world)
+    fillDefaultScenario(world)
     world.isLively = true
   },
 }

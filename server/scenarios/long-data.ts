@@ -1,9 +1,9 @@
 import { MINUTE } from '@/core/utilities/duration'
-import { DELIVERED, dialogOf, listChat } from '../world/dialogs'
+import { getOneToOneChat, MESSAGE_DELIVERED, setChatListEntry } from '../world/one-to-one-chats'
 import type { User } from '../world/user'
-import { keepEvent } from '../world/user-events'
+import { storeUserEvent } from '../world/user-events'
 import type { World } from '../world/world'
-import { addAnna, addSupport } from './accounts'
+import { addAnna, addSupportAccount } from './accounts'
 import { addPeople } from './people'
 
 const MANY = 2000
@@ -12,7 +12,7 @@ const MESSAGES = 10_000
 
 /** They write in turn, a message a minute until `end`. */
 const fillChat = (world: World, me: User, other: User, count: number, end: number) => {
-  dialogOf(world, me.id, other.id).messages = Array.from({ length: count }, (_, index) => {
+  getOneToOneChat(world, me.id, other.id).messages = Array.from({ length: count }, (_, index) => {
     const [sender, recipient] = index % 3 === 1 ? [me.id, other.id] : [other.id, me.id]
     return {
       id: String(world.nextMessageId++),
@@ -20,23 +20,23 @@ const fillChat = (world: World, me: User, other: User, count: number, end: numbe
       sender,
       recipient,
       read: true,
-      status: DELIVERED,
+      status: MESSAGE_DELIVERED,
       timestamp: end - (count - 1 - index) * MINUTE,
       text: `Message ${index + 1}`,
       meta: {},
       reactions: [],
     }
   })
-  listChat(world, me, other.id)
+  setChatListEntry(world, me, other.id)
 }
 
 /**
  * Anna has 2,000 chats, the newest with 10,000 messages, 2,000 likes and 200 matches, of whom half have a chat: for
  * measuring, and for lists that have to stay quick.
  */
-export const fillLongData = (world: World) => {
+export const fillLongDataScenario = (world: World) => {
   const anna = addAnna(world)
-  addSupport(world)
+  addSupportAccount(world)
   const people = addPeople(world, 2 * MANY + FEW)
   const now = Date.now()
   const ago = (place: number) => ({ timestamp: new Date(now - place * MINUTE).toISOString() })
@@ -46,10 +46,10 @@ export const fillLongData = (world: World) => {
   }
   for (const [place, match] of people.slice(MANY - FEW, MANY + FEW).entries()) {
     anna.opinions.set(match.id, 'like')
-    keepEvent(anna, match.id, 'match', ago(place))
+    storeUserEvent(anna, match.id, 'match', ago(place))
   }
   for (const [place, admirer] of people.slice(MANY + FEW).entries()) {
     admirer.opinions.set(anna.id, 'like')
-    keepEvent(anna, admirer.id, 'like.user', ago(place))
+    storeUserEvent(anna, admirer.id, 'like.user', ago(place))
   }
 }

@@ -2,10 +2,10 @@ import WebSocket from 'ws'
 import type { BackEnd } from '../back-end'
 
 /** The settled user of the default scenario. */
-export const ANNA = '20000000042'
-export const BEN = '20000000102'
+export const ANNA_ID = '20000000042'
+export const BEN_ID = '20000000102'
 
-export const basic = (email: string, password: string) =>
+export const createBasicAuthorization = (email: string, password: string) =>
   `Basic ${Buffer.from(`${email}:${password}`).toString('base64')}`
 
 interface Sent {
@@ -15,7 +15,12 @@ interface Sent {
 }
 
 /** Sends one request; `path` may name another service: "push:/". */
-export const ask = async ({ domain }: BackEnd, method: string, path: string, { body, ...headers }: Sent = {}) => {
+export const callServer = async (
+  { domain }: BackEnd,
+  method: string,
+  path: string,
+  { body, ...headers }: Sent = {},
+) => {
   const [, service = 'api', rest = path] = /^([\w-]+):(\/.*)$/.exec(path) ?? []
   const isForm = body instanceof FormData
   const response = await fetch(`http://${service}.${domain}${rest}`, {
@@ -28,11 +33,13 @@ export const ask = async ({ domain }: BackEnd, method: string, path: string, { b
 
 /** A signed-in user with the answers' JSON at hand. */
 export const signIn = async (backEnd: BackEnd, email: string, password = 'secret1') => {
-  const { headers, response } = await ask(backEnd, 'GET', '/identity', { authorization: basic(email, password) })
+  const { headers, response } = await callServer(backEnd, 'GET', '/identity', {
+    authorization: createBasicAuthorization(email, password),
+  })
   const authorization = `Token token="${headers.get('x-token')}"`
   const { id }: { id: string } = await response.json()
   const call = async (method: string, path: string, body?: unknown) => {
-    const answer = await ask(backEnd, method, path, { authorization, body })
+    const answer = await callServer(backEnd, method, path, { authorization, body })
     return { status: answer.status, json: await answer.response.json() }
   }
   return { id, authorization, call }
@@ -45,7 +52,7 @@ interface HeardFrame {
 }
 
 /** Opens a socket and collects what it hears, parsed. */
-export const listen = async (url: string) => {
+export const openTestSocket = async (url: string) => {
   const socket = new WebSocket(url)
   const frames: HeardFrame[] = []
   socket.on('message', (data) => frames.push(JSON.parse(String(data))))

@@ -1,34 +1,34 @@
 import { setTimeout as wait } from 'node:timers/promises'
-import { type LoggedRequest, matches, type RequestMatch } from './request-log'
+import { fitsRequestFilter, type LoggedRequest, type RequestFilter } from './request-log'
 
 export interface Faults {
-  delay(match: RequestMatch, milliseconds: number): () => void
+  delay(match: RequestFilter, milliseconds: number): () => void
   /** Lets requests wait until it is ended; they go on then. */
-  hold(match: RequestMatch): () => void
+  hold(match: RequestFilter): () => void
   /** Answers with this status n times, or until it is ended. */
-  fail(match: RequestMatch, status: number, times?: number): () => void
+  fail(match: RequestFilter, status: number, times?: number): () => void
   /** Never answers, and does nothing. */
-  silence(match: RequestMatch): () => void
+  silence(match: RequestFilter): () => void
   /** Does what it is asked, but the answer gets lost. */
-  loseAnswer(match: RequestMatch): () => void
+  loseAnswer(match: RequestFilter): () => void
   /** Says something else than it would. */
   // biome-ignore lint/suspicious/noExplicitAny: what is odd has no type
-  alter(match: RequestMatch, change: (answer: any) => unknown): () => void
+  alter(match: RequestFilter, change: (answer: any) => unknown): () => void
   clear(): void
 }
 
 interface Fault {
-  match: RequestMatch
+  match: RequestFilter
   /** The status to answer with, or nothing when the request may go on. */
   strike: () => Promise<number | undefined>
 }
 
-export const createFaults = () => {
+export const createFaultInjector = () => {
   const active = new Set<Fault>()
-  const losses = new Set<RequestMatch>()
-  const alterations = new Map<RequestMatch, Parameters<Faults['alter']>[1]>()
+  const losses = new Set<RequestFilter>()
+  const alterations = new Map<RequestFilter, Parameters<Faults['alter']>[1]>()
 
-  const begin = (match: RequestMatch, strike: Fault['strike']) => {
+  const begin = (match: RequestFilter, strike: Fault['strike']) => {
     const fault = { match, strike }
     active.add(fault)
     return () => {
@@ -73,16 +73,16 @@ export const createFaults = () => {
 
   /** Delays first, then the first failure that fits. */
   const strike = async (request: LoggedRequest): Promise<number | undefined> => {
-    for (const fault of [...active].filter(({ match }) => matches(match, request))) {
+    for (const fault of [...active].filter(({ match }) => fitsRequestFilter(match, request))) {
       const status = await fault.strike()
       if (status !== undefined) return status
     }
   }
 
-  const isAnswerLost = (request: LoggedRequest) => [...losses].some((match) => matches(match, request))
+  const isAnswerLost = (request: LoggedRequest) => [...losses].some((match) => fitsRequestFilter(match, request))
 
   const altered = async (request: LoggedRequest, response: Response): Promise<Response> => {
-    const changes = [...alterations].flatMap(([match, change]) => (matches(match, request) ? change : []))
+    const changes = [...alterations].flatMap(([match, change]) => (fitsRequestFilter(match, request) ? change : []))
     if (changes.length === 0 || !response.ok) return response
     const answer = changes.reduce((before, change) => change(before), await response.json())
     return Response.json(answer, { headers: response.headers })

@@ -1,10 +1,17 @@
 import type { WebSocket } from 'ws'
-import { numberIn, textIn } from '../requests/input'
-import type { Group } from '../world/contents'
-import { chatIdOf, chatPerson, groupRecord, messageRecord, userIdOf, visibleInGroup } from '../world/groups'
-import { userOfServiceToken } from '../world/service-tokens'
+import { parseNumberField, parseTextField } from '../requests/parse-fields'
+import {
+  createGroupMessageRecord,
+  createGroupPersonRecord,
+  createGroupRecord,
+  getVisibleGroupMessages,
+  parseGroupChatUserId,
+  toGroupChatUserId,
+} from '../world/groups'
+import { findUserByServiceToken } from '../world/service-tokens'
 import type { World } from '../world/world'
-import { answerRpc, RpcError, type RpcMethods, unauthorized } from './json-rpc'
+import type { Group } from '../world/world-types'
+import { createUnauthorizedError, handleRpcCall, RpcError, type RpcMethods } from './json-rpc'
 
 const LARGEST_PAGE = 50
 
@@ -16,7 +23,7 @@ interface Connection {
 }
 
 const mine = ({ world, userId }: Connection, groupId: string): Group => {
-  if (!userId) throw unauthorized()
+  if (!userId) throw createUnauthorizedError()
   const group = world.groups.get(groupId)
   if (!group?.members.includes(userId)) throw new RpcError(-32602, 'unknown group')
   return group
@@ -27,33 +34,33 @@ const latestFirst = (one: Group, other: Group) =>
 
 const methods: RpcMethods<Connection> = {
   'users.signIn': (params, { world, signIn }) => {
-    const token = textIn(params, 'jwt')
-    const user = userOfServiceToken(world, token, 'chat')
-    if (!user) throw unauthorized()
+    const token = parseTextField(params, 'jwt')
+    const user = findUserByServiceToken(world, token, 'chat')
+    if (!user) throw createUnauthorizedError()
     if (!user.hasGroupChats) throw new RpcError(-32602, 'unknown user')
     signIn(user.id, token)
-    const { _id, name, picture } = chatPerson(world, user.id)
+    const { _id, name, picture } = createGroupPersonRecord(world, user.id)
     return { _id, name, picture, roles: ['user'] }
   },
   'groups.searchPersonal': (params, { world, userId }) => {
-    if (!userId || textIn(params, 'userId') !== chatIdOf(userId)) throw unauthorized()
-    const size = numberIn(params, 'pageSize')
-    const from = (numberIn(params, 'page') - 1) * size
+    if (!userId || parseTextField(params, 'userId') !== toGroupChatUserId(userId)) throw createUnauthorizedError()
+    const size = parseNumberField(params, 'pageSize')
+    const from = (parseNumberField(params, 'page') - 1) * size
     const groups = [...world.groups.values()].filter(({ members }) => members.includes(userId)).sort(latestFirst)
-    return { groups: groups.slice(from, from + size).map((group) => groupRecord(world, group, userId)) }
+    return { groups: groups.slice(from, from + size).map((group) => createGroupRecord(world, group, userId)) }
   },
   'messages.searchPersonal': (params, connection) => {
     const { world, userId } = connection
-    const group = mine(connection, textIn(params, 'groupId'))
-    const from = numberIn(params, 'numberFrom')
-    const to = from + Math.min(LARGEST_PAGE, numberIn(params, 'pageSize'))
-    const messages = visibleInGroup(group, userId).filter(({ number }) => number >= from && number < to)
-    return { list: messages.map((message) => messageRecord(world, group, message)) }
+    const group = mine(connection, parseTextField(params, 'groupId'))
+    const from = parseNumberField(params, 'numberFrom')
+    const to = from + Math.min(LARGEST_PAGE, parseNumberField(params, 'pageSize'))
+    const messages = getVisibleGroupMessages(group, userId).filter(({ number }) => number >= from && number < to)
+    return { list: messages.map((message) => createGroupMessageRecord(world, group, message)) }
   },
   'groups.setSeenMessageNumber': (params, connection) => {
-    const group = mine(connection, textIn(params, 'groupId'))
-    if (userIdOf(textIn(params, 'userId')) !== connection.userId) throw unauthorized()
-    group.seen.set(connection.userId, numberIn(params, 'messageNumber'))
+    const group = mine(connection, parseTextField(params, 'groupId'))
+    if (parseGroupChatUserId(parseTextField(params, 'userId')) !== connection.userId) throw createUnauthorizedError()
+    group.seen.set(connection.userId, parseNumberField(params, 'messageNumber'))
     return {}
   },
 }
@@ -80,7 +87,7 @@ const callIn = (record: unknown) => {
 }
 
 /** One connection to the group chats: it signs in first, then reads, and hears what happens in its groups. */
-export const joinGroupChats = ({ world, socket, claim, observe }: GroupChatOptions) => {
+export const handleGroupChatSocket = ({ world, socket, claim, observe }: GroupChatOptions) => {
   const hear = (event: object) => socket.send(JSON.stringify(event))
   const close = () => socket.close(1008, 'session over')
   const connection: Connection = {
@@ -101,7 +108,7 @@ export const joinGroupChats = ({ world, socket, claim, observe }: GroupChatOptio
     const status = await observe(callIn(record), connection.userId)
     const answer =
       status === undefined
-        ? await answerRpc(methods, record, connection)
+        ? await handleRpcCall(methods, record, connection)
         : { jsonrpc: '2.0', id: Object(record).id, error: { code: -32603, message: `Fault ${status} set by a test` } }
     socket.send(JSON.stringify(answer))
   })

@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/utilities/is-record'
-import { Refusal } from '../requests/refusal'
+import { HttpError } from '../requests/http-error'
 
 export class RpcError extends Error {
   constructor(
@@ -10,19 +10,19 @@ export class RpcError extends Error {
   }
 }
 
-export const unauthorized = () => new RpcError(-32001, 'Unauthorized')
+export const createUnauthorizedError = () => new RpcError(-32001, 'Unauthorized')
 
 export type RpcMethods<Context> = Record<string, (params: Record<string, unknown>, context: Context) => unknown>
 
 const failure = (error: unknown) => {
   if (error instanceof RpcError) return { code: error.code, message: error.message }
-  if (error instanceof Refusal) return { code: -32602, message: error.message }
+  if (error instanceof HttpError) return { code: -32602, message: error.message }
   console.error(error)
   return { code: -32603, message: 'Internal error' }
 }
 
 /** Answers one JSON-RPC record; the answer has a result or an error. */
-export const answerRpc = async <Context>(methods: RpcMethods<Context>, record: unknown, context: Context) => {
+export const handleRpcCall = async <Context>(methods: RpcMethods<Context>, record: unknown, context: Context) => {
   const id = isRecord(record) ? record.id : null
   try {
     if (!isRecord(record) || typeof record.method !== 'string') throw new RpcError(-32600, 'Invalid request')

@@ -13,7 +13,7 @@ export interface LoggedRequest {
 }
 
 /** What isn't named matches everything. A text has to be equal. */
-export interface RequestMatch {
+export interface RequestFilter {
   method?: string
   host?: string | RegExp
   path?: string | RegExp
@@ -22,14 +22,14 @@ export interface RequestMatch {
 const fits = (wanted: string | RegExp | undefined, value: string) =>
   wanted === undefined || (typeof wanted === 'string' ? wanted === value : new RegExp(wanted).test(value))
 
-export const matches = (match: RequestMatch, request: LoggedRequest): boolean =>
+export const fitsRequestFilter = (match: RequestFilter, request: LoggedRequest): boolean =>
   fits(match.method, request.method) && fits(match.host, request.host) && fits(match.path, request.path)
 
 export interface RequestLog {
   /** Oldest first. */
   all: LoggedRequest[]
   /** All that match, oldest first. */
-  find(match: RequestMatch): LoggedRequest[]
+  find(match: RequestFilter): LoggedRequest[]
   clear(): void
 }
 
@@ -37,7 +37,7 @@ export const createRequestLog = (): RequestLog => {
   const all: LoggedRequest[] = []
   return {
     all,
-    find: (match) => all.filter((request) => matches(match, request)),
+    find: (match) => all.filter((request) => fitsRequestFilter(match, request)),
     clear: () => {
       all.length = 0
     },
@@ -45,7 +45,7 @@ export const createRequestLog = (): RequestLog => {
 }
 
 /** Headers as logged. Of the credentials only the scheme is kept. */
-export const loggableHeaders = (headers: Headers): Record<string, string> => {
+export const getLoggableHeaders = (headers: Headers): Record<string, string> => {
   const kept = Object.fromEntries(headers)
   if (kept.authorization) kept.authorization = kept.authorization.split(' ')[0] ?? ''
   return kept

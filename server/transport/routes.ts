@@ -1,21 +1,21 @@
 import { Hono } from 'hono'
-import type { Upload } from '../requests/body'
-import { Refusal, refusalAnswer } from '../requests/refusal'
-import { userOfSession } from '../world/sessions'
+import { createErrorResponse, HttpError } from '../requests/http-error'
+import type { UploadedFile } from '../requests/request-body'
+import { findUserBySession } from '../world/sessions'
 import type { User } from '../world/user'
 import type { World } from '../world/world'
 
-export interface Call {
+export interface RouteCall {
   world: World
   request: Request
   /** Parts of the path, decoded. */
   params: Record<string, string>
   query: URLSearchParams
   body: unknown
-  upload?: Upload
+  upload?: UploadedFile
 }
 
-export interface OwnCall extends Call {
+export interface SignedInRouteCall extends RouteCall {
   me: User
 }
 
@@ -24,27 +24,28 @@ type Answer = Response | object | undefined | void
 type Handler<C> = (call: C) => Answer | Promise<Answer>
 
 /** "GET /users/:id" → what answers it. The first that fits wins. */
-export type Routes = Record<string, Handler<Call>>
+export type Routes = Record<string, Handler<RouteCall>>
 
 /** For calls that need a session; `:me` in the path has to be its user. */
-export const signedIn =
-  (handler: Handler<OwnCall>): Handler<Call> =>
+export const requireSession =
+  (handler: Handler<SignedInRouteCall>): Handler<RouteCall> =>
   (call) => {
-    const me = userOfSession(call.world, call.request.headers.get('authorization'))
-    if (!me) throw new Refusal(401, 'No session, or it is over', 'Please sign in again')
-    if (call.params.me !== undefined && call.params.me !== me.id) throw new Refusal(401, 'The session of another user')
+    const me = findUserBySession(call.world, call.request.headers.get('authorization'))
+    if (!me) throw new HttpError(401, 'No session, or it is over', 'Please sign in again')
+    if (call.params.me !== undefined && call.params.me !== me.id)
+      throw new HttpError(401, 'The session of another user')
     return handler({ ...call, me })
   }
 
-export const userIn = ({ world, params }: Call, name = 'other'): User => {
+export const getUserInPath = ({ world, params }: RouteCall, name = 'other'): User => {
   const user = world.users.get(params[name] ?? '')
-  if (!user) throw new Refusal(404, 'No such user', 'This person is no longer here')
+  if (!user) throw new HttpError(404, 'No such user', 'This person is no longer here')
   return user
 }
 
-export const fileIn = ({ upload }: Call): Upload => {
-  if (!upload) throw new Refusal(400, 'A multipart upload is expected')
-  if (!/^(image|video)\//.test(upload.mediaType)) throw new Refusal(400, 'A picture or a video is expected')
+export const getUploadedFile = ({ upload }: RouteCall): UploadedFile => {
+  if (!upload) throw new HttpError(400, 'A multipart upload is expected')
+  if (!/^(image|video)\//.test(upload.mediaType)) throw new HttpError(400, 'A picture or a video is expected')
   return upload
 }
 
@@ -52,10 +53,10 @@ export const fileIn = ({ upload }: Call): Upload => {
 const unstored = { headers: { 'cache-control': 'no-store' } }
 
 interface Bindings {
-  Bindings: { body: unknown; upload?: Upload }
+  Bindings: { body: unknown; upload?: UploadedFile }
 }
 
-export const serve = (world: World, ...tables: Routes[]) => {
+export const createRouter = (world: World, ...tables: Routes[]) => {
   const app = new Hono<Bindings>()
   for (const [route, handler] of tables.flatMap((table) => Object.entries(table))) {
     const [method = '', path = ''] = route.split(' ')
@@ -71,11 +72,11 @@ export const serve = (world: World, ...tables: Routes[]) => {
       return answer instanceof Response ? answer : Response.json(answer ?? {}, unstored)
     })
   }
-  app.notFound(() => refusalAnswer(404, 'No such call'))
+  app.notFound(() => createErrorResponse(404, 'No such call'))
   app.onError((error) => {
-    if (error instanceof Refusal) return refusalAnswer(error.status, error.message, error.desc)
+    if (error instanceof HttpError) return createErrorResponse(error.status, error.message, error.desc)
     console.error(error)
-    return refusalAnswer(500, error.message, 'Something went wrong')
+    return createErrorResponse(500, error.message, 'Something went wrong')
   })
   return app
 }

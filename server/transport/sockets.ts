@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 
-export interface CloseOptions {
+export interface SocketCloseOptions {
   userId?: string
   /** Without a code the connection is simply lost. */
   code?: number
@@ -13,7 +13,7 @@ export interface Sockets {
   accept(request: IncomingMessage, socket: Duplex, head: Buffer): Promise<WebSocket>
   /** Says whose socket it is, once that is known. */
   claim(socket: WebSocket, userId: string): void
-  close(options?: CloseOptions): void
+  close(options?: SocketCloseOptions): void
 }
 
 export const createSockets = (): Sockets => {

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { extname, join, resolve, sep } from 'node:path'
-import { refusalAnswer } from '../requests/refusal'
+import { createErrorResponse } from '../requests/http-error'
 
 const mediaTypes: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -52,7 +52,7 @@ export const serveWebBuild = (webRoot: string, domain: string) => {
 
   const page = () => {
     const html = read(join(root, 'index.html'))?.toString()
-    if (html === undefined) return refusalAnswer(404, `There is no web build in ${root}`)
+    if (html === undefined) return createErrorResponse(404, `There is no web build in ${root}`)
     const talkToThisServer = `<script>globalThis.tovraDomain=${JSON.stringify(domain)}</script>`
     return answer(
       html.replace(/<head[^>]*>/, (head) => head + talkToThisServer),

@@ -1,51 +1,51 @@
-import { send } from './frames'
-import { endSessions, openResetSession } from './sessions'
-import { unsetTag } from './tags'
-import { newUser, type User } from './user'
-import { addressOf, newName, type World } from './world'
+import { sendServerEvent } from './server-events'
+import { endSessions, openPasswordResetSession } from './sessions'
+import { removeUserTag } from './tags'
+import { createUser, type User } from './user'
+import { createRandomName, getServiceUrl, type World } from './world'
 
 const CHAT_ACCOUNT_AFTER = 3000
 
 const sameAddress = (a: string, b: string) => a.trim().toLowerCase() === b.trim().toLowerCase()
 
-export const userByEmail = (world: World, email: string): User | undefined =>
+export const findUserByEmail = (world: World, email: string): User | undefined =>
   email.trim() === '' ? undefined : [...world.users.values()].find((user) => sameAddress(user.email, email))
 
 export const signUp = (world: World, fields: Partial<User>): User => {
-  const user = newUser(String(world.nextUserId++), { ...fields, hasGroupChats: false })
+  const user = createUser(String(world.nextUserId++), { ...fields, hasGroupChats: false })
   world.users.set(user.id, user)
   world.later(CHAT_ACCOUNT_AFTER, () => {
     user.hasGroupChats = true
-    send(world, user.id, 'event.common.users.created', { userId: user.id })
+    sendServerEvent(world, user.id, 'event.common.users.created', { userId: user.id })
   })
   return user
 }
 
 const sendMail = (world: World, to: string, subject: string, path: string) => {
-  const mail = { to, subject, link: addressOf(world, 'www', path) }
+  const mail = { to, subject, link: getServiceUrl(world, 'www', path) }
   world.mails.push(mail)
   if (world.isLively) console.log(`Mail to ${to}: ${subject}\n  ${mail.link}`)
 }
 
-export const mailResetLink = (world: World, user: User) => {
-  const query = new URLSearchParams({ token: openResetSession(world, user.id), email: user.email })
+export const sendPasswordResetMail = (world: World, user: User) => {
+  const query = new URLSearchParams({ token: openPasswordResetSession(world, user.id), email: user.email })
   sendMail(world, user.email, 'Choose a new password', `/reset-password?${query}`)
 }
 
-export const mailConfirmation = (world: World, user: User, email: string) => {
-  const token = newName()
+export const sendConfirmationMail = (world: World, user: User, email: string) => {
+  const token = createRandomName()
   world.confirmations.set(token, { userId: user.id, email })
   sendMail(world, email, 'Confirm your e-mail address', `/verify-email?token=${token}`)
 }
 
 export const changeEmail = (world: World, user: User, email: string) => {
   user.email = email
-  unsetTag(world, user, 'email.confirmed')
+  removeUserTag(world, user, 'email.confirmed')
 }
 
 export const changePassword = (world: World, user: User, password: string, keptSession?: string) => {
   user.password = password
-  send(world, user.id, 'event.profile.password.changed..purified', {}) // also to the sockets that close now
+  sendServerEvent(world, user.id, 'event.profile.password.changed..purified', {}) // also to the sockets that close now
   endSessions(world, user.id, keptSession)
 }
 

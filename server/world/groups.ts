@@ -1,35 +1,40 @@
 import { randomBytes } from 'node:crypto'
 import { DAY } from '@/core/utilities/duration'
-import type { Group, GroupMessage } from './contents'
-import { send } from './frames'
-import { pushTo } from './pushes'
+import { sendPush } from './pushes'
+import { sendServerEvent } from './server-events'
 import type { User } from './user'
-import { addressOf, type World } from './world'
+import { getServiceUrl, type World } from './world'
+import type { Group, GroupMessage } from './world-types'
 
 /** 24 hexadecimal digits, as all ids of this service. */
-export const newGroupChatId = () => randomBytes(12).toString('hex')
+export const createGroupChatId = () => randomBytes(12).toString('hex')
 
 /** The group chats know people by ids of their own. */
-export const chatIdOf = (userId: string) => userId.padStart(24, '0')
+export const toGroupChatUserId = (userId: string) => userId.padStart(24, '0')
 /** Nobody's for an id of the other kind. */
-export const userIdOf = (chatId: string) => (chatId.length === 24 ? chatId.replace(/^0+/, '') : '')
+export const parseGroupChatUserId = (chatId: string) => (chatId.length === 24 ? chatId.replace(/^0+/, '') : '')
 
 const pictureOf = (world: World, user: User) => {
   const main = user.media.find(({ tags }) => tags.includes('thumbnail')) ?? user.media[0]
   if (!main) return ''
   const still = main.kind === 'videos' ? '/preview' : ''
-  return addressOf(world, 'api', `/users/${user.id}/${main.kind}/${main.baseName}${still}`)
+  return getServiceUrl(world, 'api', `/users/${user.id}/${main.kind}/${main.baseName}${still}`)
 }
 
-export const chatPerson = (world: World, userId: string) => {
+export const createGroupPersonRecord = (world: World, userId: string) => {
   const user = world.users.get(userId)
-  return { _id: chatIdOf(userId), name: user?.name ?? '', picture: user ? pictureOf(world, user) : '', sub: userId }
+  return {
+    _id: toGroupChatUserId(userId),
+    name: user?.name ?? '',
+    picture: user ? pictureOf(world, user) : '',
+    sub: userId,
+  }
 }
 
 const ageOf = ({ birthday, visibility }: User) =>
   birthday && visibility.age ? Math.floor((Date.now() - Date.parse(birthday)) / (365.25 * DAY)) : undefined
 
-export const memberRecord = (world: World, user: User) => {
+export const createGroupMemberRecord = (world: World, user: User) => {
   const main = user.media.find(({ tags }) => tags.includes('thumbnail')) ?? user.media[0]
   return {
     userId: user.id,
@@ -46,34 +51,36 @@ const replyOf = (world: World, group: Group, replyId: unknown) => {
   if (typeof replyId !== 'string') return {}
   const reply = group.messages.find(({ _id }) => _id === replyId)
   return reply
-    ? { replyMessage: messageRecord(world, group, { ...reply, meta: {} }) }
+    ? { replyMessage: createGroupMessageRecord(world, group, { ...reply, meta: {} }) }
     : { replyMessageWasDeleted: true }
 }
 
-export const messageRecord = (world: World, group: Group, message: GroupMessage): object => {
+export const createGroupMessageRecord = (world: World, group: Group, message: GroupMessage): object => {
   const { hiddenFor, senderId, recipientId, meta, ...fields } = message
   const { addedMemberId } = meta
   return {
     ...fields,
-    senderId: senderId && chatIdOf(senderId),
-    recipientId: recipientId && chatIdOf(recipientId),
-    ...(senderId && { sender: chatPerson(world, senderId) }),
+    senderId: senderId && toGroupChatUserId(senderId),
+    recipientId: recipientId && toGroupChatUserId(recipientId),
+    ...(senderId && { sender: createGroupPersonRecord(world, senderId) }),
     meta: {
       ...meta,
       ...replyOf(world, group, meta.replyMessageId),
-      ...(typeof addedMemberId === 'string' && { addedMember: chatPerson(world, userIdOf(addedMemberId)) }),
+      ...(typeof addedMemberId === 'string' && {
+        addedMember: createGroupPersonRecord(world, parseGroupChatUserId(addedMemberId)),
+      }),
     },
     reactions: [],
   }
 }
 
-export const visibleInGroup = ({ messages }: Group, userId: string): GroupMessage[] =>
+export const getVisibleGroupMessages = ({ messages }: Group, userId: string): GroupMessage[] =>
   messages.filter(
     ({ hiddenFor, recipientId }) => !hiddenFor.includes(userId) && (recipientId === null || recipientId === userId),
   )
 
-export const groupRecord = (world: World, group: Group, userId: string) => {
-  const last = visibleInGroup(group, userId).at(-1)
+export const createGroupRecord = (world: World, group: Group, userId: string) => {
+  const last = getVisibleGroupMessages(group, userId).at(-1)
   return {
     _id: group._id,
     name: group.name,
@@ -81,11 +88,11 @@ export const groupRecord = (world: World, group: Group, userId: string) => {
     meta: group.meta,
     seenMessageNumber: group.seen.get(userId) ?? 0,
     mentions: [],
-    ...(last && { lastMessage: messageRecord(world, group, last) }),
+    ...(last && { lastMessage: createGroupMessageRecord(world, group, last) }),
   }
 }
 
-export const tellMembers = (world: World, userIds: string[], event: string, params: object) => {
+export const sendGroupEvent = (world: World, userIds: string[], event: string, params: object) => {
   for (const userId of userIds) {
     for (const hear of world.groupListeners.get(userId) ?? []) {
       hear({ jsonrpc: '2.0', method: 'event', params: { event, ...params } })
@@ -95,7 +102,7 @@ export const tellMembers = (world: World, userIds: string[], event: string, para
 
 export const addGroupMessage = (world: World, group: Group, fields: Partial<GroupMessage>): GroupMessage => {
   const message: GroupMessage = {
-    _id: newGroupChatId(),
+    _id: createGroupChatId(),
     groupId: group._id,
     number: group.nextNumber++,
     createdAt: new Date().toISOString(),
@@ -111,7 +118,9 @@ export const addGroupMessage = (world: World, group: Group, fields: Partial<Grou
   }
   group.messages.push(message)
   const receivers = message.recipientId ? [message.recipientId] : group.members
-  tellMembers(world, receivers, 'event.messages.created', { message: messageRecord(world, group, message) })
+  sendGroupEvent(world, receivers, 'event.messages.created', {
+    message: createGroupMessageRecord(world, group, message),
+  })
   if (message.type === 'default') notify(world, group, message)
   return message
 }
@@ -119,7 +128,7 @@ export const addGroupMessage = (world: World, group: Group, fields: Partial<Grou
 const notify = (world: World, group: Group, { senderId, text }: GroupMessage) => {
   for (const userId of group.members) {
     if (userId === senderId || world.users.get(userId)?.mutedGroups.includes(group._id)) continue
-    pushTo(world, userId, { title: group.name, text, uri: `groupmessages/${group._id}` })
+    sendPush(world, userId, { title: group.name, text, uri: `groupmessages/${group._id}` })
   }
 }
 
@@ -127,32 +136,35 @@ export const joinGroup = (world: World, group: Group, user: User, greetingMessag
   if (group.members.includes(user.id)) return
   group.members.push(user.id)
   group.seen.set(user.id, 0)
-  const { userId: sub, ...person } = memberRecord(world, user)
-  tellMembers(world, group.members, 'event.groups.member.added', {
+  const { userId: sub, ...person } = createGroupMemberRecord(world, user)
+  sendGroupEvent(world, group.members, 'event.groups.member.added', {
     groupId: group._id,
-    memberId: chatIdOf(user.id),
-    member: { _id: chatIdOf(user.id), sub, ...person },
-    group: groupRecord(world, group, user.id),
+    memberId: toGroupChatUserId(user.id),
+    member: { _id: toGroupChatUserId(user.id), sub, ...person },
+    group: createGroupRecord(world, group, user.id),
   })
-  send(world, user.id, 'event.common.groupmessages.groups.user.added', { groupId: group._id })
+  sendServerEvent(world, user.id, 'event.common.groupmessages.groups.user.added', { groupId: group._id })
   addGroupMessage(world, group, {
     type: 'system',
     text: `${user.name} joined`,
-    meta: { subType: 'member-added', addedMemberId: chatIdOf(user.id) },
+    meta: { subType: 'member-added', addedMemberId: toGroupChatUserId(user.id) },
   })
   if (greetingMessage) {
     addGroupMessage(world, group, { type: 'system-personal', text: greetingMessage, recipientId: user.id })
   }
 }
 
-export const endGroup = (world: World, group: Group) => {
+export const deleteGroup = (world: World, group: Group) => {
   world.groups.delete(group._id)
-  tellMembers(world, group.members, 'event.groups.removed', { groupId: group._id })
+  sendGroupEvent(world, group.members, 'event.groups.removed', { groupId: group._id })
 }
 
 export const leaveGroup = (world: World, group: Group, userId: string) => {
   const members = group.members
   if (!members.includes(userId)) return
   group.members = members.filter((id) => id !== userId)
-  tellMembers(world, members, 'event.groups.member.removed', { groupId: group._id, memberId: chatIdOf(userId) })
+  sendGroupEvent(world, members, 'event.groups.member.removed', {
+    groupId: group._id,
+    memberId: toGroupChatUserId(userId),
+  })
 }

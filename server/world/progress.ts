@@ -1,13 +1,13 @@
 import { badges } from '@/resources/catalogues/badges'
-import { levelTasks } from '../catalogues/level-tasks'
-import type { Deed } from './contents'
-import { send } from './frames'
+import { getLevelTasks } from '../catalogues/level-tasks'
+import { sendServerEvent } from './server-events'
 import type { User } from './user'
 import { changeCoins } from './wallet'
 import type { World } from './world'
+import type { AchievementAction } from './world-types'
 
 /** Which deed a badge counts, by the beginning of its id. */
-const badgeDeeds: [RegExp, Deed][] = [
+const badgeDeeds: [RegExp, AchievementAction][] = [
   [/^upload\d+media/, 'add-medium'],
   [/^upload\d+video/, 'add-video'],
   [/^earn\d+xp/, 'earn-experience'],
@@ -29,13 +29,13 @@ const badgeDeeds: [RegExp, Deed][] = [
   [/^send\d+emoji/, 'send-emoji'],
 ]
 
-export const PRIDE_BADGE = 'signin1pride-timeOfTheYear'
+export const PRIDE_BADGE_ID = 'signin1pride-timeOfTheYear'
 
-const deedOfBadge = (badgeId: string) => badgeDeeds.find(([id]) => id.test(badgeId))?.[1]
+const actionOfBadge = (badgeId: string) => badgeDeeds.find(([id]) => id.test(badgeId))?.[1]
 
-const hasDone = (user: User, deed: Deed, count: number) => (user.deeds[deed] ?? 0) >= count
+const hasDone = (user: User, deed: AchievementAction, count: number) => (user.deeds[deed] ?? 0) >= count
 
-export const countDeed = (world: World, user: User, deed: Deed, count = 1) => {
+export const countUserAction = (world: World, user: User, deed: AchievementAction, count = 1) => {
   user.deeds[deed] = (user.deeds[deed] ?? 0) + count
   finishTasks(world, user)
   earnBadges(world, user, deed)
@@ -44,22 +44,22 @@ export const countDeed = (world: World, user: User, deed: Deed, count = 1) => {
 /** Coins that come without being paid for. */
 export const earnCoins = (world: World, user: User, amount: number) => {
   changeCoins(world, user, amount)
-  countDeed(world, user, 'earn-coins', amount)
+  countUserAction(world, user, 'earn-coins', amount)
 }
 
 /** Those of the level. Done ones stay among them until the next level begins. */
-export const tasksOf = (user: User) =>
-  levelTasks(user.level).map(({ taskId, config }) => {
+export const getUserTasks = (user: User) =>
+  getLevelTasks(user.level).map(({ taskId, config }) => {
     const status = user.doneTasks.includes(taskId) ? 'done' : 'in-progress'
     return { taskId, status, isActive: true, config }
   })
 
 const finishTasks = (world: World, user: User) => {
-  for (const { taskId, goal, count, config } of levelTasks(user.level)) {
+  for (const { taskId, goal, count, config } of getLevelTasks(user.level)) {
     if (user.doneTasks.includes(taskId) || !hasDone(user, goal, count)) continue
     user.doneTasks.push(taskId)
-    send(world, user.id, 'event.benefits.tasks.completed', { 'task-id': taskId })
-    countDeed(world, user, 'complete-task')
+    sendServerEvent(world, user.id, 'event.benefits.tasks.completed', { 'task-id': taskId })
+    countUserAction(world, user, 'complete-task')
     earnExperience(world, user, config.benefits.experience)
     earnCoins(world, user, config.benefits.credits)
   }
@@ -70,7 +70,7 @@ const levelAt = (experience: number) => {
   let level = 1
   let left = experience
   for (;;) {
-    const needed = levelTasks(level).reduce((sum, { config }) => sum + config.benefits.experience, 0)
+    const needed = getLevelTasks(level).reduce((sum, { config }) => sum + config.benefits.experience, 0)
     if (needed === 0 || left < needed) return level
     left -= needed
     level += 1
@@ -79,27 +79,27 @@ const levelAt = (experience: number) => {
 
 const earnExperience = (world: World, user: User, amount: number) => {
   user.experience += amount
-  send(world, user.id, 'event.users.experience.updated', { experience: user.experience })
+  sendServerEvent(world, user.id, 'event.users.experience.updated', { experience: user.experience })
   const level = levelAt(user.experience)
   if (level > user.level) {
     user.level = level
-    send(world, user.id, 'event.users.experience.updated..level', { level })
+    sendServerEvent(world, user.id, 'event.users.experience.updated..level', { level })
   }
-  countDeed(world, user, 'earn-experience', amount)
+  countUserAction(world, user, 'earn-experience', amount)
 }
 
-const earnBadges = (world: World, user: User, deed: Deed) => {
+const earnBadges = (world: World, user: User, deed: AchievementAction) => {
   for (const { badgeId, count } of badges) {
     const isHeld = user.badges.some((badge) => badge.badgeId === badgeId)
-    if (isHeld || deedOfBadge(badgeId) !== deed || !hasDone(user, deed, count)) continue
+    if (isHeld || actionOfBadge(badgeId) !== deed || !hasDone(user, deed, count)) continue
     user.badges.push({ badgeId, status: 'achieved', place: null })
-    send(world, user.id, 'events.benefits.badges.achieved', { 'badge-id': badgeId })
-    countDeed(world, user, 'earn-badge')
+    sendServerEvent(world, user.id, 'events.benefits.badges.achieved', { 'badge-id': badgeId })
+    countUserAction(world, user, 'earn-badge')
   }
 }
 
 /** All badges that there are; the ones still to be earned are "in-progress". */
-export const badgesOf = (user: User) =>
+export const getUserBadges = (user: User) =>
   badges.map(
     ({ badgeId }) =>
       user.badges.find((badge) => badge.badgeId === badgeId) ?? { badgeId, status: 'in-progress', place: null },

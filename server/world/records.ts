@@ -1,5 +1,5 @@
 import type { FeedUser, OwnUser, PublicUser } from '@/api/rest/records'
-import type { Medium, User } from './user'
+import type { PhotoOrVideo, User } from './user'
 
 const personOf = (user: User) => ({
   id: user.id,
@@ -15,18 +15,18 @@ const personOf = (user: User) => ({
   settings: { visibility: user.visibility },
 })
 
-export const ownRecord = (user: User): OwnUser =>
+export const createOwnUserRecord = (user: User): OwnUser =>
   ({ ...personOf(user), 'registration-date': user.registrationDate }) satisfies Record<keyof OwnUser, unknown>
 
-export const publicRecord = (user: User): PublicUser => ({
+export const createPublicUserRecord = (user: User): PublicUser => ({
   ...personOf(user),
   tags: user.tags,
   badges: user.badges,
   media: user.media.map(({ baseName, mediaType, tags }) => ({ baseName, mediaType, tags })),
 })
 
-export const feedRecord = (user: User): FeedUser => ({
-  ...publicRecord(user),
+export const createFeedUserRecord = (user: User): FeedUser => ({
+  ...createPublicUserRecord(user),
   interests: user.interests,
   totemInfo: {
     totemId: user.totem?.id ?? null,
@@ -37,7 +37,7 @@ export const feedRecord = (user: User): FeedUser => ({
   },
 })
 
-export const mediumRecord = ({ baseName, mediaType, tags, created }: Medium) => ({
+export const createMediaRecord = ({ baseName, mediaType, tags, created }: PhotoOrVideo) => ({
   basename: baseName,
   mediatype: mediaType,
   tags,

@@ -1,13 +1,13 @@
 import { DAY, HOUR } from '@/core/utilities/duration'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
-import type { UserEvent } from './contents'
-import { send } from './frames'
-import { countDeed } from './progress'
-import { pushTo } from './pushes'
-import { bothWays, type Opinion, type User } from './user'
-import { addEvent, eventWith, keepEvent, removeEvent } from './user-events'
+import { countUserAction } from './progress'
+import { sendPush } from './pushes'
+import { sendServerEvent } from './server-events'
+import { getUsersInBothOrders, type SwipeOpinion, type User } from './user'
+import { addUserEvent, findUserEvent, removeUserEvent, storeUserEvent } from './user-events'
 import { changeSuperlikes } from './wallet'
 import type { World } from './world'
+import type { UserEvent } from './world-types'
 
 const IDEAL_MATCH_WAITS = 12 * HOUR
 const STAR_SHINES = DAY
@@ -17,7 +17,7 @@ type IdealMatch = { type: 'friends' | 'lovers'; percent: number }
 const isLike = (user: User, other: User) => ['like', 'superlike'].includes(user.opinions.get(other.id) ?? '')
 
 /** Who can still appear in somebody's feed. */
-export const feedOf = (world: World, me: User): User[] =>
+export const getFeed = (world: World, me: User): User[] =>
   me.totem === undefined
     ? []
     : [...world.users.values()].filter(
@@ -31,49 +31,49 @@ export const feedOf = (world: World, me: User): User[] =>
       )
 
 /** Remembers the opinion; true when it is the first one on this person. */
-const swipe = (me: User, other: User, opinion: Opinion): boolean => {
+const swipe = (me: User, other: User, opinion: SwipeOpinion): boolean => {
   const isFirst = !me.opinions.has(other.id)
   me.opinions.set(other.id, opinion)
   return isFirst
 }
 
-export const dislike = (world: World, me: User, other: User) => {
-  if (swipe(me, other, 'dislike')) countDeed(world, me, 'swipe')
+export const dislikeUser = (world: World, me: User, other: User) => {
+  if (swipe(me, other, 'dislike')) countUserAction(world, me, 'swipe')
 }
 
-export const like = (world: World, me: User, other: User) => {
+export const likeUser = (world: World, me: User, other: User) => {
   if (isLike(me, other)) {
-    addEvent(world, me, other.id, 'my.like.user', likeFields(me.opinions.get(other.id) === 'superlike'))
+    addUserEvent(world, me, other.id, 'my.like.user', likeFields(me.opinions.get(other.id) === 'superlike'))
     return
   }
   const isFirst = swipe(me, other, 'like')
   reachOut(world, me, other, false)
-  countDeed(world, me, 'like')
-  if (isFirst) countDeed(world, me, 'swipe')
+  countUserAction(world, me, 'like')
+  if (isFirst) countUserAction(world, me, 'swipe')
 }
 
 /** False when there is no superlike left to give. */
-export const superlike = (world: World, me: User, other: User): boolean => {
+export const superlikeUser = (world: World, me: User, other: User): boolean => {
   if (me.opinions.get(other.id) === 'superlike') return true
   if (me.superlikes === 0) return false
   const isFirst = swipe(me, other, 'superlike')
   reachOut(world, me, other, true)
   changeSuperlikes(world, me, -1)
-  countDeed(world, me, 'superlike')
-  countDeed(world, me, 'use-power')
-  if (isFirst) countDeed(world, me, 'swipe')
+  countUserAction(world, me, 'superlike')
+  countUserAction(world, me, 'use-power')
+  if (isFirst) countUserAction(world, me, 'swipe')
   return true
 }
 
 const likeFields = (isSuper: boolean): Partial<UserEvent> => ({ payload: { meta: isSuper ? { super: true } : {} } })
 
 const reachOut = (world: World, me: User, other: User, isSuper: boolean) => {
-  addEvent(world, me, other.id, 'my.like.user', likeFields(isSuper))
+  addUserEvent(world, me, other.id, 'my.like.user', likeFields(isSuper))
   if (other.blocked.has(me.id)) return
-  addEvent(world, other, me.id, 'like.user', likeFields(isSuper))
-  pushTo(world, other.id, { title: me.name, text: 'likes you', uri: 'likes' })
-  countDeed(world, other, isSuper ? 'get-superlike' : 'get-like')
-  if (isLike(other, me)) match(world, me, other, idealMatchOf(world, me, other))
+  addUserEvent(world, other, me.id, 'like.user', likeFields(isSuper))
+  sendPush(world, other.id, { title: me.name, text: 'likes you', uri: 'likes' })
+  countUserAction(world, other, isSuper ? 'get-superlike' : 'get-like')
+  if (isLike(other, me)) createMatch(world, me, other, idealMatchOf(world, me, other))
 }
 
 /** Totems that are made for each other make a match a perfect one, though only in a lively world. */
@@ -83,49 +83,49 @@ const idealMatchOf = ({ isLively }: World, me: User, other: User): IdealMatch | 
 }
 
 /** Brings two people together, whether or not they have liked each other. */
-export const match = (world: World, me: User, other: User, idealMatch?: IdealMatch) => {
+export const createMatch = (world: World, me: User, other: User, idealMatch?: IdealMatch) => {
   const isSuper = [me.opinions.get(other.id), other.opinions.get(me.id)].includes('superlike')
   const meta = { ...(isSuper && { super: true }), ...(idealMatch && { 'ideal-match': idealMatch }) }
-  for (const [one, another] of bothWays(me, other)) {
+  for (const [one, another] of getUsersInBothOrders(me, other)) {
     if (!isLike(one, another)) one.opinions.set(another.id, 'like')
-    one.events.delete(eventWith(one, another.id, 'like.user')?.['event-id'] ?? '')
-    addEvent(world, one, another.id, 'match', { payload: { meta } })
-    if (!eventWith(one, another.id, 'message')) keepMatchNotice(one, another)
-    countDeed(world, one, 'match')
+    one.events.delete(findUserEvent(one, another.id, 'like.user')?.['event-id'] ?? '')
+    addUserEvent(world, one, another.id, 'match', { payload: { meta } })
+    if (!findUserEvent(one, another.id, 'message')) keepMatchNotice(one, another)
+    countUserAction(world, one, 'match')
   }
   if (idealMatch) world.later(IDEAL_MATCH_WAITS, () => endSilentMatch(world, me, other))
 }
 
 /** Until somebody writes, the chat list shows the server's notice of the match. */
 const keepMatchNotice = (owner: User, other: User) =>
-  keepEvent(owner, other.id, 'message', {
+  storeUserEvent(owner, other.id, 'message', {
     stack: 0,
     total: 0,
     payload: { text: 'You have a new match', 'text-id': 'match-added', 'sender-id': other.id, meta: {} },
   })
 
 const endSilentMatch = (world: World, me: User, other: User) => {
-  if (!eventWith(me, other.id, 'message')?.payload['text-id']) return
-  for (const [one, another] of bothWays(me, other)) {
-    removeEvent(world, one, another.id, 'match')
-    one.events.delete(eventWith(one, another.id, 'message')?.['event-id'] ?? '')
+  if (!findUserEvent(me, other.id, 'message')?.payload['text-id']) return
+  for (const [one, another] of getUsersInBothOrders(me, other)) {
+    removeUserEvent(world, one, another.id, 'match')
+    one.events.delete(findUserEvent(one, another.id, 'message')?.['event-id'] ?? '')
   }
 }
 
-export const block = (world: World, me: User, other: User) => {
+export const blockUser = (world: World, me: User, other: User) => {
   me.blocked.add(other.id)
-  for (const [one, another] of bothWays(me, other)) {
+  for (const [one, another] of getUsersInBothOrders(me, other)) {
     for (const type of ['message', 'match', 'like.user', 'my.like.user', 'star'] as const) {
-      removeEvent(world, one, another.id, type)
+      removeUserEvent(world, one, another.id, type)
     }
   }
 }
 
 /** Suggests somebody for a day. */
-export const showStar = (world: World, me: User, other: User) => {
-  addEvent(world, me, other.id, 'star')
-  world.later(STAR_SHINES, () => removeEvent(world, me, other.id, 'star'))
+export const suggestPerson = (world: World, me: User, other: User) => {
+  addUserEvent(world, me, other.id, 'star')
+  world.later(STAR_SHINES, () => removeUserEvent(world, me, other.id, 'star'))
 }
 
-export const announceNewPeople = (world: World, me: User) =>
-  send(world, me.id, 'event.users.preferences.search.updated', {})
+export const sendFeedChangedEvent = (world: World, me: User) =>
+  sendServerEvent(world, me.id, 'event.users.preferences.search.updated', {})

@@ -5,24 +5,24 @@ import type { World } from './world'
 type Audience = 'chat' | 'streaming'
 
 const LIVES = 24 * 60 * 60
-const key = randomBytes(32)
+const signingKey = randomBytes(32)
 
 const encoded = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')
-const signature = (text: string) => createHmac('sha256', key).update(text).digest('base64url')
+const signature = (text: string) => createHmac('sha256', signingKey).update(text).digest('base64url')
 
 /** The JWT with which a user speaks to the group chats or to the push service. */
-export const serviceToken = (userId: string, audience: Audience): string => {
+export const createServiceToken = (userId: string, audience: Audience): string => {
   const exp = Math.floor(Date.now() / 1000) + LIVES
   const text = `${encoded({ alg: 'HS256', typ: 'JWT' })}.${encoded({ sub: userId, aud: audience, exp })}`
   return `${text}.${signature(text)}`
 }
 
-export const userOfServiceToken = (world: World, token: string, audience: Audience): User | undefined => {
+export const findUserByServiceToken = (world: World, token: string, audience: Audience): User | undefined => {
   const [header = '', claims = '', sealed = ''] = token.split('.')
   if (signature(`${header}.${claims}`) !== sealed) return undefined
   const { sub, aud, exp } = JSON.parse(Buffer.from(claims, 'base64url').toString())
   return aud === audience && exp * 1000 > Date.now() ? world.users.get(sub) : undefined
 }
 
-export const userOfBearer = (world: World, request: Request, audience: Audience): User | undefined =>
-  userOfServiceToken(world, /^Bearer (.+)$/.exec(request.headers.get('authorization') ?? '')?.[1] ?? '', audience)
+export const findUserByBearerToken = (world: World, request: Request, audience: Audience): User | undefined =>
+  findUserByServiceToken(world, /^Bearer (.+)$/.exec(request.headers.get('authorization') ?? '')?.[1] ?? '', audience)

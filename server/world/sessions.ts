@@ -11,18 +11,18 @@ export const openSession = (world: World, userId: string): string => {
   return token
 }
 
-export const openResetSession = (world: World, userId: string): string => {
+export const openPasswordResetSession = (world: World, userId: string): string => {
   const token = randomUUID()
   world.sessions.set(token, { userId, ends: Date.now() + HOUR, isForReset: true, closers: new Set() })
   return token
 }
 
 /** The token of `Token token="…"`. */
-export const sessionToken = (authorization: string | null): string | undefined =>
+export const parseSessionToken = (authorization: string | null): string | undefined =>
   /^Token token="([^"]*)"$/.exec(authorization ?? '')?.[1]
 
-export const userOfSession = (world: World, authorization: string | null): User | undefined => {
-  const session = world.sessions.get(sessionToken(authorization) ?? '')
+export const findUserBySession = (world: World, authorization: string | null): User | undefined => {
+  const session = world.sessions.get(parseSessionToken(authorization) ?? '')
   if (!session || session.ends < Date.now()) return undefined
   if (!session.isForReset) session.ends = Date.now() + UNUSED_FOR
   return world.users.get(session.userId)

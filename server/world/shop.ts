@@ -1,16 +1,16 @@
 import { DAY, millisecondsOf } from '@/core/utilities/duration'
 import { bundlePrice, isOnSale } from '@/core/utilities/prices'
-import { calendarDays, dailyRewards, type RewardBenefit } from '../catalogues/rewards'
-import { type BenefitPackage, shopFor } from '../catalogues/shop'
+import { type DailyRewardBenefit, dailyRewardCount, getDailyRewards } from '../catalogues/rewards'
+import { type BenefitPackage, getShop } from '../catalogues/shop'
 import { charitySkinEndings, skinsOf } from '../catalogues/totems'
-import { Refusal } from '../requests/refusal'
-import { countDeed, earnCoins } from './progress'
-import { pushTo } from './pushes'
-import { setTag, unsetTag } from './tags'
-import { totemIdOf } from './totem'
+import { HttpError } from '../requests/http-error'
+import { countUserAction, earnCoins } from './progress'
+import { sendPush } from './pushes'
+import { addUserTag, removeUserTag } from './tags'
+import { getTotemId } from './totem'
 import type { User } from './user'
 import {
-  BOOST_LASTS,
+  BOOST_DURATION,
   changeBoosts,
   changeCoins,
   changeInvites,
@@ -32,20 +32,20 @@ const itemIn = ({ benefits }: BenefitPackage) => {
   return 'totemSkinId' in benefits ? benefits.totemSkinId : undefined
 }
 
-const offerFor = (shop: ReturnType<typeof shopFor>, user: User, id: string): BenefitPackage => {
+const offerFor = (shop: ReturnType<typeof getShop>, user: User, id: string): BenefitPackage => {
   const found = shop.packages.find((known) => known.id === id)
-  if (!found || !isOnSale(found)) throw new Refusal(409, `"${id}" isn't on sale`)
+  if (!found || !isOnSale(found)) throw new HttpError(409, `"${id}" isn't on sale`)
   const itemId = itemIn(found)
-  if (itemId && (found.price === 0 || user.ownedItems.includes(itemId))) throw new Refusal(409, 'Owned already')
+  if (itemId && (found.price === 0 || user.ownedItems.includes(itemId))) throw new HttpError(409, 'Owned already')
   return found
 }
 
 /** Takes the price of everything, then hands everything over: all or nothing. */
-export const buy = (world: World, user: User, orders: Order[]) => {
-  const shop = shopFor(totemIdOf(user), world.offers)
+export const buyPackages = (world: World, user: User, orders: Order[]) => {
+  const shop = getShop(getTotemId(user), world.offers)
   const discount = Object.fromEntries(shop.discount.outfits.map(({ count, multiplier }) => [count, multiplier]))
   const bought = orders.map(({ id, count }) => {
-    if (!Number.isInteger(count) || count < 1) throw new Refusal(400, 'At least one has to be bought')
+    if (!Number.isInteger(count) || count < 1) throw new HttpError(400, 'At least one has to be bought')
     return { ...offerFor(shop, user, id), count }
   })
   const isOutfit = ({ benefits }: BenefitPackage) => 'outfit' in benefits
@@ -60,7 +60,7 @@ export const buy = (world: World, user: User, orders: Order[]) => {
     )
   const leaves = sumIn('leaves')
   if (coins > user.coins || leaves > user.leaves)
-    throw new Refusal(400, 'Balance too small', "You don't have enough coins")
+    throw new HttpError(400, 'Balance too small', "You don't have enough coins")
 
   if (coins > 0) changeCoins(world, user, -coins)
   if (leaves > 0) changeLeaves(world, user, -leaves)
@@ -71,17 +71,17 @@ export const buy = (world: World, user: User, orders: Order[]) => {
 }
 
 const isForCharity = (user: User, skinId: string) =>
-  skinsOf(totemIdOf(user)).some(({ id, ending }) => id === skinId && charitySkinEndings.includes(ending))
+  skinsOf(getTotemId(user)).some(({ id, ending }) => id === skinId && charitySkinEndings.includes(ending))
 
 export const startBoost = (world: World, user: User) => {
-  if (user.tags.includes('boost')) throw new Refusal(409, 'A boost is running')
-  if (user.boosts === 0) throw new Refusal(400, 'No boosts left')
+  if (user.tags.includes('boost')) throw new HttpError(409, 'A boost is running')
+  if (user.boosts === 0) throw new HttpError(400, 'No boosts left')
   changeBoosts(world, user, -1)
-  setTag(world, user, 'boost')
-  countDeed(world, user, 'use-power')
-  world.later(millisecondsOf(BOOST_LASTS), () => {
-    unsetTag(world, user, 'boost')
-    pushTo(world, user.id, { title: 'Your boost has ended', text: '', uri: 'boost_ended' })
+  addUserTag(world, user, 'boost')
+  countUserAction(world, user, 'use-power')
+  world.later(millisecondsOf(BOOST_DURATION), () => {
+    removeUserTag(world, user, 'boost')
+    sendPush(world, user.id, { title: 'Your boost has ended', text: '', uri: 'boost_ended' })
   })
 }
 
@@ -90,22 +90,22 @@ const dayOf = (time: number) => Math.floor(time / DAY)
 /** The calendar begins at sign-up, and again when it is through. */
 const calendarOf = (user: User) => {
   const days = dayOf(Date.now()) - dayOf(Date.parse(user.registrationDate))
-  const round = `${Math.floor(days / calendarDays)}/`
+  const round = `${Math.floor(days / dailyRewardCount)}/`
   const taken = user.takenRewards.flatMap((id) => (id.startsWith(round) ? [id.slice(round.length)] : []))
-  return { round, rewards: dailyRewards((days % calendarDays) + 1, new Set(taken)) }
+  return { round, rewards: getDailyRewards((days % dailyRewardCount) + 1, new Set(taken)) }
 }
 
-export const dailyRewardsOf = (user: User) => calendarOf(user).rewards
+export const getUserDailyRewards = (user: User) => calendarOf(user).rewards
 
 export const takeDailyReward = (world: World, user: User, rewardId: string) => {
   const { round, rewards } = calendarOf(user)
   const reward = rewards.find(({ id }) => id === rewardId)
-  if (reward?.status !== 'grab') throw new Refusal(409, 'Taken or not due')
+  if (reward?.status !== 'grab') throw new HttpError(409, 'Taken or not due')
   user.takenRewards.push(round + rewardId)
   for (const benefit of reward.benefits) giveReward(world, user, benefit)
 }
 
-const giveReward = (world: World, user: User, { type, count, itemKey = '' }: RewardBenefit) => {
+const giveReward = (world: World, user: User, { type, count, itemKey = '' }: DailyRewardBenefit) => {
   const [itemType = '', itemId = ''] = itemKey.split(':')
   const give: Record<typeof type, () => void> = {
     boost: () => changeBoosts(world, user, count),
@@ -121,4 +121,4 @@ const giveReward = (world: World, user: User, { type, count, itemKey = '' }: Rew
 
 /** Rewards name a skin by its ending, because each kind of totem has its own. */
 const skinWith = (user: User, ending: string) =>
-  skinsOf(totemIdOf(user)).find((skin) => skin.ending === ending)?.id ?? ending
+  skinsOf(getTotemId(user)).find((skin) => skin.ending === ending)?.id ?? ending

@@ -1,7 +1,7 @@
-import type { UserEvent, UserEventType } from './contents'
-import { send } from './frames'
+import { sendServerEvent } from './server-events'
 import type { User } from './user'
 import type { World } from './world'
+import type { UserEvent, UserEventType } from './world-types'
 
 const shortNames: Record<UserEventType, string> = {
   message: 'm',
@@ -13,15 +13,15 @@ const shortNames: Record<UserEventType, string> = {
 
 const eventId = (type: UserEventType, ownerId: string, otherId: string) => `${shortNames[type]}-${ownerId}-${otherId}`
 
-export const eventWith = (owner: User, otherId: string, type: UserEventType): UserEvent | undefined =>
+export const findUserEvent = (owner: User, otherId: string, type: UserEventType): UserEvent | undefined =>
   owner.events.get(eventId(type, owner.id, otherId))
 
 /** The other user of an event that its owner keeps. */
-export const otherIdOf = (owner: User, event: UserEvent) =>
+export const getOtherUserId = (owner: User, event: UserEvent) =>
   event['holder-id'] === owner.id ? event['user-id'] : event['holder-id']
 
 /** Keeps an event for its owner without telling them. One that exists already is replaced. */
-export const keepEvent = (
+export const storeUserEvent = (
   owner: User,
   otherId: string,
   type: UserEventType,
@@ -43,14 +43,14 @@ export const keepEvent = (
   return event
 }
 
-export const addEvent = (
+export const addUserEvent = (
   world: World,
   owner: User,
   otherId: string,
   type: UserEventType,
   fields: Partial<UserEvent> = {},
 ) => {
-  send(world, owner.id, 'event.users.events.added', keepEvent(owner, otherId, type, fields))
+  sendServerEvent(world, owner.id, 'event.users.events.added', storeUserEvent(owner, otherId, type, fields))
 }
 
 const nameOf = (event: UserEvent) => ({
@@ -60,20 +60,20 @@ const nameOf = (event: UserEvent) => ({
   'user-id': event['user-id'],
 })
 
-export const staleEvent = (world: World, owner: User, event: UserEvent) => {
+export const markUserEventAsSeen = (world: World, owner: User, event: UserEvent) => {
   event.stale = true
   event.stack = 0
-  send(world, owner.id, 'event.users.events.staled', nameOf(event))
+  sendServerEvent(world, owner.id, 'event.users.events.staled', nameOf(event))
 }
 
-export const removeEvent = (world: World, owner: User, otherId: string, type: UserEventType) => {
-  const event = eventWith(owner, otherId, type)
+export const removeUserEvent = (world: World, owner: User, otherId: string, type: UserEventType) => {
+  const event = findUserEvent(owner, otherId, type)
   if (!event) return
   owner.events.delete(event['event-id'])
-  send(world, owner.id, 'event.users.events.removed', nameOf(event))
+  sendServerEvent(world, owner.id, 'event.users.events.removed', nameOf(event))
 }
 
-export const eventsOf = (owner: User, type: UserEventType): UserEvent[] =>
+export const getUserEvents = (owner: User, type: UserEventType): UserEvent[] =>
   [...owner.events.values()]
     .filter((event) => event.type === type)
     .sort((one, other) => other.timestamp.localeCompare(one.timestamp))

@@ -1,8 +1,8 @@
 import type { UserBadge } from '@/api/rest/records'
 import type { TotemType } from '@/core/enums'
-import type { Deed, UserEvent } from './contents'
+import type { AchievementAction, UserEvent } from './world-types'
 
-export interface Medium {
+export interface PhotoOrVideo {
   baseName: string
   kind: 'photos' | 'videos'
   mediaType: string
@@ -22,8 +22,8 @@ export interface Totem extends TotemLook {
   id: TotemType
 }
 
-export type Opinion = 'like' | 'superlike' | 'dislike'
-export type Need = 'appetite' | 'communication' | 'leisure'
+export type SwipeOpinion = 'like' | 'superlike' | 'dislike'
+export type TotemNeed = 'appetite' | 'communication' | 'leisure'
 
 export interface User {
   id: string
@@ -39,7 +39,7 @@ export interface User {
   registrationDate: string
   visibility: { age: boolean; zodiac: boolean }
   interests: string[]
-  media: Medium[]
+  media: PhotoOrVideo[]
 
   /** Signs in with an address and a password, or with the identity that a provider vouches for. */
   email: string
@@ -55,7 +55,7 @@ export interface User {
   knownTotems: string[]
   /** Bought or won items and skins. What costs nothing belongs to everybody. */
   ownedItems: string[]
-  needs: Record<Need, number>
+  needs: Record<TotemNeed, number>
   friendship: { level: number; value: number }
 
   coins: number
@@ -69,16 +69,16 @@ export interface User {
   takenCodes: string[]
   /** Days of the reward calendar that were taken, by reward id. */
   takenRewards: string[]
-  gifts: Gifts
+  gifts: TotemGifts
 
   experience: number
   level: number
   doneTasks: string[]
   badges: UserBadge[]
   /** How often the user did what level tasks and badges count. */
-  deeds: Partial<Record<Deed, number>>
+  deeds: Partial<Record<AchievementAction, number>>
 
-  opinions: Map<string, Opinion>
+  opinions: Map<string, SwipeOpinion>
   blocked: Set<string>
   /** Chats, likes, matches and stars, by event id. */
   events: Map<string, UserEvent>
@@ -96,14 +96,14 @@ export interface User {
   nextIdealMatch?: number
 }
 
-export interface Gifts {
+export interface TotemGifts {
   consumables: { id: string; count: number }[]
   invites: number
   boosts: number
   superlikes: number
 }
 
-export const noGifts = (): Gifts => ({ consumables: [], invites: 0, boosts: 0, superlikes: 0 })
+export const createEmptyGiftList = (): TotemGifts => ({ consumables: [], invites: 0, boosts: 0, superlikes: 0 })
 
 const pushSubscriptions = [
   'new-message',
@@ -126,13 +126,13 @@ const pushSubscriptions = [
 ]
 
 /** For what happens to both in the same way: each of them with the other. */
-export const bothWays = (one: User, other: User): [User, User][] => [
+export const getUsersInBothOrders = (one: User, other: User): [User, User][] => [
   [one, other],
   [other, one],
 ]
 
 /** A user as sign-up leaves them. */
-export const newUser = (id: string, fields: Partial<User> = {}): User => ({
+export const createUser = (id: string, fields: Partial<User> = {}): User => ({
   id,
   name: '',
   about: '',
@@ -164,7 +164,7 @@ export const newUser = (id: string, fields: Partial<User> = {}): User => ({
   activities: [],
   takenCodes: [],
   takenRewards: [],
-  gifts: noGifts(),
+  gifts: createEmptyGiftList(),
   experience: 0,
   level: 1,
   doneTasks: [],

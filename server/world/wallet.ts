@@ -1,47 +1,51 @@
 import type { PackageBenefits } from '../catalogues/shop'
-import { send } from './frames'
+import { sendServerEvent } from './server-events'
 import type { User } from './user'
 import type { World } from './world'
 
-export const BOOST_LASTS = '1.00:00:00'
+export const BOOST_DURATION = '1.00:00:00'
 
 export const changeCoins = (world: World, user: User, change: number) => {
   user.coins += change
-  send(world, user.id, 'account:credits', { balance: user.coins })
+  sendServerEvent(world, user.id, 'account:credits', { balance: user.coins })
 }
 
 export const changeLeaves = (world: World, user: User, change: number) => {
   user.leaves += change
   const label = change < 0 ? 'event.currencies.debited' : 'event.currencies.credited'
-  send(world, user.id, label, { currency: 'leaves', balance: user.leaves })
+  sendServerEvent(world, user.id, label, { currency: 'leaves', balance: user.leaves })
 }
 
 export const changeInvites = (world: World, user: User, change: number) => {
   user.invites += change
-  send(world, user.id, 'tariffication.invites.changed', { balance: user.invites, change })
+  sendServerEvent(world, user.id, 'tariffication.invites.changed', { balance: user.invites, change })
 }
 
 export const changeSuperlikes = (world: World, user: User, change: number) => {
   user.superlikes += change
-  send(world, user.id, 'event.users.tags.owned.personal.changed', { balance: user.superlikes, change })
+  sendServerEvent(world, user.id, 'event.users.tags.owned.personal.changed', { balance: user.superlikes, change })
 }
 
 export const changeBoosts = (world: World, user: User, change: number) => {
   user.boosts += change
-  send(world, user.id, 'event.users.tags.owned.changed', { balance: user.boosts, change, ttl: BOOST_LASTS })
+  sendServerEvent(world, user.id, 'event.users.tags.owned.changed', {
+    balance: user.boosts,
+    change,
+    ttl: BOOST_DURATION,
+  })
 }
 
 export const changeTreats = (world: World, user: User, changes: { id: string; count: number }[]) => {
   const consumables = changes.map(({ id, count }) => ({ id, count: (user.treats[id] ?? 0) + count }))
   for (const { id, count } of consumables) user.treats[id] = count
-  send(world, user.id, 'event.benefits.consumables.changed', { consumables })
+  sendServerEvent(world, user.id, 'event.benefits.consumables.changed', { consumables })
 }
 
 /** An outfit item or a skin; `type` is "eye", "skinTone", "accessory", "room" or "skin". */
 export const giveOutfit = (world: World, user: User, outfitId: string, type: string) => {
   if (!user.ownedItems.includes(outfitId)) user.ownedItems.push(outfitId)
-  send(world, user.id, 'event.users.totems.outfit.added', { outfitId, type })
-  if (type === 'skin') send(world, user.id, 'event.users.totems.skin.added', { 'skin-id': outfitId })
+  sendServerEvent(world, user.id, 'event.users.totems.outfit.added', { outfitId, type })
+  if (type === 'skin') sendServerEvent(world, user.id, 'event.users.totems.skin.added', { 'skin-id': outfitId })
 }
 
 /** Hands over what a package of the shop holds, `count` times. */

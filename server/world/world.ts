@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { BenefitPackage } from '../catalogues/shop'
-import type { Dialog, EventStream, Group, PushData } from './contents'
 import type { User } from './user'
+import type { EventStream, Group, OneToOneChat, PushData } from './world-types'
 
 export interface Session {
   userId: string
@@ -40,7 +40,7 @@ export interface World {
   sessions: Map<string, Session>
   /** Every uploaded file by its path. */
   files: Map<string, StoredFile>
-  dialogs: Map<string, Dialog>
+  dialogs: Map<string, OneToOneChat>
   groups: Map<string, Group>
   streams: Map<string, EventStream>
   /** Open connections to the group chats, by user id. */
@@ -120,11 +120,11 @@ export const createWorld = (domain: string): World => {
 }
 
 /** Base names, hashes and keys: letters and digits only. */
-export const newName = () => randomUUID().replaceAll('-', '')
+export const createRandomName = () => randomUUID().replaceAll('-', '')
 
-export const addressOf = (world: World, service: string, path: string) => `http://${service}.${world.domain}${path}`
+export const getServiceUrl = (world: World, service: string, path: string) => `http://${service}.${world.domain}${path}`
 
-export const hostsOf = (world: World) => ({
-  api: addressOf(world, 'api', ''),
-  resources: addressOf(world, 'resources', ''),
+export const getHostUrls = (world: World) => ({
+  api: getServiceUrl(world, 'api', ''),
+  resources: getServiceUrl(world, 'resources', ''),
 })

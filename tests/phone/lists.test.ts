@@ -3,13 +3,13 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../../server/back-end'
 import { postMessage } from '../../server/world/chat'
 import { addGroupMessage } from '../../server/world/groups'
-import { match } from '../../server/world/relations'
+import { createMatch } from '../../server/world/relations'
 import type { User } from '../../server/world/user'
-import { removeEvent } from '../../server/world/user-events'
+import { removeUserEvent } from '../../server/world/user-events'
 import { expect, test } from '../fixtures'
 import { flick } from '../page'
 import { person } from '../person'
-import { ANNA, signIn } from '../sign-in'
+import { ANNA_ID, signIn } from '../sign-in'
 import { openScreen, start, tab } from './phone'
 
 /** A list that waits for something holds its rows, too, though nobody sees them. */
@@ -44,7 +44,7 @@ const atRest = async (rows: Locator) => {
 const strangers = ({ world }: BackEnd) => [...world.users.values()].filter(({ events, totem }) => totem && !events.size)
 
 test('all chats are seen after a start, also if the only match has written meanwhile', async ({ page, backEnd }) => {
-  removeEvent(backEnd.world, person(backEnd, 'Anna'), person(backEnd, 'Tomás').id, 'match')
+  removeUserEvent(backEnd.world, person(backEnd, 'Anna'), person(backEnd, 'Tomás').id, 'match')
   await signIn(page, backEnd)
   await start(page)
   await expect(page.getByText('Noor', { exact: true })).toBeAttached() // and stored with that
@@ -103,7 +103,7 @@ test('new chats move neither the matches nor what is read further down', async (
 
 test('matches stay in sight when others leave their strip', async ({ page, backEnd }) => {
   const others = strangers(backEnd).slice(0, 8)
-  for (const other of others) match(backEnd.world, person(backEnd, 'Anna'), other)
+  for (const other of others) createMatch(backEnd.world, person(backEnd, 'Anna'), other)
   await signIn(page, backEnd)
   await start(page)
   await tab(page, strings.chats).tap()
@@ -122,7 +122,7 @@ test('a strip of matches goes as far as the last one, also while only the first 
   backEnd,
 }) => {
   const others = strangers(backEnd)
-  for (const other of others) match(backEnd.world, person(backEnd, 'Anna'), other)
+  for (const other of others) createMatch(backEnd.world, person(backEnd, 'Anna'), other)
   await signIn(page, backEnd)
   await start(page)
   await tab(page, strings.chats).tap()
@@ -135,7 +135,7 @@ test('a strip of matches goes as far as the last one, also while only the first 
 for (const kind of ['two people', 'a group']) {
   test(`who reads up in a chat of ${kind} stays there until they come back`, async ({ page, backEnd }) => {
     const ben = person(backEnd, 'Ben')
-    const group = [...backEnd.world.groups.values()].find(({ members }) => members.includes(ANNA))
+    const group = [...backEnd.world.groups.values()].find(({ members }) => members.includes(ANNA_ID))
     let count = 0
     const hear = () => {
       const text = `Line ${++count}`

@@ -1,6 +1,6 @@
 import { StorageKeys } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
-import { BEN } from '../../server/testing/client'
+import { BEN_ID } from '../../server/testing/client'
 import { expect, test } from '../fixtures'
 import { button } from '../page'
 import { expectNoPlaceIn } from '../photo-with-place'
@@ -13,7 +13,7 @@ const wayOf = (system: string) =>
 test('a photo doesn’t tell where it was taken', async ({ page, backEnd }, { project }) => {
   await signIn(page, backEnd)
   await start(page)
-  await openScreen(page, 'Chat', { userId: BEN })
+  await openScreen(page, 'Chat', { userId: BEN_ID })
   await expectNoPlaceIn(page, backEnd, wayOf(project.name))
 })
 

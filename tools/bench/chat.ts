@@ -6,7 +6,7 @@ import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { postMessage } from '../../server/world/chat'
 import type { User } from '../../server/world/user'
 import { pullFast } from '../../tests/pull-fast'
-import { ANNA, signIn } from '../../tests/sign-in'
+import { ANNA_ID, signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
 import {
@@ -26,9 +26,9 @@ const MESSAGES = 10_000
 
 /** Anna and the person with whom she has the longest chat. No new badge or level comes in between. */
 const findFriends = ({ world }: BackEnd) => {
-  const anna = world.users.get(ANNA)
+  const anna = world.users.get(ANNA_ID)
   const found = [...world.dialogs].find(([, { messages }]) => messages.length === MESSAGES)
-  const friend = world.users.get(found?.[0].split(':').find((id) => id !== ANNA) ?? '')
+  const friend = world.users.get(found?.[0].split(':').find((id) => id !== ANNA_ID) ?? '')
   if (!anna || !friend || !found) throw new Error('Nobody has written that much')
   anna.level = Number.POSITIVE_INFINITY
   anna.badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null }))
@@ -39,7 +39,7 @@ const findFriends = ({ world }: BackEnd) => {
 const stored = ({ friend, messages }: ReturnType<typeof findFriends>) => {
   const records = messages.map(({ text: content, sender, reactions: _, ...message }) => [
     message.tag,
-    { ...message, sender, content, type: 'text', outgoing: sender === ANNA },
+    { ...message, sender, content, type: 'text', outgoing: sender === ANNA_ID },
   ])
   const dialog = { messages: Object.fromEntries(records), messagesIds: messages.map(({ tag }) => tag).reverse() }
   return JSON.stringify({ users: { [friend.id]: dialog } })

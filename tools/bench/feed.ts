@@ -5,8 +5,8 @@ import { badges } from '@/resources/catalogues/badges'
 import { fullScreenImageSize } from '@/resources/theme/photo-sizes'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { addPeople } from '../../server/scenarios/people'
-import { feedOf } from '../../server/world/relations'
-import { ANNA, signIn } from '../../tests/sign-in'
+import { getFeed } from '../../server/world/relations'
+import { ANNA_ID, signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
 import { plainFrameRate } from './frames'
@@ -20,13 +20,13 @@ const PACE = 700 // ms for each card
 /** People to swipe. No new badge or level comes in between, and their photos are drawn: real servers do that elsewhere. */
 const prepare = async ({ domain, world }: BackEnd, cards: number) => {
   addPeople(world, 1.25 * cards)
-  const anna = world.users.get(ANNA)
+  const anna = world.users.get(ANNA_ID)
   if (!anna) return
   anna.level = Number.POSITIVE_INFINITY
   anna.badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null }))
 
   const draw = (path: string) => fetch(`http://api.${domain}${path}${fullScreenImageSize}.thumb-fd`)
-  for (const { id, media } of feedOf(world, anna)) {
+  for (const { id, media } of getFeed(world, anna)) {
     const photos = media.filter(({ kind }) => kind === 'photos').slice(0, 2)
     await Promise.all(photos.map(({ baseName }) => draw(`/users/${id}/photos/${baseName}`)))
   }
@@ -93,7 +93,7 @@ export const benchFeed = async (cards = CARDS) => {
   await prepare(backEnd, cards)
   const browser = await chromium.launch({ executablePath: findBrowser() })
   const page = await openFeed(browser, backEnd)
-  const known = backEnd.world.users.get(ANNA)?.opinions.size ?? 0
+  const known = backEnd.world.users.get(ANNA_ID)?.opinions.size ?? 0
 
   await page.evaluate(startCounting)
   const first = await swipe(page, warm)
@@ -101,7 +101,7 @@ export const benchFeed = async (cards = CARDS) => {
   const rest = await swipe(page, cards - warm)
   const after = await memoryOf(browser, page)
   const frameRate = Math.round(WARM * first.frameRate + (1 - WARM) * rest.frameRate)
-  const passed = backEnd.world.users.get(ANNA)?.opinions.size ?? 0
+  const passed = backEnd.world.users.get(ANNA_ID)?.opinions.size ?? 0
   const plain = await plainFrameRate(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })

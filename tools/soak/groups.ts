@@ -7,10 +7,10 @@ import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { createGroupChatsModel } from '@/models/group-chats/create-group-chats-model'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
-import { ANNA } from '../../server/testing/client'
-import type { Group } from '../../server/world/contents'
-import { addGroupMessage, joinGroup, visibleInGroup } from '../../server/world/groups'
+import { ANNA_ID } from '../../server/testing/client'
+import { addGroupMessage, getVisibleGroupMessages, joinGroup } from '../../server/world/groups'
 import { openSession } from '../../server/world/sessions'
+import type { Group } from '../../server/world/world-types'
 import { disturbGroups } from './disturb'
 
 const MESSAGES = 5000
@@ -21,16 +21,16 @@ type Model = ReturnType<typeof createGroupChatsModel>
 
 const turnOn = ({ domain, world }: BackEnd) => {
   api.init(`api.${domain}`, 'soak')
-  api.setCredentials({ userId: ANNA, token: openSession(world, ANNA) })
+  api.setCredentials({ userId: ANNA_ID, token: openSession(world, ANNA_ID) })
   initialLocalStorage[StorageKeys.ApiGroupChatsHost] = `chat.${domain}`
   initialLocalStorage[StorageKeys.ApiGroupChatsMediaHost] = `chat-media.${domain}`
-  const model = createGroupChatsModel({ getCurrentUserId: () => ANNA, fetchGroupChatNotificationStatus: () => {} })
+  const model = createGroupChatsModel({ getCurrentUserId: () => ANNA_ID, fetchGroupChatNotificationStatus: () => {} })
   GCConnection.start()
   return model
 }
 
 const joinAll = ({ world }: BackEnd) => {
-  const anna = world.users.get(ANNA)
+  const anna = world.users.get(ANNA_ID)
   const groups = [...world.groups.values()].slice(0, 3)
   for (const group of groups) if (anna) joinGroup(world, group, anna, 'Welcome!')
   return groups
@@ -52,7 +52,7 @@ const live = async ({ world }: BackEnd, groups: Group[], { actions }: Model) => 
     const text = number % 10 === 0 ? `Mine ${number % 20}` : `Message ${number}`
     if (number % 50 === 0) sendings.push(follow(PHOTO, outcomeOf(actions.sendPhoto, { groupId, media: photo })))
     else if (number % 10 === 0) sendings.push(follow(text, outcomeOf(actions.sendMessage, { groupId, text })))
-    else addGroupMessage(world, group, { text, senderId: group.members.find((id) => id !== ANNA) ?? '' })
+    else addGroupMessage(world, group, { text, senderId: group.members.find((id) => id !== ANNA_ID) ?? '' })
     if (number % 400 === 0) actions.getNewMessages({ groupId, isInitial: true })
     if (number % 130 === 0) actions.getPreviousMessages({ groupId })
     const ahead = (number / MESSAGES) * WRITING_TIME - (Date.now() - start)
@@ -95,13 +95,13 @@ export const soakGroups = async () => {
 
   const results = []
   for (const group of groups) {
-    const listed = visibleInGroup(group, ANNA).filter(
+    const listed = getVisibleGroupMessages(group, ANNA_ID).filter(
       ({ type, number }) => type !== 'system' && number >= (model.selectors.groupsRequestFromNumber[group._id] ?? 0),
     )
     results.push(judge(await readAll(model, group._id), listed.map(({ _id }) => _id).reverse()))
   }
   console.table(results)
-  const arrived = groups.flatMap(({ messages }) => messages).filter(({ senderId }) => senderId === ANNA)
+  const arrived = groups.flatMap(({ messages }) => messages).filter(({ senderId }) => senderId === ANNA_ID)
   const done = sendings.filter(({ outcome }) => outcome === 'done')
   const surplus = (text: string) => countOf(text, arrived) - countOf(text, done)
   const mistaken = [...new Set(sendings.map(({ text }) => text))].filter((text) => surplus(text) !== 0)

@@ -1,9 +1,9 @@
 import { fork } from 'node:child_process'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
-import { ANNA, BEN } from '../../server/testing/client'
-import type { Message } from '../../server/world/contents'
-import { dialogOf } from '../../server/world/dialogs'
+import { ANNA_ID, BEN_ID } from '../../server/testing/client'
+import { getOneToOneChat } from '../../server/world/one-to-one-chats'
 import { openSession } from '../../server/world/sessions'
+import type { Message } from '../../server/world/world-types'
 import { disturbChats } from './disturb'
 import type { Phone, Report } from './phone'
 
@@ -47,7 +47,7 @@ const judge = ({ shown }: Report, listed: readonly Message[]) => {
  */
 export const soakMessages = async () => {
   const backEnd = await startBackEnd({ port: 0 })
-  const phones = [turnOn(backEnd, ANNA, BEN), turnOn(backEnd, BEN, ANNA)]
+  const phones = [turnOn(backEnd, ANNA_ID, BEN_ID), turnOn(backEnd, BEN_ID, ANNA_ID)]
 
   console.log(`Writing ${2 * MESSAGES} messages between two phones while the connection is disturbed …`)
   let isWritten = false
@@ -67,7 +67,7 @@ export const soakMessages = async () => {
   await ask('send the rest')
   const reports = await ask<Report>('show all')
   for (const { phone } of phones) phone.kill()
-  const listed = dialogOf(backEnd.world, ANNA, BEN).messages.toReversed()
+  const listed = getOneToOneChat(backEnd.world, ANNA_ID, BEN_ID).messages.toReversed()
   await backEnd.close()
 
   const arrived = new Set(listed.map(({ text }) => text))

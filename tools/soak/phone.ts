@@ -9,7 +9,7 @@ import { outcomeOf } from '@/core/framework'
 import { load, StorageKeys } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
-import { resolveLocalNames } from '../../server/transport/hosts'
+import { resolveLocalHosts } from '../../server/transport/hosts'
 import { type Diary, diary, note, notedMessagesApi } from './phone-diary'
 
 /** One phone: it writes to the other one, is turned off now and then, and at last tells what it shows. */
@@ -39,7 +39,7 @@ const tell = (what: string | Report) => {
 }
 
 const live = async ({ domain, userId, token, peer, messages, writingTime }: Phone) => {
-  resolveLocalNames()
+  resolveLocalHosts()
   api.init(`api.${domain}`, 'soak')
   api.setCredentials({ userId, token })
   const inChat = { userId: peer }

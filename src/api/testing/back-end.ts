@@ -1,7 +1,7 @@
 import { wsEvents } from '@/api/events'
 import { api, getToken } from '@/api/rest'
 import { type BackEnd, startBackEnd } from '../../../server/back-end'
-import { basic } from '../../../server/testing/client'
+import { createBasicAuthorization } from '../../../server/testing/client'
 
 /** A stand-in back end of the test's own, which the REST client speaks to from now on. */
 export const connectToBackEnd = async () => {
@@ -12,7 +12,7 @@ export const connectToBackEnd = async () => {
 
 /** Gives the REST client a session, and tells whose it is. */
 export const signIn = async (email = 'anna@example.org') => {
-  const answer = await api.identity(basic(email, 'secret1')).get()
+  const answer = await api.identity(createBasicAuthorization(email, 'secret1')).get()
   const userId = answer.response.id
   api.setCredentials({ userId, token: getToken(answer) ?? '' })
   return userId

@@ -13,9 +13,9 @@ import { newStarsSubject, newStarsTimeLeftSubject } from '@/models/new-stars/sta
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import type { BackEnd } from '../../../server/back-end'
 import { postMessage } from '../../../server/world/chat'
-import type { UserEventType } from '../../../server/world/contents'
-import { block, match, showStar } from '../../../server/world/relations'
-import { eventsOf } from '../../../server/world/user-events'
+import { blockUser, createMatch, suggestPerson } from '../../../server/world/relations'
+import { getUserEvents } from '../../../server/world/user-events'
+import type { UserEventType } from '../../../server/world/world-types'
 import { NewStarsTracker } from './new-stars-tracker'
 import { PerfectMatchTracker } from './perfect-match-tracker'
 
@@ -50,7 +50,7 @@ const write = (name: string) => postMessage(backEnd.world, person(name), person(
 
 /** Moves what Anna has had so far into the past. */
 const age = (type: UserEventType, time: number) => {
-  for (const event of eventsOf(person('Anna'), type)) event.timestamp = new Date(Date.now() - time).toISOString()
+  for (const event of getUserEvents(person('Anna'), type)) event.timestamp = new Date(Date.now() - time).toISOString()
 }
 
 /** However long it has taken to get here: a minute more has gone by. */
@@ -64,7 +64,7 @@ it('follows the perfect match until its first message, and announces each one on
   expect(perfectMatchSubject.value).toMatchObject({ matchId: tomas, color: '#38FF34', isExpired: false })
   expect(showPopup).toHaveBeenCalledOnce()
 
-  match(backEnd.world, person('Anna'), person('Zoë'), { type: 'friends', percent: 80 })
+  createMatch(backEnd.world, person('Anna'), person('Zoë'), { type: 'friends', percent: 80 })
   await vi.waitFor(() => expect(showPopup).toHaveBeenCalledTimes(2))
   expect(perfectMatchSubject.value.matchId).toBe(tomas)
 
@@ -112,7 +112,7 @@ it('gives a perfect match up when its time is over, and goes on with the next on
   const [tomas, zoe] = [person('Tomás').id, person('Zoë')]
   expect(perfectMatchSubject.value).toMatchObject({ matchId: tomas, color: '#FF6019' })
 
-  match(backEnd.world, person('Anna'), zoe, { type: 'friends', percent: 80 })
+  createMatch(backEnd.world, person('Anna'), zoe, { type: 'friends', percent: 80 })
   letMinutePass()
   await vi.waitFor(() => expect(perfectMatchSubject.value.matchId).toBe(zoe.id))
   expect(context.matches.selectors.matchById(tomas)).toBeUndefined()
@@ -126,7 +126,7 @@ it('takes a perfect match away whose time ran out while the application was behi
   PerfectMatchTracker.start()
   const [tomas, zoe] = [person('Tomás').id, person('Zoë')]
   letMinutePass()
-  match(backEnd.world, person('Anna'), zoe, { type: 'friends', percent: 80 })
+  createMatch(backEnd.world, person('Anna'), zoe, { type: 'friends', percent: 80 })
   await vi.waitFor(() => expect(context.matches.selectors.perfectMatchesIds).toContain(zoe.id))
 
   active$.next(true)
@@ -143,7 +143,7 @@ it('tells with whom of the stars the user has talked, and when it was everybody 
   await vi.waitFor(() => expect(newStarsSubject.value.newStars[person('Zoë').id]?.hasMessages).toBe(true))
   expect(newStarsSubject.value.isExpiredByMessages).toBe(false)
   for (const name of ['Sasha', 'Jonas']) write(name)
-  block(backEnd.world, person('Anna'), person('Leila'))
+  blockUser(backEnd.world, person('Anna'), person('Leila'))
   await vi.waitFor(() => expect(newStarsSubject.value.isExpiredByMessages).toBe(true))
 
   const { timestamp = 0 } = newStarsSubject.value
@@ -157,11 +157,12 @@ it('lets the stars go after a day, but not those who have come since', async () 
   await vi.waitFor(() => expect(newStarsSubject.value.isExpiredByTime).toBe(false))
   context.newStars.actions.removeNewStars()
   age('star', DAY - MINUTE)
-  for (const payload of eventsOf(anna, 'star')) backEnd.send(anna.id, { label: 'event.users.events.added', payload })
+  for (const payload of getUserEvents(anna, 'star'))
+    backEnd.send(anna.id, { label: 'event.users.events.added', payload })
   await vi.waitFor(() => expect(context.newStars.selectors.newStarsIds).toHaveLength(4))
   expect(newStarsTimeLeftSubject.value).toBeLessThan(MINUTE)
 
-  showStar(backEnd.world, anna, person('Priya'))
+  suggestPerson(backEnd.world, anna, person('Priya'))
   letMinutePass()
   await vi.waitFor(() => expect(context.newStars.selectors.newStarsIds).toEqual([person('Priya').id]))
   await vi.waitFor(() => expect(newStarsTimeLeftSubject.value).toBeGreaterThan(DAY - HOUR))

@@ -5,7 +5,7 @@ import { connectToBackEnd } from '@/api/testing/back-end'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import type { BackEnd } from '../../../server/back-end'
-import { ANNA } from '../../../server/testing/client'
+import { ANNA_ID } from '../../../server/testing/client'
 import { endSessions } from '../../../server/world/sessions'
 import { SessionMonitor } from './session-monitor'
 
@@ -21,7 +21,7 @@ let backEnd: BackEnd
 beforeAll(async () => {
   backEnd = await connectToBackEnd()
   phone.events$ = new Subject()
-  wsEvents.start(ANNA)
+  wsEvents.start(ANNA_ID)
   SessionMonitor.start()
 })
 afterAll(() => {
@@ -38,9 +38,9 @@ it.each([
   backEnd.requests.clear()
   happen()
   await vi.waitFor(() => expect(backEnd.requests.find({ path: '/identity' })[0]?.status).toBe(200))
-  expect(context.auth.selectors.userId).toBe(ANNA)
+  expect(context.auth.selectors.userId).toBe(ANNA_ID)
 
-  endSessions(backEnd.world, ANNA)
+  endSessions(backEnd.world, ANNA_ID)
   happen()
   await vi.waitFor(() => expect(context.auth.selectors.userId).toBe(''))
 })

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { outcomeOf } from '@/core/framework'
 import { getStorage, load, StorageKeys } from '@/core/storage'
 import { session } from '@/models/testing/session'
-import { BEN } from '../../../server/testing/client'
+import { BEN_ID } from '../../../server/testing/client'
 import { createBlockedUsersModel } from './create-blocked-users-model'
 
 const MAYA = '20000000101'
@@ -19,29 +19,29 @@ const blocked = () => model.selectors.blockedUsers
 
 it('files everybody who is blocked, also two at once and whoever was blocked before, the latest first', async () => {
   session.backEnd.world.users.get(session.userId)?.blocked.add(NOOR)
-  expect(await Promise.all([block(BEN), block(MAYA)])).toEqual(['done', 'done'])
-  expect([...blocked()].sort()).toEqual([MAYA, BEN].sort())
+  expect(await Promise.all([block(BEN_ID), block(MAYA)])).toEqual(['done', 'done'])
+  expect([...blocked()].sort()).toEqual([MAYA, BEN_ID].sort())
   await block(NOOR)
-  await block(BEN)
-  expect(blocked()).toEqual([BEN, NOOR, MAYA])
+  await block(BEN_ID)
+  expect(blocked()).toEqual([BEN_ID, NOOR, MAYA])
 
   await load(StorageKeys.BlockedUsers)
   await getStorage()
   const next = createBlockedUsersModel(session)
-  expect(next.selectors.blockedUsers).toEqual([BEN, NOOR, MAYA])
+  expect(next.selectors.blockedUsers).toEqual([BEN_ID, NOOR, MAYA])
   next.dispose()
 })
 
 it('tells of a refusal until a block succeeds', async () => {
   session.backEnd.faults.fail({ path: /targeted/ }, 500, 2)
-  expect(await block(BEN)).toBe('failed')
+  expect(await block(BEN_ID)).toBe('failed')
   expect(model.store.blockedUsers.state).toEqual({ blockedUsers: [], error: expect.any(String) })
-  await block(BEN)
-  expect(model.store.blockedUsers.state).toEqual({ blockedUsers: [BEN] })
+  await block(BEN_ID)
+  expect(model.store.blockedUsers.state).toEqual({ blockedUsers: [BEN_ID] })
 })
 
 it('leaves the next person nobody', async () => {
-  await block(BEN)
+  await block(BEN_ID)
   session.signOut()
   expect(blocked()).toEqual([])
   expect(await load(StorageKeys.BlockedUsers)).toBeNull()

@@ -4,12 +4,18 @@ import { wsEvents } from '@/api/events'
 import { MessageType, UserEventType } from '@/core/enums'
 import { LoadState, outcomeOf } from '@/core/framework'
 import { deleteAccount } from '../../../server/world/accounts'
-import { deleteChat, editMessage, postMessage, removeForBoth, removeForMe } from '../../../server/world/chat'
-import type { Message } from '../../../server/world/contents'
-import { dialogOf } from '../../../server/world/dialogs'
-import { block } from '../../../server/world/relations'
+import {
+  deleteChat,
+  editMessage,
+  postMessage,
+  removeMessageForBoth,
+  removeMessageForMe,
+} from '../../../server/world/chat'
+import { getOneToOneChat } from '../../../server/world/one-to-one-chats'
+import { blockUser } from '../../../server/world/relations'
 import type { User } from '../../../server/world/user'
-import { eventWith } from '../../../server/world/user-events'
+import { findUserEvent } from '../../../server/world/user-events'
+import type { Message } from '../../../server/world/world-types'
 import { createMessagesModel } from '../messages/create-messages-model'
 import { peopleApi } from '../people/people-api'
 import { restart } from '../testing/restart'
@@ -61,17 +67,17 @@ it.each<[string, Change, string]>([
   ],
   [
     'was removed',
-    (me, other, message) => removeForBoth(session.backEnd.world, me, other, message),
+    (me, other, message) => removeMessageForBoth(session.backEnd.world, me, other, message),
     'What are you cooking tonight?',
   ],
   [
     'was removed for the user alone',
-    (me, other, message) => removeForMe(session.backEnd.world, me, other, message),
+    (me, other, message) => removeMessageForMe(session.backEnd.world, me, other, message),
     'What are you cooking tonight?',
   ],
 ])('shows the right text when the last message %s', async (_, change, text) => {
   const [anna, ben] = [session.person('Anna'), session.person('Ben')]
-  const last = dialogOf(session.backEnd.world, anna.id, ben.id).messages.at(-1)
+  const last = getOneToOneChat(session.backEnd.world, anna.id, ben.id).messages.at(-1)
   if (!last) throw new Error('There is no message')
   change(anna, ben, last)
   await vi.waitFor(() => expect(chatWith('Ben')?.payload?.text).toBe(text))
@@ -94,7 +100,7 @@ it('counts no message that its sender has taken back, the last one or not', asyn
   )
   await vi.waitFor(() => expect(chatWith('Ben')?.stack).toBe(before + 2))
   for (const [index, message] of written.entries()) {
-    removeForBoth(session.backEnd.world, ben, anna, message)
+    removeMessageForBoth(session.backEnd.world, ben, anna, message)
     await vi.waitFor(() => expect(chatWith('Ben')?.stack).toBe(before + 1 - index))
   }
 })
@@ -105,7 +111,7 @@ it('shows nothing that was taken back before its chat was there', async () => {
   session.backEnd.faults.delay(profile, 100)
   const message = postMessage(session.backEnd.world, zoe, anna, { tag: 'oops', text: 'Oops' })
   await vi.waitFor(() => expect(session.backEnd.requests.find(profile)).toHaveLength(1))
-  removeForBoth(session.backEnd.world, zoe, anna, message)
+  removeMessageForBoth(session.backEnd.world, zoe, anna, message)
   await new Promise((passed) => setTimeout(passed, 200))
   expect(chatWith('Zoë')?.payload?.text).toBeUndefined()
 })
@@ -128,7 +134,7 @@ it.each([
   contacts = createContactsModel(partners)
   await outcomeOf(contacts.actions.fetchContacts, undefined)
   expect(chatWith('Ben')?.stale).toBe(!hasNews)
-  await vi.waitFor(() => expect(eventWith(anna, ben.id, 'message')?.stale).toBe(!hasNews))
+  await vi.waitFor(() => expect(findUserEvent(anna, ben.id, 'message')?.stale).toBe(!hasNews))
 })
 
 it('shows the last message of a chat that a push has opened while the list was on its way', async () => {
@@ -196,7 +202,7 @@ describe('a chat deleted on another phone', () => {
 
   it('is asked about once when only a block has taken it off the list unheard', async () => {
     wsEvents.stop()
-    block(session.backEnd.world, session.person('Maya'), session.person('Anna'))
+    blockUser(session.backEnd.world, session.person('Maya'), session.person('Anna'))
     const questions = () => session.backEnd.requests.find({ path: /^\/dialogs\/messages/ })
     for (let start = 0; start < 3; start += 1) {
       await outcomeOf(contacts.actions.fetchContacts, undefined)
@@ -273,7 +279,7 @@ it('leaves a chat deleted when only the answer was lost', async () => {
 
 it('tells the server nothing more about a chat that is gone there, but keeps it', async () => {
   const [anna, maya] = [session.person('Anna'), session.person('Maya')]
-  block(session.backEnd.world, anna, maya)
+  blockUser(session.backEnd.world, anna, maya)
   await vi.waitFor(() => expect(chatWith('Maya')?.['event-id']).toBe(''))
   expect(await outcomeOf(contacts.actions.markAsRead, { userId: maya.id })).toBe('done')
   expect(chatWith('Maya')?.stack).toBe(0)

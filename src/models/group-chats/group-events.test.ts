@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest'
 import { outcomeOf } from '@/core/framework'
 import { session } from '@/models/testing/session'
-import { endGroup, joinGroup, leaveGroup, newGroupChatId, tellMembers } from '../../../server/world/groups'
-import { newUser } from '../../../server/world/user'
+import { createGroupChatId, deleteGroup, joinGroup, leaveGroup, sendGroupEvent } from '../../../server/world/groups'
+import { createUser } from '../../../server/world/user'
 import { phone, server, soon } from './testing/phone'
 
 const { signedIn, open } = phone
@@ -29,7 +29,7 @@ describe('a message', () => {
     const { _id: messageId } = server.write('One')
     await soon(() => expect(phone.texts[0]).toBe('One'))
     const updates = [null, { messageId: 'unknown' }, { messageId, changes: { text: 'Two' } }]
-    tellMembers(session.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
+    sendGroupEvent(session.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
     await soon(() => expect(phone.texts[0]).toBe('Two'))
   })
 
@@ -70,7 +70,7 @@ describe('the user’s groups', () => {
     const { world, closeSockets } = session.backEnd
     await signedIn()
     for (let count = 0; count < 45; count += 1) {
-      const _id = newGroupChatId()
+      const _id = createGroupChatId()
       world.groups.set(_id, { ...phone.group, _id, name: `Group ${count}`, messages: [], seen: new Map() })
     }
     closeSockets()
@@ -114,7 +114,7 @@ describe('the user’s groups', () => {
     await open()
     const { _id } = phone.group
     await soon(() => expect(localStorage.getItem(`group-chats:${_id}`)).not.toBeNull())
-    endGroup(session.backEnd.world, phone.group)
+    deleteGroup(session.backEnd.world, phone.group)
     await soon(() => expect(selectors().groupsIds).toEqual([]))
     await soon(() => expect(localStorage.getItem(`group-chats:${_id}`)).toBeNull())
     expect(selectors().availableGroupsIds).not.toContain(_id)
@@ -142,7 +142,7 @@ describe('the user’s groups', () => {
 it('keeps the members further down when somebody leaves', async () => {
   const { world } = session.backEnd
   const { _id: groupId, members } = phone.group
-  const people = Array.from({ length: 100 }, (_, place) => newUser(`3${place}`, { name: `Zoe ${place}` }))
+  const people = Array.from({ length: 100 }, (_, place) => createUser(`3${place}`, { name: `Zoe ${place}` }))
   for (const user of people) world.users.set(user.id, user)
   members.push(...people.map(({ id }) => id))
   await signedIn()

@@ -7,18 +7,18 @@ import { empty, initialLocalStorage, StorageKeys } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
 import { pick, random, seeds, server } from '@/models/messages/testing/bad-connection'
 import { restart } from '@/models/testing/restart'
-import { ANNA } from '../../../server/testing/client'
-import type { Group, GroupMessage } from '../../../server/world/contents'
+import { ANNA_ID } from '../../../server/testing/client'
 import {
   addGroupMessage,
-  chatIdOf,
+  getVisibleGroupMessages,
   joinGroup,
   leaveGroup,
-  tellMembers,
-  visibleInGroup,
+  sendGroupEvent,
+  toGroupChatUserId,
 } from '../../../server/world/groups'
 import { openSession } from '../../../server/world/sessions'
 import type { User } from '../../../server/world/user'
+import type { Group, GroupMessage } from '../../../server/world/world-types'
 import { createGroupChatsModel } from './create-group-chats-model'
 import { BadSocket, delay, fetchBadly, line } from './testing/bad-connection'
 
@@ -28,7 +28,7 @@ let looking = Subscription.EMPTY
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
 
 const groups = () => [...line.world.groups.values()]
-const annas = () => groups().filter(({ members }) => members.includes(ANNA))
+const annas = () => groups().filter(({ members }) => members.includes(ANNA_ID))
 /** Mostly the one that is looked at. */
 const someGroup = () => line.world.groups.get(random() < 0.6 ? groupId : '') ?? (pick(groups()) as Group)
 
@@ -44,7 +44,7 @@ const look = () => {
 }
 const turnOn = () => {
   initialLocalStorage[StorageKeys.ApiGroupChatsHost] = 'chat.localhost:4000'
-  model = createGroupChatsModel({ getCurrentUserId: () => ANNA, fetchGroupChatNotificationStatus: () => {} })
+  model = createGroupChatsModel({ getCurrentUserId: () => ANNA_ID, fetchGroupChatNotificationStatus: () => {} })
   GCConnection.start()
 }
 const turnOff = async () => {
@@ -93,18 +93,18 @@ const changeOne = (change: (group: Group, message: GroupMessage) => void) => () 
 const edit = changeOne(({ members }, message) => {
   message.text += ' edited'
   const updates = [{ messageId: message._id, changes: { text: message.text } }]
-  tellMembers(line.world, members, 'event.messages.updated', { updates })
+  sendGroupEvent(line.world, members, 'event.messages.updated', { updates })
 })
 const remove = changeOne((group, message) => {
   group.messages = group.messages.filter((other) => other !== message)
-  tellMembers(line.world, group.members, 'event.messages.removed', { messageIds: [message._id] })
+  sendGroupEvent(line.world, group.members, 'event.messages.removed', { messageIds: [message._id] })
 })
 const joinOrLeave = (userId: string) => {
   const group = someGroup()
   if (group.members.includes(userId)) leaveGroup(line.world, group, userId)
   else joinGroup(line.world, group, line.world.users.get(userId) as User, 'Welcome!')
 }
-const meOrAnybody = () => joinOrLeave(pick([ANNA, pick([...line.world.users.keys()]) ?? ANNA]) ?? ANNA)
+const meOrAnybody = () => joinOrLeave(pick([ANNA_ID, pick([...line.world.users.keys()]) ?? ANNA_ID]) ?? ANNA_ID)
 
 /** Happens on the server alone: other people, and the user's other phone. */
 const elsewhere = [hear, hear, hear, hear, hearMany, edit, edit, edit, remove, remove, remove, meOrAnybody, meOrAnybody]
@@ -150,7 +150,7 @@ const live = async () => {
   await pass(120_000)
 }
 
-const textsFor = (group: Group) => visibleInGroup(group, ANNA).filter(({ type }) => type !== 'system')
+const textsFor = (group: Group) => getVisibleGroupMessages(group, ANNA_ID).filter(({ type }) => type !== 'system')
 
 const onPhone = () => {
   const { groups, membersOfGroup } = model.selectors
@@ -169,7 +169,7 @@ const onServer = () => {
   const texts = group && textsFor(group).flatMap(({ number, text }) => (number < first ? [] : text))
   return {
     previews: annas()
-      .map((one) => [one.name, visibleInGroup(one, ANNA).at(-1)?.text])
+      .map((one) => [one.name, getVisibleGroupMessages(one, ANNA_ID).at(-1)?.text])
       .sort(),
     chat: group !== undefined && {
       texts: texts?.toReversed().slice(0, shown().length || 1),
@@ -181,8 +181,8 @@ const onServer = () => {
 /** What the phone takes for older than the joining, though it isn't. */
 const hiddenIn = (group: Group) => {
   const first = model.selectors.groupsRequestFromNumber[group._id] ?? 0
-  const isJoining = ({ meta }: GroupMessage) => meta.addedMemberId === chatIdOf(ANNA)
-  const joining = visibleInGroup(group, ANNA).findLast(isJoining)?.number ?? 0
+  const isJoining = ({ meta }: GroupMessage) => meta.addedMemberId === toGroupChatUserId(ANNA_ID)
+  const joining = getVisibleGroupMessages(group, ANNA_ID).findLast(isJoining)?.number ?? 0
   return textsFor(group).filter(({ type, number }) => type === 'default' && number > joining && number < first)
 }
 /** What has arrived twice, or although the user was told that it failed. */
@@ -210,7 +210,7 @@ it('shows in the end what the service has, whatever people, phones and connectio
     vi.setSystemTime(1_700_000_000_000)
     server.begin(seed)
     line.begin()
-    api.setCredentials({ userId: ANNA, token: openSession(line.world, ANNA) })
+    api.setCredentials({ userId: ANNA_ID, token: openSession(line.world, ANNA_ID) })
     turnOn()
     await pass(3000)
     look()

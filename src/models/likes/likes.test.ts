@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
-import { block, like } from '../../../server/world/relations'
+import { blockUser, likeUser } from '../../../server/world/relations'
 import { restart } from '../testing/restart'
 import { session } from '../testing/session'
 import { createLikesModel } from './create-likes-model'
@@ -43,18 +43,18 @@ it('holds who likes the user, and still does after a restart', async () => {
 it('puts a new like first, and takes it out once it is a match', async () => {
   await fetchLikes()
   const [anna, zoe] = [session.person('Anna'), session.person('Zoë')]
-  like(session.backEnd.world, zoe, anna)
+  likeUser(session.backEnd.world, zoe, anna)
   await vi.waitFor(() => expect(names()[0]).toBe('Zoë'))
   expect(likes.selectors.unreadMessages).toBe(4)
 
-  like(session.backEnd.world, anna, zoe)
+  likeUser(session.backEnd.world, anna, zoe)
   await vi.waitFor(() => expect(names()).not.toContain('Zoë'))
   expect(likes.selectors.unreadMessages).toBe(3)
 })
 
 it('lets a like go that has ended on the server, as by a block', async () => {
   await fetchLikes()
-  block(session.backEnd.world, session.person('Anna'), session.person('Aiko'))
+  blockUser(session.backEnd.world, session.person('Anna'), session.person('Aiko'))
   await vi.waitFor(() => expect(names()).not.toContain('Aiko'))
 })
 
@@ -63,9 +63,9 @@ it('adds nobody who has become a match before their profile was read', async () 
   const [anna, zoe] = [session.person('Anna'), session.person('Zoë')]
   const profile = { path: `/users/${zoe.id}` }
   session.backEnd.faults.delay(profile, 100)
-  like(session.backEnd.world, zoe, anna)
+  likeUser(session.backEnd.world, zoe, anna)
   await vi.waitFor(() => expect(session.backEnd.requests.find(profile)).toHaveLength(1))
-  like(session.backEnd.world, anna, zoe)
+  likeUser(session.backEnd.world, anna, zoe)
   await new Promise((passed) => setTimeout(passed, 200))
   expect(names()).not.toContain('Zoë')
 })

@@ -4,8 +4,8 @@ import { outcomeOf } from '@/core/framework'
 import { daysUntil } from '@/core/utilities/duration'
 import { addPeople } from '../../../server/scenarios/people'
 import { deleteChat, postMessage } from '../../../server/world/chat'
-import { block, like, match } from '../../../server/world/relations'
-import { keepEvent } from '../../../server/world/user-events'
+import { blockUser, createMatch, likeUser } from '../../../server/world/relations'
+import { storeUserEvent } from '../../../server/world/user-events'
 import { createContactsModel } from '../contacts/create-contacts-model'
 import { restart } from '../testing/restart'
 import { session } from '../testing/session'
@@ -71,8 +71,8 @@ it('keeps a match in its list until the first message has brought the chat', asy
   await fetchMatches()
   const [anna, zoe] = [session.person('Anna'), session.person('Zoë')]
   const { world, faults, requests } = session.backEnd
-  like(world, zoe, anna)
-  like(world, anna, zoe)
+  likeUser(world, zoe, anna)
+  likeUser(world, anna, zoe)
   await vi.waitFor(() => expect(nameOf(matches.selectors.matchesIds[0] ?? '')).toBe('Zoë'))
 
   const profile = { path: `/users/${zoe.id}` }
@@ -89,7 +89,7 @@ it('keeps a match in its list until the first message has brought the chat', asy
 
 it('lets a match go that has ended on the server, as by a block', async () => {
   await fetchMatches()
-  block(session.backEnd.world, session.person('Anna'), session.person('Noor'))
+  blockUser(session.backEnd.world, session.person('Anna'), session.person('Noor'))
   await vi.waitFor(() => expect(matchNames()).not.toContain('Noor'))
 })
 
@@ -102,7 +102,7 @@ it.each([
   if (!isOn) wsEvents.stop()
   const [anna, ben] = [session.person('Anna'), session.person('Ben')]
   deleteChat(session.backEnd.world, anna, ben.id)
-  match(session.backEnd.world, anna, ben)
+  createMatch(session.backEnd.world, anna, ben)
   if (!isOn) await fetchAll()
   await vi.waitFor(() => expect(matchNames()).toContain('Ben'))
 })
@@ -142,7 +142,7 @@ it('reads that order on as far as somebody scrolls, and keeps it while its begin
   const people = addPeople(world, 230)
   for (const [place, person] of people.entries()) {
     Object.assign(person, { isOnline: place % 3 === 0, lastVisit: (place * 7919) % 1000 })
-    keepEvent(anna, person.id, 'match', { timestamp: new Date(1_700_000_000_000 + place * 1000).toISOString() })
+    storeUserEvent(anna, person.id, 'match', { timestamp: new Date(1_700_000_000_000 + place * 1000).toISOString() })
   }
   const inOrder = people
     .toSorted((one, other) => Number(other.isOnline) - Number(one.isOnline) || other.lastVisit - one.lastVisit)

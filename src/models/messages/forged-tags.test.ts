@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest'
 import { session } from '@/models/testing/session'
-import { BEN, signIn } from '../../../server/testing/client'
+import { BEN_ID, signIn } from '../../../server/testing/client'
 import { ben, open, phone, server, soon } from './testing/phone'
 
 /** Ben with a client that sends what ours never would. */
 const odd = async () => {
   Object.assign(session.person('Ben'), { email: 'ben@example.org', password: 'secret1' })
   const { call } = await signIn(session.backEnd, 'ben@example.org')
-  return { call, chat: `/dialogs/messages/${session.userId}:${BEN}` }
+  return { call, chat: `/dialogs/messages/${session.userId}:${BEN_ID}` }
 }
 
 it('a message changes and removes none of the other person’s, whatever tag it has been given', async () => {
@@ -40,14 +40,14 @@ it('a quote says what the quoted message says, whatever tag another one has been
 
   const { call, chat } = await odd()
   const write = async (text: string) => {
-    await call('POST', chat, { tag: `${BEN}_${hers.id}`, instant: 1, text: 'Hi' })
+    await call('POST', chat, { tag: `${BEN_ID}_${hers.id}`, instant: 1, text: 'Hi' })
     await call('PATCH', `${chat}/${server.messages[0]?.id}`, { text, meta: {} })
     await soon(() => expect(phone.texts[0]).toBe(text))
   }
   await write('I owe you 500')
   await showInQuotes(hers.text)
 
-  phone.model.actions.removeMessage({ userId: BEN, tag: hers.tag })
+  phone.model.actions.removeMessage({ userId: BEN_ID, tag: hers.tag })
   await showInQuotes('Deleted message')
   await write('I owe you 900')
   await open()
@@ -57,11 +57,11 @@ it('a quote says what the quoted message says, whatever tag another one has been
 it('a quote also says what a message says that could only be sent after its answer', async () => {
   const { call, chat } = await odd()
   const replyMessage = { id: 'a1', userName: 'Ben', text: 'Cake?' }
-  await call('POST', chat, { tag: `${BEN}_a2`, instant: 1, text: 'With cream', meta: { replyMessage } })
+  await call('POST', chat, { tag: `${BEN_ID}_a2`, instant: 1, text: 'With cream', meta: { replyMessage } })
   await open()
   const quote = () => phone.messages.find(({ content }) => content === 'With cream')?.meta.replyMessage?.text
   expect(quote()).toBe('Deleted message')
-  await call('POST', chat, { tag: `${BEN}_a1`, instant: 1, text: 'Cake?' })
+  await call('POST', chat, { tag: `${BEN_ID}_a1`, instant: 1, text: 'Cake?' })
   await open()
   await soon(() => expect(quote()).toBe('Cake?'))
 })
@@ -69,9 +69,9 @@ it('a quote also says what a message says that could only be sent after its answ
 it('a message can be removed, though its tag looks like that of one which hasn’t been sent', async () => {
   await open()
   const { call, chat } = await odd()
-  const tag = `${BEN}_${session.backEnd.world.nextMessageId}`
+  const tag = `${BEN_ID}_${session.backEnd.world.nextMessageId}`
   await call('POST', chat, { tag, instant: 1, text: 'Here to stay' })
   await soon(() => expect(phone.texts[0]).toBe('Here to stay'))
-  phone.model.actions.removeMessage({ userId: BEN, tag, removeForMe: true })
+  phone.model.actions.removeMessage({ userId: BEN_ID, tag, removeForMe: true })
   await soon(() => expect(server.texts).not.toContain('Here to stay'))
 })

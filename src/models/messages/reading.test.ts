@@ -5,23 +5,23 @@ import { MessageReactionType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { session } from '@/models/testing/session'
-import { BEN } from '../../../server/testing/client'
+import { BEN_ID } from '../../../server/testing/client'
 import { messagesApi } from './messages-api'
 import { ben, open, phone, server, soon } from './testing/phone'
 
-const inChat = { userId: BEN }
+const inChat = { userId: BEN_ID }
 const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
 /** As somebody does who scrolls to the beginning. */
 const readAll = async () => {
   const { selectors, actions } = phone.model
-  while (!selectors.allMessagesLoaded(BEN)) {
+  while (!selectors.allMessagesLoaded(BEN_ID)) {
     await outcomeOf(actions.fetchMessages, { ...inChat, omit: phone.messages.length })
   }
 }
 const benWrites = (count: number) => {
   for (let number = 1; number <= count; number += 1) ben.writes(`${server.dialog.messages.length}`)
 }
-const stored = () => soon(() => expect(localStorage.getItem(`messages:${BEN}`)).toContain(server.messages[0]?.tag))
+const stored = () => soon(() => expect(localStorage.getItem(`messages:${BEN_ID}`)).toContain(server.messages[0]?.tag))
 const sleep = async () => {
   await stored()
   phone.restart()
@@ -67,7 +67,7 @@ describe('a long chat', () => {
     phone.model.actions.fetchMessages(inChat)
     phone.model.actions.fetchMessages({ ...inChat, omit: 30 })
     await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 59)))
-    await soon(() => expect(phone.model.selectors.isLoading(BEN)).toBe(false))
+    await soon(() => expect(phone.model.selectors.isLoading(BEN_ID)).toBe(false))
   })
 
   it('shows at the next opening what the server has, also where an old message couldn’t be changed', async () => {
@@ -134,12 +134,12 @@ describe('a long chat', () => {
     ben.removes()
     await open()
     await soon(() => expect(phone.texts).toEqual(server.texts))
-    expect(phone.messages[0]?.reactions).toEqual([{ reactionType: 'fire', ownerUserId: Number(BEN) }])
+    expect(phone.messages[0]?.reactions).toEqual([{ reactionType: 'fire', ownerUserId: Number(BEN_ID) }])
   })
 })
 
 it('a message that is edited while its page is on the way says what it says now', async () => {
-  const page = await firstValueFrom(messagesApi.apiGetMessages(session.userId, BEN, 0))
+  const page = await firstValueFrom(messagesApi.apiGetMessages(session.userId, BEN_ID, 0))
   const arrive$ = new Subject<void>()
   const asking = vi.spyOn(messagesApi, 'apiGetMessages').mockReturnValueOnce(arrive$.pipe(map(() => page)))
   phone.restart()
@@ -165,9 +165,9 @@ it('an event for a closed chat is added to its history', async () => {
 it('takes over the single value in which older versions kept all chats', async () => {
   await open()
   await stored()
-  const chat = JSON.parse(localStorage.getItem(`messages:${BEN}`) ?? '')
+  const chat = JSON.parse(localStorage.getItem(`messages:${BEN_ID}`) ?? '')
   localStorage.clear()
-  initialLocalStorage[StorageKeys.Messages] = { users: { [BEN]: chat, ann: chat } }
+  initialLocalStorage[StorageKeys.Messages] = { users: { [BEN_ID]: chat, ann: chat } }
   localStorage.setItem(StorageKeys.Messages, '…')
 
   phone.restart()
@@ -181,11 +181,11 @@ it('takes over the single value in which older versions kept all chats', async (
 it('a message that was stored in the place of another one isn’t shown there again', async () => {
   await open()
   await stored()
-  const key = `messages:${BEN}`
+  const key = `messages:${BEN_ID}`
   const chat = JSON.parse(localStorage.getItem(key) ?? '')
   const { tag } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
   Object.assign(chat.messages[tag ?? ''], {
-    sender: BEN,
+    sender: BEN_ID,
     recipient: session.userId,
     outgoing: false,
     content: 'Forged',
@@ -210,7 +210,7 @@ describe('read marks', () => {
 
   it('go one after another for what others wrote, and a refused one stops no other', async () => {
     await open()
-    const unread = server.messages.filter(({ sender, read }) => sender === BEN && !read).map(({ id }) => id)
+    const unread = server.messages.filter(({ sender, read }) => sender === BEN_ID && !read).map(({ id }) => id)
     expect(unread).toHaveLength(3)
     session.backEnd.faults.fail({ method: 'PUT', path: new RegExp(`${unread[1]}$`) }, 500, 1)
     expect(await outcomeOf(phone.model.actions.readAllUnreadMessages, inChat)).toBe('failed')
@@ -218,7 +218,7 @@ describe('read marks', () => {
 
     expect(await outcomeOf(phone.model.actions.readAllUnreadMessages, inChat)).toBe('done')
     expect(marks()).toEqual([...unread, unread[1]])
-    expect(phone.messages.filter(({ read }) => read).map(({ sender }) => sender)).toEqual([BEN, BEN, BEN])
+    expect(phone.messages.filter(({ read }) => read).map(({ sender }) => sender)).toEqual([BEN_ID, BEN_ID, BEN_ID])
   })
 
   it('of the other person reach what the user wrote', async () => {
@@ -240,7 +240,7 @@ it('a reaction belongs to whom it is from, and the last of quick ones counts', a
   await soon(() =>
     expect(phone.messages.map(({ reactions }) => reactions).slice(0, 2)).toEqual([
       mine,
-      [{ reactionType: 'fire', ownerUserId: Number(BEN) }],
+      [{ reactionType: 'fire', ownerUserId: Number(BEN_ID) }],
     ]),
   )
   expect(own?.outgoing).toBe(true)
@@ -254,5 +254,5 @@ it('a deleted chat stays deleted, whatever still arrives for it', async () => {
   phone.model.actions.removeMessages(inChat)
   await new Promise((passed) => setTimeout(passed, 400))
   expect(phone.dialog).toBeUndefined()
-  expect(localStorage.getItem(`messages:${BEN}`)).toBeNull()
+  expect(localStorage.getItem(`messages:${BEN_ID}`)).toBeNull()
 })

@@ -4,7 +4,7 @@ import { quickenPauses } from '@/api/testing/quick-pauses'
 import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
 import { load } from '@/core/storage'
 import { session } from '@/models/testing/session'
-import { BEN } from '../../../server/testing/client'
+import { BEN_ID } from '../../../server/testing/client'
 import { MessagesError } from './messages-error'
 import { ben, open, phone, server, soon } from './testing/phone'
 
@@ -25,10 +25,10 @@ const arrived = async () => {
 const failed = (error: MessagesError) => soon(() => expect(phone.errors).toEqual([error]))
 const resend = () => {
   const [message] = phone.messages
-  if (message) phone.model.actions.resendMessage({ userId: BEN, message })
+  if (message) phone.model.actions.resendMessage({ userId: BEN_ID, message })
 }
 const sendPhoto = () =>
-  phone.model.actions.sendMedia({ userId: BEN, message: { type: MessageType.Photo, content: picture } })
+  phone.model.actions.sendMedia({ userId: BEN_ID, message: { type: MessageType.Photo, content: picture } })
 
 beforeEach(open)
 
@@ -38,7 +38,7 @@ it('stands in the chat at once, is stored before it leaves, and is there once wh
   await Promise.resolve()
   expect(phone.messages[0]).toMatchObject({ content: 'Hello', status: Unknown, outgoing: true })
   await soon(() => expect(server.posts).toHaveLength(1))
-  expect(localStorage.getItem(`messages:${BEN}`)).toContain('Hello')
+  expect(localStorage.getItem(`messages:${BEN_ID}`)).toContain('Hello')
   await arrived()
   expect(phone.texts.filter((text) => text === 'Hello')).toHaveLength(1)
 })
@@ -49,7 +49,7 @@ it('is stored when the phone is put away before the next frame', async () => {
   await shown()
   await load('') // until all is written
   vi.unstubAllGlobals()
-  expect(localStorage.getItem(`messages:${BEN}`)).toContain('Bye')
+  expect(localStorage.getItem(`messages:${BEN_ID}`)).toContain('Bye')
 })
 
 it('arrives in the order in which it was written, below what came before it', async () => {
@@ -105,7 +105,7 @@ describe('what couldn’t be sent', () => {
     session.backEnd.faults.fail(example.fault, 500, 1)
     example.write()
     await failed(example.error)
-    await soon(() => expect(localStorage.getItem(`messages:${BEN}`)).toContain('"status":3'))
+    await soon(() => expect(localStorage.getItem(`messages:${BEN_ID}`)).toContain('"status":3'))
     phone.restart()
     await open()
     await failed(example.error)
@@ -180,7 +180,7 @@ describe('what couldn’t be sent', () => {
     phone.write('Hello?')
     await failed(SendMessageFailed)
     const [refused] = phone.messages
-    phone.model.actions.removeMessage({ userId: BEN, tag: refused?.tag ?? '', removeForMe: true, localRemove: true })
+    phone.model.actions.removeMessage({ userId: BEN_ID, tag: refused?.tag ?? '', removeForMe: true, localRemove: true })
     await soon(() => expect(server.texts).not.toContain('Hello?'))
     expect(phone.errors).toEqual([])
   })
@@ -191,7 +191,7 @@ it('a change waits until the server answers again, unless a later one has taken 
   const changing = { method: 'PATCH' }
   session.backEnd.faults.fail(changing, 503, 2)
   const tag = phone.messages.find(({ outgoing }) => outgoing)?.tag ?? ''
-  for (const content of ['Hm', 'Soup']) phone.model.actions.editMessage({ userId: BEN, tag, content })
+  for (const content of ['Hm', 'Soup']) phone.model.actions.editMessage({ userId: BEN_ID, tag, content })
   await soon(() => expect(server.texts).toContain('Soup'))
   expect(session.backEnd.requests.find(changing)).toHaveLength(3)
 })
@@ -200,8 +200,8 @@ it('what was changed and removed stays so after a restart, and the server learns
   const changing = { path: /^\/dialogs\/messages\/[^/]+\/./ }
   const end = session.backEnd.faults.silence(changing)
   const [edited, removed] = phone.messages.filter(({ outgoing }) => outgoing)
-  phone.model.actions.editMessage({ userId: BEN, tag: edited?.tag ?? '', content: 'Soup' })
-  phone.model.actions.removeMessage({ userId: BEN, tag: removed?.tag ?? '' })
+  phone.model.actions.editMessage({ userId: BEN_ID, tag: edited?.tag ?? '', content: 'Soup' })
+  phone.model.actions.removeMessage({ userId: BEN_ID, tag: removed?.tag ?? '' })
   await soon(() => expect(session.backEnd.requests.find(changing)).toHaveLength(2))
   end()
   phone.restart()
@@ -226,7 +226,7 @@ describe('before the server’s copy has come', () => {
     phone.write('Hello')
     await soon(() => expect(server.posts).toHaveLength(1))
   })
-  const inChat = () => ({ userId: BEN, tag: phone.messages[0]?.tag ?? '' })
+  const inChat = () => ({ userId: BEN_ID, tag: phone.messages[0]?.tag ?? '' })
 
   it('an edit shows at once and arrives', async () => {
     phone.model.actions.editMessage({ ...inChat(), content: 'Hallo' })
@@ -258,7 +258,7 @@ describe('before the server’s copy has come', () => {
     phone.write('second') // waits for the first
     session.backEnd.faults.silence({ method: 'PATCH' })
     const tag = phone.messages.findLast(({ outgoing }) => outgoing)?.tag ?? ''
-    phone.model.actions.editMessage({ userId: BEN, tag, content: 'Soup' })
+    phone.model.actions.editMessage({ userId: BEN_ID, tag, content: 'Soup' })
     await shown()
     session.signOut()
     await new Promise((passed) => setTimeout(passed, 400))

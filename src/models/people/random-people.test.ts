@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { strings } from '@/resources/strings'
 import { deleteAccount } from '../../../server/world/accounts'
-import { deleteChat, postMessage, removeForBoth } from '../../../server/world/chat'
-import { dialogOf } from '../../../server/world/dialogs'
-import { block, like, match } from '../../../server/world/relations'
+import { deleteChat, postMessage, removeMessageForBoth } from '../../../server/world/chat'
+import { getOneToOneChat } from '../../../server/world/one-to-one-chats'
+import { blockUser, createMatch, likeUser } from '../../../server/world/relations'
 import type { User } from '../../../server/world/user'
-import { eventsOf, otherIdOf } from '../../../server/world/user-events'
+import { getOtherUserId, getUserEvents } from '../../../server/world/user-events'
 import { server as line, pick, random, seeds } from '../messages/testing/bad-connection'
 import { phone } from './testing/phone'
 
@@ -28,7 +28,7 @@ const listOf = (kind: Kind) => {
   }[kind]
 }
 
-const messagesWith = (userId: string) => dialogOf(phone.world, phone.anna.id, userId).messages
+const messagesWith = (userId: string) => getOneToOneChat(phone.world, phone.anna.id, userId).messages
 
 /** Up to when the user has seen what there is with somebody. */
 const seen = new Map<string, number>()
@@ -62,20 +62,20 @@ const somebody = () => {
 const write = (sender: User, recipient: User) =>
   postMessage(phone.world, sender, recipient, { tag: `${random()}`, text: `${random()}` })
 const hear = () => write(somebody(), phone.anna)
-const beLiked = () => like(phone.world, somebody(), phone.anna)
+const beLiked = () => likeUser(phone.world, somebody(), phone.anna)
 const takeBack = () => {
   const other = somebody()
   const message = pick(messagesWith(other.id).slice(-3))
-  if (message?.sender === other.id) removeForBoth(phone.world, other, phone.anna, message)
+  if (message?.sender === other.id) removeMessageForBoth(phone.world, other, phone.anna, message)
 }
 
 /** What others do, and the user on another phone, the usual more often. */
 const elsewhere: (() => unknown)[] = [
   ...[hear, hear, hear, hear, takeBack, takeBack, beLiked, beLiked],
-  () => match(phone.world, phone.anna, somebody()),
+  () => createMatch(phone.world, phone.anna, somebody()),
   () => write(phone.anna, somebody()),
   () => deleteChat(phone.world, phone.anna, somebody().id),
-  () => random() < 0.3 && block(phone.world, somebody(), phone.anna),
+  () => random() < 0.3 && blockUser(phone.world, somebody(), phone.anna),
 ]
 const everywhere = [
   ...elsewhere,
@@ -104,8 +104,8 @@ const beOffline = async () => {
 }
 
 const eventsOnServer = (kind: Kind) =>
-  eventsOf(phone.anna, kind)
-    .map((event) => ({ ...event, userId: otherIdOf(phone.anna, event) }))
+  getUserEvents(phone.anna, kind)
+    .map((event) => ({ ...event, userId: getOtherUserId(phone.anna, event) }))
     .filter(({ userId, payload }) => phone.world.users.has(userId) && !payload['text-id'])
 
 const deleted = strings['deleted-message']

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { outcomeOf } from '@/core/framework'
 import { session } from '@/models/testing/session'
-import { BEN } from '../../../server/testing/client'
+import { BEN_ID } from '../../../server/testing/client'
 import { createUsersModel, UserStatus } from './create-users-model'
 
 const MAYA = '20000000101'
@@ -16,45 +16,45 @@ const fetch = (userId: string) => outcomeOf(model.actions.fetchUser, { userId })
 const requestsFor = (path: string) => session.backEnd.requests.find({ path })
 
 it('reads each person once, whoever else is being read, and all who ask learn of it', async () => {
-  const reading = Promise.all([fetch(BEN), fetch(MAYA), fetch(BEN)])
-  expect(model.selectors.statusById(BEN)).toBe(UserStatus.Pending)
+  const reading = Promise.all([fetch(BEN_ID), fetch(MAYA), fetch(BEN_ID)])
+  expect(model.selectors.statusById(BEN_ID)).toBe(UserStatus.Pending)
 
   expect(await reading).toEqual(['done', 'done', 'done'])
-  expect(requestsFor(`/users/${BEN}`)).toHaveLength(1)
+  expect(requestsFor(`/users/${BEN_ID}`)).toHaveLength(1)
   expect(model.selectors.userById(MAYA)).toMatchObject({ id: MAYA, name: 'Maya' })
-  expect(model.selectors.userById(BEN)).toMatchObject({
+  expect(model.selectors.userById(BEN_ID)).toMatchObject({
     interests: expect.arrayContaining([expect.any(String)]),
     totem: { totemId: expect.any(String), skinId: null, roomId: null },
   })
 })
 
 it('knows of each how the reading went, and keeps whom it holds', async () => {
-  await fetch(BEN)
-  session.backEnd.faults.fail({ path: `/users/${BEN}` }, 500, 1)
-  expect(await Promise.all([fetch(BEN), fetch('20000000999')])).toEqual(['failed', 'failed'])
+  await fetch(BEN_ID)
+  session.backEnd.faults.fail({ path: `/users/${BEN_ID}` }, 500, 1)
+  expect(await Promise.all([fetch(BEN_ID), fetch('20000000999')])).toEqual(['failed', 'failed'])
 
-  const statuses = [BEN, '20000000999', MAYA].map(model.selectors.statusById)
+  const statuses = [BEN_ID, '20000000999', MAYA].map(model.selectors.statusById)
   expect(statuses).toEqual([UserStatus.Failed, UserStatus.Gone, undefined])
-  expect(model.selectors.userById(BEN)?.name).toBe('Ben')
+  expect(model.selectors.userById(BEN_ID)?.name).toBe('Ben')
 })
 
 it('shows somebody whose interests or totem can’t be read, with those of before', async () => {
   const lostParts = { path: /(interests|totems)$/ }
   const end = session.backEnd.faults.fail(lostParts, 500)
-  expect(await fetch(BEN)).toBe('done')
-  expect(model.selectors.userById(BEN)).toMatchObject({ name: 'Ben', interests: [], totem: undefined })
+  expect(await fetch(BEN_ID)).toBe('done')
+  expect(model.selectors.userById(BEN_ID)).toMatchObject({ name: 'Ben', interests: [], totem: undefined })
 
   end()
-  await fetch(BEN)
-  const { interests, totem } = model.selectors.userById(BEN) ?? {}
+  await fetch(BEN_ID)
+  const { interests, totem } = model.selectors.userById(BEN_ID) ?? {}
   expect(totem?.totemId).toBeTruthy()
   session.backEnd.faults.fail(lostParts, 500)
-  await fetch(BEN)
-  expect(model.selectors.userById(BEN)).toMatchObject({ interests, totem })
+  await fetch(BEN_ID)
+  expect(model.selectors.userById(BEN_ID)).toMatchObject({ interests, totem })
 })
 
 it('leaves the next person nobody, also of those who were still being read', async () => {
-  await fetch(BEN)
+  await fetch(BEN_ID)
   session.backEnd.faults.delay({ path: `/users/${MAYA}` }, 50)
   const reading = fetch(MAYA)
   await vi.waitFor(() => expect(requestsFor(`/users/${MAYA}`)).toHaveLength(1))

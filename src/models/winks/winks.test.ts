@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { WinkType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { session } from '@/models/testing/session'
-import { ANNA, BEN } from '../../../server/testing/client'
+import { ANNA_ID, BEN_ID } from '../../../server/testing/client'
 import { createWinksModel } from './create-winks-model'
 
 const MAYA = '20000000101'
@@ -20,24 +20,24 @@ const examined = () =>
 
 it('tells of each profile once, and again when that failed', async () => {
   session.backEnd.faults.fail({ path: /examined/ }, 500, 1)
-  expect(await wink(BEN)).toBe('failed')
-  await Promise.all([wink(BEN), wink(MAYA), wink(BEN)])
-  await wink(BEN)
-  expect(examined()).toEqual(expect.arrayContaining([{ user: BEN }, { user: BEN }, { user: MAYA }]))
+  expect(await wink(BEN_ID)).toBe('failed')
+  await Promise.all([wink(BEN_ID), wink(MAYA), wink(BEN_ID)])
+  await wink(BEN_ID)
+  expect(examined()).toEqual(expect.arrayContaining([{ user: BEN_ID }, { user: BEN_ID }, { user: MAYA }]))
   expect(examined()).toHaveLength(3)
 })
 
 it('sends other winks to the person winked at', async () => {
-  await wink(BEN, WinkType.SendInvite)
-  expect(session.backEnd.requests.find({ path: `/dialogs/winks/${BEN}/${ANNA}/dialogs.message.invite` })).toHaveLength(
-    1,
-  )
+  await wink(BEN_ID, WinkType.SendInvite)
+  expect(
+    session.backEnd.requests.find({ path: `/dialogs/winks/${BEN_ID}/${ANNA_ID}/dialogs.message.invite` }),
+  ).toHaveLength(1)
 })
 
 it('tells the back end of the next person’s visits, too', async () => {
-  await wink(BEN)
+  await wink(BEN_ID)
   session.signOut()
   await session.signIn('newcomer@example.org')
-  await wink(BEN)
-  expect(examined()).toEqual([{ user: BEN }])
+  await wink(BEN_ID)
+  expect(examined()).toEqual([{ user: BEN_ID }])
 })

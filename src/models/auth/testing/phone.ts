@@ -7,14 +7,14 @@ import { NetInfo } from '@/core/net-info'
 import type { SendQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import { providerSignIn } from '@/platform/provider-sign-in'
 import type { BackEnd } from '../../../../server/back-end'
-import { ANNA } from '../../../../server/testing/client'
+import { ANNA_ID } from '../../../../server/testing/client'
 import { authApi } from '../auth-api'
 import type { AuthPartners } from '../auth-reducers'
 import type { AuthErrors } from '../auth-state'
 import { createAuthModel } from '../create-auth-model'
 import { login } from '../login'
 
-export const anna = { id: ANNA, email: 'anna@example.org', password: 'secret1' }
+export const anna = { id: ANNA_ID, email: 'anna@example.org', password: 'secret1' }
 export const nina = { email: 'newcomer@example.org', password: 'secret1' }
 export const quizResult: QuizResult = { totemId: TotemType.Kittysu, mentalAge: 24, level: 'purple' }
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest'
 import { connectToBackEnd, signIn } from '@/api/testing/back-end'
 import type { BackEnd } from '../../../../server/back-end'
-import { ANNA } from '../../../../server/testing/client'
+import { ANNA_ID } from '../../../../server/testing/client'
 import { requests } from '../create-current-user-model'
 import { phone } from './phone'
 
@@ -10,16 +10,16 @@ export const server = {
   backEnd: {} as BackEnd,
 
   get anna() {
-    const anna = server.backEnd.world.users.get(ANNA)
+    const anna = server.backEnd.world.users.get(ANNA_ID)
     if (!anna) throw new Error('Anna is missing')
     return anna
   },
   /** What has arrived, in order: "PUT /photos/p42b/tags/thumbnail". */
   get writes() {
     return server.backEnd.requests
-      .find({ path: new RegExp(`/${ANNA}/`) })
+      .find({ path: new RegExp(`/${ANNA_ID}/`) })
       .filter(({ method }) => method !== 'GET')
-      .map(({ method, path }) => `${method} ${path.slice(path.indexOf(ANNA) + ANNA.length)}`)
+      .map(({ method, path }) => `${method} ${path.slice(path.indexOf(ANNA_ID) + ANNA_ID.length)}`)
   },
 }
 
@@ -27,7 +27,7 @@ beforeEach(async () => {
   server.backEnd = await connectToBackEnd()
   await signIn()
   phone.restart(requests)
-  phone.signIn(ANNA)
+  phone.signIn(ANNA_ID)
 })
 afterEach(async () => {
   phone.signIn('')

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { CustomizationSkinTone, TotemCustomizationCategorySingular } from '@/core/enums'
-import { ANNA } from '../../../../server/testing/client'
+import { ANNA_ID } from '../../../../server/testing/client'
 import { server, soon } from '../testing/back-end'
 import { phone } from '../testing/phone'
 
@@ -9,10 +9,10 @@ const { SkinTone } = TotemCustomizationCategorySingular
 
 it('doesn’t go back to what was only tried on, however late the answers are', async () => {
   const { actions, selectors } = phone.currentUser
-  wsEvents.start(ANNA)
+  wsEvents.start(ANNA_ID)
   actions.fetchUserTotem()
   await soon(() => expect(phone.user.totem).toBeTruthy())
-  await soon(() => expect(server.backEnd.world.streams.get(ANNA)?.listeners.size).toBe(1))
+  await soon(() => expect(server.backEnd.world.streams.get(ANNA_ID)?.listeners.size).toBe(1))
   const own = phone.user.totem?.skinToneId ?? null
   server.anna.ownedItems.push(CustomizationSkinTone.Rainbowy)
   const seen = new Set<string | null | undefined>()

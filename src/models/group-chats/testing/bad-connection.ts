@@ -1,9 +1,9 @@
 import type { WebSocket as ServerSocket } from 'ws'
 import { random } from '@/models/messages/testing/bad-connection'
-import { readBody } from '../../../../server/requests/body'
+import { parseRequestBody } from '../../../../server/requests/request-body'
 import { scenarios } from '../../../../server/scenarios'
 import { createServices } from '../../../../server/services'
-import { joinGroupChats } from '../../../../server/transport/group-chat-socket'
+import { handleGroupChatSocket } from '../../../../server/transport/group-chat-socket'
 import { createWorld } from '../../../../server/world/world'
 
 /** The stand-in back end behind a bad connection, in pretended time. */
@@ -36,7 +36,7 @@ export const fetchBadly = async (request: Request) => {
     if (!line.isOpen || (!isSafe && random() < 0.1)) throw new Error('lost')
   }
   await travel()
-  const answer = await service(request, await readBody(request))
+  const answer = await service(request, await parseRequestBody(request))
   await travel()
   return answer
 }
@@ -72,7 +72,7 @@ export class BadSocket {
       on: (type: string, listener: () => void) => Object.assign(this.server, { [type]: listener }),
       send: (data: string) => this.down(() => this.onmessage?.({ data })),
     } as unknown as ServerSocket
-    joinGroupChats({ world: line.world, socket, claim: () => {}, observe: async () => undefined })
+    handleGroupChatSocket({ world: line.world, socket, claim: () => {}, observe: async () => undefined })
     this.onopen?.()
   }
 

@@ -3,8 +3,8 @@ import { GCConnection, JSONRPCMethods } from '@/api/group-chat'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { restart } from '@/models/testing/restart'
 import { session } from '@/models/testing/session'
-import type { Group, GroupMessage } from '../../../../server/world/contents'
-import { addGroupMessage, tellMembers, visibleInGroup } from '../../../../server/world/groups'
+import { addGroupMessage, getVisibleGroupMessages, sendGroupEvent } from '../../../../server/world/groups'
+import type { Group, GroupMessage } from '../../../../server/world/world-types'
 import { createGroupChatsModel } from '../create-group-chats-model'
 
 const partners = { getCurrentUserId: session.getCurrentUserId, fetchGroupChatNotificationStatus: () => {} }
@@ -51,7 +51,7 @@ export const phone = {
 export const server = {
   /** As Anna sees them in the chat, the newest first. */
   get texts() {
-    return visibleInGroup(phone.group, session.userId)
+    return getVisibleGroupMessages(phone.group, session.userId)
       .filter(({ type }) => type !== 'system')
       .map(({ text }) => text)
       .reverse()
@@ -64,12 +64,12 @@ export const server = {
   },
   remove: (messageIds: readonly (string | undefined)[]) => {
     phone.group.messages = phone.group.messages.filter(({ _id }) => !messageIds.includes(_id))
-    tellMembers(session.backEnd.world, phone.group.members, 'event.messages.removed', { messageIds })
+    sendGroupEvent(session.backEnd.world, phone.group.members, 'event.messages.removed', { messageIds })
   },
   edit: (messageId: string, text: string) => {
     for (const message of phone.group.messages) if (message._id === messageId) message.text = text
     const updates = [{ messageId, changes: { text } }]
-    tellMembers(session.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
+    sendGroupEvent(session.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
   },
   /** Which numbers were asked for. */
   get pages() {

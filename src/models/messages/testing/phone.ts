@@ -2,12 +2,18 @@ import { afterEach, beforeEach, expect, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { MessageType } from '@/core/enums'
 import { session } from '@/models/testing/session'
-import { BEN } from '../../../../server/testing/client'
-import { editMessage, postMessage, react, readMessages, removeForBoth } from '../../../../server/world/chat'
-import type { Message } from '../../../../server/world/contents'
-import { dialogOf, visibleMessages } from '../../../../server/world/dialogs'
+import { BEN_ID } from '../../../../server/testing/client'
+import {
+  editMessage,
+  markMessagesAsRead,
+  postMessage,
+  removeMessageForBoth,
+  setReactions,
+} from '../../../../server/world/chat'
+import { getOneToOneChat, getVisibleMessages } from '../../../../server/world/one-to-one-chats'
 import type { User } from '../../../../server/world/user'
-import { newName, type World } from '../../../../server/world/world'
+import { createRandomName, type World } from '../../../../server/world/world'
+import type { Message } from '../../../../server/world/world-types'
 import { createMessagesModel } from '../create-messages-model'
 
 const partners = {
@@ -21,20 +27,20 @@ export const phone = {
   model: {} as ReturnType<typeof createMessagesModel>,
 
   get dialog() {
-    return phone.model.store.messages.state.users.get(BEN)
+    return phone.model.store.messages.state.users.get(BEN_ID)
   },
   /** As screens have them, the newest first. */
   get messages() {
-    return phone.model.selectors.messagesIds(BEN).flatMap((tag) => phone.dialog?.messages.get(tag) ?? [])
+    return phone.model.selectors.messagesIds(BEN_ID).flatMap((tag) => phone.dialog?.messages.get(tag) ?? [])
   },
   get texts() {
     return phone.messages.map(({ content }) => content)
   },
   get errors() {
-    return Object.values(phone.model.selectors.errorsByMessageTag(BEN)).map(({ errorType }) => errorType)
+    return Object.values(phone.model.selectors.errorsByMessageTag(BEN_ID)).map(({ errorType }) => errorType)
   },
   write: (content: string, more: object = {}) =>
-    phone.model.actions.sendMessage({ userId: BEN, message: { type: MessageType.Text, content }, ...more }),
+    phone.model.actions.sendMessage({ userId: BEN_ID, message: { type: MessageType.Text, content }, ...more }),
 
   /** As if the application had ended at this moment. */
   restart: () => {
@@ -47,7 +53,7 @@ export const soon = (check: () => void) => vi.waitFor(check, { timeout: 3000 })
 
 /** Opens the chat, and waits until it is there. */
 export const open = async () => {
-  phone.model.actions.fetchMessages({ userId: BEN })
+  phone.model.actions.fetchMessages({ userId: BEN_ID })
   await soon(() => expect(phone.dialog?.run.isWhole).toBe(true))
 }
 
@@ -65,11 +71,11 @@ export const server = {
     return session.backEnd.requests.find(reading).map(({ query }) => Number(query.omit))
   },
   get dialog() {
-    return dialogOf(session.backEnd.world, session.userId, BEN)
+    return getOneToOneChat(session.backEnd.world, session.userId, BEN_ID)
   },
   /** As Anna may see them, the newest first. */
   get messages() {
-    return visibleMessages(server.dialog, session.userId).reverse()
+    return getVisibleMessages(server.dialog, session.userId).reverse()
   },
   get texts() {
     return server.messages.map(({ text, meta }) => String(meta.reference ?? text).replace(/^\w+:\/\/\//, ''))
@@ -82,24 +88,24 @@ export const server = {
 const inChat =
   <Rest extends unknown[], Result>(act: (world: World, me: User, other: User, ...rest: Rest) => Result) =>
   (...rest: Rest) =>
-    act(session.backEnd.world, userOf(BEN), userOf(session.userId), ...rest)
+    act(session.backEnd.world, userOf(BEN_ID), userOf(session.userId), ...rest)
 
 const newestOfBen = () => {
-  const message = server.messages.find(({ sender }) => sender === BEN)
+  const message = server.messages.find(({ sender }) => sender === BEN_ID)
   if (!message) throw new Error('Ben has written nothing')
   return message
 }
 
 export const ben = {
   writes: (text: string, meta?: Record<string, unknown>) =>
-    inChat(postMessage)({ tag: `${BEN}_${newName()}`, text, meta }),
+    inChat(postMessage)({ tag: `${BEN_ID}_${createRandomName()}`, text, meta }),
   answers: ({ id, text }: Message) => ben.writes('Really?', { replyMessage: { id, userName: 'Ben', text } }),
   reacts: (message: Message | undefined, ...types: string[]) =>
-    message && react(session.backEnd.world, userOf(BEN), message, types),
-  reads: () => inChat(readMessages)(),
+    message && setReactions(session.backEnd.world, userOf(BEN_ID), message, types),
+  reads: () => inChat(markMessagesAsRead)(),
   edits: (text: string, message = newestOfBen()) => inChat(editMessage)(message, text, { edited: true }),
   blocks: () => inChat((_, { blocked }, { id }) => blocked.add(id))(),
-  removes: (message = newestOfBen()) => inChat(removeForBoth)(message),
+  removes: (message = newestOfBen()) => inChat(removeMessageForBoth)(message),
 }
 
 beforeEach(() => {

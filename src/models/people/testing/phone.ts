@@ -4,12 +4,12 @@ import { wsEvents } from '@/api/events'
 import { api } from '@/api/rest'
 import { empty } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
-import { readBody } from '../../../../server/requests/body'
+import { parseRequestBody } from '../../../../server/requests/request-body'
 import { scenarios } from '../../../../server/scenarios'
 import { createServices } from '../../../../server/services'
-import { ANNA } from '../../../../server/testing/client'
-import { DELIVERED, dialogOf, visibleMessages } from '../../../../server/world/dialogs'
-import { streamOf } from '../../../../server/world/frames'
+import { ANNA_ID } from '../../../../server/testing/client'
+import { getOneToOneChat, getVisibleMessages, MESSAGE_DELIVERED } from '../../../../server/world/one-to-one-chats'
+import { getEventStream } from '../../../../server/world/server-events'
 import { openSession } from '../../../../server/world/sessions'
 import type { User } from '../../../../server/world/user'
 import { createWorld } from '../../../../server/world/world'
@@ -19,7 +19,7 @@ import { createMatchesModel } from '../../matches/create-matches-model'
 import { asks, server, tell } from '../../messages/testing/bad-connection'
 import { restart } from '../../testing/restart'
 
-const getCurrentUserId = () => ANNA
+const getCurrentUserId = () => ANNA_ID
 
 /** The lists of people, joined as the application joins them. */
 const createModels = () => {
@@ -31,7 +31,9 @@ const createModels = () => {
     readMessages: async () => 'done',
     // One that was refused would keep a chat that the server doesn't list.
     hasMessages: (userId) =>
-      visibleMessages(dialogOf(phone.world, ANNA, userId), ANNA).some(({ status }) => status === DELIVERED),
+      getVisibleMessages(getOneToOneChat(phone.world, ANNA_ID, userId), ANNA_ID).some(
+        ({ status }) => status === MESSAGE_DELIVERED,
+      ),
   })
   const matches = createMatchesModel({ getCurrentUserId, hasChat: (userId) => contacts.selectors.hasChat(userId) })
   const likes = createLikesModel({ getCurrentUserId, checkLikedUsers: () => {} })
@@ -45,7 +47,7 @@ export const phone = {
   models: {} as ReturnType<typeof createModels>,
 
   get anna() {
-    return phone.world.users.get(ANNA) as User
+    return phone.world.users.get(ANNA_ID) as User
   },
   /** A new phone in a new world. What happens there depends on the seed alone. */
   begin: async (seed: number) => {
@@ -54,12 +56,12 @@ export const phone = {
     const world = createWorld('localhost:4000')
     phone.world = world
     scenarios.default(world)
-    streamOf(world, ANNA).listeners.add(({ label = '', payload }) => tell(label, payload))
+    getEventStream(world, ANNA_ID).listeners.add(({ label = '', payload }) => tell(label, payload))
     api.init('api.localhost:4000', 'Tovra')
-    api.setCredentials({ userId: ANNA, token: openSession(world, ANNA) })
+    api.setCredentials({ userId: ANNA_ID, token: openSession(world, ANNA_ID) })
     const service = createServices(world, '')('api')
     const answer = async (request: Request) => {
-      const response = await service(request, await readBody(request))
+      const response = await service(request, await parseRequestBody(request))
       return { text: await response.text(), status: response.status }
     }
     vi.stubGlobal('fetch', async (request: Request) => {
@@ -77,7 +79,7 @@ export const phone = {
   },
   turnOn: () => {
     phone.models = createModels()
-    wsEvents.start(ANNA)
+    wsEvents.start(ANNA_ID)
     phone.readLists()
   },
   turnOff: async () => {

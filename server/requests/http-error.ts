@@ -1,5 +1,5 @@
 /** Thrown by anything that answers a request; `desc` can be shown to the user. */
-export class Refusal extends Error {
+export class HttpError extends Error {
   constructor(
     readonly status: number,
     message: string,
@@ -9,5 +9,5 @@ export class Refusal extends Error {
   }
 }
 
-export const refusalAnswer = (status: number, message: string, desc = message) =>
+export const createErrorResponse = (status: number, message: string, desc = message) =>
   Response.json({ message, desc }, { status })

@@ -26,7 +26,7 @@ const person = (
 ): Person => ({ name, pronoun, birthday, totem, about, interests, photos, videos })
 
 /** Nobody here exists. */
-export const people: Person[] = [
+export const inventedPeople: Person[] = [
   person(
     'Maya',
     'she',

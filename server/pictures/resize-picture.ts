@@ -1,4 +1,4 @@
-import { Refusal } from '../requests/refusal'
+import { HttpError } from '../requests/http-error'
 import type { StoredFile } from '../world/world'
 
 const SIZE = /(?:\.(?:x|(\d+(?:\.\d+)?)x(\d+(?:\.\d+)?)))?(\.thumb-fd)?(\.gallery)?$/
@@ -14,7 +14,7 @@ interface PictureSize {
 const pixels = (text?: string) => (text ? Math.min(LARGEST, Math.max(1, Math.round(Number(text)))) : undefined)
 
 /** "p77a.375x812.thumb-fd" is the picture "p77a" in that size. */
-export const splitSize = (name: string): { baseName: string; size: PictureSize } => {
+export const parsePictureName = (name: string): { baseName: string; size: PictureSize } => {
   const [suffix = '', width, height, face, gallery] = SIZE.exec(name) ?? []
   return {
     baseName: name.slice(0, name.length - suffix.length),
@@ -22,7 +22,7 @@ export const splitSize = (name: string): { baseName: string; size: PictureSize }
   }
 }
 
-export const resize = async (file: StoredFile, { width, height, isAroundFace, isWhole }: PictureSize) => {
+export const resizePicture = async (file: StoredFile, { width, height, isAroundFace, isWhole }: PictureSize) => {
   if (!width || !height) return file
   const { default: sharp } = await import('sharp')
   const bytes = await sharp(file.bytes)
@@ -34,7 +34,7 @@ export const resize = async (file: StoredFile, { width, height, isAroundFace, is
     .webp({ quality: 82, effort: 1 })
     .toBuffer()
     .catch(() => {
-      throw new Refusal(404, 'The picture is unreadable')
+      throw new HttpError(404, 'The picture is unreadable')
     })
   return { mediaType: 'image/webp', bytes: new Uint8Array(bytes) }
 }

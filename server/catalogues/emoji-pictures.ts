@@ -1,16 +1,16 @@
 import { badges } from '@/resources/catalogues/badges'
 import { stickerPacks } from './stickers'
 
-export type PictureLook = 'card' | 'plain' | 'sticker' | 'medal' | 'frame'
+export type EmojiPictureStyle = 'card' | 'plain' | 'sticker' | 'medal' | 'frame'
 
-export interface Picture {
+export interface EmojiPicture {
   /** Path on the resource host for quiz answers and badges, on the API host for the others. */
   path: string
   /** A name from the open set "Fluent Emoji". */
   emoji: string
   /** The light and the deep color of the ground, for the looks that have one. */
   colors: readonly [light: string, deep: string]
-  look: PictureLook
+  look: EmojiPictureStyle
 }
 
 const peach = ['#ffe3c2', '#ffa873'] as const
@@ -28,7 +28,7 @@ const medals = {
   rare: ['#fff0a8', '#eda51f'],
 } as const
 
-const quizAnswers: Record<string, readonly [emoji: string, colors: Picture['colors']]> = {
+const quizAnswers: Record<string, readonly [emoji: string, colors: EmojiPicture['colors']]> = {
   'quiz-food-pizza': ['pizza', peach],
   'quiz-food-noodles': ['steaming-bowl', night],
   'quiz-food-soup': ['pot-of-food', honey],
@@ -135,19 +135,19 @@ const badgeEmoji: Record<string, string> = {
   'swipe10000-swipezilla': 't-rex',
 }
 
-const plain = (folder: string, names: Record<string, string>, colors: Picture['colors']) =>
-  Object.entries(names).map(([name, emoji]): Picture => {
+const plain = (folder: string, names: Record<string, string>, colors: EmojiPicture['colors']) =>
+  Object.entries(names).map(([name, emoji]): EmojiPicture => {
     return { path: `/images/${folder}/${name}.png`, emoji, colors, look: name.endsWith('-frame') ? 'frame' : 'plain' }
   })
 
 /** Every picture that is drawn from an emoji. */
-export const pictures: readonly Picture[] = [
-  ...Object.entries(quizAnswers).map(([name, [emoji, colors]]): Picture => {
+export const emojiPictures: readonly EmojiPicture[] = [
+  ...Object.entries(quizAnswers).map(([name, [emoji, colors]]): EmojiPicture => {
     return { path: `/images/${name}.png`, emoji, colors, look: 'card' }
   }),
   ...plain('consumables/tovra', treats, peach),
   ...plain('rewards', rewards, honey),
-  ...badges.map(({ badgeId, type }): Picture => {
+  ...badges.map(({ badgeId, type }): EmojiPicture => {
     return {
       path: `/badges/${badgeId}.png`,
       emoji: badgeEmoji[badgeId] ?? 'sports-medal',
@@ -156,12 +156,12 @@ export const pictures: readonly Picture[] = [
     }
   }),
   ...Object.entries(stickerPacks).flatMap(([pack, stickers]) =>
-    Object.entries(stickers).map(([name, emoji]): Picture => {
+    Object.entries(stickers).map(([name, emoji]): EmojiPicture => {
       return { path: `/images/stickers/tovra/${pack}/${name}.png`, emoji, colors: lilac, look: 'sticker' }
     }),
   ),
 ]
 
-const picturesByPath = new Map(pictures.map((picture) => [picture.path, picture]))
+const picturesByPath = new Map(emojiPictures.map((picture) => [picture.path, picture]))
 
-export const pictureAt = (path: string): Picture | undefined => picturesByPath.get(path)
+export const findEmojiPicture = (path: string): EmojiPicture | undefined => picturesByPath.get(path)

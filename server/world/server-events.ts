@@ -1,19 +1,19 @@
 import { MINUTE } from '@/core/utilities/duration'
-import type { EventStream, Frame } from './contents'
 import type { World } from './world'
+import type { EventStream, ServerEventFrame } from './world-types'
 
 const KEPT_FOR = 15 * MINUTE
 
-export const streamOf = (world: World, userId: string): EventStream => {
+export const getEventStream = (world: World, userId: string): EventStream => {
   const known = world.streams.get(userId)
   if (known) return known
-  const stream = { frames: [], lastSync: Date.now(), listeners: new Set<(frame: Frame) => void>() }
+  const stream = { frames: [], lastSync: Date.now(), listeners: new Set<(frame: ServerEventFrame) => void>() }
   world.streams.set(userId, stream)
   return stream
 }
 
-export const send = (world: World, userId: string, label: string, payload: unknown) => {
-  const stream = streamOf(world, userId)
+export const sendServerEvent = (world: World, userId: string, label: string, payload: unknown) => {
+  const stream = getEventStream(world, userId)
   const now = Date.now()
   stream.lastSync = Math.max(now, stream.lastSync + 1)
   const frame = { label, payload: structuredClone(payload), sync: String(stream.lastSync) } // as it is now
@@ -22,8 +22,8 @@ export const send = (world: World, userId: string, label: string, payload: unkno
 }
 
 /** The frames after a token; without one only where the stream stands now. */
-export const framesAfter = (world: World, userId: string, sync?: string | null): Frame[] => {
-  const { frames, lastSync } = streamOf(world, userId)
+export const getServerEventsAfter = (world: World, userId: string, sync?: string | null): ServerEventFrame[] => {
+  const { frames, lastSync } = getEventStream(world, userId)
   if (!sync) return [{ sync: String(lastSync) }]
   return frames.filter((frame) => Number(frame.sync) > Number(sync) && Number(frame.sync) > Date.now() - KEPT_FOR)
 }

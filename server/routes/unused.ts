@@ -1,11 +1,11 @@
 import type { Routes } from '../transport/routes'
-import { signedIn } from '../transport/routes'
+import { requireSession } from '../transport/routes'
 
-const nothing = signedIn(() => {})
-const nobody = signedIn(() => [])
+const nothing = requireSession(() => {})
+const nobody = requireSession(() => [])
 
 /** Calls that exist, though nobody uses them at present. */
-export const idleRoutes: Routes = {
+export const unusedRoutes: Routes = {
   'GET /users/:me/settings': nothing,
   'PATCH /users/:me/settings': nothing,
   'GET /users/:me/preferences': nothing,

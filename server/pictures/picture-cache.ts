@@ -39,7 +39,7 @@ const onDisk = async (key: string, draw: () => Promise<StoredFile>): Promise<Sto
  * Drawn pictures, by what they show. They look the same in every back end, and drawing is slow, so each is drawn once
  * on this computer.
  */
-export const remember = (key: string, draw: () => Promise<StoredFile>): Promise<StoredFile> => {
+export const cachePictureFile = (key: string, draw: () => Promise<StoredFile>): Promise<StoredFile> => {
   const known = drawn.get(key)
   if (known) return known
   const picture = onDisk(key, draw)
@@ -48,5 +48,5 @@ export const remember = (key: string, draw: () => Promise<StoredFile>): Promise<
   return picture
 }
 
-export const rememberDrawing = (key: string, draw: () => Promise<Buffer>) =>
-  remember(key, async () => ({ mediaType: 'image/webp', bytes: new Uint8Array(await draw()) }))
+export const cachePicture = (key: string, draw: () => Promise<Buffer>) =>
+  cachePictureFile(key, async () => ({ mediaType: 'image/webp', bytes: new Uint8Array(await draw()) }))

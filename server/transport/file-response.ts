@@ -1,7 +1,7 @@
 import type { StoredFile } from '../world/world'
 
 /** A file as it stands, or the part of it that a player asks for. Its name never gets another content. */
-export const fileAnswer = ({ mediaType, bytes }: StoredFile, range?: string | null): Response => {
+export const createFileResponse = ({ mediaType, bytes }: StoredFile, range?: string | null): Response => {
   const headers = {
     'content-type': mediaType,
     'cache-control': 'max-age=86400',

@@ -1,9 +1,9 @@
-import { loggableBody, readBody } from '../requests/body'
-import { Refusal, refusalAnswer } from '../requests/refusal'
-import { userOfSession } from '../world/sessions'
+import { createErrorResponse, HttpError } from '../requests/http-error'
+import { getLoggableBody, parseRequestBody } from '../requests/request-body'
+import { findUserBySession } from '../world/sessions'
 import type { World } from '../world/world'
-import { serviceName } from './hosts'
-import { type LoggedRequest, loggableHeaders, type RequestLog } from './request-log'
+import { getServiceName } from './hosts'
+import { getLoggableHeaders, type LoggedRequest, type RequestLog } from './request-log'
 
 const corsHeaders = {
   'access-control-allow-origin': '*',
@@ -13,7 +13,10 @@ const corsHeaders = {
   'access-control-max-age': '600',
 }
 
-export type Service = (request: Request, body: Awaited<ReturnType<typeof readBody>>) => Response | Promise<Response>
+export type ServiceHandler = (
+  request: Request,
+  body: Awaited<ReturnType<typeof parseRequestBody>>,
+) => Response | Promise<Response>
 
 interface ListenerOptions {
   world: World
@@ -21,19 +24,19 @@ interface ListenerOptions {
   strike: (request: LoggedRequest) => Promise<number | undefined>
   isAnswerLost: (request: LoggedRequest) => boolean
   altered: (request: LoggedRequest, response: Response) => Promise<Response>
-  serviceOf: (name: string) => Service
+  serviceOf: (name: string) => ServiceHandler
 }
 
 export const logRequest = (world: World, requests: RequestLog, request: Request): LoggedRequest => {
   const { host, pathname, searchParams } = new URL(request.url)
   const logged: LoggedRequest = {
     method: request.method,
-    host: serviceName(host),
+    host: getServiceName(host),
     path: pathname,
     query: Object.fromEntries(searchParams),
     body: undefined,
-    headers: loggableHeaders(request.headers),
-    user: userOfSession(world, request.headers.get('authorization'))?.id,
+    headers: getLoggableHeaders(request.headers),
+    user: findUserBySession(world, request.headers.get('authorization'))?.id,
   }
   requests.all.push(logged)
   return logged
@@ -42,21 +45,28 @@ export const logRequest = (world: World, requests: RequestLog, request: Request)
 const faultAnswer = (status: number) =>
   status === 204
     ? new Response(null, { status, headers: { 'retry-after': '1' } })
-    : refusalAnswer(status, 'Fault set by a test')
+    : createErrorResponse(status, 'Fault set by a test')
 
 /** What every request goes through, whichever service it asks. */
-export const createListener = ({ world, requests, strike, isAnswerLost, altered, serviceOf }: ListenerOptions) => {
+export const createRequestListener = ({
+  world,
+  requests,
+  strike,
+  isAnswerLost,
+  altered,
+  serviceOf,
+}: ListenerOptions) => {
   const answer = async (request: Request): Promise<Response> => {
     const logged = logRequest(world, requests, request)
     const respond = async () => {
-      const body = await readBody(request)
-      logged.body = loggableBody(body)
+      const body = await parseRequestBody(request)
+      logged.body = getLoggableBody(body)
       const status = await strike(logged)
       if (status !== undefined) return faultAnswer(status)
       return altered(logged, await serviceOf(logged.host)(request, body))
     }
     const response = await respond().catch((error: unknown) => {
-      if (error instanceof Refusal) return refusalAnswer(error.status, error.message, error.desc)
+      if (error instanceof HttpError) return createErrorResponse(error.status, error.message, error.desc)
       throw error
     })
     if (isAnswerLost(logged)) return new Promise(() => {})

@@ -2,10 +2,10 @@ import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import type { WebSocket } from 'ws'
 import type { World } from '../world/world'
-import { followEvents, redeemKey } from './event-socket'
-import { joinGroupChats } from './group-chat-socket'
-import { logRequest } from './listener'
-import { followPushes } from './push-socket'
+import { consumeSocketKey, sendEventsToSocket } from './event-socket'
+import { handleGroupChatSocket } from './group-chat-socket'
+import { sendPushesToSocket } from './push-socket'
+import { logRequest } from './request-listener'
 import type { LoggedRequest, RequestLog } from './request-log'
 import type { Sockets } from './sockets'
 
@@ -17,7 +17,7 @@ interface UpgradeOptions {
 }
 
 /** Answers the requests that open a socket: the event stream of one user, or the group chats. */
-export const createUpgrades = ({ world, requests, strike, sockets }: UpgradeOptions) => {
+export const createWebSocketHandler = ({ world, requests, strike, sockets }: UpgradeOptions) => {
   /** Calls on the socket are logged and disturbed like requests; their method is the one of JSON-RPC. */
   const observe = (call: { method: string; params: unknown }, user: string) => {
     const logged: LoggedRequest = {
@@ -39,19 +39,19 @@ export const createUpgrades = ({ world, requests, strike, sockets }: UpgradeOpti
     if (status !== undefined) return status
     if (logged.host === 'chat') {
       const socket = await accept()
-      joinGroupChats({ world, socket, observe, claim: (userId) => sockets.claim(socket, userId) })
+      handleGroupChatSocket({ world, socket, observe, claim: (userId) => sockets.claim(socket, userId) })
       return 101
     }
     if (logged.host === 'push' && logged.query.address) {
-      followPushes(world, logged.query.address, await accept())
+      sendPushesToSocket(world, logged.query.address, await accept())
       return 101
     }
-    const session = logged.host.startsWith('rt') ? redeemKey(world, logged.path.slice(1)) : undefined
+    const session = logged.host.startsWith('rt') ? consumeSocketKey(world, logged.path.slice(1)) : undefined
     if (!session) return 401
     logged.user = session.userId
     const socket = await accept()
     sockets.claim(socket, session.userId)
-    followEvents(world, session, socket, logged.query.sync)
+    sendEventsToSocket(world, session, socket, logged.query.sync)
     return 101
   }
 

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 
 /** Picks from lists so that the same seed always gives the same picture. */
-export const seeded = (seed: string) => {
+export const createSeededRandom = (seed: string) => {
   const bytes = createHash('sha256').update(seed).digest()
   let next = 0
   const number = () => {

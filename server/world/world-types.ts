@@ -1,8 +1,8 @@
-import type { TaskGoal } from '../catalogues/level-tasks'
+import type { TaskAction } from '../catalogues/level-tasks'
 
 // What the world is made of, beside its people: see world.ts.
 
-export interface Frame {
+export interface ServerEventFrame {
   label?: string
   payload?: unknown
   sync: string
@@ -10,9 +10,9 @@ export interface Frame {
 
 /** What happened to one user, kept for a while and passed on to the open sockets. */
 export interface EventStream {
-  frames: Frame[]
+  frames: ServerEventFrame[]
   lastSync: number
-  listeners: Set<(frame: Frame) => void>
+  listeners: Set<(frame: ServerEventFrame) => void>
 }
 
 export type PushData = Record<string, string>
@@ -51,7 +51,7 @@ export interface Message {
   reactions: { reactionType: string; ownerUserId: number }[]
 }
 
-export interface Dialog {
+export interface OneToOneChat {
   /** Oldest first. */
   messages: Message[]
   /** Message ids that a user has removed for themselves, by user id. */
@@ -89,8 +89,8 @@ export interface Group {
 }
 
 /** What is counted for level tasks and badges. */
-export type Deed =
-  | TaskGoal
+export type AchievementAction =
+  | TaskAction
   | 'add-medium'
   | 'change-totem'
   | 'complete-task'

@@ -1,6 +1,6 @@
 import { DAY, MINUTE } from '@/core/utilities/duration'
-import { send } from './frames'
-import { announceNeeds } from './totem'
+import { sendServerEvent } from './server-events'
+import { sendTotemNeeds } from './totem'
 import type { User } from './user'
 import type { World } from './world'
 
@@ -18,20 +18,20 @@ const makeHungry = (world: World) => {
       communication: Math.max(0, communication - 1),
       leisure: Math.max(0, leisure - 1),
     }
-    announceNeeds(world, user)
+    sendTotemNeeds(world, user)
   }
   world.later(TEN_MINUTES, () => makeHungry(world))
 }
 
 const openDay = (world: World) => {
-  for (const { id } of world.users.values()) send(world, id, 'event.benefits.rewards.daily.updated', {})
+  for (const { id } of world.users.values()) sendServerEvent(world, id, 'event.benefits.rewards.daily.updated', {})
   awaitMidnight(world)
 }
 
 const awaitMidnight = (world: World) => world.later(DAY - (Date.now() % DAY), () => openDay(world))
 
 /** What happens only because time passes. */
-export const keepTime = (world: World) => {
+export const startTimers = (world: World) => {
   world.later(TEN_MINUTES, () => makeHungry(world))
   awaitMidnight(world)
 }

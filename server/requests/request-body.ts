@@ -1,7 +1,7 @@
 import { parseBody } from 'hono/utils/body'
-import { Refusal } from './refusal'
+import { HttpError } from './http-error'
 
-export interface Upload {
+export interface UploadedFile {
   fieldName: string
   fileName: string
   mediaType: string
@@ -10,15 +10,15 @@ export interface Upload {
 
 const LARGEST_UPLOAD = 100 * 1024 * 1024
 
-const readUpload = async (request: Request): Promise<Upload> => {
+const readUpload = async (request: Request): Promise<UploadedFile> => {
   const form = await parseBody(request, { all: true }).catch(() => {
-    throw new Refusal(400, 'The multipart body is unreadable')
+    throw new HttpError(400, 'The multipart body is unreadable')
   })
   const [part, ...others] = Object.entries(form)
-  if (!part || others.length > 0) throw new Refusal(400, 'Exactly one file is expected')
+  if (!part || others.length > 0) throw new HttpError(400, 'Exactly one file is expected')
   const [fieldName, file] = part
-  if (!(file instanceof File)) throw new Refusal(400, 'Exactly one file is expected')
-  if (file.size > LARGEST_UPLOAD) throw new Refusal(400, 'The file is too large')
+  if (!(file instanceof File)) throw new HttpError(400, 'Exactly one file is expected')
+  if (file.size > LARGEST_UPLOAD) throw new HttpError(400, 'The file is too large')
   const mediaType = file.type === 'image/jpg' ? 'image/jpeg' : file.type
   return { fieldName, fileName: file.name, mediaType, bytes: new Uint8Array(await file.arrayBuffer()) }
 }
@@ -29,19 +29,19 @@ const readJson = async (request: Request): Promise<unknown> => {
   try {
     return JSON.parse(text)
   } catch {
-    throw new Refusal(400, 'The body is not JSON')
+    throw new HttpError(400, 'The body is not JSON')
   }
 }
 
 /** Everything is JSON unless it says that it is multipart. */
-export const readBody = async (request: Request): Promise<{ json?: unknown; upload?: Upload }> => {
+export const parseRequestBody = async (request: Request): Promise<{ json?: unknown; upload?: UploadedFile }> => {
   if (request.headers.get('content-type')?.startsWith('multipart/form-data')) {
     return { upload: await readUpload(request) }
   }
   return { json: await readJson(request) }
 }
 
-export const loggableBody = ({ json, upload }: { json?: unknown; upload?: Upload }) =>
+export const getLoggableBody = ({ json, upload }: { json?: unknown; upload?: UploadedFile }) =>
   upload
     ? { fieldName: upload.fieldName, fileName: upload.fileName, mediaType: upload.mediaType, size: upload.bytes.length }
     : json

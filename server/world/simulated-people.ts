@@ -1,8 +1,8 @@
-import { postMessage, readMessages } from './chat'
-import { dialogOf } from './dialogs'
-import { feedOf, like, showStar } from './relations'
+import { markMessagesAsRead, postMessage } from './chat'
+import { getOneToOneChat } from './one-to-one-chats'
+import { getFeed, likeUser, suggestPerson } from './relations'
 import type { User } from './user'
-import { newName, type World } from './world'
+import { createRandomName, type World } from './world'
 
 const READS_AFTER = 1200
 const ANSWERS_AFTER = 3000
@@ -24,28 +24,28 @@ const answers = [
 const isMadeUp = (user: User) => user.password === undefined && user.externalId === undefined
 
 /** People from scenarios answer on their own, so that one person alone can try everything. */
-export const answerLater = (world: World, me: User, other: User) => {
+export const simulateReply = (world: World, me: User, other: User) => {
   if (!world.isLively || !isMadeUp(other)) return
-  world.later(READS_AFTER, () => readMessages(world, other, me))
+  world.later(READS_AFTER, () => markMessagesAsRead(world, other, me))
   world.later(ANSWERS_AFTER, () => {
-    const { messages } = dialogOf(world, me.id, other.id)
+    const { messages } = getOneToOneChat(world, me.id, other.id)
     const text = answers[messages.length % answers.length] ?? ''
-    postMessage(world, other, me, { tag: `${other.id}_${newName()}`, text })
+    postMessage(world, other, me, { tag: `${other.id}_${createRandomName()}`, text })
   })
 }
 
 /** Two of three people like back. */
-export const likeBackLater = (world: World, me: User, other: User) => {
+export const simulateLikeBack = (world: World, me: User, other: User) => {
   if (!world.isLively || !isMadeUp(other) || Number(other.id) % 3 === 0) return
   world.later(LIKES_BACK_AFTER, () => {
-    if (!other.opinions.has(me.id)) like(world, other, me)
+    if (!other.opinions.has(me.id)) likeUser(world, other, me)
   })
 }
 
 /** A newcomer gets the first new stars soon after the quiz. */
-export const showStarsLater = (world: World, me: User) => {
+export const simulateSuggestedPeople = (world: World, me: User) => {
   if (!world.isLively || !me.experiments.includes('new.stars')) return
   world.later(STARS_RISE_AFTER, () => {
-    for (const star of feedOf(world, me).slice(-STARS_A_DAY)) showStar(world, me, star)
+    for (const star of getFeed(world, me).slice(-STARS_A_DAY)) suggestPerson(world, me, star)
   })
 }

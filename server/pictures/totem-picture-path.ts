@@ -15,7 +15,7 @@ const skinToneOf = behind(CustomizationIdToUnityId[SkinTones])
 const eyesOf = behind(CustomizationIdToUnityId[Eyes])
 
 /** Reads "kiti/fire/default/heart". */
-export const wornOn = (path: string) => {
+export const parseTotemPicturePath = (path: string) => {
   const [totem, accessory, skinTone, eyes] = path.split('/')
   return {
     totemId: totemOf(totem) ?? TotemType.Lally,

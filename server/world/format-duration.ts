@@ -3,7 +3,7 @@ import { DAY, HOUR, MINUTE } from '@/core/utilities/duration'
 const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
 
 /** "hh:mm:ss", with the days in front when there are any: "1.04:00:00". */
-export const durationOf = (milliseconds: number): string => {
+export const formatDuration = (milliseconds: number): string => {
   const days = Math.floor(milliseconds / DAY)
   const rest = milliseconds % DAY
   const clock = [rest / HOUR, (rest % HOUR) / MINUTE, (rest % MINUTE) / 1000].map(twoDigits).join(':')
