@@ -36,8 +36,8 @@ const credentialOptions =
     ),
   })
 
-export const changeEmailOptions = credentialOptions(strings.email, () => startContext.auth.actions.resetError())
-export const changePasswordOptions = credentialOptions(strings.password, () =>
+export const changeEmailScreenOptions = credentialOptions(strings.email, () => startContext.auth.actions.resetError())
+export const changePasswordScreenOptions = credentialOptions(strings.password, () =>
   startContext.auth.actions.setPasswordChanged(false),
 )
 

@@ -15,17 +15,17 @@ const editorOptions =
     ...getDefaultHeaderNavigationOptions({ ...atFirst, ...route.params, navigation }),
   })
 
-export const editNameOptions = editorOptions(strings['my-name'])
-export const editAboutOptions = editorOptions(strings['about-me'])
-export const editPronounsOptions = editorOptions(strings['my-pronouns'])
-export const editTagsOptions = ({ navigation }: Pick<EditorProps, 'navigation'>): StackNavigationOptions => ({
+export const editNameScreenOptions = editorOptions(strings['my-name'])
+export const editAboutScreenOptions = editorOptions(strings['about-me'])
+export const editPronounsScreenOptions = editorOptions(strings['my-pronouns'])
+export const editTagsScreenOptions = ({ navigation }: Pick<EditorProps, 'navigation'>): StackNavigationOptions => ({
   title: strings['my-tags'],
   ...getDefaultHeaderNavigationOptions({ navigation }),
 })
-export const verifyAgeOptions = editorOptions(strings['age-and-zodiac'], { saveDisabled: true, onSave: () => {} })
+export const verifyAgeScreenOptions = editorOptions(strings['age-and-zodiac'], { saveDisabled: true, onSave: () => {} })
 
 /** The address was entered on the screen beneath, which has done its work. */
-export const checkEmailOptions = ({
+export const checkEmailScreenOptions = ({
   navigation,
 }: {
   navigation: { pop: (count: number) => void }

@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, palette } from '@/resources/theme'
-import { SETTINGS_INDENT } from './settings-indent'
+import { SETTINGS_PADDING } from './settings-padding'
 
 /** The caption above a group of rows; without a text it only keeps them apart. */
 export const ProfileSettingsGroupHeader = memo(({ text }: { text: string }) => (
@@ -16,6 +16,6 @@ export const ProfileSettingsGroupHeader = memo(({ text }: { text: string }) => (
 ))
 
 const styles = StyleSheet.create({
-  block: { height: 60, paddingLeft: SETTINGS_INDENT, paddingTop: 20 },
+  block: { height: 60, paddingLeft: SETTINGS_PADDING, paddingTop: 20 },
   caption: { color: palette.navy, fontFamily: brandFontFamilyBold, fontSize: 18, lineHeight: 21 },
 })

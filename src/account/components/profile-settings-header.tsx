@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors } from '@/resources/theme'
-import { SETTINGS_INDENT } from './settings-indent'
+import { SETTINGS_PADDING } from './settings-padding'
 
 interface ProfileSettingsHeaderProps {
   title: string
@@ -22,7 +22,7 @@ export const ProfileSettingsHeader = (props: ProfileSettingsHeaderProps) => (
 )
 
 const styles = StyleSheet.create({
-  block: { paddingHorizontal: SETTINGS_INDENT, paddingTop: 8 },
+  block: { paddingHorizontal: SETTINGS_PADDING, paddingTop: 8 },
   title: { fontFamily: brandFontFamilyBold, fontSize: 28, lineHeight: 34 },
   subtitle: { color: colors.secondaryText, fontSize: 16, lineHeight: 23, marginTop: 12 },
 })

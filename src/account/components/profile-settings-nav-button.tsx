@@ -12,7 +12,7 @@ import {
 import { Text } from '@/components/text/text'
 import { colors, palette } from '@/resources/theme'
 import { RowArrow } from './row-arrow'
-import { SETTINGS_INDENT } from './settings-indent'
+import { SETTINGS_PADDING } from './settings-padding'
 
 interface ProfileSettingsNavButtonProps {
   text: string
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     minHeight: 60, // long questions and names take a second line
-    paddingLeft: SETTINGS_INDENT,
+    paddingLeft: SETTINGS_PADDING,
     paddingRight: 16,
     paddingVertical: 8,
   },

@@ -1,19 +1,19 @@
-import { changeEmailOptions, changePasswordOptions } from '@/account/credential-options'
+import { changeEmailScreenOptions, changePasswordScreenOptions } from '@/account/credential-options'
 import {
-  checkEmailOptions,
-  editAboutOptions,
-  editNameOptions,
-  editPronounsOptions,
-  editTagsOptions,
-  verifyAgeOptions,
+  checkEmailScreenOptions,
+  editAboutScreenOptions,
+  editNameScreenOptions,
+  editPronounsScreenOptions,
+  editTagsScreenOptions,
+  verifyAgeScreenOptions,
 } from '@/account/editor-options'
 import {
-  accountActionOptions,
-  accountOptions,
-  collectionOptions,
-  privacyPolicyOptions,
-  settingsOptions,
-  termsOptions,
+  accountActionScreenOptions,
+  accountScreenOptions,
+  badgesAndTotemsScreenOptions,
+  privacyPolicyScreenOptions,
+  settingsScreenOptions,
+  termsScreenOptions,
 } from '@/account/screen-options'
 import { nestedRoutes } from '@/navigation/navigator-tree'
 import { AccountRoutes, AppRoutes } from '@/navigation/routes'
@@ -24,7 +24,7 @@ import { ScreenStack, type ScreenTable } from './screen-stack'
 const screens: ScreenTable<(typeof nestedRoutes)[AppRoutes.AccountTab][number]> = {
   [AccountRoutes.Account]: {
     component: lazyScreen(() => import('@/account/screens/account/account-screen'), 'AccountScreen'),
-    options: accountOptions,
+    options: accountScreenOptions,
   },
   [AccountRoutes.ViewMedia]: {
     component: lazyScreen(() => import('@/account/screens/view-media/view-media-screen'), 'ViewMediaScreen'),
@@ -32,7 +32,7 @@ const screens: ScreenTable<(typeof nestedRoutes)[AppRoutes.AccountTab][number]> 
   },
   [AccountRoutes.Personalities]: {
     component: lazyScreen(() => import('@/account/screens/personalities/personalities-screen'), 'PersonalitiesScreen'),
-    options: collectionOptions,
+    options: badgesAndTotemsScreenOptions,
   },
   [AccountRoutes.Settings]: {
     component: lazyScreen(() => import('@/account/screens/settings/profile-settings-screen'), 'ProfileSettingsScreen'),
@@ -48,19 +48,19 @@ const screens: ScreenTable<(typeof nestedRoutes)[AppRoutes.AccountTab][number]> 
   },
   [AccountRoutes.EditName]: {
     component: lazyScreen(() => import('@/account/screens/edit-name/edit-name-screen'), 'EditNameScreen'),
-    options: editNameOptions,
+    options: editNameScreenOptions,
   },
   [AccountRoutes.EditAbout]: {
     component: lazyScreen(() => import('@/account/screens/edit-about/edit-about-screen'), 'EditAboutScreen'),
-    options: editAboutOptions,
+    options: editAboutScreenOptions,
   },
   [AccountRoutes.EditPronouns]: {
     component: lazyScreen(() => import('@/account/screens/edit-pronouns/edit-pronouns-screen'), 'EditPronounsScreen'),
-    options: editPronounsOptions,
+    options: editPronounsScreenOptions,
   },
   [AccountRoutes.EditTags]: {
     component: lazyScreen(() => import('@/account/screens/edit-tags/edit-tags-screen'), 'EditTagsScreen'),
-    options: editTagsOptions,
+    options: editTagsScreenOptions,
   },
   [AccountRoutes.VerifyEmail]: {
     component: lazyScreen(() => import('@/account/screens/verify-email/verify-email-screen'), 'VerifyEmailScreen'),
@@ -70,22 +70,22 @@ const screens: ScreenTable<(typeof nestedRoutes)[AppRoutes.AccountTab][number]> 
       () => import('@/account/screens/verify-email/check-email-verification-screen'),
       'CheckEmailVerificationScreen',
     ),
-    options: checkEmailOptions,
+    options: checkEmailScreenOptions,
   },
   [AccountRoutes.VerifyAge]: {
     component: lazyScreen(() => import('@/account/screens/verify-age/verify-age-screen'), 'VerifyAgeScreen'),
-    options: verifyAgeOptions,
+    options: verifyAgeScreenOptions,
   },
   [AccountRoutes.ChangeEmail]: {
     component: lazyScreen(() => import('@/account/screens/change-email/change-email-screen'), 'ChangeEmailScreen'),
-    options: changeEmailOptions,
+    options: changeEmailScreenOptions,
   },
   [AccountRoutes.ChangePassword]: {
     component: lazyScreen(
       () => import('@/account/screens/change-password/change-password-screen'),
       'ChangePasswordScreen',
     ),
-    options: changePasswordOptions,
+    options: changePasswordScreenOptions,
   },
   [AccountRoutes.NotificationsConfig]: {
     component: lazyScreen(
@@ -95,14 +95,14 @@ const screens: ScreenTable<(typeof nestedRoutes)[AppRoutes.AccountTab][number]> 
   },
   [AccountRoutes.Terms]: {
     component: lazyScreen(() => import('@/account/screens/legal/profile-terms-screen'), 'ProfileTermsScreen'),
-    options: termsOptions,
+    options: termsScreenOptions,
   },
   [AccountRoutes.PrivacyPolicy]: {
     component: lazyScreen(
       () => import('@/account/screens/legal/profile-privacy-policy-screen'),
       'ProfilePrivacyPolicyScreen',
     ),
-    options: privacyPolicyOptions,
+    options: privacyPolicyScreenOptions,
   },
   [AccountRoutes.DeleteAccountCategories]: {
     component: lazyScreen(
@@ -133,10 +133,10 @@ const screens: ScreenTable<(typeof nestedRoutes)[AppRoutes.AccountTab][number]> 
       () => import('@/account/screens/account-action-description/account-action-description-screen'),
       'AccountActionDescriptionScreen',
     ),
-    options: accountActionOptions,
+    options: accountActionScreenOptions,
   },
 }
 
 export const AccountStack = () => (
-  <ScreenStack routes={nestedRoutes[AppRoutes.AccountTab]} screens={screens} screenOptions={settingsOptions} />
+  <ScreenStack routes={nestedRoutes[AppRoutes.AccountTab]} screens={screens} screenOptions={settingsScreenOptions} />
 )

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { collectionOptions, settingsOptions, verifyPhotoOptions } from '@/account/screen-options'
+import { badgesAndTotemsScreenOptions, settingsScreenOptions, verifyPhotoScreenOptions } from '@/account/screen-options'
 import { eighteenPlusOptions } from '@/auth/screen-options'
 import { likesOptions, matchesOptions } from '@/contacts/screen-options'
 import { whenStarted } from '@/core/first-screen'
@@ -90,25 +90,25 @@ const screens: ScreenTable<Exclude<(typeof signedInRoutes)[number], RootRoutes.R
   },
   [RootRoutes.Badges]: {
     component: lazyScreen(() => import('@/account/screens/badges/badges-screen'), 'BadgesScreen'),
-    options: { ...collectionOptions, animationTypeForReplace: 'pop' }, // the popup before it goes down, and this stands there
+    options: { ...badgesAndTotemsScreenOptions, animationTypeForReplace: 'pop' }, // the popup before it goes down, and this stands there
   },
   [RootRoutes.FAQ]: {
     component: lazyScreen(
       () => import('@/account/screens/faq/profile-faq-category-list-screen'),
       'ProfileFAQCategoryListScreen',
     ),
-    options: settingsOptions,
+    options: settingsScreenOptions,
   },
   [RootRoutes.FAQAnswersList]: {
     component: lazyScreen(
       () => import('@/account/screens/faq/profile-faq-answer-list-screen'),
       'ProfileFAQAnswerListScreen',
     ),
-    options: settingsOptions,
+    options: settingsScreenOptions,
   },
   [RootRoutes.FAQAnswer]: {
     component: lazyScreen(() => import('@/account/screens/faq/profile-faq-answer-screen'), 'ProfileFAQAnswerScreen'),
-    options: settingsOptions,
+    options: settingsScreenOptions,
   },
   [RootRoutes.GrabCoinsCongratulationModal]: {
     component: lazyScreen(
@@ -189,7 +189,7 @@ const screens: ScreenTable<Exclude<(typeof signedInRoutes)[number], RootRoutes.R
   },
   [RootRoutes.VerifyPhoto]: {
     component: lazyScreen(() => import('@/account/screens/verify-photo/verify-photo-screen'), 'VerifyPhotoScreen'),
-    options: verifyPhotoOptions,
+    options: verifyPhotoScreenOptions,
   },
 }
 

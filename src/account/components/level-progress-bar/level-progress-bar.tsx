@@ -4,15 +4,15 @@ import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
-import { litSegments, SEGMENTS } from './lit-segments'
+import { countFilledSegments, LEVEL_SEGMENT_COUNT } from './count-filled-segments'
 
 const { levelBar, firstItem, arrow, hexagon } = images.levelProgressBar
-const segments = Array.from({ length: SEGMENTS }, (_, index) => index)
+const segments = Array.from({ length: LEVEL_SEGMENT_COUNT }, (_, index) => index)
 
 /** The user's level, and how far the tasks have brought them to the next one. */
 export const LevelProgressBar = (progress: ReturnType<typeof useLevel>) => {
   const { isKnown, level, currentUserExperience, experienceForNextLevel, levelExperience } = progress
-  const lit = litSegments(progress)
+  const lit = countFilledSegments(progress)
   const goal = levelExperience > 0 ? ` / ${experienceForNextLevel}` : ''
   const experience = isKnown ? `${currentUserExperience}${goal}` : ' ' // keeps its line
 
@@ -22,7 +22,7 @@ export const LevelProgressBar = (progress: ReturnType<typeof useLevel>) => {
       aria-label={isKnown ? `${strings['your-level']} ${level}` : strings['your-level']}
       aria-busy={!isKnown}
       aria-valuemin={0}
-      aria-valuemax={SEGMENTS}
+      aria-valuemax={LEVEL_SEGMENT_COUNT}
       aria-valuenow={lit}
       aria-valuetext={isKnown ? `${experience} ${strings.xp}` : undefined}
       style={styles.row}

@@ -1,8 +1,8 @@
 import { api } from '@/api/rest'
-import { useReading } from './use-reading'
+import { useFetchOnMount } from './use-fetch-on-mount'
 
 /** The kinds of questions that are answered. */
 export const useCategoryList = () => {
-  const { answer, hasFailed, readAgain } = useReading(() => api.support.faq.quentra.index$())
+  const { answer, hasFailed, readAgain } = useFetchOnMount(() => api.support.faq.quentra.index$())
   return { title: answer?.faq.title ?? '', categories: answer?.faq.items, hasFailed, readAgain }
 }

@@ -5,7 +5,7 @@ import { type Outcome, outcomeOf } from '@/core/framework'
 import { useCurrentUserBadges } from '@/hooks/user-badges'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
-import { nextChange, PLACES } from './next-change'
+import { BADGE_POSITIONS, getNextBadgeChange } from './next-badge-change'
 
 /**
  * The badges that the user wears, by their places. What they choose shows at once and is sent one change after the other;
@@ -16,7 +16,7 @@ export const useWornBadges = () => {
   /** Nothing as soon as the back end has it. */
   const [chosen, setChosen] = useState<readonly string[]>()
   const latest = useRef<readonly string[]>(undefined)
-  const worn = chosen ?? equipedBadges.slice(0, PLACES.length).map(({ badgeId }) => badgeId)
+  const worn = chosen ?? equipedBadges.slice(0, BADGE_POSITIONS.length).map(({ badgeId }) => badgeId)
 
   const choose = (badgeIds: readonly string[] | undefined) => {
     latest.current = badgeIds
@@ -27,7 +27,7 @@ export const useWornBadges = () => {
     const { actions, selectors } = context.currentUser
     let outcome: Outcome = 'done'
     while (outcome === 'done') {
-      const badge = latest.current && nextChange(selectors.badges, latest.current)
+      const badge = latest.current && getNextBadgeChange(selectors.badges, latest.current)
       if (!badge) break
       outcome = await outcomeOf(actions.applyBadge, { badge })
     }
@@ -49,9 +49,9 @@ export const useWornBadges = () => {
   return {
     userBadges,
     worn,
-    isFull: worn.length >= PLACES.length,
+    isFull: worn.length >= BADGE_POSITIONS.length,
     equip: (badgeId: string) => {
-      if (worn.length >= PLACES.length || !userBadges[badgeId] || worn.includes(badgeId)) return
+      if (worn.length >= BADGE_POSITIONS.length || !userBadges[badgeId] || worn.includes(badgeId)) return
       wear(AnnalsEvents.BadgeApplied, badgeId, [...worn, badgeId])
     },
     takeOff: (badgeId: string) => {

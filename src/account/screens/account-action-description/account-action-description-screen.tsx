@@ -3,12 +3,12 @@ import { useParams } from '@/navigation/use-params'
 import { ActivateAccountPage } from './activate-account-page'
 import { DisableNotificationsPage } from './disable-notifications-page'
 import { HideAccountPage } from './hide-account-page'
-import { useNotificationsChange } from './use-notifications-change'
+import { useTrackNotificationPermission } from './use-track-notification-permission'
 
 /** What can be done instead of leaving for good. A hidden account can be shown again here. */
 export const AccountActionDescriptionScreen = () => {
   const { actionScreen, onComplete } = useParams<'AccountActionDescription'>()
-  useNotificationsChange()
+  useTrackNotificationPermission()
 
   if (actionScreen === ActionScreen.ActivateAccount) return <ActivateAccountPage onComplete={onComplete} />
   if (actionScreen === ActionScreen.DisableNotifications) return <DisableNotificationsPage />

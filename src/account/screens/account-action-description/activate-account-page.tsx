@@ -9,13 +9,13 @@ import { useDisabledBackButton, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
-import { ActionPage } from './action-page'
-import { useHiddenTag } from './use-hidden-tag'
+import { AccountActionPage } from './account-action-page'
+import { useHideAccount } from './use-hide-account'
 
 /** Whoever is hidden comes back here, on another phone, or signs out: there is no other way on. */
 export const ActivateAccountPage = ({ onComplete }: { onComplete?: () => void }) => {
   const navigation = useNavigation()
-  const { isBusy, setHidden } = useHiddenTag()
+  const { isBusy, setHidden } = useHideAccount()
   const tags = useStream(context.currentUser.selectors.tags$)
   const isShown = tags?.includes(UserTagType.Hidden) === false
   const { showLogoutActionSheet } = useLogoutActionSheet(context.auth.actions.logout)
@@ -35,7 +35,7 @@ export const ActivateAccountPage = ({ onComplete }: { onComplete?: () => void })
   }
 
   return (
-    <ActionPage
+    <AccountActionPage
       title={strings['account-action-profile-hidden']}
       text={strings['account-action-hidden-description']}
       buttonTitle={strings['account-action-activate']}
@@ -43,6 +43,6 @@ export const ActivateAccountPage = ({ onComplete }: { onComplete?: () => void })
       onPress={activate}
     >
       <LinkLikeButton title={strings['account-screen-logout-button-title']} onPress={showLogoutActionSheet} />
-    </ActionPage>
+    </AccountActionPage>
   )
 }

@@ -2,7 +2,7 @@ import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { openAppSettings } from '@/platform/sharing/links'
 import { strings } from '@/resources/strings'
-import { ActionPage } from './action-page'
+import { AccountActionPage } from './account-action-page'
 
 /** Where the system has no settings for the application, its own are the ones to open. */
 const openSettings = () => {
@@ -10,7 +10,7 @@ const openSettings = () => {
 }
 
 export const DisableNotificationsPage = () => (
-  <ActionPage
+  <AccountActionPage
     title={strings['profile-settings-disable-notifications']}
     text={strings['account-action-disable-notifications-description']}
     buttonTitle={strings['account-action-open-settings']}

@@ -5,12 +5,12 @@ import { AccountRoutes } from '@/navigation/routes'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { ActionPage } from './action-page'
-import { useHiddenTag } from './use-hidden-tag'
+import { AccountActionPage } from './account-action-page'
+import { useHideAccount } from './use-hide-account'
 
 export const HideAccountPage = () => {
   const navigation = useStackNavigation<'AccountActionDescription'>()
-  const { isBusy, setHidden } = useHiddenTag()
+  const { isBusy, setHidden } = useHideAccount()
 
   const hide = async () => {
     if (!(await setHidden(true))) return
@@ -21,7 +21,7 @@ export const HideAccountPage = () => {
   }
 
   return (
-    <ActionPage
+    <AccountActionPage
       picture={images.pauseIco}
       title={strings['account-action-hide-my-account']}
       text={strings['account-action-hide-description']}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { LinkLikeButton } from '@/account/components/link-like-button'
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
-import { Separator } from '@/account/components/separator'
 import { SettingsPage } from '@/account/components/settings-page'
+import { SettingsSeparator } from '@/account/components/settings-separator'
 import { useLogoutActionSheet } from '@/account/hooks/use-logout-action-sheet'
 import { context } from '@/context'
 import { config } from '@/core/configuration'
@@ -25,14 +25,14 @@ export const AccountSettingsScreen = () => {
   return (
     <SettingsPage title={strings['profile-settings-main-account']}>
       <ProfileSettingsNavButton text={strings['profile-settings-main-edit-email']} onPress={openEmail} />
-      <Separator />
+      <SettingsSeparator />
       <ProfileSettingsNavButton text={strings['profile-settings-main-edit-password']} onPress={openPassword} />
-      <Separator />
+      <SettingsSeparator />
       <ProfileSettingsNavButton
         text={strings['profile-settings-main-edit-notifications']}
         onPress={openNotifications}
       />
-      <Separator />
+      <SettingsSeparator />
       {showLogout && (
         <ProfileSettingsNavButton
           text={strings['account-screen-logout-button-title']}

@@ -2,7 +2,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useCallback, useEffect, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
-import { HeaderFade } from '@/account/components/header-fade'
+import { FadingHeaderBackground } from '@/account/components/header-backgrounds'
 import { LevelProgressBar } from '@/account/components/level-progress-bar/level-progress-bar'
 import { LevelTasks } from '@/account/components/level-progress-bar/level-tasks'
 import { useLevel } from '@/account/hooks/use-level'
@@ -17,7 +17,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, deviceWidth, hasNotch, scaleSize, screenColors, topInset } from '@/resources/theme'
 import { AccountHeader } from './account-header'
-import { CounterButton } from './counter-button'
+import { ButtonWithCount } from './button-with-count'
 import { MediaGallery } from './media-gallery'
 
 /** The screen runs ahead of its first visit. The user's photos needn't be loaded at each start for that. */
@@ -46,12 +46,12 @@ export const AccountScreen = () => {
         <LevelProgressBar {...level} />
         <LevelTasks currentTasks={level.currentTasks} />
         <View style={styles.counters}>
-          <CounterButton
+          <ButtonWithCount
             title={strings.badges}
             count={achievedBadgesCount}
             onPress={() => Navigator.navigate(RootRoutes.Badges)}
           />
-          <CounterButton
+          <ButtonWithCount
             title={strings.totems}
             count={knownTotems?.length}
             onPress={() => Navigator.navigate(AccountRoutes.Personalities)}
@@ -60,7 +60,7 @@ export const AccountScreen = () => {
         <MediaGallery arePhotosShown={wasOpened} />
       </ScrollView>
       <View style={styles.statusBar}>
-        <HeaderFade />
+        <FadingHeaderBackground />
       </View>
       <ListFade ground={screenColors.persianIndigo} />
     </LinearGradient>

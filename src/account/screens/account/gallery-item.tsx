@@ -1,15 +1,21 @@
 import { memo } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { isOnItsWay, isUploading, isVideo, OwnMedium, type OwnMediumProps } from '@/account/components/own-medium'
+import {
+  isUploading,
+  isUploadingOrDeleting,
+  isVideo,
+  OwnMediaPreview,
+  type OwnMediaPreviewProps,
+} from '@/account/components/own-media-preview'
 import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { chatHeaderAvatarSize, palette } from '@/resources/theme'
-import { tileStyles } from './tile-styles'
+import { galleryTileStyles } from './gallery-tile-styles'
 
-interface GalleryItemProps extends Pick<OwnMediumProps, 'media' | 'userId' | 'progress'> {
+interface GalleryItemProps extends Pick<OwnMediaPreviewProps, 'media' | 'userId' | 'progress'> {
   isShown: boolean
 }
 
@@ -18,12 +24,12 @@ export const GalleryItem = memo(({ media, userId, progress, isShown }: GalleryIt
   <ScrolledPressable
     role="button"
     aria-label={isVideo(media) ? strings.video : strings.photo}
-    aria-busy={isOnItsWay(media)}
-    disabled={isOnItsWay(media)}
+    aria-busy={isUploadingOrDeleting(media)}
+    disabled={isUploadingOrDeleting(media)}
     onPress={() => Navigator.navigate(AccountRoutes.ViewMedia, { media, userId })}
-    style={({ pressed }) => [tileStyles.tile, pressed && tileStyles.pressed]}
+    style={({ pressed }) => [galleryTileStyles.tile, pressed && galleryTileStyles.pressed]}
   >
-    {isShown && <OwnMedium media={media} userId={userId} size={chatHeaderAvatarSize} progress={progress} />}
+    {isShown && <OwnMediaPreview media={media} userId={userId} size={chatHeaderAvatarSize} progress={progress} />}
     {isVideo(media) && !isUploading(media) && (
       <View style={styles.play}>
         <Image source={images.playVideoIcon} style={styles.playIcon} />

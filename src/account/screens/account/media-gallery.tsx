@@ -11,7 +11,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 import { GalleryItem } from './gallery-item'
-import { tileStyles } from './tile-styles'
+import { galleryTileStyles } from './gallery-tile-styles'
 
 const ROW = 3
 
@@ -54,7 +54,7 @@ export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
             aria-hidden={index > 0} // once is enough for screen readers
             tabIndex={index === 0 ? 0 : -1}
             onPress={addMedia}
-            style={({ pressed }) => [tileStyles.tile, pressed && tileStyles.pressed]}
+            style={({ pressed }) => [galleryTileStyles.tile, pressed && galleryTileStyles.pressed]}
           >
             {media && <Image source={images.plusIconSquare} style={styles.plus} />}
           </ScrolledPressable>

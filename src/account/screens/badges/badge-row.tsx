@@ -4,7 +4,7 @@ import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
 import type { BadgeConfig } from '@/resources/catalogues/badges'
 import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
-import { BadgeAction } from './badge-action'
+import { WearBadgeButton } from './wear-badge-button'
 
 interface BadgeRowProps {
   badge: BadgeConfig
@@ -35,7 +35,7 @@ export const BadgeRow = memo(({ badge, isAchieved, isWorn, isFull, onPress }: Ba
         <Text style={styles.name}>{name}</Text>
         <Text style={styles.task}>{taskText}</Text>
       </View>
-      <BadgeAction
+      <WearBadgeButton
         name={name}
         isWorn={isWorn}
         isFull={isFull && !isWorn}

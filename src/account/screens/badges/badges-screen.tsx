@@ -9,7 +9,7 @@ import { useBadges } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamilyBold, colors, screenColors, topInset } from '@/resources/theme'
 import { BadgeRow } from './badge-row'
-import { PlacesRow } from './places-row'
+import { WornBadgesRow } from './worn-badges-row'
 
 const fetchBadges = () => {
   context.badges.actions.fetchBadgesConfig()
@@ -50,7 +50,13 @@ export const BadgesScreen = () => {
             </Text>
             <Text style={styles.subtitle}>{strings['show-in-my-profile']}</Text>
             <Text style={styles.note}>{strings['choose-badges']}</Text>
-            <PlacesRow worn={worn} catalogue={badges} selected={selected} onSelect={setSelected} onTakeOff={change} />
+            <WornBadgesRow
+              worn={worn}
+              catalogue={badges}
+              selected={selected}
+              onSelect={setSelected}
+              onTakeOff={change}
+            />
           </Pressable>
         }
         showsVerticalScrollIndicator={false}

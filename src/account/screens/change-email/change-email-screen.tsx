@@ -6,7 +6,7 @@ import { isEmailValid } from '@/core/utilities/credentials-rules'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { strings } from '@/resources/strings'
 
-const objectionTo = (email: string) => (isEmailValid(email) ? undefined : strings['change-email-invalid-error-message'])
+const errorOf = (email: string) => (isEmailValid(email) ? undefined : strings['change-email-invalid-error-message'])
 
 const change = (email: string) => outcomeOf(context.auth.actions.changeEmail, { email })
 
@@ -17,7 +17,7 @@ const reasonOfFailure = () =>
 
 export const ChangeEmailScreen = () => {
   const { email: stored } = context.auth.store.auth.state
-  const field = useCredentialEditor({ stored, objectionTo, change, reasonOfFailure })
+  const field = useCredentialEditor({ stored, objectionTo: errorOf, change, reasonOfFailure })
 
   return (
     <CredentialScreen

@@ -10,7 +10,7 @@ import { colors } from '@/resources/theme'
 /** Stands for the password that nobody may see. It is only a look: what is typed replaces it. */
 const DOTS = '••••••••'
 
-const objectionTo = (password: string) => {
+const errorOf = (password: string) => {
   if (isPasswordValid(password)) return
   return strings[hasEmoji(password) ? 'error-message-password' : 'change-password-invalid-error-message']
 }
@@ -24,7 +24,7 @@ const change = async (password: string) => {
 const reasonOfFailure = () => strings['default-error-message']
 
 export const ChangePasswordScreen = () => {
-  const { onValueChange, ...field } = useCredentialEditor({ objectionTo, change, reasonOfFailure })
+  const { onValueChange, ...field } = useCredentialEditor({ objectionTo: errorOf, change, reasonOfFailure })
   const [isUntouched, setIsUntouched] = useState(true)
 
   return (

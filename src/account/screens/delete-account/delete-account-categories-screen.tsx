@@ -1,7 +1,7 @@
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
-import { Separator } from '@/account/components/separator'
 import { SettingsPage } from '@/account/components/settings-page'
-import { useCoinsOffer } from '@/account/flow/coins-offer'
+import { SettingsSeparator } from '@/account/components/settings-separator'
+import { useFreeCoinsOffer } from '@/account/flow/free-coins-offer'
 import { ActionScreen, GrabCoinsType } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
@@ -14,7 +14,7 @@ const openReasons = () => Navigator.navigate(AccountRoutes.DeleteAccountReasons)
 
 /** What may help whoever wants to leave, and the way on. */
 export const DeleteAccountCategoriesScreen = () => {
-  const offerCoins = useCoinsOffer()
+  const offerCoins = useFreeCoinsOffer()
 
   return (
     <SettingsPage
@@ -25,11 +25,11 @@ export const DeleteAccountCategoriesScreen = () => {
         text={strings['profile-settings-hide-account']}
         onPress={() => offerCoins(GrabCoinsType.Hide, openHiding)}
       />
-      <Separator />
+      <SettingsSeparator />
       <ProfileSettingsNavButton text={strings['profile-settings-disable-notifications']} onPress={openNotifications} />
-      <Separator />
+      <SettingsSeparator />
       <ProfileSettingsNavButton text={strings['profile-settings-delete-account']} onPress={openReasons} />
-      <Separator />
+      <SettingsSeparator />
     </SettingsPage>
   )
 }

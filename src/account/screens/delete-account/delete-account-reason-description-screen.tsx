@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, TextInput, View } from 'react-native'
 import { LinkLikeButton } from '@/account/components/link-like-button'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
-import { SETTINGS_INDENT } from '@/account/components/settings-indent'
-import { SpareTotem } from '@/account/components/spare-totem'
+import { SETTINGS_PADDING } from '@/account/components/settings-padding'
+import { TotemIfSpaceAllows } from '@/account/components/totem-if-space-allows'
 import { Button } from '@/components/button/button'
 import { SpokenText } from '@/components/text/spoken-text'
 import { ReadFirst } from '@/components/touch/read-first'
@@ -15,8 +15,8 @@ import { useParams } from '@/navigation/use-params'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamily, colors } from '@/resources/theme'
-import { answers } from './answers'
-import { useDeletion } from './use-deletion'
+import { deletionReasonPages } from './deletion-reason-pages'
+import { useAccountDeletion } from './use-account-deletion'
 
 const hide = () =>
   Navigator.navigate(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.HideAccount })
@@ -30,8 +30,8 @@ const askFirst = (deleteAccount: () => void) =>
 /** Answers the reason for leaving, and deletes the account. */
 export const DeleteAccountReasonDescriptionScreen = () => {
   const { screen, reason } = useParams<'DeleteAccountReasonDescription'>()
-  const { title, text, placeholder, offersHiding, hasWarned } = answers[screen]
-  const { isBusy, hasFailed, deleteAccount } = useDeletion(reason)
+  const { title, text, placeholder, offersHiding, hasWarned } = deletionReasonPages[screen]
+  const { isBusy, hasFailed, deleteAccount } = useAccountDeletion(reason)
   const [comment, setComment] = useState('')
   const page = useRef<ScrollViewInstance>(null)
   const keyboard = useKeyboard()
@@ -66,7 +66,7 @@ export const DeleteAccountReasonDescriptionScreen = () => {
           style={styles.comment}
         />
       ) : (
-        <SpareTotem isSad />
+        <TotemIfSpaceAllows isSad />
       )}
       <View style={styles.foot}>
         {hasFailed && <SpokenText style={styles.error}>{strings['try-again']}</SpokenText>}
@@ -87,7 +87,7 @@ export const DeleteAccountReasonDescriptionScreen = () => {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background },
-  content: { flexGrow: 1, paddingHorizontal: SETTINGS_INDENT },
+  content: { flexGrow: 1, paddingHorizontal: SETTINGS_PADDING },
   header: { paddingHorizontal: 0 },
   comment: {
     backgroundColor: colors.surface,

@@ -1,9 +1,9 @@
 import { Fragment } from 'react'
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
-import { Separator } from '@/account/components/separator'
 import { SettingsPage } from '@/account/components/settings-page'
-import { SpareTotem } from '@/account/components/spare-totem'
-import { useCoinsOffer } from '@/account/flow/coins-offer'
+import { SettingsSeparator } from '@/account/components/settings-separator'
+import { TotemIfSpaceAllows } from '@/account/components/totem-if-space-allows'
+import { useFreeCoinsOffer } from '@/account/flow/free-coins-offer'
 import { ActionScreen, GrabCoinsType, ReasonScreen } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
@@ -26,7 +26,7 @@ const openAnswer = ({ reason, screen }: (typeof reasons)[number]) =>
     : Navigator.navigate(AccountRoutes.DeleteAccountReasonDescription, { screen, reason })
 
 export const DeleteAccountReasonsScreen = () => {
-  const offerCoins = useCoinsOffer()
+  const offerCoins = useFreeCoinsOffer()
 
   return (
     <SettingsPage title={strings['profile-settings-why-are-you-leaving']}>
@@ -36,10 +36,10 @@ export const DeleteAccountReasonsScreen = () => {
             text={strings[entry.reason]}
             onPress={() => offerCoins(GrabCoinsType.Delete, () => openAnswer(entry))}
           />
-          <Separator />
+          <SettingsSeparator />
         </Fragment>
       ))}
-      <SpareTotem isSad />
+      <TotemIfSpaceAllows isSad />
     </SettingsPage>
   )
 }

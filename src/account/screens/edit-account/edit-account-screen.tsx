@@ -9,8 +9,8 @@ import { AccountRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { bottomInset, colors, deviceWidth } from '@/resources/theme'
 import { EditGallery } from './edit-gallery/edit-gallery'
-import { ProfileRow, Title, Value } from './profile-row'
-import { Verifications } from './verifications'
+import { ProfileRow, ProfileRowTitle, ProfileRowValue } from './profile-row'
+import { VerificationRows } from './verification-rows'
 
 const usePronounsText = () => {
   const pronouns = useStream(context.currentUser.selectors.pronouns$)
@@ -23,7 +23,7 @@ const usePronounsText = () => {
 const Interests = () => {
   const userId = useCurrentUserId()
   const interests = useStream(context.currentUser.selectors.interests$)
-  if (interests.length === 0) return <Value placeholder={strings['my-tags-placeholder']} />
+  if (interests.length === 0) return <ProfileRowValue placeholder={strings['my-tags-placeholder']} />
 
   return (
     <View style={styles.interests}>
@@ -46,22 +46,22 @@ export const EditAccountScreen = () => {
       <EditGallery />
       <View style={styles.rows}>
         <ProfileRow title={strings['my-name']} onPress={() => Navigator.navigate(AccountRoutes.EditName)}>
-          <Value text={name} />
+          <ProfileRowValue text={name} />
         </ProfileRow>
         <View>
           <View style={styles.heading}>
-            <Title>{strings.verification}</Title>
+            <ProfileRowTitle>{strings.verification}</ProfileRowTitle>
           </View>
-          <Verifications />
+          <VerificationRows />
         </View>
         <ProfileRow title={strings['my-tags']} onPress={() => Navigator.navigate(AccountRoutes.EditTags)}>
           <Interests />
         </ProfileRow>
         <ProfileRow title={strings['about-me']} onPress={() => Navigator.navigate(AccountRoutes.EditAbout)}>
-          <Value text={about} placeholder={strings['about-me-placeholder']} />
+          <ProfileRowValue text={about} placeholder={strings['about-me-placeholder']} />
         </ProfileRow>
         <ProfileRow title={strings['my-pronouns']} onPress={() => Navigator.navigate(AccountRoutes.EditPronouns)}>
-          <Value capitalised text={pronouns} placeholder={strings['my-pronouns-placeholder']} />
+          <ProfileRowValue capitalised text={pronouns} placeholder={strings['my-pronouns-placeholder']} />
         </ProfileRow>
         <Section title={strings['my-life']} text={strings['instagram-soon']} />
         <Section title={strings['my-soul']} text={strings['spotify-soon']} />
@@ -72,8 +72,8 @@ export const EditAccountScreen = () => {
 
 const Section = ({ title, text }: { title: string; text: string }) => (
   <View style={styles.section}>
-    <Title>{title}</Title>
-    <Value text={text} />
+    <ProfileRowTitle>{title}</ProfileRowTitle>
+    <ProfileRowValue text={text} />
   </View>
 )
 

@@ -23,7 +23,7 @@ export const ProfileRow = ({ title, children, disabled = false, onPress }: Profi
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
     <View style={styles.content}>
-      {title && <Title>{title}</Title>}
+      {title && <ProfileRowTitle>{title}</ProfileRowTitle>}
       {children}
     </View>
     <View style={disabled && styles.hidden}>
@@ -32,16 +32,16 @@ export const ProfileRow = ({ title, children, disabled = false, onPress }: Profi
   </Pressable>
 )
 
-export const Title = ({ children }: { children: string }) => <Text style={styles.title}>{children}</Text>
+export const ProfileRowTitle = ({ children }: { children: string }) => <Text style={styles.title}>{children}</Text>
 
-interface ValueProps {
+interface ProfileRowValueProps {
   text?: string
   /** Stands there as long as there is no text. */
   placeholder?: string
   capitalised?: boolean
 }
 
-export const Value = ({ text, placeholder, capitalised = false }: ValueProps) =>
+export const ProfileRowValue = ({ text, placeholder, capitalised = false }: ProfileRowValueProps) =>
   text ? (
     <Text numberOfLines={3} style={[styles.value, capitalised && styles.capitalised]}>
       {text}

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import isEqual from 'fast-deep-equal'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { ChoicePill } from '@/account/components/choice-pill'
+import { ChoiceButton } from '@/account/components/choice-button'
 import { useSaveButton } from '@/account/components/use-save-button'
 import { context } from '@/context'
 import { toggled } from '@/core/utilities/lists'
@@ -27,7 +27,7 @@ export const EditPronounsScreen = () => {
       {[nouns, affiliations].map((block, index) => (
         <View key={index === 0 ? 'nouns' : 'affiliations'} style={styles.block}>
           {block.map((pronoun, position) => (
-            <ChoicePill
+            <ChoiceButton
               key={pronoun}
               text={pronoun}
               isChosen={selection.includes(pronoun)}

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native'
-import { ChoicePill } from '@/account/components/choice-pill'
+import { ChoiceButton } from '@/account/components/choice-button'
 import { InterestItem } from '@/account/components/interest-item'
 import { useInterestTags } from '@/account/hooks/catalogues'
 import { Text } from '@/components/text/text'
@@ -9,16 +9,16 @@ import { context } from '@/context'
 import { useCurrentUserId, useKeyboard } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamilyBold, colors, palette } from '@/resources/theme'
-import { SearchField } from './search-field'
-import { suggestionsFor } from './suggestions'
-import { useSelection } from './use-selection'
+import { findMatchingTags } from './find-matching-tags'
+import { TagSearchField } from './tag-search-field'
+import { useSelectedInterests } from './use-selected-interests'
 
 /** The interests: those chosen, and all others to be found. */
 export const EditTagsScreen = () => {
   const userId = useCurrentUserId()
   const keyboard = useKeyboard()
   const tags = useInterestTags()
-  const { isKnown, selection, toggle } = useSelection()
+  const { isKnown, selection, toggle } = useSelectedInterests()
   const [query, setQuery] = useState('')
   const [isSearching, setIsSearching] = useState<boolean>() // open until the user has done something
   const isEmpty = selection.length === 0
@@ -38,7 +38,7 @@ export const EditTagsScreen = () => {
     setIsSearching(false)
   }
   const title = showsSearch ? strings.popular : strings['my-#tags']
-  const suggestions = suggestionsFor(query, tags)
+  const suggestions = findMatchingTags(query, tags)
 
   return (
     <ScrollView
@@ -46,7 +46,7 @@ export const EditTagsScreen = () => {
       contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 24 + keyboard }]}
       keyboardShouldPersistTaps="handled"
     >
-      <SearchField
+      <TagSearchField
         query={query}
         onChange={search}
         onClose={showsSearch && (query !== '' || !isEmpty) ? showSelection : undefined}
@@ -59,7 +59,7 @@ export const EditTagsScreen = () => {
       <MakingWay style={[styles.tags, !isKnown && styles.unknown]}>
         {showsSearch
           ? suggestions.map((tag) => (
-              <ChoicePill
+              <ChoiceButton
                 key={tag}
                 text={tag}
                 isChosen={selection.includes(tag)}

@@ -1,13 +1,13 @@
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
-import { TopicList } from './topic-list'
+import { FaqTopicList } from './faq-topic-list'
 
 export const ProfileFAQAnswerListScreen = () => {
   const { title = '', answers } = useParams<'FAQAnswersList'>()
 
   return (
-    <TopicList
+    <FaqTopicList
       title={title}
       topics={answers}
       onPress={({ 'page-id': pageId }) => Navigator.navigate(RootRoutes.FAQAnswer, { pageId })}

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
-import { SETTINGS_INDENT } from '@/account/components/settings-indent'
-import { SpareTotem } from '@/account/components/spare-totem'
-import { useAnswer } from '@/account/flow/faq/use-answer'
+import { SETTINGS_PADDING } from '@/account/components/settings-padding'
+import { TotemIfSpaceAllows } from '@/account/components/totem-if-space-allows'
+import { useFaqAnswer } from '@/account/flow/faq/use-faq-answer'
 import { useFaqNavigation } from '@/account/flow/faq/use-faq-navigation'
 import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
@@ -13,15 +13,15 @@ import { Navigator } from '@/navigation/navigator'
 import { useParams } from '@/navigation/use-params'
 import { Fading } from '@/platform/views/fading'
 import { bottomInset, colors, palette } from '@/resources/theme'
-import { Unread } from './unread'
+import { FaqPlaceholder } from './faq-placeholder'
 
 /** An answer, and the way to the place that it speaks of. */
 export const ProfileFAQAnswerScreen = () => {
   const { pageId } = useParams<'FAQAnswer'>()
-  const { page, hasFailed, readAgain } = useAnswer(pageId)
+  const { page, hasFailed, readAgain } = useFaqAnswer(pageId)
   const { navigationMap } = useFaqNavigation()
   const tags = useStream(context.currentUser.selectors.tags$)
-  if (!page) return <Unread hasFailed={hasFailed} onRetry={readAgain} />
+  if (!page) return <FaqPlaceholder hasFailed={hasFailed} onRetry={readAgain} />
 
   const { title, text, action } = page
   const isDone = action?.uri === '/verifyacc' && tags?.includes(UserTagType.EmailConfirmed)
@@ -35,7 +35,7 @@ export const ProfileFAQAnswerScreen = () => {
       <ScrollView contentContainerStyle={styles.content}>
         <ProfileSettingsHeader title={title} />
         <Text style={styles.text}>{text}</Text>
-        <SpareTotem />
+        <TotemIfSpaceAllows />
       </ScrollView>
       {action?.text && !isDone ? (
         <View style={styles.foot}>
@@ -52,7 +52,7 @@ const fade = [`${palette.white}00`, palette.white] as const
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background, flex: 1, paddingBottom: bottomInset + 24 },
   content: { flexGrow: 1, paddingBottom: 24 },
-  text: { fontSize: 17, lineHeight: 25, marginTop: 20, paddingHorizontal: SETTINGS_INDENT },
-  foot: { paddingHorizontal: SETTINGS_INDENT },
+  text: { fontSize: 17, lineHeight: 25, marginTop: 20, paddingHorizontal: SETTINGS_PADDING },
+  foot: { paddingHorizontal: SETTINGS_PADDING },
   fade: { bottom: '100%', height: 24, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
 })

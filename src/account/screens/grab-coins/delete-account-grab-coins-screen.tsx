@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { LinkLikeButton } from '@/account/components/link-like-button'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
-import { SETTINGS_INDENT } from '@/account/components/settings-indent'
-import { GRAB_COINS_COUNT, grabCoins } from '@/account/flow/coins-offer'
+import { SETTINGS_PADDING } from '@/account/components/settings-padding'
+import { GRAB_COINS_COUNT, requestFreeCoins } from '@/account/flow/free-coins-offer'
 import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { GrabCoinsType } from '@/core/enums'
@@ -21,7 +21,7 @@ export const DeleteAccountGrabCoinsScreen = () => {
   const grab = () => {
     navigation.popToTop()
     goToShop()
-    grabCoins()
+    requestFreeCoins()
   }
 
   return (
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background,
     flex: 1,
     paddingBottom: bottomInset + 24,
-    paddingHorizontal: SETTINGS_INDENT,
+    paddingHorizontal: SETTINGS_PADDING,
   },
   header: { paddingHorizontal: 0 },
   title: { fontSize: 36, lineHeight: 42, textAlign: 'center' },

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { GRAB_COINS_COUNT } from '@/account/flow/coins-offer'
+import { GRAB_COINS_COUNT } from '@/account/flow/free-coins-offer'
 import { Button } from '@/components/button/button'
 import { Arrival, Confetti } from '@/components/celebration/celebration'
 import { Text } from '@/components/text/text'

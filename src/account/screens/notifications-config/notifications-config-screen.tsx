@@ -1,9 +1,9 @@
 import { Fragment, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { LinkLikeButton } from '@/account/components/link-like-button'
-import { Separator } from '@/account/components/separator'
-import { SETTINGS_INDENT } from '@/account/components/settings-indent'
+import { SETTINGS_PADDING } from '@/account/components/settings-padding'
 import { SettingsPage } from '@/account/components/settings-page'
+import { SettingsSeparator } from '@/account/components/settings-separator'
 import { CustomSwitch } from '@/components/custom-switch/custom-switch'
 import { SpokenText } from '@/components/text/spoken-text'
 import { Text } from '@/components/text/text'
@@ -45,7 +45,7 @@ export const NotificationsConfigScreen = () => {
       <View aria-busy={isUnknown} style={isUnknown && styles.unknown}>
         {notificationSwitchGroups.map(({ label, types }, index) => (
           <Fragment key={label}>
-            {index > 0 && <Separator />}
+            {index > 0 && <SettingsSeparator />}
             <View style={styles.row}>
               <Text style={styles.label}>{label}</Text>
               <CustomSwitch
@@ -75,9 +75,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     minHeight: 60,
-    paddingHorizontal: SETTINGS_INDENT,
+    paddingHorizontal: SETTINGS_PADDING,
   },
   label: { color: palette.oxfordBlue, flexShrink: 1, fontSize: 16, lineHeight: 19 },
-  failure: { alignItems: 'center', marginTop: 16, paddingHorizontal: SETTINGS_INDENT },
+  failure: { alignItems: 'center', marginTop: 16, paddingHorizontal: SETTINGS_PADDING },
   reason: { color: colors.secondaryText, fontSize: 15, lineHeight: 20, textAlign: 'center' },
 })

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { ProfileSettingsGroupHeader } from '@/account/components/profile-settings-group-header'
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
-import { Separator } from '@/account/components/separator'
 import { SettingsPage } from '@/account/components/settings-page'
+import { SettingsSeparator } from '@/account/components/settings-separator'
 import { openSupportChat } from '@/components/open-support-chat'
 import { Text } from '@/components/text/text'
 import { config } from '@/core/configuration'
@@ -31,15 +31,15 @@ export const ProfileSettingsScreen = () => {
         text={strings['profile-settings-main-help-and-support']}
         onPress={() => openSupportChat(name)}
       />
-      <Separator />
+      <SettingsSeparator />
       <ProfileSettingsNavButton text={strings['profile-settings-main-faq']} onPress={openQuestions} />
-      <Separator />
+      <SettingsSeparator />
       <ProfileSettingsNavButton text={strings['profile-settings-main-account']} onPress={openAccountSettings} />
-      <Separator />
+      <SettingsSeparator />
       <ProfileSettingsNavButton text={strings.report} textStyle={styles.report} onPress={openReport} />
       <ProfileSettingsGroupHeader text={strings['profile-settings-main-legal-group-title']} />
       <ProfileSettingsNavButton text={strings['profile-settings-main-privacy-policy']} onPress={openPrivacyPolicy} />
-      <Separator />
+      <SettingsSeparator />
       <ProfileSettingsNavButton text={strings['profile-settings-main-terms-of-use']} onPress={openTerms} />
       <ProfileSettingsGroupHeader text="" />
       <View style={styles.footer}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { palette } from '@/resources/theme'
-import { DateWheel, ROW } from './date-wheel'
+import { DateWheel, WHEEL_ROW_HEIGHT } from './date-wheel'
 
 export interface DatePickerProps {
   /** As in "1998-07-21", like the limits. Nothing while what is entered is no day within them. */
@@ -61,14 +61,14 @@ export const DatePicker = ({ min, max, day = max, label, onChange, onTurning }: 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', height: 5 * ROW },
+  row: { flexDirection: 'row', height: 5 * WHEEL_ROW_HEIGHT },
   mark: {
     backgroundColor: palette.paperWhite,
     borderRadius: 10,
-    height: ROW,
+    height: WHEEL_ROW_HEIGHT,
     left: 0,
     position: 'absolute',
     right: 0,
-    top: 2 * ROW,
+    top: 2 * WHEEL_ROW_HEIGHT,
   },
 })

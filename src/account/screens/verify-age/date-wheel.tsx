@@ -10,7 +10,7 @@ import {
 import { Text } from '@/components/text/text'
 import { colors } from '@/resources/theme'
 
-export const ROW = 40
+export const WHEEL_ROW_HEIGHT = 40
 const REST = 120
 
 interface DateWheelProps {
@@ -28,16 +28,16 @@ export const DateWheel = ({ label, items, index, onChange, onTurning }: DateWhee
   const offset = useRef<number>(undefined)
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined)
   const [rests, setRests] = useState(0)
-  const goTo = (item: number, animated: boolean) => list.current?.scrollTo({ y: item * ROW, animated })
+  const goTo = (item: number, animated: boolean) => list.current?.scrollTo({ y: item * WHEEL_ROW_HEIGHT, animated })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it follows the index, also when that stays at a limit
   useEffect(() => {
-    if (offset.current !== undefined && Math.round(offset.current / ROW) !== index) goTo(index, true)
+    if (offset.current !== undefined && Math.round(offset.current / WHEEL_ROW_HEIGHT) !== index) goTo(index, true)
   }, [index, rests])
   useEffect(() => () => clearTimeout(resting.current), [])
 
   const settle = () => {
-    const item = Math.min(items.length - 1, Math.max(0, Math.round((offset.current ?? 0) / ROW)))
+    const item = Math.min(items.length - 1, Math.max(0, Math.round((offset.current ?? 0) / WHEEL_ROW_HEIGHT)))
     if (item === index) return
     onChange(item)
     setRests((times) => times + 1)
@@ -76,7 +76,7 @@ export const DateWheel = ({ label, items, index, onChange, onTurning }: DateWhee
         importantForAccessibility="no-hide-descendants" // Android gives a list's actions to nobody
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
-        snapToInterval={ROW}
+        snapToInterval={WHEEL_ROW_HEIGHT}
         decelerationRate="fast"
         scrollEventThrottle={16}
         onLayout={() => offset.current === undefined && goTo(index, false)}
@@ -95,7 +95,13 @@ export const DateWheel = ({ label, items, index, onChange, onTurning }: DateWhee
 
 const styles = StyleSheet.create({
   wheel: { flex: 1 },
-  content: { paddingVertical: 2 * ROW },
-  item: { color: colors.secondaryText, fontSize: 19, height: ROW, lineHeight: ROW, textAlign: 'center' },
+  content: { paddingVertical: 2 * WHEEL_ROW_HEIGHT },
+  item: {
+    color: colors.secondaryText,
+    fontSize: 19,
+    height: WHEEL_ROW_HEIGHT,
+    lineHeight: WHEEL_ROW_HEIGHT,
+    textAlign: 'center',
+  },
   chosen: { color: colors.text },
 })

@@ -3,7 +3,7 @@ import { context } from '@/context'
 import { dayOf, yearsBefore } from '@/core/utilities/birthday'
 import { useStream } from '@/hooks'
 
-export const ADULT = 18
+export const ADULT_AGE = 18
 const OLDEST = 100
 
 /** The birthday as it is stored until another one is picked. */
@@ -11,13 +11,13 @@ export const useBirthday = () => {
   const stored = useStream(context.currentUser.selectors.birthday$) ?? ''
   const [limits] = useState(() => ({ min: yearsBefore(OLDEST), max: dayOf(new Date()) }))
   const [picked, setPicked] = useState<{ day?: string }>()
-  const { day } = picked ?? { day: stored || yearsBefore(ADULT) }
+  const { day } = picked ?? { day: stored || yearsBefore(ADULT_AGE) }
 
   return { stored, limits, day, setDay: (chosen?: string) => setPicked({ day: chosen }) }
 }
 
 /** Whether the profile shows this, as it is stored until the box is pressed. */
-export const useVisibility = (part: 'age' | 'zodiac') => {
+export const useProfileVisibilitySetting = (part: 'age' | 'zodiac') => {
   const stored = useStream(context.currentUser.selectors.visibility$)?.[part] ?? true
   const [isShown, setIsShown] = useState(stored)
   useEffect(() => setIsShown(stored), [stored])

@@ -13,7 +13,7 @@ import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamilyMedium, colors, smallCapitals } from '@/resources/theme'
 import { ZodiacsCarousel } from './components/zodiacs-carousel/zodiacs-carousel'
 import { DatePicker } from './date-picker'
-import { ADULT, useBirthday, useVisibility } from './use-birthday'
+import { ADULT_AGE, useBirthday, useProfileVisibilitySetting } from './use-birthday'
 import { VisibilitySettings } from './visibility-settings'
 
 const turnAway = (birthday: string) => {
@@ -26,8 +26,8 @@ const turnAway = (birthday: string) => {
 export const VerifyAgeScreen = () => {
   const navigation = useNavigation()
   const { stored, limits, day, setDay } = useBirthday()
-  const age = useVisibility('age')
-  const zodiac = useVisibility('zodiac')
+  const age = useProfileVisibilitySetting('age')
+  const zodiac = useProfileVisibilitySetting('zodiac')
   const [wheelsTurning, setWheelsTurning] = useState(0)
   const isBirthdayChanged = day !== stored
   const areSettingsChanged = stored === '' || age.isChanged || zodiac.isChanged
@@ -36,7 +36,7 @@ export const VerifyAgeScreen = () => {
     if (!day) return
     const { updateSettings, updateUser } = context.currentUser.actions
     if (areSettingsChanged) updateSettings({ visibility: { age: age.isShown, zodiac: zodiac.isShown } })
-    if ((getYearsFromDate(day) ?? 0) < ADULT) return turnAway(day)
+    if ((getYearsFromDate(day) ?? 0) < ADULT_AGE) return turnAway(day)
     if (isBirthdayChanged) {
       updateUser({ user: { birthday: day } })
       if (stored === '') Annals.trackEvent(AnnalsEvents.SetBirthday, { birthday: day })

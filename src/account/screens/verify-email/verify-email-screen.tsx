@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
-import { reasonOf, requestConfirmation } from '@/account/flow/request-confirmation'
+import { getEmailConfirmationErrorText, requestEmailConfirmation } from '@/account/flow/request-email-confirmation'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
 import { isEmailValid } from '@/core/utilities/credentials-rules'
@@ -38,10 +38,10 @@ export const VerifyEmailScreen = () => {
     isSending.current = true
     setIsBusy(true)
     try {
-      await requestConfirmation(userId, email)
+      await requestEmailConfirmation(userId, email)
       if (navigation.isFocused()) navigation.navigate(AccountRoutes.CheckEmailVerification, { email })
     } catch (reason) {
-      setError(reasonOf(reason))
+      setError(getEmailConfirmationErrorText(reason))
     }
     isSending.current = false
     setIsBusy(false)

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { isOnItsWay } from '@/account/components/own-medium'
+import { isUploadingOrDeleting } from '@/account/components/own-media-preview'
 import { BaseButton } from '@/components/base-button/base-button'
 import { MediaPager } from '@/components/media-viewer/media-pager'
 import { ReadFirst } from '@/components/touch/read-first'
@@ -35,7 +35,7 @@ export const ViewMediaScreen = () => {
   const newest = useStream(media$)
   const [atLeaving, setAtLeaving] = useState<MediaFile[]>() // another photo in front would look like the deleted one
   const files = atLeaving ?? newest
-  const media = useMemo(() => (files ?? []).filter((file) => !isOnItsWay(file)), [files])
+  const media = useMemo(() => (files ?? []).filter((file) => !isUploadingOrDeleting(file)), [files])
   const close = useCloseScreen()
   useCloseWithout(media[0])
 

@@ -15,7 +15,7 @@ import { strings } from '@/resources/strings'
 import { deviceWidth, palette } from '@/resources/theme'
 import { cardHeight, cardMargin, cardWidth, horizontalMargin } from './card-sizes'
 import { GalleryItem } from './gallery-item'
-import { pagesOf } from './gallery-pages'
+import { splitIntoGalleryPages } from './gallery-pages'
 
 /** The user's photos and videos, page by page, with room for more. */
 export const EditGallery = () => {
@@ -25,7 +25,7 @@ export const EditGallery = () => {
   useUploadErrorAlert()
 
   const media = useStream(context.currentUser.selectors.media$)
-  const pages = useMemo(() => pagesOf(media ?? []), [media])
+  const pages = useMemo(() => splitIntoGalleryPages(media ?? []), [media])
   const list = useRef<ScrollViewInstance>(null)
   const isInFront = useIsInFront()
   usePageTurner(list, { isHorizontal: true, isActive: isInFront })

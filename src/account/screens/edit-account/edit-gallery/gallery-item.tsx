@@ -1,6 +1,12 @@
 import { memo, useState } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native'
-import { isOnItsWay, isUploading, isVideo, OwnMedium, type OwnMediumProps } from '@/account/components/own-medium'
+import {
+  isUploading,
+  isUploadingOrDeleting,
+  isVideo,
+  OwnMediaPreview,
+  type OwnMediaPreviewProps,
+} from '@/account/components/own-media-preview'
 import { Text } from '@/components/text/text'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
@@ -8,7 +14,7 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
 import { cardHeight, cardSize, cardWidth } from './card-sizes'
 
-type GalleryItemProps = Pick<OwnMediumProps, 'media' | 'userId' | 'progress'> & {
+type GalleryItemProps = Pick<OwnMediaPreviewProps, 'media' | 'userId' | 'progress'> & {
   /** It stands for the user. */
   isMain: boolean
 }
@@ -23,12 +29,12 @@ export const GalleryItem = memo(({ media, userId, isMain, progress }: GalleryIte
     <Pressable
       role="button"
       aria-label={isMain ? `${kind}, ${strings.main}` : kind}
-      aria-busy={isOnItsWay(media)}
-      disabled={isOnItsWay(media)}
+      aria-busy={isUploadingOrDeleting(media)}
+      disabled={isUploadingOrDeleting(media)}
       onPress={() => Navigator.navigate(AccountRoutes.ViewMedia, { media, userId })}
       style={({ pressed }) => [styles.card, isMarked && styles.main, pressed && styles.pressed]}
     >
-      <OwnMedium
+      <OwnMediaPreview
         media={media}
         userId={userId}
         size={cardSize}

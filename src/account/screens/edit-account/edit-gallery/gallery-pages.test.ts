@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { pagesOf } from './gallery-pages'
+import { splitIntoGalleryPages } from './gallery-pages'
 
 it.each([
   [0, [0]],
@@ -8,7 +8,7 @@ it.each([
   [7, [6, 1]],
   [12, [6, 6, 0]],
 ])('lays %i media on pages with %j of them, and always has a free place', (count, expected) => {
-  const pages = pagesOf(Array<string>(count).fill('photo'))
+  const pages = splitIntoGalleryPages(Array<string>(count).fill('photo'))
   expect(pages.map((page) => page.filter(Boolean).length)).toEqual(expected)
   expect(pages.every(({ length }) => length === 6)).toBe(true)
 })

@@ -13,7 +13,7 @@ const nameOpacities = [0, 0, 1, 0, 0]
 const shifts = [-maxOffset, -0.4 * W, 0, 0.4 * W, maxOffset]
 
 /** The further an item is from the middle, the smaller and fainter it is, and the more it is drawn in. */
-export const lookAt = (offsetX: number, index: number) => {
+export const getZodiacItemStyle = (offsetX: number, index: number) => {
   'worklet'
   const place = offsetX / W - index
   const isVisible = place >= -2 && place <= 3
@@ -23,9 +23,9 @@ export const lookAt = (offsetX: number, index: number) => {
 
 export const useAnimatedStyles = (offsetX: SharedValue<number>, index: number) => {
   const item = useAnimatedStyle(() => {
-    const { scale, opacity, translateX } = lookAt(offsetX.value, index)
+    const { scale, opacity, translateX } = getZodiacItemStyle(offsetX.value, index)
     return { opacity, transform: [{ scale }, { translateX }] }
   })
-  const name = useAnimatedStyle(() => ({ opacity: lookAt(offsetX.value, index).nameOpacity }))
+  const name = useAnimatedStyle(() => ({ opacity: getZodiacItemStyle(offsetX.value, index).nameOpacity }))
   return { item, name }
 }

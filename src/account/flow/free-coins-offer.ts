@@ -17,7 +17,7 @@ export const GRAB_COINS_COUNT = 500
 const useBenefitCodes = () => useStream(context.benefits.selectors.benefitCodes$)
 
 /** Puts the offer before a way out, for those who are known not to have taken it. */
-export const useCoinsOffer = () => {
+export const useFreeCoinsOffer = () => {
   const taken = useBenefitCodes()
   const isKnown = taken !== undefined
 
@@ -35,7 +35,7 @@ export const showGrabCoinsCongratulationModal = () =>
   PopupProvider.showPopup(() => showScreenAsPopup(RootRoutes.GrabCoinsCongratulationModal))
 
 /** Congratulates only on coins that the back end has given. Whoever had them before keeps them, and hears nothing. */
-export const grabCoins = async () => {
+export const requestFreeCoins = async () => {
   const { actions, selectors } = context.benefits
   const outcome = await outcomeOf(actions.getBenefit, { benefitType: BenefitType.Free500Coins })
   if (outcome === 'done') {

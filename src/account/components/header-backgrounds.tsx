@@ -3,10 +3,10 @@ import { Fading } from '@/platform/views/fading'
 import { colors, palette, screenColors } from '@/resources/theme'
 
 /** Lets what scrolls beneath a header fade out, so that the way back can be seen. */
-export const HeaderFade = () => <Fading colors={ground} locations={[0.6, 1]} style={styles.fade} />
+export const FadingHeaderBackground = () => <Fading colors={ground} locations={[0.6, 1]} style={styles.fade} />
 
 /** The same for white pages, which begin below their header. */
-export const WhiteHeader = () => (
+export const WhiteHeaderBackground = () => (
   <View style={styles.white}>
     <Fading colors={whiteGround} style={styles.below} />
   </View>

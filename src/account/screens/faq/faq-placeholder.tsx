@@ -3,13 +3,13 @@ import { LateSpinner } from '@/components/loading-view/late-spinner'
 import { DocumentFailure } from '@/components/web-document/document-failure'
 import { colors } from '@/resources/theme'
 
-interface UnreadProps {
+interface FaqPlaceholderProps {
   hasFailed: boolean
   onRetry: () => void
 }
 
 /** Stands for a page of the help until it is there. */
-export const Unread = ({ hasFailed, onRetry }: UnreadProps) => (
+export const FaqPlaceholder = ({ hasFailed, onRetry }: FaqPlaceholderProps) => (
   <View aria-busy={!hasFailed} style={styles.screen}>
     {hasFailed ? <DocumentFailure onRetry={onRetry} /> : <LateSpinner color={colors.placeholder} />}
   </View>

@@ -3,14 +3,14 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
-interface SearchFieldProps {
+interface TagSearchFieldProps {
   query: string
   onChange: (query: string) => void
   /** Leads back to what is chosen. */
   onClose?: () => void
 }
 
-export const SearchField = ({ query, onChange, onClose }: SearchFieldProps) => (
+export const TagSearchField = ({ query, onChange, onClose }: TagSearchFieldProps) => (
   <View style={styles.row}>
     <TextInput
       autoCapitalize="none"

@@ -6,7 +6,7 @@ import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
 /** Hides the account or shows it again. Nobody is told that it is hidden before the back end has said so. */
-export const useHiddenTag = () => {
+export const useHideAccount = () => {
   const [isBusy, setIsBusy] = useState(false)
 
   const setHidden = async (isHidden: boolean) => {

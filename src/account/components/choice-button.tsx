@@ -3,7 +3,7 @@ import { onKey } from '@/components/text/on-key'
 import { Text } from '@/components/text/text'
 import { brandFontFamilySemibold, colors, palette, screenColors } from '@/resources/theme'
 
-interface ChoicePillProps {
+interface ChoiceButtonProps {
   text: string
   isChosen: boolean
   onPress: () => void
@@ -12,7 +12,7 @@ interface ChoicePillProps {
 }
 
 /** One of several words to choose from. */
-export const ChoicePill = ({ text, isChosen, onPress, disabled, style }: ChoicePillProps) => (
+export const ChoiceButton = ({ text, isChosen, onPress, disabled, style }: ChoiceButtonProps) => (
   <Pressable
     role="checkbox"
     aria-checked={isChosen}

@@ -6,7 +6,7 @@ const cardWidth = Math.ceil((deviceWidth - 24) / 3)
 const cardHeight = Math.ceil(cardWidth * 1.5)
 
 /** The tiles of the user's own gallery, three in a row. */
-export const tileStyles = StyleSheet.create({
+export const galleryTileStyles = StyleSheet.create({
   tile: {
     alignItems: 'center',
     backgroundColor: palette.white12,

@@ -20,7 +20,7 @@ const useIsKnown = () => {
 }
 
 /** The user's interests, and what is picked from now on. It is sent when the screen or the application is left. */
-export const useSelection = () => {
+export const useSelectedInterests = () => {
   const navigation = useStackNavigation<'EditTags'>()
   const isKnown = useIsKnown()
   const stored = useStream(context.currentUser.selectors.interests$)

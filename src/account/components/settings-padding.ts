@@ -1,2 +1,2 @@
 /** Titles, captions and rows of the settings pages share it. */
-export const SETTINGS_INDENT = 23
+export const SETTINGS_PADDING = 23

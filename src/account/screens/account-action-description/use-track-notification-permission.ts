@@ -6,7 +6,7 @@ import { updateNotificationsRequest } from '@/models/notifications/notifications
 import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 
 /** Notices when somebody comes back having turned the notifications off or on, as in the phone's settings. */
-export const useNotificationsChange = () => {
+export const useTrackNotificationPermission = () => {
   const wereEnabled = useRef(true)
 
   useFocusEffect(

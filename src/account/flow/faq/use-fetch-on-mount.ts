@@ -8,7 +8,7 @@ interface Reading<Answer> {
 }
 
 /** Reads something once, when the screen is first shown, and again when it is asked to. */
-export const useReading = <Answer>(read: () => Observable<Answer>) => {
+export const useFetchOnMount = <Answer>(read: () => Observable<Answer>) => {
   const [reading, setReading] = useState<Reading<Answer>>({ hasFailed: false })
 
   const begin = async () => {

@@ -7,7 +7,7 @@ import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
 /** Deletes the account. That signs the user out, which takes all these screens away; a failure leaves them as they are. */
-export const useDeletion = (reason: string) => {
+export const useAccountDeletion = (reason: string) => {
   const navigation = useNavigation()
   const isRunning = useRef(false) // a second press may come before the next drawing
   const [state, setState] = useState<'busy' | 'failed'>()

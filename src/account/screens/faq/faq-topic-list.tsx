@@ -1,20 +1,24 @@
 import { Fragment } from 'react'
 import { ProfileSettingsNavButton } from '@/account/components/profile-settings-nav-button'
-import { Separator } from '@/account/components/separator'
 import { SettingsPage } from '@/account/components/settings-page'
+import { SettingsSeparator } from '@/account/components/settings-separator'
 
-interface TopicListProps<Topic> {
+interface FaqTopicListProps<Topic> {
   title: string
   topics?: readonly Topic[]
   onPress: (topic: Topic) => void
 }
 
 /** Something to choose from, under its heading. */
-export const TopicList = <Topic extends { title: string }>({ title, topics = [], onPress }: TopicListProps<Topic>) => (
+export const FaqTopicList = <Topic extends { title: string }>({
+  title,
+  topics = [],
+  onPress,
+}: FaqTopicListProps<Topic>) => (
   <SettingsPage title={title}>
     {topics.map((topic, index) => (
       <Fragment key={topic.title}>
-        {index > 0 && <Separator />}
+        {index > 0 && <SettingsSeparator />}
         <ProfileSettingsNavButton text={topic.title} onPress={() => onPress(topic)} />
       </Fragment>
     ))}

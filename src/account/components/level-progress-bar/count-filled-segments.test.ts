@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { litSegments } from './lit-segments'
+import { countFilledSegments } from './count-filled-segments'
 
 it.each([
   { done: 0, of: 0, lit: 0 },
@@ -8,5 +8,5 @@ it.each([
   { done: 60, of: 60, lit: 11 },
   { done: 90, of: 60, lit: 11 },
 ])('lights $lit segments for $done of $of points', ({ done, of, lit }) => {
-  expect(litSegments({ doneTasksExperience: done, levelExperience: of })).toBe(lit)
+  expect(countFilledSegments({ doneTasksExperience: done, levelExperience: of })).toBe(lit)
 })

@@ -6,13 +6,13 @@ import { remember, StorageKeys } from '@/core/storage'
 import { strings } from '@/resources/strings'
 
 /** Has a mail with a confirmation link sent to the address, and remembers that there is one to look for. */
-export const requestConfirmation = async (userId: string, email: string) => {
+export const requestEmailConfirmation = async (userId: string, email: string) => {
   await firstValueFrom(api.reminders(userId).post$({ type: 'new-user', email }).pipe(inTime()))
   void remember(StorageKeys.ShouldCheckEmail, true)
 }
 
 /** Why no mail went out. Without an answer it isn't the address's fault. */
-export const reasonOf = (error: unknown) => {
+export const getEmailConfirmationErrorText = (error: unknown) => {
   if (statusOf(error) === undefined) return strings['try-again']
   return answeredText(error, 'desc') ?? answeredText(error, 'message') ?? strings['error-message-email']
 }

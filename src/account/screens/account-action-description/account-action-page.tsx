@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
-import { SETTINGS_INDENT } from '@/account/components/settings-indent'
+import { SETTINGS_PADDING } from '@/account/components/settings-padding'
 import { Button } from '@/components/button/button'
 import { ReadFirst } from '@/components/touch/read-first'
 import { bottomInset, colors } from '@/resources/theme'
 
-interface ActionPageProps {
+interface AccountActionPageProps {
   picture?: ImageSourcePropType
   title: string
   text: string
@@ -18,7 +18,15 @@ interface ActionPageProps {
 }
 
 /** Says what the button at its foot will do. One page takes the place of another, with its own buttons beneath the finger. */
-export const ActionPage = ({ picture, title, text, buttonTitle, isBusy, onPress, children }: ActionPageProps) => (
+export const AccountActionPage = ({
+  picture,
+  title,
+  text,
+  buttonTitle,
+  isBusy,
+  onPress,
+  children,
+}: AccountActionPageProps) => (
   <ReadFirst style={styles.page}>
     <View style={styles.content}>
       {picture && <Image source={picture} style={styles.picture} />}
@@ -40,7 +48,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background,
     flex: 1,
     paddingBottom: bottomInset + 24,
-    paddingHorizontal: SETTINGS_INDENT,
+    paddingHorizontal: SETTINGS_PADDING,
   },
   content: { alignItems: 'center', flex: 1, gap: 24, justifyContent: 'center', paddingVertical: 24 },
   picture: { height: 80, width: 80 },

@@ -1,7 +1,7 @@
 import { ReasonScreen } from '@/core/enums'
 import { strings } from '@/resources/strings'
 
-interface Answer {
+interface DeletionReasonPage {
   title: string
   text: string
   /** Of the field for a comment; without it there is none. */
@@ -13,7 +13,7 @@ interface Answer {
 }
 
 /** What is said to each reason for leaving. */
-export const answers: Record<ReasonScreen, Answer> = {
+export const deletionReasonPages: Record<ReasonScreen, DeletionReasonPage> = {
   [ReasonScreen.MetSomeone]: {
     title: strings['description-thanks-for-feedback'],
     text: strings['description-met-someone-content'],

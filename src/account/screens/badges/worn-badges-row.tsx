@@ -4,9 +4,9 @@ import type { BadgeConfig } from '@/resources/catalogues/badges'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
-import { BadgeAction } from './badge-action'
+import { WearBadgeButton } from './wear-badge-button'
 
-interface PlacesRowProps {
+interface WornBadgesRowProps {
   /** By their places. */
   worn: readonly string[]
   catalogue: Readonly<Record<string, BadgeConfig>>
@@ -17,7 +17,7 @@ interface PlacesRowProps {
 }
 
 /** What others see around the user's photo. */
-export const PlacesRow = ({ worn, catalogue, selected, onSelect, onTakeOff }: PlacesRowProps) => (
+export const WornBadgesRow = ({ worn, catalogue, selected, onSelect, onTakeOff }: WornBadgesRowProps) => (
   <View style={styles.row}>
     {[0, 1, 2].map((place) => {
       const badgeId = worn[place]
@@ -40,7 +40,7 @@ export const PlacesRow = ({ worn, catalogue, selected, onSelect, onTakeOff }: Pl
           </Pressable>
           {selected === badgeId && (
             <View style={styles.action}>
-              <BadgeAction isWorn isFull={false} name={name} onPress={() => onTakeOff(badgeId)} />
+              <WearBadgeButton isWorn isFull={false} name={name} onPress={() => onTakeOff(badgeId)} />
             </View>
           )}
         </View>

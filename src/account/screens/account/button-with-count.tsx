@@ -3,7 +3,7 @@ import { Springy } from '@/components/springy/springy'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
-interface CounterButtonProps {
+interface ButtonWithCountProps {
   title: string
   /** Nothing until it is known. */
   count?: number
@@ -11,7 +11,7 @@ interface CounterButtonProps {
 }
 
 /** Something that the user collects, and how many of it they have. */
-export const CounterButton = ({ title, count, onPress }: CounterButtonProps) => (
+export const ButtonWithCount = ({ title, count, onPress }: ButtonWithCountProps) => (
   <Springy
     role="button"
     aria-label={count === undefined ? title : `${title}, ${count}`}

@@ -10,7 +10,7 @@ import type { MediaFile } from '@/models/current-user/current-user-state'
 import { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import { brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
-export interface OwnMediumProps {
+export interface OwnMediaPreviewProps {
   media: MediaFile
   userId: string
   /** What the server is asked for: one of the theme's photo sizes. */
@@ -24,7 +24,7 @@ export interface OwnMediumProps {
 export const isVideo = ({ mediatype }: MediaFile) => !mediatype.startsWith('image')
 export const isUploading = ({ basename }: MediaFile) => !basename
 /** It isn't there yet, or not for long. */
-export const isOnItsWay = (media: MediaFile) => isUploading(media) || media._isLeaving === true
+export const isUploadingOrDeleting = (media: MediaFile) => isUploading(media) || media._isLeaving === true
 
 /** What a file shows before the server has it: the photo itself, or a still of the video. */
 const useLocalPicture = (media: MediaFile) => {
@@ -44,7 +44,7 @@ const useLocalPicture = (media: MediaFile) => {
 }
 
 /** Fills its place with a photo of the user, or a still of a video. While it uploads it shows how far it is. */
-export const OwnMedium = ({ media, userId, size, progress, ...events }: OwnMediumProps) => {
+export const OwnMediaPreview = ({ media, userId, size, progress, ...events }: OwnMediaPreviewProps) => {
   const { basename } = media
   const localPicture = useLocalPicture(media)
   const path = isVideo(media) ? userVideoPath(userId, basename, true) : userPhotoPath(userId, basename)

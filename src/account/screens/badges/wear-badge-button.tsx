@@ -5,7 +5,7 @@ import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, brandFontFamilySemibold, colors, palette } from '@/resources/theme'
 
-interface BadgeActionProps {
+interface WearBadgeButtonProps {
   /** Of the badge. */
   name: string
   isWorn: boolean
@@ -16,7 +16,7 @@ interface BadgeActionProps {
 }
 
 /** Puts a badge into the profile or takes it out. */
-export const BadgeAction = ({ name, isWorn, isFull, disabled = false, onPress }: BadgeActionProps) => {
+export const WearBadgeButton = ({ name, isWorn, isFull, disabled = false, onPress }: WearBadgeButtonProps) => {
   const button = useRef<ViewInstance>(null)
   const [isHintShown, setIsHintShown] = useState(false)
   const title = isWorn ? strings['take-off'] : strings.equip

@@ -6,7 +6,7 @@ import { useIsInFront, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
-import { ProfileRow, Value } from './profile-row'
+import { ProfileRow, ProfileRowValue } from './profile-row'
 
 interface VerificationProps {
   /** What is confirmed or under way, or else what there is to do. */
@@ -18,7 +18,7 @@ interface VerificationProps {
 
 const Verification = ({ done, toDo, ...row }: VerificationProps) => (
   <ProfileRow {...row}>
-    <Value text={done || undefined} placeholder={toDo} />
+    <ProfileRowValue text={done || undefined} placeholder={toDo} />
   </ProfileRow>
 )
 
@@ -72,7 +72,7 @@ const EmailVerification = () => {
 }
 
 /** What makes a profile trustworthy, and what is left to do for it. */
-export const Verifications = () => (
+export const VerificationRows = () => (
   <>
     <AgeVerification />
     <PhotoVerification />

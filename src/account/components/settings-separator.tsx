@@ -1,0 +1,10 @@
+import { StyleSheet, View } from 'react-native'
+import { colors } from '@/resources/theme'
+import { SETTINGS_PADDING } from './settings-padding'
+
+/** Between the rows of a settings page. */
+export const SettingsSeparator = () => <View style={styles.line} />
+
+const styles = StyleSheet.create({
+  line: { backgroundColor: colors.separator, height: 1, marginLeft: SETTINGS_PADDING },
+})
