@@ -1,4 +1,4 @@
-import type { FeedUser, OwnUser, PublicUser } from '@/api/rest/records'
+import type { FeedUser, PublicUser, SignedInUser } from '@/api/rest/records'
 import type { PhotoOrVideo, User } from './user'
 
 const personOf = (user: User) => ({
@@ -15,8 +15,8 @@ const personOf = (user: User) => ({
   settings: { visibility: user.visibility },
 })
 
-export const createOwnUserRecord = (user: User): OwnUser =>
-  ({ ...personOf(user), 'registration-date': user.registrationDate }) satisfies Record<keyof OwnUser, unknown>
+export const createOwnUserRecord = (user: User): SignedInUser =>
+  ({ ...personOf(user), 'registration-date': user.registrationDate }) satisfies Record<keyof SignedInUser, unknown>
 
 export const createPublicUserRecord = (user: User): PublicUser => ({
   ...personOf(user),

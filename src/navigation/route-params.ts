@@ -1,5 +1,5 @@
-import type { MediaSource, Picture } from '@/api/media'
-import type { DailyReward, FaqIndex, RewardHistory, TreatConfig } from '@/api/rest/records'
+import type { BuiltInPicture, MediaSource } from '@/api/media'
+import type { DailyReward, FaqIndex, GrantedRewards, TreatConfig } from '@/api/rest/records'
 import type {
   AchievementType,
   ActionScreen,
@@ -52,7 +52,7 @@ interface CredentialsSaveButton {
 }
 
 /** The picture that a header shows until the record itself has been read. */
-type HeaderPicture = MediaSource | Picture
+type HeaderPicture = MediaSource | BuiltInPicture
 
 interface MatchParams extends Popup {
   matchedUser: Pick<UserDetails, 'id' | 'name' | 'thumbnail' | 'thumbnailType'>
@@ -161,7 +161,7 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
   Share: { totemId: string }
   /** The person can leaf through `personalities`. */
   TotemDescription: { totemId: string; personalities?: readonly { id: string }[] }
-  TotemGifts: Popup & { rewards: Partial<RewardHistory> }
+  TotemGifts: Popup & { rewards: Partial<GrantedRewards> }
   TurnOnNotifications: Popup
   /**
    * `preventNavigate`: the only way out is to send a selfie.

@@ -12,7 +12,7 @@ const server = vi.hoisted(() => ({}) as { events$: Subject<GCEventFrame> })
 vi.mock('@/api/group-chat/gc-connection', () => ({ GCConnection: server }))
 
 const user = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
-vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => user.events$ }))
+vi.mock('@/api/events/connect-to-server-events', () => ({ connectToServerEvents: () => user.events$ }))
 
 const groups = vi.hoisted(() => ({
   unread: 1,

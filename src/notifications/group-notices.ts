@@ -14,8 +14,8 @@ import {
   take,
   timer,
 } from 'rxjs'
-import { serverListener, WsEventType } from '@/api/events'
-import { groupListener, JSONRPCEvents } from '@/api/group-chat'
+import { createServerEventListener, WsEventType } from '@/api/events'
+import { createGroupEventListener, JSONRPCEvents } from '@/api/group-chat'
 import { api } from '@/api/rest'
 import { context } from '@/context'
 import { dispatcher } from '@/core/framework'
@@ -36,8 +36,8 @@ const opened$ = new Subject<string>()
 /** Somebody looks at the group: what is said there afterwards is told anew. */
 export const resetGroupMessagesInappsCount = (groupId: string) => opened$.next(groupId)
 
-const onGroupEvent = groupListener('notifications')
-const onEvent = serverListener('notifications')
+const onGroupEvent = createGroupEventListener('notifications')
+const onEvent = createServerEventListener('notifications')
 
 const isMuted = (groupId: string) => context.notifications.selectors.groupChatNotificationsState[groupId] === true
 

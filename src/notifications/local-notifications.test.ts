@@ -13,7 +13,7 @@ import { type LocalNotification, NotificationType } from './local-notification'
 import { LocalNotifications } from './local-notifications'
 
 const server = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
-vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => server.events$ }))
+vi.mock('@/api/events/connect-to-server-events', () => ({ connectToServerEvents: () => server.events$ }))
 const phone = vi.hoisted(() => ({}) as { active$: BehaviorSubject<boolean> })
 vi.mock('@/core/session', async () => {
   const { defer } = await import('rxjs')

@@ -1,5 +1,5 @@
 import { defer, delayWhen, filter, map, merge, mergeMap, Observable, takeUntil, timer } from 'rxjs'
-import { serverListener, type WsEventPayloads, WsEventType } from '@/api/events'
+import { createServerEventListener, type WsEventPayloads, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import type { UserEvent } from '@/api/rest/records'
 import { context } from '@/context'
@@ -31,7 +31,7 @@ export const noticesForAnybody$: Observable<LocalNotification> = merge(
 const isOwnBoost = ({ 'holder-id': holderId, 'user-id': userId, tag }: WsEventPayloads[typeof UserTagSet]) =>
   tag === UserTagType.Boost && !holderId && userId === api.userId
 
-const onEvent = serverListener('notifications')
+const onEvent = createServerEventListener('notifications')
 
 /** A notice for each event that is worth one. */
 const noticesOf = <Type extends WsEventType>(

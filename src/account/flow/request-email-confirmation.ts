@@ -1,13 +1,13 @@
 import { firstValueFrom } from 'rxjs'
 import { api } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { answeredText, statusOf } from '@/core/errors'
 import { remember, StorageKeys } from '@/core/storage'
 import { strings } from '@/resources/strings'
 
 /** Has a mail with a confirmation link sent to the address, and remembers that there is one to look for. */
 export const requestEmailConfirmation = async (userId: string, email: string) => {
-  await firstValueFrom(api.reminders(userId).post$({ type: 'new-user', email }).pipe(inTime()))
+  await firstValueFrom(api.reminders(userId).post$({ type: 'new-user', email }).pipe(withNetworkTimeout()))
   void remember(StorageKeys.ShouldCheckEmail, true)
 }
 

@@ -16,7 +16,7 @@ import {
   timer,
 } from 'rxjs'
 import { api } from '@/api/rest'
-import type { RealTimeFrame } from '@/api/rest/records'
+import type { ServerEventFrame } from '@/api/rest/records'
 import { errorText } from '@/core/errors'
 import { inFront$ } from '@/core/in-front'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
@@ -24,7 +24,7 @@ import { getServerDate } from '@/core/server-time'
 import { serverFound$ } from '@/core/tries'
 import { isPast } from '@/core/utilities/is-past'
 import { isRecord } from '@/core/utilities/is-record'
-import { createEventSequence, type Way, wayFrom } from './event-sequence'
+import { createEventChannel, createEventSequence, type EventChannel } from './event-sequence'
 import type { WsEvent } from './events-adapter'
 
 const POLL_PAUSE = 2000
@@ -55,14 +55,14 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
   /** Other data is read meanwhile: what happens after that is told here, however late the first answer comes. */
   const sequence = createEventSequence(() => String(getServerDate() - (Date.now() - start)))
   /** What a new socket brings waits here until all that came before it is read. */
-  let waiting: { frame: RealTimeFrame; way: Way }[] | undefined
+  let waiting: { frame: ServerEventFrame; way: EventChannel }[] | undefined
   let lastAnswer = Date.now()
   let isOutOfReach = false
   let deliveries = 0
 
   const isQuiet = () => isPast(lastAnswer, LONG_OUTAGE)
 
-  const deliver = (frame: RealTimeFrame, way: Way) => {
+  const deliver = (frame: ServerEventFrame, way: EventChannel) => {
     const event = sequence.accept(frame, way)
     if (!event) return
     deliveries += 1
@@ -86,7 +86,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
       .get$(sync ? { sync } : undefined)
       .pipe(
         tap((frames) => {
-          const way = wayFrom(sync)
+          const way = createEventChannel(sync)
           for (const frame of frames.filter(isRecord)) deliver(frame, way)
           sequence.caughtUp(sync)
           release()
@@ -149,7 +149,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
       exhaustMap(bringsNews),
     ),
 
-    hear(frame: RealTimeFrame, way: Way) {
+    hear(frame: ServerEventFrame, way: EventChannel) {
       if (waiting) {
         waiting.push({ frame, way })
         return

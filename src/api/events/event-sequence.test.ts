@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest'
-import type { RealTimeFrame } from '@/api/rest/records'
-import { createEventSequence, wayFrom } from './event-sequence'
+import type { ServerEventFrame } from '@/api/rest/records'
+import { createEventChannel, createEventSequence } from './event-sequence'
 
-const frame = (sync: string | undefined, payload: unknown, label = 'greeting'): RealTimeFrame => ({
+const frame = (sync: string | undefined, payload: unknown, label = 'greeting'): ServerEventFrame => ({
   label,
   payload,
   sync,
@@ -15,7 +15,7 @@ const coins = (sync: string, balance: number) => frame(sync, { balance }, 'accou
 const leaves = (sync: string, balance: number, kind: 'credited' | 'debited') =>
   frame(sync, { balance }, `event.currencies.${kind}`)
 
-type Case = [arriving: RealTimeFrame[][], delivered: unknown[], token: string | undefined]
+type Case = [arriving: ServerEventFrame[][], delivered: unknown[], token: string | undefined]
 
 /** Each list arrives by a way of its own, one after the other. */
 const cases: Record<string, Case> = {
@@ -78,8 +78,8 @@ const cases: Record<string, Case> = {
   'names and data in their other members': [[[{ type: 'x', details: 'a', payload: {}, sync: '1' }]], ['a'], '1'],
 }
 
-const listen = (sequence: ReturnType<typeof createEventSequence>, frames: RealTimeFrame[], token?: string) => {
-  const way = wayFrom(token)
+const listen = (sequence: ReturnType<typeof createEventSequence>, frames: ServerEventFrame[], token?: string) => {
+  const way = createEventChannel(token)
   return frames.flatMap((each) => sequence.accept(each, way)?.payload ?? [])
 }
 

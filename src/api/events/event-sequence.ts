@@ -1,16 +1,16 @@
-import type { RealTimeFrame } from '@/api/rest/records'
+import type { ServerEventFrame } from '@/api/rest/records'
 import { eventsAdapter, type WsEvent } from './events-adapter'
-import { wholeValues } from './whole-values'
+import { replacedValueByEventType } from './replaced-value-by-event-type'
 
 /** One way by which frames arrive in the server's order: a socket, or the answer to one request. */
-export interface Way {
+export interface EventChannel {
   /** The place in the user's events that this way has reached. */
   place: number
 }
 
 interface Heard {
   event: WsEvent
-  way: Way
+  way: EventChannel
 }
 
 /** How many of the latest places are remembered, to know their events again. */
@@ -20,7 +20,7 @@ const REMEMBERED = 1000
 const placeOf = (token?: string) => Number.parseInt(token ?? '', 10)
 
 /** A way that begins after this token. */
-export const wayFrom = (token?: string): Way => ({ place: placeOf(token) || 0 })
+export const createEventChannel = (token?: string): EventChannel => ({ place: placeOf(token) || 0 })
 
 const isSame = (one: WsEvent, other: WsEvent) =>
   one.type === other.type && JSON.stringify(one.payload) === JSON.stringify(other.payload)
@@ -37,7 +37,7 @@ export const createEventSequence = (begin: () => string) => {
   const heardAt = new Map<number, Heard[]>()
   const newestValues = new Map<string, number>()
 
-  const remember = (event: WsEvent, way: Way) => {
+  const remember = (event: WsEvent, way: EventChannel) => {
     const heard = heardAt.get(way.place) ?? []
     heardAt.set(way.place, heard)
     heard.push({ event, way })
@@ -54,11 +54,11 @@ export const createEventSequence = (begin: () => string) => {
   }
 
   /** Without a token of their own, equal events of one way are two events; those of two ways are one. */
-  const isRepeat = (event: WsEvent, way: Way, hasToken: boolean) =>
+  const isRepeat = (event: WsEvent, way: EventChannel, hasToken: boolean) =>
     heardAt.get(way.place)?.some((heard) => (hasToken || heard.way !== way) && isSame(heard.event, event)) ?? false
 
-  const isOutdated = ({ type }: WsEvent, { place }: Way) => {
-    const value = wholeValues[type]
+  const isOutdated = ({ type }: WsEvent, { place }: EventChannel) => {
+    const value = replacedValueByEventType[type]
     if (value === undefined) return false
     if (place < (newestValues.get(value) ?? 0)) return true
     newestValues.set(value, place)
@@ -85,7 +85,7 @@ export const createEventSequence = (begin: () => string) => {
     },
 
     /** The event of a frame, if it has one that is new. */
-    accept(frame: RealTimeFrame, way: Way): WsEvent | undefined {
+    accept(frame: ServerEventFrame, way: EventChannel): WsEvent | undefined {
       const place = placeOf(frame.sync)
       const hasToken = !Number.isNaN(place)
       if (hasToken) way.place = place

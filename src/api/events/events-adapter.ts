@@ -1,4 +1,4 @@
-import type { RealTimeFrame } from '@/api/rest/records'
+import type { ServerEventFrame } from '@/api/rest/records'
 
 /** What has happened. `type` is one of `WsEventType`, or a name that this version doesn't know. */
 export interface WsEvent {
@@ -13,7 +13,7 @@ const isEmpty = (value: unknown) =>
   (typeof value === 'object' && Object.keys(value).length === 0)
 
 /** Senders differ in how they name the two members. */
-export const eventsAdapter = ({ label, type, payload, details }: RealTimeFrame): WsEvent => ({
+export const eventsAdapter = ({ label, type, payload, details }: ServerEventFrame): WsEvent => ({
   type: label || type || '',
   payload: details !== undefined && isEmpty(payload) ? details : payload,
 })

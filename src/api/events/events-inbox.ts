@@ -2,10 +2,10 @@ import { filter, map, type Observable, Subject, Subscription } from 'rxjs'
 import { createDispatcher, useCaseFailures$ } from '@/core/framework'
 import { isRecord } from '@/core/utilities/is-record'
 import { anything, or } from '@/core/utilities/reading'
+import { connectToServerEvents } from './connect-to-server-events'
 import type { WsEvent } from './events-adapter'
-import { payloadReaders } from './payload-readers'
+import { eventPayloadParsers } from './payload-parsers'
 import type { WsEventPayloads } from './payloads'
-import { webSocketConnection } from './web-socket-connection'
 import type { WsEventType } from './ws-event-type'
 
 export interface EventsInbox {
@@ -22,7 +22,7 @@ const longOutages$ = new Subject<void>()
 let connection = Subscription.EMPTY
 
 /** Names of events that this version doesn't know pass as they are. */
-const readerOf = (type: string) => (type in payloadReaders ? payloadReaders[type as WsEventType] : anything)
+const readerOf = (type: string) => (type in eventPayloadParsers ? eventPayloadParsers[type as WsEventType] : anything)
 
 const publishUsable = ({ type, payload }: WsEvent) => {
   const read = or(undefined, readerOf(type))(payload ?? {})
@@ -36,7 +36,7 @@ export const wsEvents: EventsInbox = {
 
   start(userId) {
     wsEvents.stop()
-    connection = webSocketConnection(userId, () => longOutages$.next()).subscribe(publishUsable)
+    connection = connectToServerEvents(userId, () => longOutages$.next()).subscribe(publishUsable)
   },
 
   stop() {

@@ -1,5 +1,5 @@
 export type { WsEvent } from './events-adapter'
 export * from './events-inbox'
 export type { WsEventPayloads } from './payloads'
-export { serverListener } from './server-listener'
+export { createServerEventListener } from './server-event-listener'
 export { WsEventType } from './ws-event-type'

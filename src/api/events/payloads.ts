@@ -1,4 +1,4 @@
-import type { ChatMessage, Counted, RewardHistory, TotemFriendship, TotemState, UserEvent } from '@/api/rest/records'
+import type { ChatMessage, GrantedRewards, ItemCount, TotemFriendship, TotemState, UserEvent } from '@/api/rest/records'
 import type { MessageReactionType, VerificationTag } from '@/core/enums'
 import type { WsEventType } from './ws-event-type'
 
@@ -47,7 +47,7 @@ export interface WsEventPayloads {
   [WsEventType.BadgeAchieved]: { 'badge-id': string }
   [WsEventType.CoinsChanged]: { balance: number }
   /** The changed treats only; a `count` of 0 means that it is gone. */
-  [WsEventType.ConsumablesChanged]: { consumables: Counted[] }
+  [WsEventType.ConsumablesChanged]: { consumables: ItemCount[] }
   [WsEventType.CurrenciesCredited]: LeavesChanged
   [WsEventType.CurrenciesDebited]: LeavesChanged
   [WsEventType.DailyRewardsUpdated]: Nothing
@@ -73,7 +73,7 @@ export interface WsEventPayloads {
   [WsEventType.PasswordChanged]: Nothing
   /** Superlikes. */
   [WsEventType.PersonalOwnedTagsChanged]: OwnedTagsChanged
-  [WsEventType.RewardsGranted]: { rewards: RewardHistory }
+  [WsEventType.RewardsGranted]: { rewards: GrantedRewards }
   [WsEventType.SearchUpdated]: Nothing
   [WsEventType.SkinAdded]: { 'skin-id': string }
   [WsEventType.TaskCompleted]: { 'task-id': string }

@@ -1,7 +1,7 @@
 import { hosts, withHttpScheme } from '@/core/hosts'
 import { chatAvatarSize } from '@/resources/theme/photo-sizes'
 import { PhotoTransformation, transformations } from '../media/media-paths'
-import { openAddress } from '../media/media-source'
+import { getExternalUrl } from '../media/media-source'
 
 const medium = /^\/users\/\d+\/(photos|videos)\/[\w-]+(?:\/preview)?$/
 
@@ -11,7 +11,7 @@ const medium = /^\/users\/\d+\/(photos|videos)\/[\w-]+(?:\/preview)?$/
  */
 export const avatarAdapter = (picture?: string) => {
   const server = withHttpScheme(hosts().api)
-  if (!picture?.startsWith(server)) return picture && openAddress(picture)
+  if (!picture?.startsWith(server)) return picture && getExternalUrl(picture)
   const [, kind] = medium.exec(picture.slice(server.length)) ?? []
   if (kind === 'videos') return picture
   return kind && picture + chatAvatarSize + transformations[PhotoTransformation.DetectFace]

@@ -5,7 +5,7 @@ import { inFront$ } from '@/core/in-front'
 import { isRecord } from '@/core/utilities/is-record'
 import { randomUUID } from '@/platform/device/random-uuid'
 import { type GCEventFrame, JSONRPCClient, type JSONRPCMethods } from './json-rpc'
-import { reconnectingWebSocket } from './reconnecting-web-socket'
+import { openReconnectingSocket } from './reconnecting-web-socket'
 
 const isOnline$ = new BehaviorSubject(false)
 const isAuthorized$ = new BehaviorSubject(false)
@@ -66,7 +66,7 @@ export const GCConnection = {
         console.log('[GC] parse message error', error)
       }
     }
-    const socket = reconnectingWebSocket(address(), { onOpen: () => isOnline$.next(true), onMessage, onClose: lose })
+    const socket = openReconnectingSocket(address(), { onOpen: () => isOnline$.next(true), onMessage, onClose: lose })
     const current = new JSONRPCClient({
       send: (request) => socket.send(JSON.stringify(request)),
       createId: randomUUID,

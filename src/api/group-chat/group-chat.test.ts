@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
-import type { RpcAnswer, RpcRequest } from '@/api/rest/records'
+import type { RpcRequest, RpcResponse } from '@/api/rest/records'
 import { connectToBackEnd } from '@/api/testing/back-end'
 import { withHttpScheme } from '@/core/hosts'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
@@ -178,7 +178,7 @@ describe('a request', () => {
   }
   const error = { code: -32602, message: 'unknown group' }
 
-  it.each<[name: string, answer: Omit<RpcAnswer, 'id'>, message: string]>([
+  it.each<[name: string, answer: Omit<RpcResponse, 'id'>, message: string]>([
     ['an error', { error }, 'unknown group'],
     ['both result and error', { result: {}, error }, 'An unexpected error occurred'],
     ['neither', {}, 'An unexpected error occurred'],

@@ -1,4 +1,4 @@
 export * from './avatar-adapter'
 export * from './gc-connection'
-export { groupListener } from './group-listener'
+export { createGroupEventListener } from './group-event-listener'
 export { type GCEventFrame, JSONRPCEvents, JSONRPCMethods, JSONRPCVersion } from './json-rpc'

@@ -1,4 +1,4 @@
-import type { RpcAnswer, RpcRequest } from '@/api/rest/records'
+import type { RpcRequest, RpcResponse } from '@/api/rest/records'
 
 export const JSONRPCVersion = '2.0'
 
@@ -57,7 +57,7 @@ interface ClientOptions {
 
 /** Matches the answers on a socket with the requests that they belong to. */
 export class JSONRPCClient {
-  private readonly pending = new Map<string, (answer: RpcAnswer) => void>()
+  private readonly pending = new Map<string, (answer: RpcResponse) => void>()
 
   constructor(private readonly options: ClientOptions) {}
 
@@ -72,7 +72,7 @@ export class JSONRPCClient {
 
   /** Always gets an answer, if need be one of our own. */
   requestAdvanced(request: RpcRequest) {
-    return new Promise<RpcAnswer>((resolve) => {
+    return new Promise<RpcResponse>((resolve) => {
       const sentAt = Date.now()
       const timer = setTimeout(() => {
         this.fail(request.id, 'Timeout')
@@ -91,7 +91,7 @@ export class JSONRPCClient {
     })
   }
 
-  receive(answer: RpcAnswer) {
+  receive(answer: RpcResponse) {
     this.pending.get(answer.id)?.(answer)
   }
 

@@ -10,7 +10,7 @@ const LONGEST_PAUSE = 10_000
  * A socket that comes back by itself until it is closed. The pauses grow until something is heard on it, and end when
  * there is a network again.
  */
-export const reconnectingWebSocket = (address: string, { onOpen, onMessage, onClose }: WebSocketListener) => {
+export const openReconnectingSocket = (address: string, { onOpen, onMessage, onClose }: WebSocketListener) => {
   let socket: WebSocket | undefined
   let failures = 0
   const doubted$ = new Subject<void>()

@@ -5,7 +5,7 @@ import { downloadToCache } from '@/platform/storage/cached-file'
 import type { BackEnd } from '../../../server/back-end'
 import { startRecordingServer } from '../../../tests/recording-server'
 import { api } from '../rest'
-import { cachedAddress, cacheVideo, cardVideo, fetchToCache } from '.'
+import { cacheVideo, fetchToCache, getCachedUrl, getCardVideo } from '.'
 
 vi.mock(import('@/platform/storage/cached-file'), async (original) => {
   const platform = await original()
@@ -17,7 +17,7 @@ const video = { path: `/users/${BEN}/videos/v102a.swipe` }
 const settled = () => new Promise((later) => setTimeout(later, 50))
 let names = 0
 /** Each test asks for a file that the cache doesn't hold. */
-const aFile = () => ({ ...cardVideo(BEN, 'v102a'), name: `${names++}.mp4` })
+const aFile = () => ({ ...getCardVideo(BEN, 'v102a'), name: `${names++}.mp4` })
 
 let backEnd: BackEnd
 beforeAll(async () => {
@@ -59,7 +59,7 @@ it('goes on when nobody waits for the file any more', async () => {
   const leaving = fetchToCache(file).subscribe()
   await vi.waitFor(() => expect(sent()).toHaveLength(1))
   leaving.unsubscribe()
-  await vi.waitFor(() => expect(cachedAddress(file)).toBeTruthy())
+  await vi.waitFor(() => expect(getCachedUrl(file)).toBeTruthy())
 })
 
 describe('a file that the server still prepares', () => {
@@ -97,11 +97,11 @@ describe('a download that fails', () => {
     backEnd.faults.fail(video, 500, 1)
     await expect(firstValueFrom(fetchToCache(file))).rejects.toMatchObject({ status: 500 })
 
-    expect(cachedAddress(file)).toBeUndefined()
+    expect(getCachedUrl(file)).toBeUndefined()
     expect(vi.mocked(console.warn).mock.calls).toEqual([
       ['[Download] failed', expect.objectContaining({ status: 500 })],
     ])
-    expect(await firstValueFrom(fetchToCache(file))).toBe(cachedAddress(file))
+    expect(await firstValueFrom(fetchToCache(file))).toBe(getCachedUrl(file))
   })
 
   it('keeps no half of a file, and sends other people’s hosts no credentials', async () => {
@@ -113,7 +113,7 @@ describe('a download that fails', () => {
     const file = { ...aFile(), url: `http://${stranger.host}/v1` }
     await expect(firstValueFrom(fetchToCache(file))).rejects.toThrow()
 
-    expect(cachedAddress(file)).toBeUndefined()
+    expect(getCachedUrl(file)).toBeUndefined()
     expect(stranger.requests[0]?.headers.authorization).toBeUndefined()
     stranger.stop()
   })
@@ -123,7 +123,7 @@ describe('a download that fails', () => {
     filter.answer = (response) => void response.setHeader('Content-Type', 'text/html; charset=utf-8').end('<p>Blocked')
     const file = { ...aFile(), url: `http://${filter.host}/v1` }
     await expect(firstValueFrom(fetchToCache(file))).rejects.toThrow()
-    expect(cachedAddress(file)).toBeUndefined()
+    expect(getCachedUrl(file)).toBeUndefined()
     filter.stop()
   })
 
@@ -138,7 +138,7 @@ describe('a download that fails', () => {
     vi.advanceTimersByTime(60_000)
     expect(fail).toHaveBeenCalledOnce()
     end()
-    expect(await firstValueFrom(fetchToCache(file))).toBe(cachedAddress(file))
+    expect(await firstValueFrom(fetchToCache(file))).toBe(getCachedUrl(file))
   })
 })
 

@@ -22,8 +22,8 @@ import {
   removeFromCache,
 } from '@/platform/storage/cached-file'
 import { path } from '../rest/path'
-import { RestError, TIME_LIMIT } from '../rest/send'
-import { sourceOfAddress } from './media-source'
+import { REQUEST_TIMEOUT, RestError } from '../rest/send-request'
+import { getMediaSource } from './media-source'
 
 export interface RemoteFile extends CachedFile {
   /** Where it comes from. Credentials go to our own hosts only. */
@@ -41,10 +41,10 @@ const USUAL_WAIT = 10
 const plain = ({ folder, name }: CachedFile) => ({ folder, name: path`${name}`.replaceAll('%', '=') })
 
 /** The local address of a file; nothing where it would have to be fetched first. */
-export const cachedAddress = (file: CachedFile) => addressInCache(plain(file))
+export const getCachedUrl = (file: CachedFile) => addressInCache(plain(file))
 
 /** For a file that turned out to be damaged: the next one to ask fetches it anew. */
-export const forgetCached = (file: CachedFile) => removeFromCache(plain(file))
+export const removeCachedFile = (file: CachedFile) => removeFromCache(plain(file))
 
 const download = (file: RemoteFile) =>
   new Observable<Progress | End>((listener) => {
@@ -52,11 +52,11 @@ const download = (file: RemoteFile) =>
     const fetchFile = async (): Promise<End> => {
       const { status, retryAfter } = await downloadToCache(plain(file), {
         url: file.url,
-        headers: file.isPublic ? {} : sendableHeaders({ ...sourceOfAddress(file.url).headers, Range: 'bytes=0-' }),
+        headers: file.isPublic ? {} : sendableHeaders({ ...getMediaSource(file.url).headers, Range: 'bytes=0-' }),
         onProgress: (progress) => listener.next(progress),
         signal: abortion.signal,
       })
-      const address = cachedAddress(file)
+      const address = getCachedUrl(file)
       if (address) return { address }
       if (status === 204) return { wait: Number(retryAfter) || USUAL_WAIT }
       throw new RestError(`The server answered with status ${status}`, status)
@@ -70,7 +70,7 @@ const download = (file: RemoteFile) =>
     )
     return () => abortion.abort()
   }).pipe(
-    timeout({ each: TIME_LIMIT }),
+    timeout({ each: REQUEST_TIMEOUT }),
     tap({ error: (error) => console.warn('[Download] failed', errorForLog(error)) }),
   )
 
@@ -91,7 +91,7 @@ const sharedDownload = (file: RemoteFile) => {
 
 const fetchOnce = (file: RemoteFile, progressSubscriber?: PartialObserver<Progress>): Observable<End> =>
   defer(() => {
-    const address = cachedAddress(file)
+    const address = getCachedUrl(file)
     if (address) return of({ address })
     return sharedDownload(file).pipe(
       tap((step) => 'loaded' in step && progressSubscriber?.next?.(step)),
@@ -110,5 +110,5 @@ export const fetchToCache = (file: RemoteFile, progressSubscriber?: PartialObser
   )
 
 /** The same before anybody needs it: gives nothing where the server has yet to prepare the file. */
-export const fetchAhead = (file: RemoteFile) =>
+export const preloadFile = (file: RemoteFile) =>
   fetchOnce(file).pipe(switchMap((end) => ('address' in end ? of(end.address) : EMPTY)))

@@ -1,7 +1,7 @@
 import { config, hostInUse } from '@/core/configuration'
 import { withHttpScheme } from '@/core/hosts'
 import { apiContext } from '../rest/api-context'
-import { sharding, shardOf } from './sharding'
+import { getShardUrl, sharding } from './sharding'
 
 /** What an image view loads. */
 export interface MediaSource {
@@ -18,16 +18,16 @@ export const getMediaAuthorizationHeaders = () => ({
 const isOurs = (uri: string) => {
   const { shards, prefixes } = config.paramWithPath('sharding')
   const { server } = apiContext
-  const servers = [server, ...Array.from({ length: shards }, (_, shard) => shardOf(server, shard, prefixes))]
+  const servers = [server, ...Array.from({ length: shards }, (_, shard) => getShardUrl(server, shard, prefixes))]
   return servers.some((ours) => uri.startsWith(`${ours}/`))
 }
 
 /** The source of any address, also of one that another person's message names: a stranger's host gets no credentials. */
-export const sourceOfAddress = (uri: string): MediaSource =>
+export const getMediaSource = (uri: string): MediaSource =>
   isOurs(uri) ? { uri, headers: getMediaAuthorizationHeaders() } : { uri }
 
 /** The address that a stranger's message names; nothing where the user's credentials would come along. */
-export const openAddress = (uri: string) => (isOurs(uri) ? '' : uri)
+export const getExternalUrl = (uri: string) => (isOurs(uri) ? '' : uri)
 
 const isAt = (uri: string, hosts: readonly string[]) => {
   const [, host = ''] = /^https?:\/\/([\w.:-]+)\//.exec(uri) ?? []
@@ -35,14 +35,14 @@ const isAt = (uri: string, hosts: readonly string[]) => {
 }
 
 /** Whoever has what a message names on a host of their own learns who reads it, and when. So that waits for a touch. */
-export const mayLoadUnasked = (uri: string, isAnimated = false) => {
+export const canLoadWithoutTap = (uri: string, isAnimated = false) => {
   if (isOurs(uri) || uri.startsWith(`${withHttpScheme(hostInUse('groupChatsMedia'))}/`)) return true
   const { animatedPictureHosts } = config.config
   return isAnimated && (animatedPictureHosts.length === 0 || isAt(uri, animatedPictureHosts))
 }
 
 /** The address of what lies under a path of the API host. */
-export const addressOfPath = (path: string) => {
+export const getMediaUrl = (path: string) => {
   const { shards, prefixes } = config.paramWithPath('sharding')
   return sharding(apiContext.server + path, shards, prefixes)
 }

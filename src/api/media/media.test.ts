@@ -3,7 +3,7 @@ import { MediaType } from '@/core/enums'
 import { images } from '@/resources/images'
 import { fullScreenImageSize } from '@/resources/theme/photo-sizes'
 import { api } from '../rest'
-import { dialogPhotoPath, getPhotoByPath, getPhotoForUser, getSourceUri, PhotoTransformation, sourceOfAddress } from '.'
+import { dialogPhotoPath, getMediaSource, getPhotoByPath, getPhotoForUser, getSourceUri, PhotoTransformation } from '.'
 
 const { Photo, Video } = MediaType
 const { DetectFace, KeepAspectRation } = PhotoTransformation
@@ -49,7 +49,7 @@ describe('credentials', () => {
     const uri = expect.stringMatching(/^https:\/\/api\d\.example\.org\/.+\/preview\.x\.gallery$/)
     const source = getPhotoByPath({ path, size: '.x', transformation: KeepAspectRation })
     expect(source).toEqual({ uri, headers: credentials })
-    expect(sourceOfAddress('https://api.example.org/users/7/photos/a').headers).toEqual(credentials)
+    expect(getMediaSource('https://api.example.org/users/7/photos/a').headers).toEqual(credentials)
   })
 
   it.each([
@@ -61,7 +61,7 @@ describe('credentials', () => {
     'https://chat-media.example.org/a.jpg',
     'file:///a.jpg',
   ])('never go to %s', (uri) => {
-    expect(sourceOfAddress(uri)).toEqual({ uri })
+    expect(getMediaSource(uri)).toEqual({ uri })
   })
 
   it.each(['@evil.org/a.jpg', '.evil.org/a.jpg', 'https://evil.org/a.jpg'])('never go to the path %s', (path) => {

@@ -2,20 +2,20 @@ import { MediaType } from '@/core/enums'
 import { images } from '@/resources/images'
 import { fullScreenImageSize } from '@/resources/theme/photo-sizes'
 import { type PhotoTransformation, transformations, userPhotoPath, userVideoPath } from './media-paths'
-import { addressOfPath, type MediaSource, sourceOfAddress } from './media-source'
+import { getMediaSource, getMediaUrl, type MediaSource } from './media-source'
 
 export enum PhotoPlaceholder {
   Avatar = 'avatar',
 }
 
 /** A picture that ships with the application. */
-export type Picture = typeof images.defaultAvatar
+export type BuiltInPicture = typeof images.defaultAvatar
 
 interface PhotoOptions {
   transformation?: PhotoTransformation
   /** One of the sizes of the theme: ".480x480". */
   size?: string
-  defaultSource?: Picture
+  defaultSource?: BuiltInPicture
 }
 
 interface UserPhotoOptions extends PhotoOptions {
@@ -27,11 +27,11 @@ interface UserPhotoOptions extends PhotoOptions {
 
 const suffixOf = (transformation?: PhotoTransformation) => (transformation ? transformations[transformation] : '')
 
-const sourceOfPath = (path: string) => sourceOfAddress(addressOfPath(path))
+const sourceOfPath = (path: string) => getMediaSource(getMediaUrl(path))
 
 /** The picture of a user; without a thumbnail a default picture, or nothing where the caller wants to know. */
 export function getPhotoForUser(options: UserPhotoOptions & { nullIfNoThumbnail: true }): MediaSource | undefined
-export function getPhotoForUser(options: UserPhotoOptions): MediaSource | Picture
+export function getPhotoForUser(options: UserPhotoOptions): MediaSource | BuiltInPicture
 export function getPhotoForUser(options: UserPhotoOptions & { nullIfNoThumbnail?: boolean }) {
   const { userId, thumbnail, thumbnailType, transformation, size, defaultSource, nullIfNoThumbnail } = options
   if (!thumbnail) return nullIfNoThumbnail ? undefined : (defaultSource ?? images.defaultAvatar)
@@ -48,9 +48,9 @@ export const getPhotoByPath = ({
   transformation,
   size = fullScreenImageSize,
   defaultSource,
-}: PhotoOptions & { path?: string }): MediaSource | Picture =>
+}: PhotoOptions & { path?: string }): MediaSource | BuiltInPicture =>
   path?.startsWith('/') ? sourceOfPath(path + size + suffixOf(transformation)) : (defaultSource ?? images.defaultAvatar)
 
 /** The address of a user's photo, for loading it ahead. */
 export const getSourceUri = (userId: string, basename: string, size = '', transformation?: PhotoTransformation) =>
-  addressOfPath(userPhotoPath(userId, basename) + size + suffixOf(transformation))
+  getMediaUrl(userPhotoPath(userId, basename) + size + suffixOf(transformation))

@@ -4,7 +4,7 @@ import { connectToBackEnd, signIn } from '@/api/testing/back-end'
 import { MediaTag } from '@/core/enums'
 import { preloadNextImages } from '@/platform/pictures/preload-images'
 import type { BackEnd } from '../../../server/back-end'
-import { cachedAddress, cardPhoto, cardVideo, cardVideoStill, preloadUserMedia } from '.'
+import { getCachedUrl, getCardPhoto, getCardVideo, getCardVideoPreview, preloadUserMedia } from '.'
 
 vi.mock(import('@/platform/pictures/preload-images'), () => ({ preloadNextImages: vi.fn() }))
 
@@ -38,18 +38,18 @@ it('loads what each card shows first, under the addresses that the card uses', a
   expect(await preload(...people)).toBe(true)
 
   expect(preloadedPictures()).toEqual([
-    cardPhoto('1', 'p1'),
-    cardPhoto('2', 'p2'),
-    cardVideoStill('20000000102', 'v102a'),
+    getCardPhoto('1', 'p1'),
+    getCardPhoto('2', 'p2'),
+    getCardVideoPreview('20000000102', 'v102a'),
   ])
-  expect(cachedAddress(cardVideo('20000000102', 'v102a'))).toBeTruthy()
+  expect(getCachedUrl(getCardVideo('20000000102', 'v102a'))).toBeTruthy()
 })
 
 it('passes over a video that the server still prepares', async () => {
   backEnd.faults.fail({ path: /v110a/ }, 204, 1)
   const people = ['110', '120'].map((id) => ({ id: `20000000${id}`, media: [video(`v${id}a`)] }))
   expect(await preload(...people)).toBe(true)
-  expect(people.map(({ id }) => Boolean(cachedAddress(cardVideo(id, `v${id.slice(-3)}a`))))).toEqual([false, true])
+  expect(people.map(({ id }) => Boolean(getCachedUrl(getCardVideo(id, `v${id.slice(-3)}a`))))).toEqual([false, true])
 })
 
 it('loads videos one after another, until one fails or the caller leaves', async () => {

@@ -1,7 +1,7 @@
 import { catchError, concat, defer, endWith, ignoreElements, type Observable, of } from 'rxjs'
 import { MediaTag } from '@/core/enums'
 import { imagesLoaded, preloadNextImages } from '@/platform/pictures/preload-images'
-import { cacheVideo, cardPhoto, cardVideoStill } from './card-media'
+import { cacheVideo, getCardPhoto, getCardVideoPreview } from './card-media'
 
 interface Person {
   id: string
@@ -25,15 +25,15 @@ const leadsOfKind = (people: Person[], kind: 'image' | 'video'): PreloadItem[] =
       : []
   })
 
-const photosOf = (items: PreloadItem[]) => items.map(({ userId, basename }) => cardPhoto(userId, basename))
-const stillsOf = (items: PreloadItem[]) => items.map(({ userId, basename }) => cardVideoStill(userId, basename))
+const photosOf = (items: PreloadItem[]) => items.map(({ userId, basename }) => getCardPhoto(userId, basename))
+const stillsOf = (items: PreloadItem[]) => items.map(({ userId, basename }) => getCardVideoPreview(userId, basename))
 
 export const cachePhotos = (items: PreloadItem[]) => preloadNextImages(photosOf(items))
 
 export const cacheVideoPreviews = (items: PreloadItem[]) => preloadNextImages(stillsOf(items))
 
 /** Completes when the picture with which a card begins has come or failed. */
-export const leadLoaded = (person: Person) =>
+export const loadFirstCardPicture = (person: Person) =>
   imagesLoaded([...photosOf(leadsOfKind([person], 'image')), ...stillsOf(leadsOfKind([person], 'video'))])
 
 /**

@@ -12,7 +12,7 @@ const partsOf = (sticker: string) => {
 export const isAnimatedSticker = (sticker: string) => sticker.endsWith('json')
 
 /** Nothing when the name is incomplete. */
-export const stickerFile = (sticker: string): RemoteFile | undefined => {
+export const getStickerFile = (sticker: string): RemoteFile | undefined => {
   const { pack, name } = partsOf(sticker)
   if (!name) return
   return {

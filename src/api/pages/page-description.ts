@@ -44,7 +44,7 @@ const webAddress = (address: string, base: string) => {
 }
 
 /** Reads the head of a page, or as much of it as there is. `address`: the page's own. */
-export const describePage = (html: string, address: string): PageDescription => {
+export const parsePageDescription = (html: string, address: string): PageDescription => {
   const facts = new Map<string, string>()
   let ownTitle: string | undefined
   const parts = html.split('>')

@@ -2,7 +2,7 @@ import { httpScheme, withHttpScheme } from '@/core/hosts'
 
 const current = { host: '', userAgent: '', userId: '', token: '' }
 
-export const sessionAuthorization = (token: string) => `Token token="${token}"`
+export const getSessionAuthorization = (token: string) => `Token token="${token}"`
 
 /** What requests are made of. Read anew for each of them, so a new host or session counts from the next one on. */
 export const apiContext = {
@@ -26,7 +26,7 @@ export const apiContext = {
     return { 'user-agent': current.userAgent }
   },
   get authHeaders() {
-    return { ...apiContext.headers, authorization: current.token && sessionAuthorization(current.token) }
+    return { ...apiContext.headers, authorization: current.token && getSessionAuthorization(current.token) }
   },
   get patchHeaders() {
     return { ...apiContext.authHeaders, 'content-type': 'application/json' }

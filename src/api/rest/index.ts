@@ -1,4 +1,5 @@
 import { apiContext, clearCredentials, init, setCredentials, setHostAndServer } from './api-context'
+import type { RestResponse } from './endpoints'
 import { events, identity, notifications, objects, reminders, shards, streaming } from './groups/account'
 import { benefits } from './groups/benefits'
 import { dialogs } from './groups/dialogs'
@@ -6,15 +7,14 @@ import { common, groupmessages } from './groups/group-messages'
 import { deviceTokens, gifs, groupMedia } from './groups/other-hosts'
 import { annals, credits, currencies, media, quiz, support, totems } from './groups/services'
 import { user, users } from './groups/users'
-import type { RestResponse } from './leaves'
 
 export { apiContext } from './api-context'
-export type { RestResponse } from './leaves'
-export { RestError } from './send'
+export type { RestResponse } from './endpoints'
+export { RestError } from './send-request'
 
 /**
  * The one way to the back end's REST service. `api.user(id).photos.get$()` gives a stream that sends the request for
- * each subscription, `get()` a promise that sends it at once. Reads give the answer itself, writes a `RestResponse`.
+ * each subscription, `createGetEndpoint()` a promise that sends it at once. Reads give the answer itself, writes a `RestResponse`.
  */
 export const api = {
   init,

@@ -4,7 +4,7 @@ import { connectToBackEnd, signIn } from '@/api/testing/back-end'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import type { BackEnd } from '../../../server/back-end'
 import { api } from '.'
-import { sessionDoubted$ } from './send'
+import { unauthorizedResponse$ } from './send-request'
 
 let backEnd: BackEnd
 let userId: string
@@ -56,7 +56,7 @@ it('searches for animated pictures without any credential', async () => {
 
 it('doubts the session only where the session was refused', async () => {
   const doubted = vi.fn()
-  const doubting = sessionDoubted$.subscribe(doubted)
+  const doubting = unauthorizedResponse$.subscribe(doubted)
 
   await expect(api.deviceTokens('over').post(aCall())).rejects.toMatchObject({ status: 401 })
   expect(doubted).not.toHaveBeenCalled()

@@ -11,9 +11,9 @@ const encode = (id: string) => {
 /** The one builder for paths: path`/users/${userId}/photos`. It never fails. */
 export const path = (texts: TemplateStringsArray, ...ids: string[]) => String.raw({ raw: texts }, ...ids.map(encode))
 
-export type Query = Record<string, string | number | boolean | undefined>
+export type UrlQuery = Record<string, string | number | boolean | undefined>
 
-export const queryText = (query: Query = {}) => {
+export const createQueryString = (query: UrlQuery = {}) => {
   const parameters = Object.entries(query).flatMap(([key, value]) =>
     value === undefined ? [] : [`${key}=${encodeURIComponent(value)}`],
   )

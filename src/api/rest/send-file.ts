@@ -13,7 +13,7 @@ import { errorText } from '@/core/errors'
 import { Logger, type LoggerMessages, LoggerServices } from '@/core/logger'
 import type { LocalFile } from '@/platform/network/local-file'
 import { uploadForm } from '@/platform/network/upload-form'
-import type { Upload } from './send'
+import type { UploadRequest } from './send-request'
 
 export interface UploadProgress {
   loaded: number
@@ -30,23 +30,23 @@ const seldom = (write: (progress: UploadProgress) => void) => {
 }
 
 /** How many files are on their way. */
-export const filesOnTheirWay$ = new BehaviorSubject(0)
+export const activeUploadCount$ = new BehaviorSubject(0)
 
 /** Sends a local file as a form, and tells how far it is. */
 export const sendFile = <Answer>(
   file: LocalFile,
-  send: (upload: Upload) => Observable<Answer>,
+  send: (upload: UploadRequest) => Observable<Answer>,
   showProgress: (progress: UploadProgress) => void,
 ) =>
   defer(() => {
-    filesOnTheirWay$.next(filesOnTheirWay$.value + 1)
+    activeUploadCount$.next(activeUploadCount$.value + 1)
     return from(uploadForm(file))
   }).pipe(
     switchMap((body) => send({ body, progressSubscriber: seldom(showProgress) })),
-    finalize(() => filesOnTheirWay$.next(filesOnTheirWay$.value - 1)),
+    finalize(() => activeUploadCount$.next(activeUploadCount$.value - 1)),
   )
 
-export const logUpload = (message: LoggerMessages, error: unknown, attempt?: number) =>
+export const logUploadError = (message: LoggerMessages, error: unknown, attempt?: number) =>
   Logger.log({
     service: LoggerServices.UploadMedia,
     message,

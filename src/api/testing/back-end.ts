@@ -19,7 +19,7 @@ export const signIn = async (email = 'anna@example.org') => {
 }
 
 /** Resolves as soon as the models hear what happens to the user. */
-export const hearEvents = async ({ world }: BackEnd, userId: string) => {
+export const connectToEvents = async ({ world }: BackEnd, userId: string) => {
   wsEvents.start(userId)
   while (!world.streams.get(userId)?.listeners.size) await new Promise((checkAgain) => setTimeout(checkAgain, 5))
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { addressOfPath, userPhotoPath } from '@/api/media'
+import { getMediaUrl, userPhotoPath } from '@/api/media'
 import { MessageRow } from '@/chat/components/message-row/message-row'
 import type { MessageActions, MessageBody, ShownMessage } from '@/chat/components/message-row-props'
 import { MessageReactionType } from '@/core/enums'
@@ -8,7 +8,7 @@ import { domain } from '@/core/hosts'
 import { Section } from './section'
 
 const photo = (aspectRatio: number | undefined, size: string, basename = 'p102a') => {
-  const addressOf = (end: string) => addressOfPath(userPhotoPath('20000000102', basename) + end)
+  const addressOf = (end: string) => getMediaUrl(userPhotoPath('20000000102', basename) + end)
   return {
     aspectRatio,
     preview: addressOf(size),

@@ -1,6 +1,6 @@
 import { delay, filter, map, switchMap } from 'rxjs'
 import { api } from '@/api/rest'
-import type { RewardHistory } from '@/api/rest/records'
+import type { GrantedRewards } from '@/api/rest/records'
 import { AchievementType } from '@/core/enums'
 import { orBuiltIn } from '@/models/catalogue/or-built-in'
 import { holdsGifts } from '@/models/current-user/announcements'
@@ -36,7 +36,7 @@ export const showFriendsUpModal =
  * gifts may have come while other popups were open.
  */
 export const showTotemGiftsModal =
-  (received: RewardHistory): PopupRecipe =>
+  (received: GrantedRewards): PopupRecipe =>
   () =>
     api.benefits
       .rewards(api.userId)

@@ -1,10 +1,10 @@
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { context } from '@/context'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
 
-const onEvent = serverListener('popups')
+const onEvent = createServerEventListener('popups')
 
 /** Tells that a group has got other members. The large ones always have. */
 export const followReshuffles = () =>

@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest'
 import { connectToBackEnd } from '@/api/testing/back-end'
-import { quickenPauses } from '@/api/testing/quick-pauses'
+import { shortenRetryPauses } from '@/api/testing/shorten-retry-pauses'
 import { context } from '@/context'
 import { config } from '@/core/configuration'
 import { outcomeOf } from '@/core/framework'
@@ -18,7 +18,7 @@ it('learns what somebody owns and where their pushes go, however long the back e
   backEnd.faults.fail(outfits, 503, 12)
   backEnd.faults.fail({ path: /^\/streaming\/identity/ }, 503, 1)
   config.update({ features: { totemCustomizationEnabled: true } })
-  quickenPauses()
+  shortenRetryPauses()
   AuthorizedUserServices.start()
   context.currentUser.actions.fetchUserTags()
   context.currentUser.actions.fetchUserExperimentTags()

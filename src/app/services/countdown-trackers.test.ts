@@ -1,7 +1,7 @@
 import { BehaviorSubject, lastValueFrom, NEVER } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
-import { connectToBackEnd, hearEvents } from '@/api/testing/back-end'
+import { connectToBackEnd, connectToEvents } from '@/api/testing/back-end'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { getServerDate } from '@/core/server-time'
@@ -28,7 +28,7 @@ beforeEach(async () => {
   showPopup.mockClear()
   backEnd = await connectToBackEnd()
   await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
-  await hearEvents(backEnd, context.auth.selectors.userId)
+  await connectToEvents(backEnd, context.auth.selectors.userId)
   Session.start({ trackAppOpen: () => {} })
 })
 afterEach(async () => {

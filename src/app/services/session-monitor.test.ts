@@ -10,7 +10,7 @@ import { endSessions } from '../../../server/world/sessions'
 import { SessionMonitor } from './session-monitor'
 
 const phone = vi.hoisted(() => ({}) as { events$: Subject<WsEvent>; shows$: Subject<boolean> })
-vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => phone.events$ }))
+vi.mock('@/api/events/connect-to-server-events', () => ({ connectToServerEvents: () => phone.events$ }))
 vi.mock('@/core/in-front', async (importOriginal) => {
   const { Subject } = await import('rxjs')
   phone.shows$ = new Subject()

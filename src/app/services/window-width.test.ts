@@ -46,17 +46,17 @@ it('starts anew once for a window that was dragged wider, and not for one that h
 it('waits for a photo that is being taken or sent, and for what somebody has begun since', async () => {
   await start()
   const { keepPopupsBack } = await import('@/navigation/popups/hands-free')
-  const { filesOnTheirWay$ } = await import('@/api/rest/send-file')
+  const { activeUploadCount$ } = await import('@/api/rest/send-file')
   const endTaking = keepPopupsBack()
   phone.setWidth(400)
   await vi.advanceTimersByTimeAsync(5000)
-  filesOnTheirWay$.next(1)
+  activeUploadCount$.next(1)
   endTaking()
   await vi.advanceTimersByTimeAsync(5000)
   expect(phone.restart).not.toHaveBeenCalled()
 
   const endWriting = keepPopupsBack()
-  filesOnTheirWay$.next(0)
+  activeUploadCount$.next(0)
   await vi.advanceTimersByTimeAsync(5000)
   expect(phone.restart).not.toHaveBeenCalled()
 

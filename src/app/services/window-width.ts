@@ -1,5 +1,5 @@
 import { combineLatest, debounceTime, EMPTY, map, Observable, switchMap, take } from 'rxjs'
-import { filesOnTheirWay$ } from '@/api/rest/send-file'
+import { activeUploadCount$ } from '@/api/rest/send-file'
 import { ownRestart, restartFor } from '@/core/own-restart'
 import { Session } from '@/core/session'
 import { SECOND } from '@/core/utilities/duration'
@@ -13,7 +13,7 @@ import { formRoutes } from './form-routes'
 const width$ = new Observable<number>((subscriber) => onFrameWidth((width) => subscriber.next(width)))
 
 /** Nobody is in the middle of something, and no photo is on its way. */
-const nothingToLose$ = combineLatest([filesOnTheirWay$, Navigator.currentRoute$]).pipe(
+const nothingToLose$ = combineLatest([activeUploadCount$, Navigator.currentRoute$]).pipe(
   switchMap(([files, route]) => (files === 0 && !formRoutes.has(route) ? handsFree$ : EMPTY)),
   take(1),
 )

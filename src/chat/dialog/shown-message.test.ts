@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest'
 import { api } from '@/api/rest'
-import type { ReplyMessage } from '@/api/rest/records'
+import type { QuotedMessage } from '@/api/rest/records'
 import { config } from '@/core/configuration'
 import { apiMessageAdapter } from '@/models/messages/dialog-message'
 import { shownMessage } from './shown-message'
@@ -39,7 +39,7 @@ describe('a message', () => {
   })
 })
 
-const picture = (reference: string) => shownQuote({ id: '1', userName: 'Ann', reference } as ReplyMessage)?.picture
+const picture = (reference: string) => shownQuote({ id: '1', userName: 'Ann', reference } as QuotedMessage)?.picture
 
 describe('what a stranger’s quote names', () => {
   it('is asked for at our own host, if it is a picture of a chat', () => {

@@ -1,4 +1,4 @@
-import { addressOfPath, dialogPhotoPath, dialogVideoPath } from '@/api/media'
+import { dialogPhotoPath, dialogVideoPath, getMediaUrl } from '@/api/media'
 import { MessageType } from '@/core/enums'
 import { type DialogMessage, isOnItsWay } from '@/models/messages/dialog-message'
 import { errorOf } from '@/models/messages/messages-error'
@@ -22,7 +22,7 @@ const pictureBody = (message: DialogMessage): MessageBody => {
   const aspectRatio = meta.media?.aspectRatio || undefined
   const viewer = { senderId: sender, recipientId: recipient, basename: content, _source }
   if (type === MessageType.Video) {
-    const preview = _preview ?? (content && addressOfPath(`${dialogVideoPath(sender, recipient, content, true)}.x`))
+    const preview = _preview ?? (content && getMediaUrl(`${dialogVideoPath(sender, recipient, content, true)}.x`))
     return {
       kind: 'video',
       picture: { aspectRatio, preview, addressAt: () => preview },
@@ -30,7 +30,7 @@ const pictureBody = (message: DialogMessage): MessageBody => {
     }
   }
   const addressOf = (isPreview: boolean, size = '') =>
-    _source ?? addressOfPath(dialogPhotoPath(sender, recipient, content, isPreview) + size)
+    _source ?? getMediaUrl(dialogPhotoPath(sender, recipient, content, isPreview) + size)
   const addressAt = (width: number, height: number) => addressOf(false, sizeOf(width, height))
   return { kind: 'photo', picture: { aspectRatio, preview: addressOf(true), addressAt }, viewer }
 }

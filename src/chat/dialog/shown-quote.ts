@@ -1,5 +1,5 @@
-import { addressOfPath, dialogPhotoPath, dialogVideoPath, mayLoadUnasked, openAddress } from '@/api/media'
-import type { ReplyMessage } from '@/api/rest/records'
+import { canLoadWithoutTap, dialogPhotoPath, dialogVideoPath, getExternalUrl, getMediaUrl } from '@/api/media'
+import type { QuotedMessage } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'
 import { withHttpScheme } from '@/core/hosts'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
@@ -13,7 +13,7 @@ import type { Quote } from '../components/message-row-props'
  */
 export const gifAddress = (reference = '') => {
   const [, host, path] = /^giphy:\/\/([\w.:-]+)(\/[^?#]*)/.exec(reference) ?? []
-  return host ? openAddress(withHttpScheme(host + path)) : ''
+  return host ? getExternalUrl(withHttpScheme(host + path)) : ''
 }
 
 /**
@@ -28,19 +28,19 @@ const quotedMediaAddress = (reference: string) => {
     kind === 'photos'
       ? dialogPhotoPath(sender, recipient, basename)
       : dialogVideoPath(sender, recipient, basename, true)
-  return addressOfPath(path + size)
+  return getMediaUrl(path + size)
 }
 
 const quotedGifAddress = (reference: string) => {
   const address = gifAddress(reference)
-  return mayLoadUnasked(address, true) ? address : undefined
+  return canLoadWithoutTap(address, true) ? address : undefined
 }
 
 const pictureOf = (type: MessageType, reference = '') =>
   (type === MessageType.Gif ? quotedGifAddress(reference) : quotedMediaAddress(reference)) || undefined
 
 /** What an answer shows of the message that it is about; nothing where nothing is known of that. */
-export const shownQuote = (reply: ReplyMessage): Quote | undefined => {
+export const shownQuote = (reply: QuotedMessage): Quote | undefined => {
   const { userName: author, text = '', reference } = reply
   const type = getReplyMessageType(reply)
   if (!type) return

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
-import { cardVideo, getPhotoForUser } from '@/api/media'
+import { getCardVideo, getPhotoForUser } from '@/api/media'
 import { FastPhoto } from '@/components/photo/fast-photo'
 import { useCachedVideo } from '@/components/video/use-cached-video'
 import { Video } from '@/components/video/video'
@@ -17,7 +17,7 @@ const SHOWN_SECONDS = 2
 
 /** The beginning of a video, over and over. */
 export const VideoGalleryItem = ({ basename, userId, isPlaying }: VideoGalleryItemProps) => {
-  const file = useMemo(() => cardVideo(userId, basename), [userId, basename])
+  const file = useMemo(() => getCardVideo(userId, basename), [userId, basename])
   const { address } = useCachedVideo(file, isPlaying)
   const still = { userId, thumbnail: basename, thumbnailType: MediaType.Video, size: squareImageSize }
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { fullPhoto } from '@/api/media'
+import { getFullScreenPhoto } from '@/api/media'
 import { FullScreenPhoto } from '@/components/photo/full-screen-photo'
 import { LoggerServices } from '@/core/logger'
 import { colors, palette, screenHeight } from '@/resources/theme'
@@ -12,7 +12,7 @@ interface PhotoMediaProps {
 
 /** A photo as a page of its own. */
 export const PhotoMediaView = ({ userId, basename }: PhotoMediaProps) => {
-  const source = useMemo(() => fullPhoto(userId, basename), [userId, basename])
+  const source = useMemo(() => getFullScreenPhoto(userId, basename), [userId, basename])
 
   return (
     <View style={styles.page}>

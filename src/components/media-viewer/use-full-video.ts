@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { fullVideo } from '@/api/media'
+import { getFullScreenVideo } from '@/api/media'
 import { useCachedVideo } from '@/components/video/use-cached-video'
 
 interface FullVideo {
@@ -12,6 +12,6 @@ interface FullVideo {
 
 /** The address of a whole video, as soon as it is on this phone. */
 export const useFullVideo = ({ userId, basename, isWanted, onFailure }: FullVideo) => {
-  const file = useMemo(() => fullVideo(userId, basename), [userId, basename])
+  const file = useMemo(() => getFullScreenVideo(userId, basename), [userId, basename])
   return useCachedVideo(file, isWanted, onFailure).address
 }

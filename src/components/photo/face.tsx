@@ -1,5 +1,5 @@
 import type { ImageStyle, StyleProp } from 'react-native'
-import type { MediaSource, Picture } from '@/api/media'
+import type { BuiltInPicture, MediaSource } from '@/api/media'
 import { FastPhoto } from './fast-photo'
 
 export interface LoadEvents {
@@ -10,9 +10,9 @@ export interface LoadEvents {
 
 export interface FaceProps extends LoadEvents {
   /** Always the same record for the same photo, else it is loaded again. */
-  source: MediaSource | Picture
+  source: MediaSource | BuiltInPicture
   /** Stands in when the photo can't be loaded. */
-  defaultSource: Picture
+  defaultSource: BuiltInPicture
   /** Whose it is: in a list the view passes from one person to another. */
   userId: string
   label?: string

@@ -1,7 +1,7 @@
-import { sourceOfAddress } from '@/api/media'
+import { getMediaSource } from '@/api/media'
 import type { ChatGroup } from '@/models/group-chats/chat-group'
 import { images } from '@/resources/images'
 
 /** What stands for a group in lists, headers and notices. */
 export const groupPicture = ({ thumbnail }: Pick<ChatGroup, 'thumbnail'>) =>
-  thumbnail ? sourceOfAddress(thumbnail) : images.defaultAvatarRound
+  thumbnail ? getMediaSource(thumbnail) : images.defaultAvatarRound

@@ -1,5 +1,5 @@
 import { api } from '@/api/rest'
-import { TIME_LIMIT } from '@/api/rest/send'
+import { REQUEST_TIMEOUT } from '@/api/rest/send-request'
 import { SECOND } from '@/core/utilities/duration'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
@@ -33,7 +33,7 @@ export const submitReport = async (send: Send) => {
   const message = strings[isReceived ? 'report-alert-success-message' : 'report-alert-sent-message']
   showAlert(strings['report-alert-success-title'], message, [{ text: strings.ok, style: 'cancel' }])
   void answer.then((isReceivedAtLast) => {
-    const isLost = Date.now() - sentAt >= TIME_LIMIT
+    const isLost = Date.now() - sentAt >= REQUEST_TIMEOUT
     if (isReceivedAtLast === false && !isLost && api.userId === userId) offerReportAgain(send)
   })
   return true

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { retryWhen, tap } from 'rxjs'
-import { cachedAddress, fetchToCache, type RemoteFile } from '@/api/media'
+import { fetchToCache, getCachedUrl, type RemoteFile } from '@/api/media'
 import { atNextGoodMoment } from '@/core/tries'
 
 /**
@@ -9,7 +9,7 @@ import { atNextGoodMoment } from '@/core/tries'
  * `file` has to be the same record for the same video.
  */
 export const useCachedVideo = (file: RemoteFile, isWanted: boolean, onFailure?: () => void) => {
-  const [address, setAddress] = useState(() => cachedAddress(file))
+  const [address, setAddress] = useState(() => getCachedUrl(file))
   const [isLoading, setIsLoading] = useState(false)
   const fail = useEffectEvent(() => onFailure?.())
   const isTriedAgain = onFailure === undefined

@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { avatarAdapter } from '@/api/group-chat'
-import { sourceOfAddress } from '@/api/media'
+import { getMediaSource } from '@/api/media'
 import { Face } from '@/components/photo/face'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { MediaType } from '@/core/enums'
@@ -27,7 +27,7 @@ export const photoOf = ({ userId, thumbnail }: GroupMember) => ({
 /** The face of somebody in a group. */
 export const GroupMemberAvatar = memo(({ member, width = avatarWidth, offsetStyle }: GroupMemberAvatarProps) => {
   const address = avatarAdapter(member.picture)
-  const source = useMemo(() => address && sourceOfAddress(address), [address])
+  const source = useMemo(() => address && getMediaSource(address), [address])
   const circle = { borderRadius: width / 2, height: width, width }
 
   return (

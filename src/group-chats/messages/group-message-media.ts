@@ -1,4 +1,4 @@
-import { mayLoadUnasked, openAddress } from '@/api/media'
+import { canLoadWithoutTap, getExternalUrl } from '@/api/media'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
 
 /** What is attached to a message. Only its first reference counts. */
@@ -19,8 +19,8 @@ export const mediaTypeOf = ({ references: [file] }: Pick<GroupChatMessage, 'refe
 
 /** The media host makes stills of photos and videos alike. Others aren't asked. */
 export const stillOf = (reference: string, size: 'small' | 'medium') => {
-  const address = openAddress(reference)
-  return address && mayLoadUnasked(address) ? `${address}?size=${size}` : ''
+  const address = getExternalUrl(reference)
+  return address && canLoadWithoutTap(address) ? `${address}?size=${size}` : ''
 }
 
 /** The address of the small picture that stands for what is attached; nothing where there is none. */
@@ -28,7 +28,7 @@ export const getGroupMessageMediaPreview = (message: Pick<GroupChatMessage, 'ref
   const { reference = '', _source, _preview } = message.references[0] ?? {}
   switch (mediaTypeOf(message)) {
     case GroupMessageMediaType.Gif:
-      return mayLoadUnasked(reference, true) ? openAddress(reference) || undefined : undefined
+      return canLoadWithoutTap(reference, true) ? getExternalUrl(reference) || undefined : undefined
     case GroupMessageMediaType.Photo:
       return _source || stillOf(reference, 'small') || undefined
     case GroupMessageMediaType.Video:

@@ -1,5 +1,5 @@
-import { openAddress } from '@/api/media'
-import { pageAddress } from '@/api/pages/read-page'
+import { getExternalUrl } from '@/api/media'
+import { getWebPageUrl } from '@/api/pages/fetch-page-description'
 import type { LinkPreview, MessageBody, Quote, ShownMessage } from '@/chat/components/message-row-props'
 import { gifBody } from '@/chat/components/messages/gif-body'
 import { getTextMessageLink } from '@/chat/components/messages/text-parts'
@@ -23,7 +23,7 @@ const pictureBody = ({ references: [file], meta }: GroupChatMessage, isVideo: bo
   }
   return isVideo
     ? { kind: 'video', picture, viewer: { videoPath: reference, previewPath: medium, _source, _preview } }
-    : { kind: 'photo', picture, viewer: { _source: medium || openAddress(reference) } }
+    : { kind: 'photo', picture, viewer: { _source: medium || getExternalUrl(reference) } }
 }
 
 const bodyOf = (message: GroupChatMessage): MessageBody => {
@@ -32,7 +32,7 @@ const bodyOf = (message: GroupChatMessage): MessageBody => {
   if (type === GroupMessageType.systemPersonal) return { kind: 'card', text }
   switch (mediaTypeOf(message)) {
     case GroupMessageMediaType.Gif:
-      return gifBody(openAddress(message.references[0]?.reference ?? ''))
+      return gifBody(getExternalUrl(message.references[0]?.reference ?? ''))
     case GroupMessageMediaType.Photo:
       return pictureBody(message, false)
     case GroupMessageMediaType.Video:
@@ -62,7 +62,7 @@ const previewOf = ({ text, _linkPreview }: GroupChatMessage): LinkPreview | unde
   if (!link || _linkPreview?.linkText !== text) return
   const { title, description, image, aspectRatio } = _linkPreview.linkPreviewData
   if (title ?? description ?? image)
-    return { link, title, description, image: image && pageAddress(image), aspectRatio }
+    return { link, title, description, image: image && getWebPageUrl(image), aspectRatio }
 }
 
 const made = new WeakMap<GroupChatMessage, ShownMessage>()

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { pageAddress, readPage } from '@/api/pages/read-page'
+import { fetchPageDescription, getWebPageUrl } from '@/api/pages/fetch-page-description'
 import { getTextMessageLink } from '@/chat/components/messages/text-parts'
 import { context } from '@/context'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
@@ -14,12 +14,12 @@ export const useLinkPreview = (groupId: string, key: string, message: GroupChatM
   const { text = '', references = [], meta, _linkPreview } = message ?? {}
   const isPlain = references.length === 0 && !meta?.sticker && !meta?.icebreaker
   const link = isPlain && _linkPreview?.linkText !== text ? getTextMessageLink(text) : null
-  const address = link ? pageAddress(link) : undefined
+  const address = link ? getWebPageUrl(link) : undefined
 
   useEffect(() => {
     if (!address || silent.has(address)) return
     const read = async () => {
-      const previewData = await readPage(address)
+      const previewData = await fetchPageDescription(address)
       if (!previewData) return void silent.add(address)
       if (heldGroupMessage(groupId, key)?.text !== text) return // edited meanwhile
       context.groupChats.actions.setMessageLinkPreviewData({ groupId, messageId: key, previewData })

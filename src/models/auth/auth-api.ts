@@ -1,6 +1,6 @@
 import { type Observable, throwError } from 'rxjs'
 import { api, RestError, type RestResponse } from '@/api/rest'
-import { sessionAuthorization } from '@/api/rest/api-context'
+import { getSessionAuthorization } from '@/api/rest/api-context'
 import type { Identity } from '@/api/rest/records'
 import { OAuthSystems } from './auth-state'
 
@@ -20,7 +20,7 @@ const isSendable = (token: string) => /^[ !#-[\]-~]+$/.test(token)
 
 export const authorizeByToken = (token: string): Observable<RestResponse<Identity>> =>
   isSendable(token)
-    ? api.identity(sessionAuthorization(token)).get$()
+    ? api.identity(getSessionAuthorization(token)).get$()
     : throwError(() => new RestError('The token is unusable', 401))
 
 export const signInByEmail = (email: string, password: string) =>
@@ -37,7 +37,7 @@ export const signUpByEmailV2 = (identifier: string) => api.identity().put$({ ema
 
 /** Changes the account of the session that is running, or of the one whose token is given. */
 export const apiPatchIdentity = (change: { email: string } | { password: string }, token?: string) =>
-  api.identity(token ? sessionAuthorization(token) : api.authHeaders.authorization).patch$(change)
+  api.identity(token ? getSessionAuthorization(token) : api.authHeaders.authorization).patch$(change)
 
 export const authApi = {
   authorizeByToken,

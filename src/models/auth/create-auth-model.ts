@@ -1,5 +1,5 @@
 import { filter, skip, throttleTime } from 'rxjs'
-import { sessionDoubted$ } from '@/api/rest/send'
+import { unauthorizedResponse$ } from '@/api/rest/send-request'
 import { createSelectors, createState, startActions, useCaseFailures$ } from '@/core/framework'
 import { Logger } from '@/core/logger'
 import { ownerChanged$ } from '@/core/work'
@@ -75,7 +75,7 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
   const running = startActions(deps, { ...actions, confirmSession: confirmSessionAction })
   running.add(following)
   running.add(
-    sessionDoubted$
+    unauthorizedResponse$
       .pipe(
         filter(() => getCurrentUserId() !== ''),
         throttleTime(CHECK_PAUSE),

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
-import { connectToBackEnd, hearEvents, signIn } from '@/api/testing/back-end'
+import { connectToBackEnd, connectToEvents, signIn } from '@/api/testing/back-end'
 import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
 import { signedOut$ } from '@/models/auth/auth-news'
@@ -38,7 +38,7 @@ beforeEach(async () => {
   backEnd = await connectToBackEnd()
   userId = await signIn()
   begin()
-  await hearEvents(backEnd, userId)
+  await connectToEvents(backEnd, userId)
 })
 afterEach(async () => {
   wsEvents.stop()

@@ -1,7 +1,7 @@
 import { map } from 'rxjs'
-import { serverEvents$, serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, serverEvents$, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { UserTagType } from '@/core/enums'
 import { isRefusal, statusOf } from '@/core/errors'
 import { createUseCase, type Reducer, startActions } from '@/core/framework'
@@ -44,7 +44,7 @@ const apiGetBoostProfileBalance = (userId: string) =>
 
 const activate = (work: Work<BoostProfileDeps>, ttl: string) =>
   makeSure(work, {
-    write: (me) => api.user(me).owned.tags.put$({ tag: Boost, ttl }).pipe(inTime()),
+    write: (me) => api.user(me).owned.tags.put$({ tag: Boost, ttl }).pipe(withNetworkTimeout()),
     heard$: serverEvents$(WsEventType.UserTagSet).pipe(
       map((set) => set.tag === Boost && set['user-id'] === work.deps.getCurrentUserId?.() && !set['holder-id']),
     ),
@@ -81,7 +81,7 @@ const errorOf = (error: unknown) => {
   return status === 400 ? BoostProfileError.PaymentRequired : BoostProfileError.Unknown
 }
 
-const onEvent = serverListener('boost-profile')
+const onEvent = createServerEventListener('boost-profile')
 
 /** The spotlights left, and the one that shows the user to more people now. */
 export const createBoostProfileModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {

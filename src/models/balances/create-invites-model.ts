@@ -1,5 +1,5 @@
 import { map } from 'rxjs'
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import { createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
@@ -17,7 +17,7 @@ const apiGetInvitesBalance = (userId: string) =>
     .get$()
     .pipe(map(({ invites }) => ({ balance: invites, change: 0 })))
 
-const onEvent = serverListener('invites')
+const onEvent = createServerEventListener('invites')
 
 /** The opening lines left: with one the user writes to somebody without a match. */
 export const createInvitesModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {

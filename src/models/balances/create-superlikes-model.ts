@@ -1,5 +1,5 @@
 import { map } from 'rxjs'
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import { UserPersonalTagType } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
@@ -20,7 +20,7 @@ const apiGetSuperlikesBalance = (userId: string) =>
     .owned.tags.personal.get$()
     .pipe(map(({ ownedTags }) => ({ balance: ownedTags?.find(({ Tag }) => Tag === Superlike)?.Count ?? 0, change: 0 })))
 
-const onEvent = serverListener('superlikes')
+const onEvent = createServerEventListener('superlikes')
 
 /** The superlikes left. */
 export const createSuperlikesModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {

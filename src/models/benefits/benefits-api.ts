@@ -1,18 +1,19 @@
 import { map, type Observable } from 'rxjs'
 import { api } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
-import type { Counted } from '@/api/rest/records'
+import type { ItemCount } from '@/api/rest/records'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { TotemCustomizationNewSkinsCategory } from '@/core/enums'
 
 export const benefitsApi = {
-  apiGetBenefits: (userId: string) => api.benefits.packages(userId).get$().pipe(inTime()),
-  apiGetConsumablesConfig: (userId: string) => api.benefits.consumables(userId).config.get$().pipe(inTime()),
+  apiGetBenefits: (userId: string) => api.benefits.packages(userId).get$().pipe(withNetworkTimeout()),
+  apiGetConsumablesConfig: (userId: string) =>
+    api.benefits.consumables(userId).config.get$().pipe(withNetworkTimeout()),
   apiGetSkins: (userId: string) =>
     api
       .user(userId)
       .totems.skins.get$()
       .pipe(
-        inTime(),
+        withNetworkTimeout(),
         map(({ skins }) => skins),
       ),
   apiGetUserTotemCustomizations: (userId: string) =>
@@ -20,18 +21,18 @@ export const benefitsApi = {
       .user(userId)
       .totems.outfits.get$()
       .pipe(
-        inTime(),
+        withNetworkTimeout(),
         map(({ [TotemCustomizationNewSkinsCategory]: _, ...items }) => Object.values(items).flat()),
       ),
-  apiGetBenefitCodes: (userId: string) => api.benefits.codes(userId).get$().pipe(inTime()),
-  apiGetCharityAmount: () => api.benefits.charity.amount.get$().pipe(inTime()),
-  apiGetDailyRewards: (userId: string) => api.benefits.rewards(userId).daily.get$().pipe(inTime()),
+  apiGetBenefitCodes: (userId: string) => api.benefits.codes(userId).get$().pipe(withNetworkTimeout()),
+  apiGetCharityAmount: () => api.benefits.charity.amount.get$().pipe(withNetworkTimeout()),
+  apiGetDailyRewards: (userId: string) => api.benefits.rewards(userId).daily.get$().pipe(withNetworkTimeout()),
   apiPostDailyReward: (userId: string, rewardId: string): Observable<unknown> =>
-    api.benefits.rewards(userId).daily.post$({ rewardId }).pipe(inTime()),
+    api.benefits.rewards(userId).daily.post$({ rewardId }).pipe(withNetworkTimeout()),
   apiPutBenefitCode: (userId: string, type: string): Observable<unknown> =>
-    api.benefits.codes(userId).put$({ type }).pipe(inTime()),
+    api.benefits.codes(userId).put$({ type }).pipe(withNetworkTimeout()),
   /** Several packages are sold together or not at all. */
-  apiPurchase: (userId: string, orders: Counted[]): Observable<{ status: number }> => {
+  apiPurchase: (userId: string, orders: ItemCount[]): Observable<{ status: number }> => {
     const packages = api.benefits.packages(userId)
     const [order] = orders
     return order && orders.length === 1 ? packages.post$(order) : packages.purchase.many.post$({ benefits: orders })

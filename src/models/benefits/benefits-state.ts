@@ -1,14 +1,14 @@
-import { addressOfPath } from '@/api/media'
+import { getMediaUrl } from '@/api/media'
 import {
   type BenefitPackage,
-  type BenefitPackages,
-  benefitPackage,
-  type Charity,
-  type Counted,
+  type CharityProgress,
   type DailyReward,
-  dailyReward,
+  type ItemCount,
+  parseBenefitPackage,
+  parseDailyReward,
+  parseTreatConfig,
+  type ShopOffers,
   type TreatConfig,
-  treatConfig,
 } from '@/api/rest/records'
 import { CategoryToType, DailyRewardImageType } from '@/core/enums'
 import { persisted, StorageKeys } from '@/core/storage'
@@ -43,7 +43,7 @@ export enum PurchaseOutcome {
 export interface Purchase {
   /** Given by the screen that buys, so that it knows its own. */
   id: string
-  orders: Counted[]
+  orders: ItemCount[]
   /** Missing as long as the purchase is open. */
   outcome?: PurchaseOutcome
   /** The goods didn't come by themselves. */
@@ -61,7 +61,7 @@ interface Catalogue {
   consumables: ById<Consumable>
   consumablesIds: string[]
   /** Missing until it has been read. */
-  charity?: Charity
+  charity?: CharityProgress
 }
 
 interface Belongings {
@@ -86,7 +86,7 @@ export const byId = <T extends { id: string }>(records: readonly T[]): Record<st
   Object.fromEntries(records.map((record) => [record.id, record]))
 
 /** What is on sale, and how much less a bundle costs. */
-export const offersOf = ({ packages, discount }: BenefitPackages): Partial<Catalogue> => {
+export const offersOf = ({ packages, discount }: ShopOffers): Partial<Catalogue> => {
   const onSale = packages.filter(isOnSale)
   return {
     packages: byId(onSale),
@@ -103,7 +103,7 @@ const isKnown = ({ category }: TreatConfig) => category in CategoryToType
 export const treatsOf = (treats: readonly TreatConfig[]) => {
   const known = treats.filter(isKnown)
   return {
-    consumables: byId(known.map((treat) => ({ ...treat, image: addressOfPath(treat.image) }))),
+    consumables: byId(known.map((treat) => ({ ...treat, image: getMediaUrl(treat.image) }))),
     consumablesIds: known.map(({ id }) => id),
   }
 }
@@ -113,7 +113,7 @@ const isAddress = (image: string) =>
   Boolean(image) && !Object.values(DailyRewardImageType).some((type) => image.startsWith(type))
 
 export const rewardsOf = (rewards: readonly DailyReward[]) =>
-  rewards.map((reward) => ({ ...reward, image: isAddress(reward.image) ? addressOfPath(reward.image) : reward.image }))
+  rewards.map((reward) => ({ ...reward, image: isAddress(reward.image) ? getMediaUrl(reward.image) : reward.image }))
 
 const noBelongings: Belongings = {
   skins: {},
@@ -130,9 +130,9 @@ const noBelongings: Belongings = {
 }
 
 const place = persisted<BenefitsState>(StorageKeys.Benefits, {
-  packages: tableOf(benefitPackage),
-  consumables: tableOf(treatConfig),
-  dailyRewards: tableOf(dailyReward),
+  packages: tableOf(parseBenefitPackage),
+  consumables: tableOf(parseTreatConfig),
+  dailyRewards: tableOf(parseDailyReward),
 })
 
 /** Purchases don't outlive the application: what was bought shows in what is owned. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
-import { dailyReward, treatConfig } from '@/api/rest/records'
+import { parseDailyReward, parseTreatConfig } from '@/api/rest/records'
 import { DailyRewardStatus } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
@@ -124,8 +124,8 @@ describe('a gift', () => {
 it('hands to screens only what they can show', () => {
   const [treat] = treatsConfig
   const odd = [null, { id: 'a' }, { ...treat, id: 'b', category: 'sleep' }, { ...treat, id: 'c', name: null }]
-  expect(treatsOf(listOf(treatConfig)([...odd, { ...treat, id: 'whole' }])).consumablesIds).toEqual(['whole'])
-  expect(rewardsOf(listOf(dailyReward)([null, {}, { id: 'today', image: null }]))).toEqual([
+  expect(treatsOf(listOf(parseTreatConfig)([...odd, { ...treat, id: 'whole' }])).consumablesIds).toEqual(['whole'])
+  expect(rewardsOf(listOf(parseDailyReward)([null, {}, { id: 'today', image: null }]))).toEqual([
     { id: 'today', day: 0, name: '', description: '', image: '', status: DailyRewardStatus.Surprise, benefits: [] },
   ])
 })

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal'
 import { merge } from 'rxjs'
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { DailyRewardStatus } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { networkChanged$ } from '@/core/network-changed'
@@ -25,7 +25,7 @@ interface Partners {
   stocks: Omit<Stocks, 'skin' | 'customization'>
 }
 
-const onEvent = serverListener('benefits')
+const onEvent = createServerEventListener('benefits')
 
 /** What is on sale, what the signed-in person owns of it, and buying. */
 export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, restApi: BenefitsApi = benefitsApi) => {

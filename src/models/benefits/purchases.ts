@@ -1,10 +1,10 @@
-import type { Counted } from '@/api/rest/records'
+import type { ItemCount } from '@/api/rest/records'
 import { bundlePrice, isOnSale } from '@/core/utilities/prices'
 import type { BenefitsState } from './benefits-state'
 import { isOwnedOnce, kindOf } from './goods'
 
 /** In one currency. Items of outfits cost less together. Nothing when not all of it is on sale. */
-export const totalOf = ({ packages, customizationsDiscount }: BenefitsState, orders: readonly Counted[]) => {
+export const totalOf = ({ packages, customizationsDiscount }: BenefitsState, orders: readonly ItemCount[]) => {
   const itemPrices: number[] = []
   let total = 0
   for (const { id, count } of orders) {
@@ -18,7 +18,7 @@ export const totalOf = ({ packages, customizationsDiscount }: BenefitsState, ord
 
 /** Whichever screen has begun it: what is owned once has one open purchase. */
 export const openPurchaseOf = ({ purchases, packages }: BenefitsState, packageIds: readonly string[]) => {
-  const isWanted = ({ id }: Counted) => {
+  const isWanted = ({ id }: ItemCount) => {
     const offer = packages[id]
     return packageIds.includes(id) && offer !== undefined && isOwnedOnce(offer)
   }

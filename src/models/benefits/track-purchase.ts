@@ -1,4 +1,4 @@
-import type { BenefitPackage, Counted } from '@/api/rest/records'
+import type { BenefitPackage, ItemCount } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { ConsumableCurrency } from '@/core/enums'
 
@@ -11,7 +11,7 @@ const eventsByKind = {
 } as const
 
 /** Several items bought together are an event of the shopping bag instead. */
-export const trackPurchase = (orders: Counted[], [offer]: BenefitPackage[]) => {
+export const trackPurchase = (orders: ItemCount[], [offer]: BenefitPackage[]) => {
   const [order] = orders
   if (!order || !offer || orders.length > 1) return
   const fields = { benefitId: order.id, count: order.count }

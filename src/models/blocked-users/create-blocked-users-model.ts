@@ -1,6 +1,6 @@
 import { catchError, of, throwError } from 'rxjs'
 import { api } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { UserTagType } from '@/core/enums'
 import { messageOf, statusOf } from '@/core/errors'
 import {
@@ -49,7 +49,7 @@ const apiBlockUser = (me: string, userId: string) =>
     .targeted(userId)
     .tags.post$({ tag: UserTagType.Blocked })
     .pipe(
-      inTime(),
+      withNetworkTimeout(),
       catchError((error) => (isBlockedAlready(error) ? of(true) : throwError(() => error))),
     )
 

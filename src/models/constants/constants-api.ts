@@ -1,7 +1,7 @@
 import { forkJoin, map, of } from 'rxjs'
 import { api } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
 import type { StickerPacks } from '@/api/rest/records'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { config } from '@/core/configuration'
 import { isRecord } from '@/core/utilities/is-record'
 
@@ -17,7 +17,7 @@ const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0
 
 export const apiGetStopwords = () =>
   api.users.moderation.stopwords.get$().pipe(
-    inTime((answer) => isFilled(answer?.stopwords)),
+    withNetworkTimeout((answer) => isFilled(answer?.stopwords)),
     map(({ stopwords }) => ({ stopwords })),
   )
 
@@ -25,7 +25,7 @@ export const apiGetIcebreakersConfig = () => {
   const { config: icebreakers } = api.user().icebreakers
   const { showPrideTheme } = config.config.features
   return forkJoin([icebreakers.get$(), showPrideTheme ? icebreakers.pride.get$() : of({})]).pipe(
-    inTime((answers) => answers.every(isRecord)),
+    withNetworkTimeout((answers) => answers.every(isRecord)),
     map(([usual, pride]) => ({
       icebreakersConfig: toIcebreakers(usual),
       icebreakersPrideConfig: toIcebreakers(pride),
@@ -35,6 +35,6 @@ export const apiGetIcebreakersConfig = () => {
 
 export const apiGetStickersConfig = () =>
   api.dialogs.config.stickers.get$().pipe(
-    inTime((packs: StickerPacks) => isRecord(packs) && Object.values(packs).some(isFilled)),
+    withNetworkTimeout((packs: StickerPacks) => isRecord(packs) && Object.values(packs).some(isFilled)),
     map((stickersConfig) => ({ stickersConfig })),
   )

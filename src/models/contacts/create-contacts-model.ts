@@ -1,4 +1,4 @@
-import { serverListener, type WsEventPayloads, WsEventType } from '@/api/events'
+import { createServerEventListener, type WsEventPayloads, WsEventType } from '@/api/events'
 import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
@@ -10,7 +10,7 @@ import { type ContactsDeps, type ContactsPartners, createContactsReducers } from
 import { ContactsError, hasChat, restoredContacts } from './contacts-state'
 import { withChangedMessage } from './last-message'
 
-const onEvent = serverListener('contacts')
+const onEvent = createServerEventListener('contacts')
 
 /** The one-to-one chats of the signed-in user, each with its last message. */
 export const createContactsModel = (partners: ContactsPartners, restApi = peopleApi(UserEventType.Contact)) => {

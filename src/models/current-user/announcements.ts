@@ -1,4 +1,4 @@
-import type { RewardHistory } from '@/api/rest/records'
+import type { GrantedRewards } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { persisted, remember, StorageKeys } from '@/core/storage'
 import { friendshipGrown$, totemGiftsReceived$ } from './current-user-news'
@@ -15,11 +15,11 @@ export const announceFriendship = (userId: string, level: number) => {
   friendshipGrown$.next({ level })
 }
 
-export const holdsGifts = ({ consumables = [], invites = 0, boosts = 0, superlikes = 0 }: Partial<RewardHistory>) =>
+export const holdsGifts = ({ consumables = [], invites = 0, boosts = 0, superlikes = 0 }: Partial<GrantedRewards>) =>
   consumables.length + invites + boosts + superlikes > 0
 
 /** Tells what the totem has brought, if it has brought anything. */
-export const announceTotemGifts = (rewards: Partial<RewardHistory> = {}) => {
+export const announceTotemGifts = (rewards: Partial<GrantedRewards> = {}) => {
   if (!holdsGifts(rewards)) return
   const { consumables = [], invites = 0, boosts = 0, superlikes = 0 } = rewards
   const received = {

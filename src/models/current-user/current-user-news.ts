@@ -1,4 +1,4 @@
-import type { RewardHistory } from '@/api/rest/records'
+import type { GrantedRewards } from '@/api/rest/records'
 import { createNews } from '@/core/news'
 import type { Edits } from './current-user-state'
 
@@ -10,7 +10,7 @@ import type { Edits } from './current-user-state'
 export const badgeAchieved$ = createNews<{ badgeId: string }>()
 export const levelAchieved$ = createNews<{ level: number }>()
 export const friendshipGrown$ = createNews<{ level: number }>()
-export const totemGiftsReceived$ = createNews<{ rewards: RewardHistory }>()
+export const totemGiftsReceived$ = createNews<{ rewards: GrantedRewards }>()
 
 export const verifyPhotoSent$ = createNews<void>()
 export const emailVerified$ = createNews<{ verified: boolean }>()

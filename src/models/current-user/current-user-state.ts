@@ -1,7 +1,7 @@
 import type {
-  Counted,
-  OwnUser,
+  ItemCount,
   ProfileChange,
+  SignedInUser,
   TotemFriendship,
   TotemState,
   UserBadge,
@@ -54,7 +54,7 @@ export interface CurrentUserTotem extends TotemLook {
 }
 
 /** An absent field was never read; null means that the back end has none. */
-export interface CurrentUserRecord extends Partial<Omit<OwnUser, 'registration-date'>> {
+export interface CurrentUserRecord extends Partial<Omit<SignedInUser, 'registration-date'>> {
   id: string
   registrationDate?: string
   isVerified: boolean
@@ -73,7 +73,7 @@ export interface CurrentUserRecord extends Partial<Omit<OwnUser, 'registration-d
   totem?: CurrentUserTotem | null
   verification?: VerificationTag | null
   /** In the order in which screens list them. Empty until it has been read. */
-  consumables: Record<string, Counted>
+  consumables: Record<string, ItemCount>
   areTreatsRead?: boolean
   activities: UserTreats['activities']
   tags?: UserTagType[]

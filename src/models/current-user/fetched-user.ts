@@ -1,4 +1,4 @@
-import type { OwnUser, OwnUserAsSent, ProfileChange } from '@/api/rest/records'
+import type { ProfileChange, SignedInUser, SignedInUserRecord } from '@/api/rest/records'
 import { load, StorageKeys } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { loadName } from '@/models/quiz/name-and-pronouns'
@@ -6,7 +6,7 @@ import { type CurrentUserRecord, initialCurrentUser } from './current-user-state
 
 /** The back end's record in the model's form. What it leaves out counts as empty, but for the name. */
 export const currentUserAdapter = (
-  answer: OwnUserAsSent & Pick<OwnUser, 'id'>,
+  answer: SignedInUserRecord & Pick<SignedInUser, 'id'>,
 ): Partial<CurrentUserRecord> & { id: string } =>
   ({
     id: answer.id,
@@ -21,7 +21,7 @@ export const currentUserAdapter = (
     isVerified: answer.isVerified,
     birthday: answer.birthday,
     settings: answer.settings ?? initialCurrentUser.user.settings,
-  }) satisfies Partial<CurrentUserRecord> & Record<Exclude<keyof OwnUser, 'name' | 'registration-date'>, unknown>
+  }) satisfies Partial<CurrentUserRecord> & Record<Exclude<keyof SignedInUser, 'name' | 'registration-date'>, unknown>
 
 const storedMentalAge = async () => {
   const result = await load(StorageKeys.QuizProcessedResult)

@@ -1,6 +1,6 @@
 import { defer, NEVER, type Observable, of, Subject, switchMap, throwError, timer } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
-import type { OwnUser, ProfileChange } from '@/api/rest/records'
+import type { ProfileChange, SignedInUser } from '@/api/rest/records'
 import { UserTagType, VerificationTag } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { getStorage, initialLocalStorage, load, StorageKeys, store } from '@/core/storage'
@@ -97,9 +97,9 @@ describe('an edit', () => {
   })
 
   it('accepted while the record was on its way isn’t covered by the older record', async () => {
-    const first = new Subject<OwnUser>()
+    const first = new Subject<SignedInUser>()
     const apiGetUser = vi
-      .fn<(id: string) => Observable<OwnUser>>(() => of({ ...ann, name: 'Anna' }))
+      .fn<(id: string) => Observable<SignedInUser>>(() => of({ ...ann, name: 'Anna' }))
       .mockReturnValueOnce(first)
     phone.restart({ apiGetUser, apiPatchUser: () => ok() })
     phone.currentUser.actions.fetchUser()
@@ -180,7 +180,7 @@ it.each([
 
 describe('the next person on this phone', () => {
   it('sees nothing of the last one, however late the answers come', async () => {
-    const late = new Subject<OwnUser>()
+    const late = new Subject<SignedInUser>()
     phone.restart({ apiGetUser: (id) => (id === 'ann' ? late : of({ ...ann, id: 'bob', name: 'Bob' })) })
     phone.currentUser.actions.actualizeUser({ user: { tags: [UserTagType.Scam], about: 'Secret' } })
     phone.currentUser.actions.fetchUser()

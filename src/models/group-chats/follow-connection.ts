@@ -15,7 +15,7 @@ import {
   takeUntil,
   throttleTime,
 } from 'rxjs'
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { GCConnection } from '@/api/group-chat'
 import { LoadState } from '@/core/framework'
 import { nextGoodMoment, triesOf } from '@/core/tries'
@@ -28,7 +28,7 @@ import { getNewMessagesAction } from './use-cases/get-messages'
 import { getMyGroupAction } from './use-cases/get-my-group'
 import { authorizeAction, getMyTagsAction } from './use-cases/sign-in'
 
-const onEvent = serverListener('group-chats')
+const onEvent = createServerEventListener('group-chats')
 
 /** Somebody's account for the group chats may be made some time after the first one. */
 const userCreated$ = new Observable<true>((news) => onEvent(WsEventType.UserCreated, () => news.next(true)))

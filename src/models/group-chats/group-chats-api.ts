@@ -1,7 +1,6 @@
 import { defer, map, timeout } from 'rxjs'
 import { GCConnection, JSONRPCMethods, JSONRPCVersion } from '@/api/group-chat'
 import { api } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
 import { path } from '@/api/rest/path'
 import type {
   GroupChatPerson,
@@ -12,7 +11,8 @@ import type {
   JoinableGroup,
   UploadedGroupFile,
 } from '@/api/rest/records'
-import type { Upload } from '@/api/rest/send'
+import type { UploadRequest } from '@/api/rest/send-request'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { hostInUse } from '@/core/configuration'
 import { withHttpScheme } from '@/core/hosts'
 import { SECOND } from '@/core/utilities/duration'
@@ -76,10 +76,10 @@ interface Sent {
 }
 
 export const groupChatsApi = {
-  apiGetJWT: () => api.identity().common.get$().pipe(inTime()),
+  apiGetJWT: () => api.identity().common.get$().pipe(withNetworkTimeout()),
   apiSignIn: (jwt: string) =>
     GCConnection.authorize<Partial<GroupChatPerson> & { roles?: string[] }>(JSONRPCMethods.Authorize, { jwt }),
-  apiGetTags: (me: string) => api.user(me).tags.groupmessages.get$().pipe(inTime()),
+  apiGetTags: (me: string) => api.user(me).tags.groupmessages.get$().pipe(withNetworkTimeout()),
 
   /** The latest message first. */
   apiGetMyGroups: async (userId: string, page: number) => {
@@ -90,7 +90,7 @@ export const groupChatsApi = {
     api.groupmessages
       .users(me)
       .availableGroups.get$()
-      .pipe(inTime(), map(groupsIn<JoinableGroup>)),
+      .pipe(withNetworkTimeout(), map(groupsIn<JoinableGroup>)),
   apiGetMessages: async (groupId: string, numberFrom: number, pageSize: number) => {
     const params = { groupId, numberFrom, pageSize, enrich: ['user', 'meta.addedMember', 'meta.replyMessage'] }
     const answer = await GCConnection.request<{ list?: GroupMessageRecord[] }>(JSONRPCMethods.GetMessages, params)
@@ -104,7 +104,7 @@ export const groupChatsApi = {
       .group(groupId)
       .members.count.get$()
       .pipe(
-        inTime(),
+        withNetworkTimeout(),
         map(({ count }) => count ?? 0),
       ),
   apiGetGroupMembers: (
@@ -115,7 +115,7 @@ export const groupChatsApi = {
       .group(groupId)
       .members.get$(query)
       .pipe(
-        inTime(),
+        withNetworkTimeout(),
         map(({ users }: { users?: GroupMember[] }) => users ?? []),
       ),
 
@@ -148,7 +148,7 @@ export const groupChatsApi = {
   apiRemoveMember: (groupId: string, memberId: string) =>
     write<true>(JSONRPCMethods.RemoveMember, { memberId, groupIds: [groupId] }),
 
-  apiPostMedia: (jwt: string, groupId: string, upload: Upload) =>
+  apiPostMedia: (jwt: string, groupId: string, upload: UploadRequest) =>
     api
       .groupMedia(jwt)
       .group(groupId)

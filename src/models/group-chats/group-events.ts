@@ -1,4 +1,4 @@
-import { groupListener, JSONRPCEvents } from '@/api/group-chat'
+import { createGroupEventListener, JSONRPCEvents } from '@/api/group-chat'
 import type { GroupMessageRecord } from '@/api/rest/records'
 import { isRecord } from '@/core/utilities/is-record'
 import { groupAdapter } from './chat-group'
@@ -7,7 +7,7 @@ import type { GroupChatsDeps } from './group-chats-deps'
 import { memberAdapter, memberWithChatId, noMembers, withMember, withoutMember } from './group-members'
 import { changesIn, messageAdapter } from './group-message'
 
-const onEvent = groupListener('group-chats')
+const onEvent = createGroupEventListener('group-chats')
 
 interface Reads {
   /** Reads the user's groups again. */

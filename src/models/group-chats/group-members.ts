@@ -1,4 +1,4 @@
-import { groupMember, type GroupMember as MemberRecord } from '@/api/rest/records'
+import { type GroupMember as MemberRecord, parseGroupMember } from '@/api/rest/records'
 
 /** `userId` is the person's id everywhere in the application. */
 export interface GroupMember extends MemberRecord {
@@ -33,7 +33,7 @@ export const noMembers: GroupMembersRecord = {
 /** Somebody who has just joined. */
 export const memberAdapter = ({ _id, sub, ...member }: Record<string, unknown>): GroupMember | undefined => {
   if (typeof sub !== 'string' || !sub) return
-  return { ...groupMember({ ...member, userId: sub }), chatId: typeof _id === 'string' ? _id : undefined }
+  return { ...parseGroupMember({ ...member, userId: sub }), chatId: typeof _id === 'string' ? _id : undefined }
 }
 
 /** A page laid over what is held before it. Who is listed twice stays in the first place. */

@@ -1,5 +1,5 @@
 import { avatarAdapter } from '@/api/group-chat/avatar-adapter'
-import { mayLoadUnasked } from '@/api/media/media-source'
+import { canLoadWithoutTap } from '@/api/media/media-source'
 import type { PageDescription } from '@/api/pages/page-description'
 import type { GroupMessageRecord } from '@/api/rest/records'
 import type { UploadProgress } from '@/api/rest/send-file'
@@ -83,7 +83,7 @@ const pictureIn = ({ picture }: Record<string, unknown>) => avatarAdapter(textIn
 /** Members could write the address, too. The service has them all at our own host. */
 const ownPictureIn = (person: Record<string, unknown>) => {
   const picture = pictureIn(person)
-  return picture && mayLoadUnasked(picture) ? picture : ''
+  return picture && canLoadWithoutTap(picture) ? picture : ''
 }
 
 /** A pack and a file, each one plain part of an address. */

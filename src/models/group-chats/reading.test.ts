@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { GCConnection } from '@/api/group-chat'
-import { quickenPauses } from '@/api/testing/quick-pauses'
+import { shortenRetryPauses } from '@/api/testing/shorten-retry-pauses'
 import { outcomeOf } from '@/core/framework'
 import { session } from '@/models/testing/session'
 import { groupChatsApi } from './group-chats-api'
@@ -34,7 +34,7 @@ describe('a group’s messages', () => {
   })
 
   it('come by themselves as soon as they can be read', async () => {
-    quickenPauses()
+    shortenRetryPauses()
     await phone.turnOff()
     vi.spyOn(groupChatsApi, 'apiGetMessages').mockResolvedValueOnce(undefined)
     phone.turnOn()
@@ -45,7 +45,7 @@ describe('a group’s messages', () => {
   })
 
   it('are complete after a break, and whoever reads further up stays there', async () => {
-    quickenPauses()
+    shortenRetryPauses()
     server.writeMany(120)
     await phone.open()
     await readOlder()

@@ -1,4 +1,4 @@
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
@@ -9,7 +9,7 @@ import { likesActions } from './likes-actions'
 import { createLikesReducers, type LikesDeps } from './likes-reducers'
 import { initialLikes, LikesError } from './likes-state'
 
-const onEvent = serverListener('likes')
+const onEvent = createServerEventListener('likes')
 
 interface LikesPartners {
   getCurrentUserId: () => string

@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal'
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
@@ -16,7 +16,7 @@ const matchesApi = {
   apiGetTimeLeft: (me: string) => api.user(me).perfectMatch.timeLeft.get$(),
 }
 
-const onEvent = serverListener('matches')
+const onEvent = createServerEventListener('matches')
 
 /** The people whom the signed-in user likes and who like the user. */
 export const createMatchesModel = (partners: MatchesPartners, restApi = matchesApi) => {

@@ -1,6 +1,6 @@
 import { EMPTY, from, map, type Observable, of, switchMap, timeout } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
-import { logUpload, sendFile } from '@/api/rest/send-file'
+import { logUploadError, sendFile } from '@/api/rest/send-file'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { drawn$ } from '@/core/drawn'
 import { isRefusal, statusOf } from '@/core/errors'
@@ -46,7 +46,7 @@ const post = (dialog: DialogHistory, tag: string, stored: Promise<boolean>, work
       timeout({ first: LONGEST_STORING, with: () => of(false) }),
       switchMap(() => {
         const message = messages.get(tag) // as it stands now: it may have been edited or removed
-        return message ? deps.apiPostMessage(me, userId, bodyOf(message)).pipe(inTime()) : EMPTY
+        return message ? deps.apiPostMessage(me, userId, bodyOf(message)).pipe(withNetworkTimeout()) : EMPTY
       }),
     )
   const heard$ = messages.message$(tag).pipe(map((message) => message && !isOnItsWay(message)))
@@ -80,7 +80,7 @@ export const deliver = async (dialog: DialogHistory, tag: string, work: SendingW
   } catch (reason) {
     const message = messages.get(tag)
     if (!message || !isOnItsWay(message)) return // only the answer was lost: the server's copy has come
-    if (waitsForUpload(message)) logUpload(LoggerMessages.UploadMediaError, reason)
+    if (waitsForUpload(message)) logUploadError(LoggerMessages.UploadMediaError, reason)
     deps.updateMessage(label, { dialog, tag, fields: asFailed })
     deps.setError(label, { error: errorOf({ ...message, ...asFailed }) ?? MessagesError.Unknown })
     deps.persist(userId)

@@ -1,4 +1,4 @@
-import { type WsEventPayloads as Payloads, serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, type WsEventPayloads as Payloads, WsEventType } from '@/api/events'
 import type { MessageReactionType } from '@/core/enums'
 import type { DialogHistory } from './dialog-history'
 import { type DialogMessage, peerOf, tagOf, wsMessageAdapter } from './dialog-message'
@@ -7,7 +7,7 @@ import { errorOf, MessagesError } from './messages-error'
 import { acceptCopy } from './server-copy'
 import { meetTotemAction } from './use-cases/meet-totem'
 
-const onEvent = serverListener('messages')
+const onEvent = createServerEventListener('messages')
 
 type Names = Pick<Payloads[WsEventType.MessageRemoved], 'id' | 'tag' | 'senderId' | 'recipientId'>
 

@@ -1,8 +1,8 @@
 import { map } from 'rxjs'
 import { api, type RestResponse } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
 import type { MessageChange, NewChatMessage, UploadedFile } from '@/api/rest/records'
-import type { Upload } from '@/api/rest/send'
+import type { UploadRequest } from '@/api/rest/send-request'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import type { MessageReactionType } from '@/core/enums'
 
 /** Also the name of the smallest full page: a shorter one is the last. */
@@ -37,7 +37,7 @@ const basenameIn = ({ response }: RestResponse<UploadedFile | UploadedFile[] | u
 
 export const messagesApi = {
   apiGetMessages: (me: string, peer: string, omit: number) =>
-    dialog(me, peer).get$({ omit, select: PAGE_SIZE, withReactions: true }).pipe(inTime()),
+    dialog(me, peer).get$({ omit, select: PAGE_SIZE, withReactions: true }).pipe(withNetworkTimeout()),
   apiPostMessage: (me: string, peer: string, body: NewChatMessage) => dialog(me, peer).post$(body),
   apiPutMessage: (me: string, peer: string, messageId: string, body: { read: true }) =>
     dialog(me, peer, messageId).put$(body),
@@ -46,7 +46,7 @@ export const messagesApi = {
   apiDeleteMessage: (me: string, peer: string, messageId: string) => dialog(me, peer, messageId).delete$(),
   apiPutMessageReaction: (sender: string, recipient: string, messageId: string, reactionTypes: MessageReactionType[]) =>
     api.dialogs.reactions(sender, recipient, messageId).put$({ reactionTypes }),
-  apiPostMedia: (me: string, peer: string, upload: Upload) =>
+  apiPostMedia: (me: string, peer: string, upload: UploadRequest) =>
     api.dialogs.usermedia(me, peer).post$(upload).pipe(map(basenameIn)),
 
   apiGetTotem: (peer: string) => api.user(peer).totems.get$(),

@@ -9,9 +9,9 @@ import { createMessagesModel } from './create-messages-model'
 import { MessagesError } from './messages-error'
 import { ME, PEER, requests, server } from './testing/bad-connection'
 
-vi.mock('@/api/events/web-socket-connection', async () => {
+vi.mock('@/api/events/connect-to-server-events', async () => {
   const { connection } = await import('./testing/bad-connection')
-  return { webSocketConnection: connection }
+  return { connectToServerEvents: connection }
 })
 
 const partners = { getCurrentUserId: () => ME, getCurrentUserName: () => 'Anna', getKnownTotemsIds: () => null }

@@ -7,9 +7,9 @@ import { ownerChanged$ } from '@/core/work'
 import { createMessagesModel } from './create-messages-model'
 import { ME, PEER, pick, random, requests, seeds, server } from './testing/bad-connection'
 
-vi.mock('@/api/events/web-socket-connection', async () => {
+vi.mock('@/api/events/connect-to-server-events', async () => {
   const { connection } = await import('./testing/bad-connection')
-  return { webSocketConnection: connection }
+  return { connectToServerEvents: connection }
 })
 
 const partners = { getCurrentUserId: () => ME, getCurrentUserName: () => 'Anna', getKnownTotemsIds: () => null }

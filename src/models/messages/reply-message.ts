@@ -1,6 +1,6 @@
 import { dialogPhotoPath, dialogVideoPath } from '@/api/media/media-paths'
 import { api } from '@/api/rest'
-import type { ReplyMessage } from '@/api/rest/records'
+import type { QuotedMessage } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import type { DialogMessage } from './dialog-message'
@@ -33,13 +33,13 @@ interface Quote {
 }
 
 /** What an answer says of the message that it is about; nothing while the other person's name isn't known. */
-export const getReplyMessage = ({ userId, username, myName, message }: Quote): ReplyMessage | undefined =>
+export const getReplyMessage = ({ userId, username, myName, message }: Quote): QuotedMessage | undefined =>
   message && username
     ? { id: message.id, userName: message.sender === userId ? username : myName, ...quoted(message) }
     : undefined
 
 /** What a quote is drawn as; nothing when it says nothing. */
-export const getReplyMessageType = ({ text, reference }: Partial<ReplyMessage>) => {
+export const getReplyMessageType = ({ text, reference }: Partial<QuotedMessage>) => {
   if (text && (!reference || text === DELETED_REPLY_MESSAGE_TEXT || text === STICKERS_TEXT)) return MessageType.Text
   const pictures = [MessageType.Gif, MessageType.Photo, MessageType.Video] as const
   return pictures.find((type) => reference?.startsWith(schemas[type]))

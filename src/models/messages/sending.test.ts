@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
-import { quickenPauses } from '@/api/testing/quick-pauses'
+import { shortenRetryPauses } from '@/api/testing/shorten-retry-pauses'
 import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
 import { load } from '@/core/storage'
 import { session } from '@/models/testing/session'
@@ -187,7 +187,7 @@ describe('what couldn’t be sent', () => {
 })
 
 it('a change waits until the server answers again, unless a later one has taken its place', async () => {
-  quickenPauses()
+  shortenRetryPauses()
   const changing = { method: 'PATCH' }
   session.backEnd.faults.fail(changing, 503, 2)
   const tag = phone.messages.find(({ outgoing }) => outgoing)?.tag ?? ''

@@ -1,4 +1,4 @@
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
@@ -9,7 +9,7 @@ import { createMyLikesReducers, type MyLikesDeps } from './my-likes-reducers'
 import { initialMyLikes, isLikedByMe, MyLikesError } from './my-likes-state'
 import { sendOpinionAction } from './use-cases/send-opinion'
 
-const onEvent = serverListener('my-likes')
+const onEvent = createServerEventListener('my-likes')
 
 /** What the signed-in person thinks of others. */
 export const createMyLikesModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {

@@ -1,5 +1,5 @@
 import { forkJoin, map } from 'rxjs'
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
@@ -30,7 +30,7 @@ const newStarsApi = {
     ),
 }
 
-const onEvent = serverListener('new-stars')
+const onEvent = createServerEventListener('new-stars')
 
 /** People suggested to the user for a day, with their interests. */
 export const createNewStarsModel = (

@@ -1,5 +1,5 @@
 import { api } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { isRecord } from '@/core/utilities/is-record'
 import type { NotificationSubscriptions } from './notifications-state'
 
@@ -12,9 +12,9 @@ const muteOf = (userId: string, groupId: string) => api.common.groupmessages.gro
 /** Nobody can turn a switch as long as the subscriptions are on their way. */
 export const notificationsApi = {
   apiGetNotificationSubscriptions: (userId: string) =>
-    api.notifications.subscriptions(userId, CHANNEL).get$().pipe(inTime(isUsable)),
+    api.notifications.subscriptions(userId, CHANNEL).get$().pipe(withNetworkTimeout(isUsable)),
   apiPatchNotificationSubscriptions: (userId: string, subscriptions: NotificationSubscriptions) =>
-    api.notifications.subscriptions(userId, CHANNEL).patch$(subscriptions).pipe(inTime()),
+    api.notifications.subscriptions(userId, CHANNEL).patch$(subscriptions).pipe(withNetworkTimeout()),
   apiGetGroupMessagesNotificationStatus: (userId: string, groupId: string) => muteOf(userId, groupId).get$(),
   /** Mutes the group until it is told otherwise. */
   apiPostGroupMessagesNotificationStatus: (userId: string, groupId: string) =>

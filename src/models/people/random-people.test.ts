@@ -9,9 +9,9 @@ import { getOtherUserId, getUserEvents } from '../../../server/world/user-events
 import { server as line, pick, random, seeds } from '../messages/testing/bad-connection'
 import { phone } from './testing/phone'
 
-vi.mock('@/api/events/web-socket-connection', async () => {
+vi.mock('@/api/events/connect-to-server-events', async () => {
   const { connection } = await import('../messages/testing/bad-connection')
-  return { webSocketConnection: connection }
+  return { connectToServerEvents: connection }
 })
 
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time)

@@ -1,4 +1,4 @@
-import { userBadge, userEventFields, userFields } from '@/api/rest/records'
+import { parseUserBadge, userEventFieldParsers, userFieldParsers } from '@/api/rest/records'
 import type { MediaType } from '@/core/enums'
 import {
   anyOf,
@@ -19,13 +19,13 @@ import type { UserDetails, UserMedium } from './user-details'
 import type { UserEvent } from './user-event'
 
 const badges: Reader<UserDetails['badges']> = anyOf<NonNullable<UserDetails['badges']>>(
-  listOf(userBadge),
-  tableOf(userBadge),
+  listOf(parseUserBadge),
+  tableOf(parseUserBadge),
 )
 
 /** Somebody as the store has them. */
 export const storedUser = recordOf<UserDetails>({
-  ...userFields,
+  ...userFieldParsers,
   id: or('', text),
   badges: optional(badges),
   media: optional(listOf(recordOf<UserMedium>({ basename: key, mediatype: or('', text), tags: someOf(text) }))),
@@ -34,7 +34,7 @@ export const storedUser = recordOf<UserDetails>({
 })
 
 export const storedEvent = recordOf<UserEvent>({
-  ...userEventFields,
+  ...userEventFieldParsers,
   timestamp: or(0, number),
   'user-details': optional(storedUser),
   _isUnlisted: optional(flag),

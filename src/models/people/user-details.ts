@@ -1,5 +1,5 @@
 import { RestError } from '@/api/rest'
-import type { FeedUser, PublicUser, UserAsSent, UserBadge, UserFile } from '@/api/rest/records'
+import type { FeedUser, PublicUser, UserBadge, UserFile, UserRecord } from '@/api/rest/records'
 import { MediaTag, MediaType } from '@/core/enums'
 
 export type UserMedium = Pick<UserFile, 'basename' | 'mediatype' | 'tags'>
@@ -34,7 +34,7 @@ const mediaOf = (media?: PublicUser['media']) => {
 }
 
 /** A profile that was read alone. */
-export const userAdapter = (user: UserAsSent): UserDetails =>
+export const userAdapter = (user: UserRecord): UserDetails =>
   ({
     id: user.id ?? '',
     ...(user.name && { name: user.name.trim() }),
@@ -53,20 +53,20 @@ export const userAdapter = (user: UserAsSent): UserDetails =>
   }) satisfies Partial<UserDetails> & Record<Exclude<keyof PublicUser, 'name' | 'badges' | 'media'>, unknown>
 
 /** The profile of the person who was asked for. Anything else is no answer. */
-export const profileOf = (userId: string) => (user: UserAsSent) => {
+export const profileOf = (userId: string) => (user: UserRecord) => {
   if (user.id !== userId) throw new RestError('The answer is about nobody', 200)
   return userAdapter(user)
 }
 
 /** The person of an event. */
-export const userDetailsAdapter = ({ id = '', media, ...user }: UserAsSent): UserDetails => ({
+export const userDetailsAdapter = ({ id = '', media, ...user }: UserRecord): UserDetails => ({
   ...user,
   id,
   ...mediaOf(media),
 })
 
 /** The feed, without those who have nothing to show. */
-export const weightedUsersAdapter = (users: UserAsSent[]): UserDetails[] =>
+export const weightedUsersAdapter = (users: UserRecord[]): UserDetails[] =>
   users
     .filter(({ media }) => media?.length !== 0)
     .map(({ id = '', media, settings = openSettings, ...user }) => ({ ...user, id, ...mediaOf(media), settings }))

@@ -14,7 +14,7 @@ export interface UserEvent extends Omit<wire.UserEvent, 'timestamp' | 'user-deta
 }
 
 /** As lists have it. */
-export type PersonEvent = wire.UserEvent & { 'user-details': wire.UserAsSent & Pick<wire.PublicUser, 'id'> }
+export type PersonEvent = wire.UserEvent & { 'user-details': wire.UserRecord & Pick<wire.PublicUser, 'id'> }
 
 export const userEventAdapter = (event: PersonEvent): UserEvent => {
   const idealMatch = event.payload?.meta?.['ideal-match']

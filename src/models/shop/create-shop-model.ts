@@ -1,5 +1,5 @@
 import { map } from 'rxjs'
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import { ConsumableCurrency, type TabTitle } from '@/core/enums'
 import { createReducer, createSelectors, createState, createUseCase } from '@/core/framework'
@@ -45,7 +45,7 @@ const apiGetLeavesBalance = (userId: string) =>
     .get$()
     .pipe(map(({ currencies }) => currencies?.find(({ currency }) => currency === Leaves)?.balance ?? 0))
 
-const onEvent = serverListener('shop')
+const onEvent = createServerEventListener('shop')
 
 interface Partners {
   getCurrentUserId: () => string

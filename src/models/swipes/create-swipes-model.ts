@@ -1,5 +1,5 @@
 import { EMPTY, filter, pairwise, switchMap } from 'rxjs'
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { shows$ } from '@/core/in-front'
 import { Logger, LoggerServices, SwipesMessages } from '@/core/logger'
@@ -57,7 +57,7 @@ export const createSwipesModel = (partners: SwipesPartners) => {
     preloadMedia: preloadMediaAction,
   })
   running.add(signedOut$.subscribe(() => resetSwipesAction()))
-  running.add(serverListener('swipes')(WsEventType.SearchUpdated, () => fetchUsersAction({ reload: true })))
+  running.add(createServerEventListener('swipes')(WsEventType.SearchUpdated, () => fetchUsersAction({ reload: true })))
   const otherAge$ = partners.getCurrentUserMentalAge$().pipe(
     pairwise(),
     filter(([before, now]) => Boolean(before && now)),

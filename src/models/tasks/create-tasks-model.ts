@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal'
-import { serverListener, WsEventType } from '@/api/events'
+import { createServerEventListener, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import type { LevelTask } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
@@ -53,7 +53,7 @@ const { action: fetchTasksAction } = createUseCase(
   }),
 )
 
-const onEvent = serverListener('tasks')
+const onEvent = createServerEventListener('tasks')
 
 /** What the signed-in person can do to reach the next level. */
 export const createTasksModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {

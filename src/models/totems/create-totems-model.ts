@@ -1,8 +1,8 @@
 import isEqual from 'fast-deep-equal'
 import { map, tap } from 'rxjs'
 import { api } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
 import type { TotemsConfig } from '@/api/rest/records'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { configuredHost } from '@/core/configuration'
 import { createSelectors, createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
@@ -15,7 +15,7 @@ const hasTotems = (answer: TotemsConfig) => answer.totems.length > 0
 
 const apiGetTotemsConfig = () =>
   api.totems.config.get$().pipe(
-    inTime(hasTotems),
+    withNetworkTimeout(hasTotems),
     tap(({ totems }) => preloadImages(totems.map(({ image }) => image))),
     map(catalogueOf),
   )

@@ -1,6 +1,6 @@
 import { finalize, forkJoin, map, type Observable, share } from 'rxjs'
 import { api } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { orBuiltIn } from '@/models/catalogue/or-built-in'
 import { totemLookOf } from '@/models/people/totem-look'
 import { profileOf, type UserDetails } from '@/models/people/user-details'
@@ -13,7 +13,7 @@ const apiGetUser = (userId: string) =>
   api
     .user(userId)
     .get$()
-    .pipe(inTime(), map(profileOf(userId)))
+    .pipe(withNetworkTimeout(), map(profileOf(userId)))
 
 const apiGetUserInterests = (userId: string) => api.user(userId).interests.get$()
 

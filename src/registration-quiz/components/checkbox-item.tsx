@@ -1,6 +1,6 @@
 import { BlurView } from 'expo-blur'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { sourceOfAddress } from '@/api/media'
+import { getMediaSource } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Text } from '@/components/text/text'
 import { platformName } from '@/platform/device/platform-name'
@@ -23,7 +23,7 @@ export const CheckboxItem = ({ image, text, isActive, onPress, testID }: Checkbo
     onPress={onPress}
     style={({ pressed }) => [styles.item, pressed && styles.pressed]}
   >
-    {image && <PersistentImage source={sourceOfAddress(image)} style={StyleSheet.absoluteFill} />}
+    {image && <PersistentImage source={getMediaSource(image)} style={StyleSheet.absoluteFill} />}
     {text && <Label text={text} />}
     {isActive && <View style={styles.veil} />}
   </Pressable>

@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
 import { connectToBackEnd } from '@/api/testing/back-end'
-import { quickenPauses } from '@/api/testing/quick-pauses'
+import { shortenRetryPauses } from '@/api/testing/shorten-retry-pauses'
 import { context } from '@/context'
 import { Annals } from '@/core/analytics'
 import { StorageKeys, store } from '@/core/storage'
@@ -127,7 +127,7 @@ it('a signed-in person’s account gets the result before the application opens'
 })
 
 it('a signed-in person’s account has the result, its totems and the pronouns although answers get lost', async () => {
-  quickenPauses()
+  shortenRetryPauses()
   context.auth.actions.signInByEmail(newcomer)
   await vi.waitFor(() => expect(login.isLoggedIn).toBe(true))
   const account = backEnd.world.users.get(context.auth.selectors.userId)

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import type { Counted } from '@/api/rest/records'
+import type { ItemCount } from '@/api/rest/records'
 import { READING } from '@/components/touch/finger'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
@@ -59,7 +59,7 @@ export const usePurchase = (packageIds: readonly string[] = []) => {
      * For the price that the screen shows, or not at all. Resolves with how that ended; with nothing when there was no
      * purchase, or its user has left.
      */
-    buy: async (orders: Counted[], total: number | undefined) => {
+    buy: async (orders: ItemCount[], total: number | undefined) => {
       if (areOffersNew()) return
       const isOwnOpen = newestId.current && !purchaseOf(newestId.current)?.outcome
       if (isOwnOpen || context.benefits.selectors.openPurchaseOf(wanted)) return

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { firstValueFrom, type Observable } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 
 interface Reading<Answer> {
   answer?: Answer
@@ -14,7 +14,7 @@ export const useFetchOnMount = <Answer>(read: () => Observable<Answer>) => {
   const begin = async () => {
     setReading({ hasFailed: false })
     try {
-      setReading({ answer: await firstValueFrom(read().pipe(inTime())), hasFailed: false })
+      setReading({ answer: await firstValueFrom(read().pipe(withNetworkTimeout())), hasFailed: false })
     } catch {
       setReading({ hasFailed: true })
     }

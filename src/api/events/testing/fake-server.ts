@@ -23,7 +23,7 @@ const asks = (line: string) =>
     return () => waiting.delete(request)
   })
 
-export const rest = {
+export const restMock = {
   api: {
     host: 'api.example.org',
     userAgent: 'Tovra/1.0.0',
@@ -32,7 +32,7 @@ export const rest = {
   },
 }
 
-export const platform = {
+export const webSocketMock = {
   createWebSocket: (address: string) => {
     const socket = { close: () => {} } as WebSocket
     lines.push(address)
@@ -42,33 +42,33 @@ export const platform = {
 }
 
 export const connectionType$ = new Subject<string>()
-export const network = { NetInfo: { connectionType$ } }
-export const active$ = new BehaviorSubject(false)
-export const session = { Session: { active$ } }
+export const netInfoMock = { NetInfo: { connectionType$ } }
+export const isAppActive$ = new BehaviorSubject(false)
+export const sessionMock = { Session: { active$: isAppActive$ } }
 
-export const newLines = () => lines.splice(0)
-export const openRequests = () => [...waiting]
-export const request = (start: string) => {
-  const found = openRequests().find(({ line }) => line.startsWith(start))
+export const getNewLogLines = () => lines.splice(0)
+export const getPendingRequests = () => [...waiting]
+export const findPendingRequest = (start: string) => {
+  const found = getPendingRequests().find(({ line }) => line.startsWith(start))
   if (!found) throw new Error(`Nobody waits for ${start}`)
   return found
 }
 
 /** What the newest socket hears. */
-export const open = () => sockets.at(-1)?.onopen?.(new Event('open'))
-export const close = (reason = '') => sockets.at(-1)?.onclose?.(new CloseEvent('close', { reason }))
-export const say = (text: string) => sockets.at(-1)?.onmessage?.(new MessageEvent('message', { data: text }))
-export const send = (...frames: object[]) => {
-  for (const frame of frames) say(JSON.stringify(frame))
+export const openSocket = () => sockets.at(-1)?.onopen?.(new Event('open'))
+export const closeSocket = (reason = '') => sockets.at(-1)?.onclose?.(new CloseEvent('close', { reason }))
+export const sendSocketText = (text: string) => sockets.at(-1)?.onmessage?.(new MessageEvent('message', { data: text }))
+export const sendSocketFrames = (...frames: object[]) => {
+  for (const frame of frames) sendSocketText(JSON.stringify(frame))
 }
 
-export const frame = (sync: number) => ({ label: 'number', payload: sync, sync: String(sync) })
+export const createEventFrame = (sync: number) => ({ label: 'number', payload: sync, sync: String(sync) })
 
 /** Lets a connection that has just been started open; the newest token is 100. */
-export const accept = () => {
-  request('events').answer([{ sync: '100' }])
-  request('shards').answer({ key: 'key', shard: 3 })
-  open()
-  request('events').answer([])
-  newLines()
+export const acceptConnection = () => {
+  findPendingRequest('events').answer([{ sync: '100' }])
+  findPendingRequest('shards').answer({ key: 'key', shard: 3 })
+  openSocket()
+  findPendingRequest('events').answer([])
+  getNewLogLines()
 }

@@ -1,7 +1,14 @@
 import type { MessageReactionType, WinkType } from '@/core/enums'
 import { answerOf, anything, listOf, number, type Reader, tableOf, text, wholeListOf } from '@/core/utilities/reading'
 import { apiContext } from '../api-context'
-import { get, patch, post, put, remove, upload } from '../leaves'
+import {
+  createDeleteEndpoint,
+  createGetEndpoint,
+  createPatchEndpoint,
+  createPostEndpoint,
+  createPutEndpoint,
+  createUploadEndpoint,
+} from '../endpoints'
 import { path } from '../path'
 import type { ChatMessage, MessageChange, NewChatMessage, UploadedFile } from '../records'
 
@@ -17,7 +24,7 @@ const messages: Reader<ChatMessage[] | undefined> = (value) =>
 export const dialogs = {
   tariffication: {
     invites: (userId: string) =>
-      get(() => path`/dialogs/tariffication/invites/${userId}`, answerOf({ invites: number })),
+      createGetEndpoint(() => path`/dialogs/tariffication/invites/${userId}`, answerOf({ invites: number })),
   },
 
   /** The two people's ids in the order of their dialog. `messageId` counts for put, patch and delete. */
@@ -25,7 +32,7 @@ export const dialogs = {
     const dialog = () => path`/dialogs/messages/${lower}:${higher}`
     const message = () => path`/dialogs/messages/${lower}:${higher}/${messageId}`
     return {
-      ...get(
+      ...createGetEndpoint(
         (query?: MessagesQuery) => ({
           to: dialog(),
           query,
@@ -33,34 +40,37 @@ export const dialogs = {
         }),
         messages,
       ),
-      ...post((body: NewChatMessage) => ({ to: dialog(), body })),
-      ...put((body: { read: true }) => ({ to: message(), body })),
-      ...patch((body: MessageChange) => ({ to: message(), body })),
-      ...remove(message),
+      ...createPostEndpoint((body: NewChatMessage) => ({ to: dialog(), body })),
+      ...createPutEndpoint((body: { read: true }) => ({ to: message(), body })),
+      ...createPatchEndpoint((body: MessageChange) => ({ to: message(), body })),
+      ...createDeleteEndpoint(message),
     }
   },
 
   /** The recipient stands first in the path. */
   usermedia: (senderId: string, recipientId: string) => ({
-    post$: upload<UploadedFile | UploadedFile[]>('POST', () => path`/dialogs/usermedia/${recipientId}/${senderId}`),
+    post$: createUploadEndpoint<UploadedFile | UploadedFile[]>(
+      'POST',
+      () => path`/dialogs/usermedia/${recipientId}/${senderId}`,
+    ),
   }),
 
   /** The person winked at stands first in the path. */
   winks: (senderId: string, attendeeId: string, winkType: WinkType) =>
-    post((body: { user: string }) => ({
+    createPostEndpoint((body: { user: string }) => ({
       to: path`/dialogs/winks/${attendeeId}/${senderId}/${winkType}`,
       headers: apiContext.authHeaders,
       body,
     })),
 
   reactions: (senderId: string, recipientId: string, messageId: string) =>
-    put((body: { reactionTypes: MessageReactionType[] }) => ({
+    createPutEndpoint((body: { reactionTypes: MessageReactionType[] }) => ({
       to: path`/dialogs/messages/sender/${senderId}/recipient/${recipientId}/${messageId}/reactions`,
       headers: apiContext.authHeaders,
       body,
     })),
 
   config: {
-    stickers: get(() => '/dialogs/config/stickers', tableOf(listOf(text))),
+    stickers: createGetEndpoint(() => '/dialogs/config/stickers', tableOf(listOf(text))),
   },
 }

@@ -1,7 +1,13 @@
 import { answerOf, flag, listOf, number, or, someOf } from '@/core/utilities/reading'
-import { get, post, remove } from '../leaves'
+import { createDeleteEndpoint, createGetEndpoint, createPostEndpoint } from '../endpoints'
 import { path } from '../path'
-import { type GroupMessageReport, groupMember, joinableGroup, type RpcAnswer, type RpcRequest } from '../records'
+import {
+  type GroupMessageReport,
+  parseGroupMember,
+  parseJoinableGroup,
+  type RpcRequest,
+  type RpcResponse,
+} from '../records'
 
 type MembersQuery = {
   omit: number
@@ -14,20 +20,23 @@ type MembersQuery = {
 
 export const groupmessages = {
   /** Moderation refuses a message with a status of its own, so callers judge the status. */
-  ...post<RpcAnswer, [body: RpcRequest]>((body) => ({ to: '/groupmessages', body, anyStatus: true })),
+  ...createPostEndpoint<RpcResponse, [body: RpcRequest]>((body) => ({ to: '/groupmessages', body, anyStatus: true })),
   users: (userId: string) => ({
-    availableGroups: get(
+    availableGroups: createGetEndpoint(
       () => path`/groupmessages/users/${userId}/available-groups`,
-      answerOf({ groups: listOf(joinableGroup) }),
+      answerOf({ groups: listOf(parseJoinableGroup) }),
     ),
   }),
   group: (groupId: string) => ({
     members: {
-      ...get(
+      ...createGetEndpoint(
         (query: MembersQuery) => ({ to: path`/groupmessages/groups/${groupId}/members`, query }),
-        answerOf({ users: someOf(groupMember) }),
+        answerOf({ users: someOf(parseGroupMember) }),
       ),
-      count: get(() => path`/groupmessages/groups/${groupId}/members/count`, answerOf({ count: or(0, number) })),
+      count: createGetEndpoint(
+        () => path`/groupmessages/groups/${groupId}/members/count`,
+        answerOf({ count: or(0, number) }),
+      ),
     },
   }),
 }
@@ -35,16 +44,16 @@ export const groupmessages = {
 export const common = {
   groupmessages: {
     message: {
-      report: post((body: GroupMessageReport) => ({ to: '/common/groupmessages/message/report', body })),
+      report: createPostEndpoint((body: GroupMessageReport) => ({ to: '/common/groupmessages/message/report', body })),
     },
     group: (userId: string, groupId: string) => {
       const mute = () => path`/common/groupmessages/${userId}/${groupId}/notifications/mute`
       return {
         notifications: {
           mute: {
-            ...get(mute, answerOf({ isMuted: or(false, flag) })),
-            ...post((body: { ttl: string | null }) => ({ to: mute(), body })),
-            ...remove(mute),
+            ...createGetEndpoint(mute, answerOf({ isMuted: or(false, flag) })),
+            ...createPostEndpoint((body: { ttl: string | null }) => ({ to: mute(), body })),
+            ...createDeleteEndpoint(mute),
           },
         },
       }

@@ -1,15 +1,15 @@
 import { config, hostInUse } from '@/core/configuration'
 import { hosts } from '@/core/hosts'
-import { get, post, upload } from '../leaves'
+import { createGetEndpoint, createPostEndpoint, createUploadEndpoint } from '../endpoints'
 import { path } from '../path'
-import { gifPage, type RpcRequest, type UploadedGroupFile } from '../records'
+import { parseGifPage, type RpcRequest, type UploadedGroupFile } from '../records'
 
 const bearer = (token: string) => `Bearer ${token}`
 
 /** Files for the group chats. `identity().common` gives the token. */
 export const groupMedia = (chatToken: string) => ({
   group: (groupId: string) => ({
-    post$: upload<UploadedGroupFile>('POST', () => ({
+    post$: createUploadEndpoint<UploadedGroupFile>('POST', () => ({
       at: { host: hostInUse('groupChatsMedia'), authorization: bearer(chatToken) },
       to: path`/groups/${groupId}`,
     })),
@@ -18,7 +18,7 @@ export const groupMedia = (chatToken: string) => ({
 
 /** The device-token service has one address for all its methods. `streaming(userId).identity` gives the token. */
 export const deviceTokens = (streamingToken: string) =>
-  post((body: RpcRequest) => ({
+  createPostEndpoint((body: RpcRequest) => ({
     at: { host: hostInUse('deviceTokens'), authorization: bearer(streamingToken) },
     to: '',
     body,
@@ -28,20 +28,20 @@ const pageOfGifs = (offset: number) => ({ limit: 25, offset })
 
 /** The search for animated pictures. */
 export const gifs = {
-  trending: get(
+  trending: createGetEndpoint(
     (offset: number) => ({
       at: { host: hosts().gifs },
       to: '/v1/gifs/trending',
       query: { api_key: config.config.giphyApiKey, ...pageOfGifs(offset) },
     }),
-    gifPage,
+    parseGifPage,
   ),
-  search: get(
+  search: createGetEndpoint(
     (text: string, offset: number) => ({
       at: { host: hosts().gifs },
       to: '/v1/gifs/search',
       query: { api_key: config.config.giphyApiKey, q: text, ...pageOfGifs(offset) },
     }),
-    gifPage,
+    parseGifPage,
   ),
 }

@@ -1,24 +1,24 @@
 import type { UserEventType } from '@/core/enums'
 import { answerOf, listOf, number } from '@/core/utilities/reading'
 import { apiContext } from '../api-context'
-import { get, index, put, remove } from '../leaves'
+import { createDeleteEndpoint, createGetEndpoint, createIndexEndpoint, createPutEndpoint } from '../endpoints'
 import { path } from '../path'
-import { userEvent } from '../records'
+import { parseUserEvent } from '../records'
 
 type Page = [omit: number, select: number]
 
 export const userEvents = (userId: string) => (type: UserEventType) => {
   const types = `+${type}`
-  const page = get(
+  const page = createGetEndpoint(
     (...[omit, select, orderByExpr]: [...Page, orderByExpr?: string]) => ({
       to: path`/users/${userId}/events`,
       query: { types, omit, select, orderByExpr },
     }),
-    listOf(userEvent),
+    listOf(parseUserEvent),
   )
   return {
     /** Only counts them. */
-    ...index(
+    ...createIndexEndpoint(
       () => ({
         to: path`/users/${userId}/events`,
         query: { types },
@@ -28,8 +28,11 @@ export const userEvents = (userId: string) => (type: UserEventType) => {
     ),
     get$: page.get$,
     get: (...[omit, select]: Page) => page.get(omit, select),
-    ...put((eventId: string, body: { stale: true }) => ({ to: path`/users/${userId}/events/${eventId}`, body })),
-    ...remove((eventId: string) => ({
+    ...createPutEndpoint((eventId: string, body: { stale: true }) => ({
+      to: path`/users/${userId}/events/${eventId}`,
+      body,
+    })),
+    ...createDeleteEndpoint((eventId: string) => ({
       to: path`/users/${userId}/events/${eventId}`,
       headers: apiContext.authHeaders,
     })),

@@ -1,44 +1,44 @@
 import { answerOf, optional, text } from '@/core/utilities/reading'
 import { apiContext } from '../api-context'
-import { get, put, remove, upload } from '../leaves'
+import { createDeleteEndpoint, createGetEndpoint, createPutEndpoint, createUploadEndpoint } from '../endpoints'
 import { path } from '../path'
-import { type UploadedFile, userFiles } from '../records'
+import { createUserFilesParser, type UploadedFile } from '../records'
 
-const photos = userFiles('image/jpeg')
-const videos = userFiles('video/mp4')
+const photos = createUserFilesParser('image/jpeg')
+const videos = createUserFilesParser('video/mp4')
 
 const withTags = () => ({ ...apiContext.headers, accept: 'application/vnd.qkm.filetags+json' })
 
 export const userPhotos = (userId: string) => ({
-  ...get(() => ({ to: path`/users/${userId}/photos`, headers: withTags() }), photos),
+  ...createGetEndpoint(() => ({ to: path`/users/${userId}/photos`, headers: withTags() }), photos),
   /** Keeps the photos named and deletes all others. */
-  ...put((body: string[]) => ({ to: path`/users/${userId}/photos`, body })),
-  post$: upload<UploadedFile>('POST', () => path`/users/${userId}/photos`),
-  origin: get(() => ({ to: path`/users/${userId}/photos/origin`, headers: withTags() }), photos),
+  ...createPutEndpoint((body: string[]) => ({ to: path`/users/${userId}/photos`, body })),
+  post$: createUploadEndpoint<UploadedFile>('POST', () => path`/users/${userId}/photos`),
+  origin: createGetEndpoint(() => ({ to: path`/users/${userId}/photos/origin`, headers: withTags() }), photos),
   tags: (basename: string) => ({
-    ...put((tag: string) => path`/users/${userId}/photos/${basename}/tags/${tag}`),
-    ...remove((tag: string) => ({
+    ...createPutEndpoint((tag: string) => path`/users/${userId}/photos/${basename}/tags/${tag}`),
+    ...createDeleteEndpoint((tag: string) => ({
       to: path`/users/${userId}/photos/${basename}/tags/${tag}`,
       headers: apiContext.authHeaders,
     })),
   }),
   verification: {
-    ...get(
+    ...createGetEndpoint(
       () => ({ to: '/users/photos/verification', headers: apiContext.headers }),
       answerOf<Partial<UploadedFile>>({ basename: optional(text) }),
     ),
-    put$: upload('PUT', () => path`/users/${userId}/verification/photo`),
+    put$: createUploadEndpoint('PUT', () => path`/users/${userId}/verification/photo`),
   },
 })
 
 export const userVideos = (userId: string) => ({
-  ...get(() => ({ to: path`/users/${userId}/videos`, headers: withTags() }), videos),
+  ...createGetEndpoint(() => ({ to: path`/users/${userId}/videos`, headers: withTags() }), videos),
   /** Keeps the videos named and deletes all others. */
-  ...put((body: string[]) => ({ to: path`/users/${userId}/videos`, body })),
-  post$: upload<UploadedFile>('POST', () => path`/users/${userId}/videos`),
-  origin: get(() => ({ to: path`/users/${userId}/videos/origin`, headers: withTags() }), videos),
+  ...createPutEndpoint((body: string[]) => ({ to: path`/users/${userId}/videos`, body })),
+  post$: createUploadEndpoint<UploadedFile>('POST', () => path`/users/${userId}/videos`),
+  origin: createGetEndpoint(() => ({ to: path`/users/${userId}/videos/origin`, headers: withTags() }), videos),
   tags: (basename: string) => ({
-    ...put((tag: string) => path`/users/${userId}/videos/${basename}/tags/${tag}`),
-    ...remove((tag: string) => path`/users/${userId}/videos/${basename}/tags/${tag}`),
+    ...createPutEndpoint((tag: string) => path`/users/${userId}/videos/${basename}/tags/${tag}`),
+    ...createDeleteEndpoint((tag: string) => path`/users/${userId}/videos/${basename}/tags/${tag}`),
   }),
 })

@@ -1,32 +1,32 @@
 import type { ExperimentTags, UserTagType, VerificationTag } from '@/core/enums'
 import { answerOf, anything, listOf, someOf, text, wholeListOf, word } from '@/core/utilities/reading'
 import { apiContext } from '../api-context'
-import { get, post, put, remove } from '../leaves'
+import { createDeleteEndpoint, createGetEndpoint, createPostEndpoint, createPutEndpoint } from '../endpoints'
 import { path } from '../path'
-import { ownedTag } from '../records'
+import { parseOwnedPower } from '../records'
 
-const ownedTagsAnswer = answerOf({ ownedTags: wholeListOf(ownedTag) })
+const ownedTagsAnswer = answerOf({ ownedTags: wholeListOf(parseOwnedPower) })
 
 export const userTags = (userId: string) => ({
-  ...get(() => path`/users/${userId}/tags`, someOf(word<UserTagType>())),
-  ...put((tag: UserTagType) => ({ to: path`/users/${userId}/tags/${tag}`, body: {} })),
-  ...remove((tag: UserTagType) => path`/users/${userId}/tags/${tag}`),
-  vowels: get(() => path`/users/${userId}/tags/vowels`, anything),
+  ...createGetEndpoint(() => path`/users/${userId}/tags`, someOf(word<UserTagType>())),
+  ...createPutEndpoint((tag: UserTagType) => ({ to: path`/users/${userId}/tags/${tag}`, body: {} })),
+  ...createDeleteEndpoint((tag: UserTagType) => path`/users/${userId}/tags/${tag}`),
+  vowels: createGetEndpoint(() => path`/users/${userId}/tags/vowels`, anything),
   /** The first one counts. */
-  verification: get(() => path`/users/${userId}/tags/verification`, someOf(word<VerificationTag>())),
-  groupmessages: get(() => path`/users/${userId}/tags/groupmessages`, listOf(text)),
-  experiments: get(() => path`/users/${userId}/tags/experiments`, listOf(word<ExperimentTags>())),
+  verification: createGetEndpoint(() => path`/users/${userId}/tags/verification`, someOf(word<VerificationTag>())),
+  groupmessages: createGetEndpoint(() => path`/users/${userId}/tags/groupmessages`, listOf(text)),
+  experiments: createGetEndpoint(() => path`/users/${userId}/tags/experiments`, listOf(word<ExperimentTags>())),
 })
 
 /** What this person thinks of another one. */
-export const targetedTags = (userId: string) => (attendeeId: string) => ({
+export const tagsOnOtherPeople = (userId: string) => (attendeeId: string) => ({
   tags: {
-    ...get(() => path`/users/targeted/${userId}/${attendeeId}/tags`, anything),
-    ...post((body: { tag: UserTagType.Like | UserTagType.Dislike | UserTagType.Blocked }) => ({
+    ...createGetEndpoint(() => path`/users/targeted/${userId}/${attendeeId}/tags`, anything),
+    ...createPostEndpoint((body: { tag: UserTagType.Like | UserTagType.Dislike | UserTagType.Blocked }) => ({
       to: path`/users/targeted/${userId}/${attendeeId}/tags`,
       body,
     })),
-    ...remove((tag: UserTagType) => ({
+    ...createDeleteEndpoint((tag: UserTagType) => ({
       to: path`/users/targeted/${userId}/${attendeeId}/tags/${tag}`,
       headers: apiContext.authHeaders,
     })),
@@ -35,12 +35,15 @@ export const targetedTags = (userId: string) => (attendeeId: string) => ({
 
 /** Boosts, and below `personal` the superlikes. */
 export const ownedTags = (userId: string) => ({
-  ...get(() => path`/users/${userId}/owned/tags`, ownedTagsAnswer),
-  ...put((body: { tag: string; ttl: string }) => ({ to: path`/users/${userId}/owned/tags`, body })),
+  ...createGetEndpoint(() => path`/users/${userId}/owned/tags`, ownedTagsAnswer),
+  ...createPutEndpoint((body: { tag: string; ttl: string }) => ({ to: path`/users/${userId}/owned/tags`, body })),
   personal: {
-    ...get(() => path`/users/${userId}/owned/tags/personal`, ownedTagsAnswer),
+    ...createGetEndpoint(() => path`/users/${userId}/owned/tags/personal`, ownedTagsAnswer),
     /** The person superliked stands first in the path. */
     apply: (attendeeId: string) =>
-      put((body: { tag: string }) => ({ to: path`/users/${attendeeId}/${userId}/owned/tags/personal`, body })),
+      createPutEndpoint((body: { tag: string }) => ({
+        to: path`/users/${attendeeId}/${userId}/owned/tags/personal`,
+        body,
+      })),
   },
 })

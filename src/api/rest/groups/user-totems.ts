@@ -1,21 +1,27 @@
 import { answerOf, flag, key, listOf, or, recordOf, someOf, text } from '@/core/utilities/reading'
-import { get, post, put } from '../leaves'
+import { createGetEndpoint, createPostEndpoint, createPutEndpoint } from '../endpoints'
 import { path } from '../path'
-import { type TotemChange, totemFriendship, totemOutfits, totemState, userTotem } from '../records'
+import {
+  parseTotemFriendship,
+  parseTotemOutfits,
+  parseTotemState,
+  parseUserTotem,
+  type TotemLookChange,
+} from '../records'
 
 export const userTotems = (userId: string) => ({
-  ...get(() => path`/users/${userId}/totems`, userTotem),
-  ...put((body: TotemChange) => ({ to: path`/users/${userId}/totems`, body })),
-  skins: get(
+  ...createGetEndpoint(() => path`/users/${userId}/totems`, parseUserTotem),
+  ...createPutEndpoint((body: TotemLookChange) => ({ to: path`/users/${userId}/totems`, body })),
+  skins: createGetEndpoint(
     () => path`/users/${userId}/totems/skins`,
     answerOf({ skins: listOf(recordOf({ id: key, available: or(false, flag) })) }),
   ),
-  outfits: get(() => path`/users/${userId}/totems/outfits`, totemOutfits),
+  outfits: createGetEndpoint(() => path`/users/${userId}/totems/outfits`, parseTotemOutfits),
   known: {
-    ...get(() => path`/users/${userId}/totems/known`, answerOf({ totemIds: someOf(text) })),
-    ...post((body: { totemId: string }) => ({ to: path`/users/${userId}/totems/known`, body })),
+    ...createGetEndpoint(() => path`/users/${userId}/totems/known`, answerOf({ totemIds: someOf(text) })),
+    ...createPostEndpoint((body: { totemId: string }) => ({ to: path`/users/${userId}/totems/known`, body })),
   },
   // These two say "totem".
-  state: get(() => path`/users/${userId}/totem/state`, totemState),
-  friendship: get(() => path`/users/${userId}/totem/friendship`, totemFriendship),
+  state: createGetEndpoint(() => path`/users/${userId}/totem/state`, parseTotemState),
+  friendship: createGetEndpoint(() => path`/users/${userId}/totem/friendship`, parseTotemFriendship),
 })

@@ -1,98 +1,113 @@
 import { answerOf, anything, listOf, number, optional, recordOf, tableOf, text } from '@/core/utilities/reading'
-import { apiContext, sessionAuthorization } from '../api-context'
-import { get, patch, post, put, remove } from '../leaves'
+import { apiContext, getSessionAuthorization } from '../api-context'
+import {
+  createDeleteEndpoint,
+  createGetEndpoint,
+  createPatchEndpoint,
+  createPostEndpoint,
+  createPutEndpoint,
+} from '../endpoints'
 import { path } from '../path'
-import { ownUser, type ProfileChange, type UserSettings, user as userAsSent } from '../records'
+import { type ProfileChange, parseSignedInUser, type UserSettings, parseUser as userAsSent } from '../records'
 import { userEvents } from './user-events'
 import { userPhotos, userVideos } from './user-media'
-import { ownedTags, targetedTags, userTags } from './user-tags'
+import { ownedTags, tagsOnOtherPeople, userTags } from './user-tags'
 import { userTotems } from './user-totems'
 
 type FeedQuery = { select: number }
 
 export const user = (userId = '') => ({
-  ...get(() => ({ to: path`/users/${userId}`, headers: apiContext.headers }), userAsSent),
-  ...patch((body: ProfileChange) => ({ to: path`/users/${userId}`, body })),
-  ...remove((token: string) => ({
+  ...createGetEndpoint(() => ({ to: path`/users/${userId}`, headers: apiContext.headers }), userAsSent),
+  ...createPatchEndpoint((body: ProfileChange) => ({ to: path`/users/${userId}`, body })),
+  ...createDeleteEndpoint((token: string) => ({
     to: path`/users/${userId}`,
-    headers: { ...apiContext.headers, authorization: sessionAuthorization(token) },
+    headers: { ...apiContext.headers, authorization: getSessionAuthorization(token) },
   })),
-  private: get(
+  private: createGetEndpoint(
     () => ({
       to: path`/users/private/${userId}`,
       headers: { ...apiContext.authHeaders, date: new Date().toISOString() },
     }),
-    ownUser,
+    parseSignedInUser,
   ),
   settings: {
-    ...get(() => path`/users/${userId}/settings`, anything),
-    ...patch((body: Partial<UserSettings>) => ({ to: path`/users/${userId}/settings`, body })),
-    ...put((body: UserSettings) => ({ to: path`/users/${userId}/settings`, body })),
+    ...createGetEndpoint(() => path`/users/${userId}/settings`, anything),
+    ...createPatchEndpoint((body: Partial<UserSettings>) => ({ to: path`/users/${userId}/settings`, body })),
+    ...createPutEndpoint((body: UserSettings) => ({ to: path`/users/${userId}/settings`, body })),
   },
   preferences: {
-    ...get(() => ({ to: path`/users/${userId}/preferences`, headers: apiContext.headers }), anything),
-    ...put((body: object) => ({ to: path`/users/${userId}/preferences`, body })),
+    ...createGetEndpoint(() => ({ to: path`/users/${userId}/preferences`, headers: apiContext.headers }), anything),
+    ...createPutEndpoint((body: object) => ({ to: path`/users/${userId}/preferences`, body })),
   },
-  roles: get(() => path`/users/${userId}/roles`, anything),
+  roles: createGetEndpoint(() => path`/users/${userId}/roles`, anything),
   searchFilters: {
-    ...get(() => path`/users/${userId}/search-filters`, anything),
-    ...patch((body: object) => ({ to: path`/users/${userId}/search-filters`, body })),
+    ...createGetEndpoint(() => path`/users/${userId}/search-filters`, anything),
+    ...createPatchEndpoint((body: object) => ({ to: path`/users/${userId}/search-filters`, body })),
   },
   aliases: {
     users: {
-      ...get(() => path`/users/${userId}/aliases/users`, anything),
-      ...patch((body: object) => ({ to: path`/users/${userId}/aliases/users`, body })),
+      ...createGetEndpoint(() => path`/users/${userId}/aliases/users`, anything),
+      ...createPatchEndpoint((body: object) => ({ to: path`/users/${userId}/aliases/users`, body })),
     },
   },
-  devices: post((body: object) => ({ to: path`/users/${userId}/devices`, body })),
-  experience: get(
+  devices: createPostEndpoint((body: object) => ({ to: path`/users/${userId}/devices`, body })),
+  experience: createGetEndpoint(
     () => path`/users/${userId}/experience`,
     answerOf<{ experience?: number; level?: number }>({ experience: optional(number), level: optional(number) }),
   ),
   actions: {
-    shared: post((body: { user: string; type: 'personality' }) => ({
+    shared: createPostEndpoint((body: { user: string; type: 'personality' }) => ({
       to: path`/users/${userId}/actions/users.shared`,
       body,
     })),
-    examined: post((body: { user: string }) => ({ to: path`/users/${userId}/actions/users.examined`, body })),
+    examined: createPostEndpoint((body: { user: string }) => ({
+      to: path`/users/${userId}/actions/users.examined`,
+      body,
+    })),
   },
 
   events: userEvents(userId),
   photos: userPhotos(userId),
   videos: userVideos(userId),
   tags: userTags(userId),
-  taggers: (tag: string) => get(() => path`/users/${userId}/taggers/${tag}`, anything),
-  targeted: targetedTags(userId),
+  taggers: (tag: string) => createGetEndpoint(() => path`/users/${userId}/taggers/${tag}`, anything),
+  targeted: tagsOnOtherPeople(userId),
   owned: { tags: ownedTags(userId) },
   totems: userTotems(userId),
 
   interests: {
-    ...get(() => path`/users/${userId}/interests`, listOf(text)),
-    ...put((body: string[]) => ({ to: path`/users/${userId}/interests`, body })),
-    config: { list: get(() => '/interests/config/list', answerOf({ interests: listOf(text) })) },
+    ...createGetEndpoint(() => path`/users/${userId}/interests`, listOf(text)),
+    ...createPutEndpoint((body: string[]) => ({ to: path`/users/${userId}/interests`, body })),
+    config: { list: createGetEndpoint(() => '/interests/config/list', answerOf({ interests: listOf(text) })) },
   },
   pronouns: {
-    config: get(
+    config: createGetEndpoint(
       () => '/users/pronouns/config',
       answerOf({ pronouns: recordOf({ nouns: listOf(text), affiliations: listOf(text) }) }),
     ),
   },
   icebreakers: {
     config: {
-      ...get(() => '/users/icebreakers/config', tableOf(text)),
-      pride: get(() => '/users/icebreakers/config/pride', tableOf(text)),
+      ...createGetEndpoint(() => '/users/icebreakers/config', tableOf(text)),
+      pride: createGetEndpoint(() => '/users/icebreakers/config/pride', tableOf(text)),
     },
   },
 
-  weighted: get((query: FeedQuery) => ({ to: path`/users/${userId}/weighted`, query }), listOf(userAsSent)),
-  grid: get((query: FeedQuery) => ({ to: path`/users/${userId}/grid`, query }), anything),
+  weighted: createGetEndpoint(
+    (query: FeedQuery) => ({ to: path`/users/${userId}/weighted`, query }),
+    listOf(userAsSent),
+  ),
+  grid: createGetEndpoint((query: FeedQuery) => ({ to: path`/users/${userId}/grid`, query }), anything),
   perfectMatch: {
-    timeLeft: get(() => path`/users/${userId}/idealmatch/timeLeft`, answerOf({ timeLeft: optional(text) })),
+    timeLeft: createGetEndpoint(
+      () => path`/users/${userId}/idealmatch/timeLeft`,
+      answerOf({ timeLeft: optional(text) }),
+    ),
   },
 })
 
 export const users = {
   moderation: {
-    stopwords: get(() => '/users/moderation/stopwords', answerOf({ stopwords: listOf(text) })),
+    stopwords: createGetEndpoint(() => '/users/moderation/stopwords', answerOf({ stopwords: listOf(text) })),
   },
 }

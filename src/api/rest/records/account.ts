@@ -7,23 +7,23 @@ export interface Identity {
 }
 
 /** For a sign-up through a provider, `email` is its scheme and token: "apple://…". */
-export interface NewIdentity {
+export interface NewAccountCredentials {
   email: string
   password?: string
 }
 
-export type IdentityChange = { email: string } | { password: string }
+export type CredentialsChange = { email: string } | { password: string }
 
 /** Opens one connection to the event service. */
-export interface Shard {
+export interface EventSocketServer {
   key: string
   shard: number
 }
 
-export const shard = answerOf<Shard>({ key: text, shard: number })
+export const parseEventSocketServer = answerOf<EventSocketServer>({ key: text, shard: number })
 
 /** Some senders write `type` and `details` in place of `label` and `payload`. */
-export interface RealTimeFrame {
+export interface ServerEventFrame {
   label?: string
   type?: string
   payload?: unknown
@@ -32,4 +32,4 @@ export interface RealTimeFrame {
 }
 
 /** Each is looked at as it is delivered, like those of the socket. */
-export const realTimeFrames = listOf(anything) as Reader<RealTimeFrame[]>
+export const parseServerEventFrames = listOf(anything) as Reader<ServerEventFrame[]>

@@ -2,7 +2,7 @@ import type { ApiMessageDeliveryStatus, MessageReactionType } from '@/core/enums
 import { answerOf, key, listOf, number, optional, or, recordOf, text } from '@/core/utilities/reading'
 
 /** What a message quotes of another one. */
-export interface ReplyMessage {
+export interface QuotedMessage {
   id: string
   userName: string
   text?: string
@@ -12,7 +12,7 @@ export interface ReplyMessage {
 export interface ChatMessageMeta {
   reference?: string
   edited?: boolean
-  replyMessage?: ReplyMessage
+  replyMessage?: QuotedMessage
   /** Width divided by height. */
   media?: { aspectRatio: number }
   /** "pack/file" */
@@ -61,7 +61,7 @@ export interface GifPage {
 
 const gif = optional(recordOf({ url: text }))
 
-export const gifPage = answerOf<GifPage>({
+export const parseGifPage = answerOf<GifPage>({
   data: listOf(
     recordOf({ id: key, title: or('', text), images: recordOf({ fixed_height_small: gif, downsized: gif }) }),
   ),

@@ -27,7 +27,7 @@ import type { TreatConfig } from '@/resources/catalogues/treats'
 
 export type { BadgeConfig, BenefitPackage, PackageBenefits, TreatConfig }
 
-export const badgeConfig = recordOf<BadgeConfig>({
+export const parseBadgeConfig = recordOf<BadgeConfig>({
   badgeId: key,
   name: or('', text),
   taskText: or('', text),
@@ -36,7 +36,7 @@ export const badgeConfig = recordOf<BadgeConfig>({
   count: or(0, number),
 })
 
-export const treatConfig = recordOf<TreatConfig>({
+export const parseTreatConfig = recordOf<TreatConfig>({
   id: key,
   image: key,
   category: word(),
@@ -46,33 +46,33 @@ export const treatConfig = recordOf<TreatConfig>({
   benefits: tableOf(number),
 })
 
-export interface Balance {
+export interface CurrencyBalance {
   currency: ConsumableCurrency
   balance: number
 }
 
-export const balance = recordOf<Balance>({ currency: word(), balance: number })
+export const parseCurrencyBalance = recordOf<CurrencyBalance>({ currency: word(), balance: number })
 
 /** `Ttl` is a duration: "1.00:00:00". */
-export interface OwnedTag {
+export interface OwnedPower {
   Tag: string
   Count: number
   Ttl: string
 }
 
-export const ownedTag = recordOf<OwnedTag>({ Tag: text, Count: number, Ttl: or('', text) })
+export const parseOwnedPower = recordOf<OwnedPower>({ Tag: text, Count: number, Ttl: or('', text) })
 
-export interface BenefitPackages {
+export interface ShopOffers {
   packages: BenefitPackage[]
   discount?: { outfits: { count: number; multiplier: number }[] }
 }
 
-export interface Counted {
+export interface ItemCount {
   id: string
   count: number
 }
 
-export const counted = recordOf<Counted>({ id: key, count: number })
+export const parseItemCount = recordOf<ItemCount>({ id: key, count: number })
 
 type FieldOf<Form> = Form extends unknown ? keyof Form : never
 /** The field that tells what a package gives. The others only say more about it. */
@@ -86,10 +86,10 @@ const packageBenefits: { [Name in Benefit]: Reader<Extract<PackageBenefits, Reco
   ownedTags: recordOf({ ownedTags: filledListOf(recordOf({ count: number, tag: text, ttl: or('', text) })) }),
   outfit: recordOf({ outfit: recordOf({ id: key, type: word<TotemCustomizationCategorySingular>() }) }),
   totemSkinId: recordOf({ totemSkinId: key }),
-  consumables: recordOf({ singleConsumable: or(false, flag), consumables: filledListOf(counted) }),
+  consumables: recordOf({ singleConsumable: or(false, flag), consumables: filledListOf(parseItemCount) }),
 }
 
-export const benefitPackage = recordOf<BenefitPackage>({
+export const parseBenefitPackage = recordOf<BenefitPackage>({
   id: key,
   price: number,
   priceCurrency: word(),
@@ -98,19 +98,19 @@ export const benefitPackage = recordOf<BenefitPackage>({
   benefits: anyOf<PackageBenefits>(...Object.values(packageBenefits)),
 })
 
-export const benefitPackages = answerOf<BenefitPackages>({
-  packages: listOf(benefitPackage),
+export const parseShopOffers = answerOf<ShopOffers>({
+  packages: listOf(parseBenefitPackage),
   discount: optional(recordOf({ outfits: listOf(recordOf({ count: number, multiplier: number })) })),
 })
 
 export interface UserTreats {
-  consumables: Counted[]
+  consumables: ItemCount[]
   /** The treats in use, each until its `expiration`. */
   activities: { id: string; expiration: string }[]
 }
 
-export const userTreats = answerOf<UserTreats>({
-  consumables: listOf(counted),
+export const parseUserTreats = answerOf<UserTreats>({
+  consumables: listOf(parseItemCount),
   activities: someOf(recordOf({ id: key, expiration: text })),
 })
 
@@ -123,7 +123,7 @@ export interface LevelTask {
 
 const noBenefits = { experience: 0, credits: 0 }
 
-export const levelTask = recordOf<LevelTask>({
+export const parseLevelTask = recordOf<LevelTask>({
   taskId: key,
   status: or('in-progress', word()),
   isActive: or(false, flag),
@@ -137,15 +137,15 @@ export const levelTask = recordOf<LevelTask>({
 })
 
 /** Gifts of the totem that haven't been shown yet. */
-export interface RewardHistory {
-  consumables: Counted[]
+export interface GrantedRewards {
+  consumables: ItemCount[]
   invites: number
   boosts: number
   superlikes: number
 }
 
-export const rewardHistory = recordOf<RewardHistory>({
-  consumables: someOf(counted),
+export const parseGrantedRewards = recordOf<GrantedRewards>({
+  consumables: someOf(parseItemCount),
   invites: or(0, number),
   boosts: or(0, number),
   superlikes: or(0, number),
@@ -163,7 +163,7 @@ export interface DailyReward {
   benefits: { type: DailyRewardBenefitType; count: number; itemKey?: string }[]
 }
 
-export const dailyReward = recordOf<DailyReward>({
+export const parseDailyReward = recordOf<DailyReward>({
   id: key,
   day: or(0, number),
   name: or('', text),
@@ -174,10 +174,14 @@ export const dailyReward = recordOf<DailyReward>({
   benefits: someOf(recordOf({ type: word(), count: or(1, number), itemKey: optional(text) })),
 })
 
-export interface Charity {
+export interface CharityProgress {
   amount: number
   nextAmount: number
   usersCount: number
 }
 
-export const charity = answerOf<Charity>({ amount: number, nextAmount: number, usersCount: or(0, number) })
+export const parseCharityProgress = answerOf<CharityProgress>({
+  amount: number,
+  nextAmount: number,
+  usersCount: or(0, number),
+})

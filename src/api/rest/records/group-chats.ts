@@ -8,7 +8,7 @@ export interface RpcRequest {
 }
 
 /** Holds `result` or `error`. */
-export interface RpcAnswer {
+export interface RpcResponse {
   id: string
   result?: unknown
   error?: { code: number; message: string }
@@ -27,7 +27,7 @@ export interface JoinableGroup {
   meta: { type: GroupType }
 }
 
-export const joinableGroup = recordOf<JoinableGroup>({
+export const parseJoinableGroup = recordOf<JoinableGroup>({
   groupId: key,
   name: or('', text),
   thumbnail: or('', text),
@@ -44,7 +44,7 @@ export interface GroupMember {
   picture?: string
 }
 
-export const groupMember = recordOf<GroupMember>({
+export const parseGroupMember = recordOf<GroupMember>({
   userId: key,
   name: or('', text),
   age: optional(number),

@@ -59,14 +59,14 @@ const person = {
   birthday: optional(text),
 }
 
-export interface OwnUser extends Person {
+export interface SignedInUser extends Person {
   'registration-date': string
 }
 
 /** What came of it: any of it may be missing. */
-export type OwnUserAsSent = Partial<OwnUser>
+export type SignedInUserRecord = Partial<SignedInUser>
 
-export const ownUser = filledAnswerOf<OwnUserAsSent>({
+export const parseSignedInUser = filledAnswerOf<SignedInUserRecord>({
   ...person,
   id: optional(key),
   settings: optional(userSettings),
@@ -74,7 +74,7 @@ export const ownUser = filledAnswerOf<OwnUserAsSent>({
 })
 
 export type ProfileChange = Partial<
-  Pick<OwnUser, 'name' | 'about' | 'pronouns' | 'birthday' | 'mentalAge' | 'latitude' | 'longitude'>
+  Pick<SignedInUser, 'name' | 'about' | 'pronouns' | 'birthday' | 'mentalAge' | 'latitude' | 'longitude'>
 >
 
 export interface PublicUser extends Person {
@@ -101,7 +101,7 @@ export interface UserBadge {
   place: 0 | 1 | 2 | null
 }
 
-export const userBadge = recordOf<UserBadge>({
+export const parseUserBadge = recordOf<UserBadge>({
   badgeId: key,
   status: or('in-progress', word()),
   place: or(null, number as Reader<0 | 1 | 2>),
@@ -115,10 +115,10 @@ interface ProfileMedium {
 }
 
 /** What came of somebody: any of it may be missing. */
-export type UserAsSent = Partial<FeedUser>
+export type UserRecord = Partial<FeedUser>
 
 /** What the application holds in the form in which it was sent. */
-export const userFields = {
+export const userFieldParsers = {
   ...person,
   settings: othersSettings,
   tags: optional(listOf(text)),
@@ -134,10 +134,10 @@ export const userFields = {
   ),
 }
 
-export const user = recordOf<UserAsSent>({
-  ...userFields,
+export const parseUser = recordOf<UserRecord>({
+  ...userFieldParsers,
   id: optional(key),
-  badges: optional(listOf(userBadge)),
+  badges: optional(listOf(parseUserBadge)),
   media: optional(listOf(recordOf<ProfileMedium>({ baseName: key, mediaType: or('', text), tags: someOf(text) }))),
 })
 
@@ -153,7 +153,7 @@ export interface UserFiles {
   files: UserFile[]
 }
 
-export const userFile = (mediatype: string) =>
+export const createUserFileParser = (mediatype: string) =>
   answerOf<UserFile>({
     basename: or('', text),
     mediatype: or(mediatype, text),
@@ -165,8 +165,8 @@ export const userFile = (mediatype: string) =>
  * The user's own files. None is left out: the back end deletes those that aren't in a list that goes back. One without
  * its name has an empty one.
  */
-export const userFiles = (mediatype: string) => {
-  const file = userFile(mediatype)
+export const createUserFilesParser = (mediatype: string) => {
+  const file = createUserFileParser(mediatype)
   return answerOf<UserFiles>({ files: wholeListOf(or(file({}), file)) })
 }
 
@@ -174,7 +174,7 @@ export interface UploadedFile {
   basename: string
 }
 
-export interface MediaView {
+export interface ViewedPhotoOrVideo {
   userId: string
   baseName: string
   mediaType: string
@@ -187,7 +187,7 @@ export interface UserEvent {
   'holder-id': string
   'user-id': string
   timestamp: string
-  'user-details'?: UserAsSent
+  'user-details'?: UserRecord
   /** Unread items; for a chat its unread messages. */
   stack: number
   stale: boolean
@@ -207,7 +207,7 @@ export interface UserEvent {
 }
 
 /** What the application holds in the form in which it was sent. */
-export const userEventFields = {
+export const userEventFieldParsers = {
   'event-id': or('', text),
   type: word<UserEventType>(),
   'holder-id': or('', text),
@@ -234,8 +234,8 @@ export const userEventFields = {
   ),
 }
 
-export const userEvent = recordOf<UserEvent>({
-  ...userEventFields,
+export const parseUserEvent = recordOf<UserEvent>({
+  ...userEventFieldParsers,
   timestamp: or('', text),
-  'user-details': optional(user),
+  'user-details': optional(parseUser),
 })

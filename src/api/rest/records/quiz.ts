@@ -24,7 +24,7 @@ const quizAnswer = recordOf<QuizAnswer>({
   totems: optional(listOf(word<TotemType>())),
 })
 
-export const quizQuestions = answerOf<{ questions: QuizQuestion[] }>({
+export const parseQuizQuestions = answerOf<{ questions: QuizQuestion[] }>({
   questions: listOf(
     recordOf<QuizQuestion>({
       id: number,

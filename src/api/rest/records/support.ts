@@ -4,7 +4,7 @@ export interface FaqIndex {
   faq: { title: string; items: { title: string; items: { title: string; 'page-id': string }[] }[] }
 }
 
-export const faqIndex = answerOf<FaqIndex>({
+export const parseFaqIndex = answerOf<FaqIndex>({
   faq: recordOf({
     title: or('', text),
     items: listOf(recordOf({ title: key, items: someOf(recordOf({ title: key, 'page-id': key })) })),
@@ -17,7 +17,7 @@ export interface FaqPage {
   action?: { uri: string; text: string }
 }
 
-export const faqPage = answerOf<FaqPage>({
+export const parseFaqPage = answerOf<FaqPage>({
   title: or('', text),
   text,
   action: optional(recordOf({ uri: text, text })),

@@ -122,7 +122,7 @@ export interface TotemsConfig {
   customization?: { outfits: CustomizationConfigItem[]; newSkins: NewSkinConfig[] }
 }
 
-export const totemsConfig = answerOf<TotemsConfig>({
+export const parseTotemsConfig = answerOf<TotemsConfig>({
   totems: listOf(totemKind),
   customization: optional(recordOf({ outfits: someOf(customizationItem), newSkins: someOf(newSkin) })),
 })
@@ -133,7 +133,7 @@ export interface TotemStateConfig {
   temperature: { name: TotemTemperature; minValue: number }[]
 }
 
-export const totemStateConfig = recordOf<TotemStateConfig>({
+export const parseTotemStateConfig = recordOf<TotemStateConfig>({
   type: word(),
   max: number,
   temperature: someOf(recordOf({ name: word<TotemTemperature>(), minValue: number })),
@@ -154,7 +154,7 @@ export interface UserTotem extends TotemLook {
 }
 
 /** Nobody has one before the quiz. */
-export const userTotem = answerOrNothing<Partial<UserTotem> & Pick<UserTotem, 'id'>>({
+export const parseUserTotem = answerOrNothing<Partial<UserTotem> & Pick<UserTotem, 'id'>>({
   id: word(),
   image: optional(text),
   availableSkins: optional(listOf(totemSkin)),
@@ -166,7 +166,7 @@ export const userTotem = answerOrNothing<Partial<UserTotem> & Pick<UserTotem, 'i
 })
 
 /** `types` names what an outfit changes; a new skin comes with the whole look instead. */
-export interface TotemChange extends Partial<TotemLook> {
+export interface TotemLookChange extends Partial<TotemLook> {
   totemId: TotemType
   types?: TotemCustomizationCategorySingular[]
 }
@@ -181,7 +181,7 @@ export type TotemOutfits = Record<'eyes' | 'skinTones' | 'accessories' | 'rooms'
 
 const owned = someOf(recordOf<OwnedOutfit>({ id: key, type: or('', text), available: or(false, flag) }))
 
-export const totemOutfits = filledAnswerOf<TotemOutfits>({
+export const parseTotemOutfits = filledAnswerOf<TotemOutfits>({
   eyes: owned,
   skinTones: owned,
   accessories: owned,
@@ -192,12 +192,12 @@ export const totemOutfits = filledAnswerOf<TotemOutfits>({
 
 export type TotemState = Record<TotemProgressType, number>
 
-export const totemStateFields = {
+export const totemStateFieldParsers = {
   appetite: optional(number),
   communication: optional(number),
   leisure: optional(number),
 }
-export const totemState = answerOrNothing<Partial<TotemState>>(totemStateFields)
+export const parseTotemState = answerOrNothing<Partial<TotemState>>(totemStateFieldParsers)
 
 export interface TotemFriendship {
   level: number
@@ -208,7 +208,7 @@ export interface TotemFriendship {
   nextLevelTime?: string
 }
 
-export const totemFriendship = answerOrNothing<Partial<TotemFriendship> & Pick<TotemFriendship, 'level'>>({
+export const parseTotemFriendship = answerOrNothing<Partial<TotemFriendship> & Pick<TotemFriendship, 'level'>>({
   level: number,
   value: optional(number),
   userId: optional(text),

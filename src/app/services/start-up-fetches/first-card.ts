@@ -1,5 +1,5 @@
 import { combineLatest, defer, EMPTY, first, switchMap } from 'rxjs'
-import { leadLoaded } from '@/api/media'
+import { loadFirstCardPicture } from '@/api/media'
 import { context } from '@/context'
 
 /**
@@ -11,6 +11,6 @@ export const firstCard$ = defer(() => {
   if (!currentUser.selectors.mentalAge) return EMPTY
   return combineLatest([swipes.selectors.cards$, swipes.selectors.isLoading$]).pipe(
     first(([cards, isLoading]) => cards.length > 0 || !isLoading),
-    switchMap(([[card]]) => (card ? leadLoaded(card.user) : EMPTY)),
+    switchMap(([[card]]) => (card ? loadFirstCardPicture(card.user) : EMPTY)),
   )
 })

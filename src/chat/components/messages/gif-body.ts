@@ -1,8 +1,8 @@
-import { mayLoadUnasked } from '@/api/media'
+import { canLoadWithoutTap } from '@/api/media'
 import type { MessageBody } from '../message-row-props'
 
 /** An animated picture. One on a stranger's host looks like a photo that can't be loaded, and a tap opens it. */
 export const gifBody = (address: string): MessageBody =>
-  !address || mayLoadUnasked(address, true)
+  !address || canLoadWithoutTap(address, true)
     ? { kind: 'gif', address }
     : { kind: 'photo', picture: { preview: '', addressAt: () => '' }, viewer: { _source: address } }

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
-import { sourceOfAddress } from '@/api/media'
+import { getMediaSource } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { deviceWidth, palette } from '@/resources/theme'
 
 export const GifMessage = ({ address }: { address: string }) => (
-  <PersistentImage source={sourceOfAddress(address)} accessibilityLabel="Gif" contentFit="cover" style={styles.place} />
+  <PersistentImage source={getMediaSource(address)} accessibilityLabel="Gif" contentFit="cover" style={styles.place} />
 )
 
 const SIDE = Math.ceil(0.7 * deviceWidth)

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { sourceOfAddress } from '@/api/media'
+import { getMediaSource } from '@/api/media'
 import { FastPhoto } from '@/components/photo/fast-photo'
 import { images } from '@/resources/images'
 import { colors } from '@/resources/theme'
@@ -8,7 +8,7 @@ import { FACE } from './sizes'
 /** Who has written it. `picture`: an address. */
 export const SenderFace = ({ picture }: { picture?: string }) => (
   <FastPhoto
-    source={picture ? sourceOfAddress(picture) : undefined}
+    source={picture ? getMediaSource(picture) : undefined}
     defaultSource={images.defaultAvatarRound}
     style={styles.face}
   />

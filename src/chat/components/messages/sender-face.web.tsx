@@ -1,5 +1,5 @@
 import { type CSSProperties, useMemo } from 'react'
-import { sourceOfAddress } from '@/api/media'
+import { getMediaSource } from '@/api/media'
 import { useAttempts } from '@/components/photo/use-attempts'
 import { emptyPicture } from '@/platform/pictures/browser/empty-picture'
 import { usePictureSource } from '@/platform/pictures/picture-source'
@@ -12,7 +12,7 @@ const uriOf = (source: unknown) => (typeof source === 'object' && source && 'uri
 
 /** The library's view draws itself several times until it shows something, and this one comes with each message. */
 export const SenderFace: typeof native.SenderFace = ({ picture }) => {
-  const source = useMemo(() => (picture ? sourceOfAddress(picture) : undefined), [picture])
+  const source = useMemo(() => (picture ? getMediaSource(picture) : undefined), [picture])
   const { hasFailed, fail } = useAttempts(source)
   const loaded = usePictureSource(hasFailed ? undefined : source, fail)
 

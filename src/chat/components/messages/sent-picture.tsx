@@ -1,7 +1,7 @@
 import type { ImageLoadEventData } from 'expo-image'
 import { type ReactNode, useState } from 'react'
 import { ActivityIndicator, Image, PixelRatio, StyleSheet, View } from 'react-native'
-import { sourceOfAddress } from '@/api/media'
+import { getMediaSource } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { Picture } from '@/components/photo/picture'
 import { Text } from '@/components/text/text'
@@ -60,7 +60,7 @@ export const SentPicture = ({ label, message, picture, children }: SentPicturePr
       {isLost && <Image source={images.mediaIcon} style={styles.lost} />}
       {picture.preview && !isFamiliar && (
         <Picture
-          source={sourceOfAddress(picture.preview)}
+          source={getMediaSource(picture.preview)}
           onLoad={onPreview}
           onError={onPreviewLost}
           contentFit="cover"
@@ -69,7 +69,7 @@ export const SentPicture = ({ label, message, picture, children }: SentPicturePr
       )}
       {sharp && (isLost || sharp !== picture.preview) && (
         <PersistentImage
-          source={sourceOfAddress(sharp)}
+          source={getMediaSource(sharp)}
           onLoad={() => familiar.add(sharp)}
           contentFit="cover"
           transition={isFamiliar ? 0 : 200}

@@ -1,5 +1,5 @@
 import { defer, EMPTY, retryWhen, switchMap } from 'rxjs'
-import { cachedAddress, fetchToCache, forgetCached, isAnimatedSticker, stickerFile } from '@/api/media'
+import { fetchToCache, getCachedUrl, getStickerFile, isAnimatedSticker, removeCachedFile } from '@/api/media'
 import { atNextGoodMoment } from '@/core/tries'
 import { readCachedText } from '@/platform/storage/cached-file'
 import type { AnimationDocument } from '@/resources/animations'
@@ -18,20 +18,20 @@ const readAnimation = async (sticker: string, address: string) => {
 }
 
 export const knownSticker = (sticker: string): StickerSource | undefined => {
-  const file = stickerFile(sticker)
-  return isAnimatedSticker(sticker) ? animations.get(sticker) : file && cachedAddress(file)
+  const file = getStickerFile(sticker)
+  return isAnimatedSticker(sticker) ? animations.get(sticker) : file && getCachedUrl(file)
 }
 
 /** Lets the next one who wants to see a sticker fetch it anew. */
 export const forgetSticker = (sticker: string) => {
-  const file = stickerFile(sticker)
+  const file = getStickerFile(sticker)
   animations.delete(sticker)
-  if (file) forgetCached(file)
+  if (file) removeCachedFile(file)
 }
 
 /** Tries until the sticker, "pack/file", is there. A file that can't be read is fetched anew. */
 export const readSticker = (sticker: string) => {
-  const file = stickerFile(sticker)
+  const file = getStickerFile(sticker)
   return defer(() => (file ? fetchToCache(file) : EMPTY)).pipe(
     switchMap(async (address): Promise<StickerSource> => {
       if (!isAnimatedSticker(sticker)) return address

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { StyleSheet } from 'react-native'
-import { getPhotoByPath, supportVideo } from '@/api/media'
+import { getPhotoByPath, getSupportVideo } from '@/api/media'
 import { VideoScreen } from '@/components/media-viewer/video-screen'
 import { FastPhoto } from '@/components/photo/fast-photo'
 import { useCachedVideo } from '@/components/video/use-cached-video'
@@ -10,7 +10,7 @@ import { fullScreenImageSize, palette } from '@/resources/theme'
 
 /** A video that the support sent, by its paths on our own host. */
 export const SupportVideo = ({ videoPath, photoPath }: RouteParams['CustomerSupportVideoModal']) => {
-  const file = useMemo(() => supportVideo(videoPath), [videoPath])
+  const file = useMemo(() => getSupportVideo(videoPath), [videoPath])
   const { address } = useCachedVideo(file, useIsInFront())
   const still = getPhotoByPath({ path: photoPath, size: fullScreenImageSize })
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { addressOfPath, dialogVideo, dialogVideoPath, linkedVideo, sourceOfAddress } from '@/api/media'
+import { dialogVideoPath, getMediaSource, getMediaUrl, getPersonalChatVideo, getVideoByUrl } from '@/api/media'
 import { useCachedVideo } from '@/components/video/use-cached-video'
 import type { RouteParams } from '@/navigation/route-params'
 
@@ -11,11 +11,11 @@ export const useMessageVideo = (
 ) => {
   const { senderId = '', recipientId = '', basename = '', videoPath, previewPath, _source, _preview } = medium
   const file = useMemo(
-    () => (videoPath ? linkedVideo(videoPath) : dialogVideo(senderId, recipientId, basename)),
+    () => (videoPath ? getVideoByUrl(videoPath) : getPersonalChatVideo(senderId, recipientId, basename)),
     [videoPath, senderId, recipientId, basename],
   )
   const { address } = useCachedVideo(file, isWanted && !_source, onFailure)
-  const still = _preview ?? previewPath ?? addressOfPath(dialogVideoPath(senderId, recipientId, basename, true))
+  const still = _preview ?? previewPath ?? getMediaUrl(dialogVideoPath(senderId, recipientId, basename, true))
 
-  return { address: _source ?? address, still: useMemo(() => sourceOfAddress(still), [still]) }
+  return { address: _source ?? address, still: useMemo(() => getMediaSource(still), [still]) }
 }

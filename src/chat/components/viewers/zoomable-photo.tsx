@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { GestureDetector, useSimultaneousGestures } from 'react-native-gesture-handler'
 import Animated, { useDerivedValue } from 'react-native-reanimated'
-import { addressOfPath, dialogPhotoPath, sourceOfAddress } from '@/api/media'
+import { dialogPhotoPath, getMediaSource, getMediaUrl } from '@/api/media'
 import { PersistentImage } from '@/components/photo/persistent-image'
 import { useCropGesture } from '@/components/photo-cropper/use-crop-gesture'
 import { usePullAway } from '@/components/pull-away/use-pull-away'
@@ -23,8 +23,8 @@ const fitted = (width: number, height: number) => {
 /** A whole photo that somebody sent. Fingers look at it more closely, or pull it away. */
 export const ZoomablePhoto = (medium: Readonly<RouteParams['PhotoMessageModal'] & object>) => {
   const { senderId = '', recipientId = '', basename = '', _source } = medium
-  const address = _source ?? addressOfPath(dialogPhotoPath(senderId, recipientId, basename))
-  const source = useMemo(() => sourceOfAddress(address), [address])
+  const address = _source ?? getMediaUrl(dialogPhotoPath(senderId, recipientId, basename))
+  const source = useMemo(() => getMediaSource(address), [address])
   const [photo, setPhoto] = useState(screen)
   const [isLoading, setIsLoading] = useState(true)
   const [hasTried, setHasTried] = useState(false)

@@ -1,5 +1,5 @@
 import { map, tap } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
@@ -32,7 +32,7 @@ export const { action: changeEmailAction } = createUseCase(
     const email = typed.email.trim()
     isEmailChanging$.next(true)
     await makeSure(work, {
-      write: () => deps.apiPatchIdentity({ email }).pipe(inTime()),
+      write: () => deps.apiPatchIdentity({ email }).pipe(withNetworkTimeout()),
       look: () => readEmail(work).pipe(map((now) => now === email)),
     }).catch((error) => {
       isEmailChanging$.next(false)
@@ -46,7 +46,7 @@ export const { action: changeEmailAction } = createUseCase(
 
 /** Nobody can read a password back. Sent again, the change says that it is done. */
 export const writePassword = (work: Work<AuthDeps>, typed: string, token?: string) => {
-  const change = () => work.deps.apiPatchIdentity({ password: typed.trim() }, token).pipe(inTime())
+  const change = () => work.deps.apiPatchIdentity({ password: typed.trim() }, token).pipe(withNetworkTimeout())
   return makeSure(work, {
     write: change,
     look: change,

@@ -1,5 +1,5 @@
 import type { Observable } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { statusOf } from '@/core/errors'
@@ -33,7 +33,7 @@ const signInBy = (provider: Provider) =>
     const { deps, label, request } = work
     const { system, messages, signIn } = provider
     const { token, identifier } = await provider.getCredential(work, signIn)
-    const find = () => deps.signInViaOauth2(system, token, identifier).pipe(inTime())
+    const find = () => deps.signInViaOauth2(system, token, identifier).pipe(withNetworkTimeout())
     const answer = await request(find).catch((error) => {
       throw refusal(provider, signIn, messages.refused)(error)
     })
@@ -50,7 +50,7 @@ const signInBy = (provider: Provider) =>
 const findOrCreate = async (work: Work<AuthDeps>, provider: Provider, { token, identifier }: Credential) => {
   const { deps, request } = work
   const { system, messages, signUp } = provider
-  const find = () => deps.signInViaOauth2(system, token, identifier).pipe(inTime())
+  const find = () => deps.signInViaOauth2(system, token, identifier).pipe(withNetworkTimeout())
   const found = await request(() => whileCreating(find)).catch((error) => {
     if (statusOf(error) !== 401) throw refusal(provider, signUp, messages.refused)(error)
   })

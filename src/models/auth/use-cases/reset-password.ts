@@ -1,4 +1,4 @@
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
@@ -26,7 +26,7 @@ export const { action: resetPasswordAction } = createUseCase(
     const { deps, label, request } = work
     deps.resetError(label)
 
-    await request(() => deps.authorizeByToken(token).pipe(inTime())).catch((error) => {
+    await request(() => deps.authorizeByToken(token).pipe(withNetworkTimeout())).catch((error) => {
       throw new AuthFailure(statusOf(error) === 401 ? AuthErrors.WrongToken : AuthErrors.Unknown)
     })
     await writePassword(work, password, token)

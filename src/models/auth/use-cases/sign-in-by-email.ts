@@ -1,4 +1,4 @@
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { statusOf } from '@/core/errors'
@@ -22,7 +22,7 @@ export const enterByEmail = async (
   { email, password }: EmailAndPassword,
   { deps, label, request }: Pick<Work<AuthDeps>, 'deps' | 'label' | 'request'>,
 ) => {
-  const answer = await request(() => deps.signInByEmail(email, password).pipe(inTime())).catch((error) => {
+  const answer = await request(() => deps.signInByEmail(email, password).pipe(withNetworkTimeout())).catch((error) => {
     const isWrongEmail = statusOf(error) === 401
     throw new AuthFailure(isWrongEmail ? AuthErrors.EmailSignInWrongCredentials : AuthErrors.Unknown, {
       service,

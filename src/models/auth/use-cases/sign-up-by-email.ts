@@ -1,5 +1,5 @@
 import { map, type Observable } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { statusOf } from '@/core/errors'
@@ -25,7 +25,7 @@ const findOrCreate = async (work: Work<AuthDeps>, { email, password }: EmailAndP
   const create = () => deps.signUpByEmail(email, password).pipe(map((answer) => ({ answer, isNew: true })))
   const find = () =>
     deps.signInByEmail(email, password).pipe(
-      inTime(),
+      withNetworkTimeout(),
       map((answer) => ({ answer, isNew: false })),
     )
   try {

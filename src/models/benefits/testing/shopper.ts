@@ -1,5 +1,5 @@
 import { BehaviorSubject } from 'rxjs'
-import { connectToBackEnd, hearEvents, signIn } from '@/api/testing/back-end'
+import { connectToBackEnd, connectToEvents, signIn } from '@/api/testing/back-end'
 import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage } from '@/core/storage'
 import { createBoostProfileModel } from '@/models/balances/create-boost-profile-model'
@@ -46,7 +46,7 @@ export const aShopper = async () => {
     benefits,
     /** Reads what is on sale and what is owned, and hears from then on what happens. */
     lookAround: async () => {
-      await hearEvents(backEnd, userId)
+      await connectToEvents(backEnd, userId)
       const { fetchBenefits, fetchSkins, fetchUserTotemCustomizations } = benefits.actions
       const fetches = [fetchBenefits, fetchSkins, fetchUserTotemCustomizations, fetchCoinsBalance, fetchLeavesBalance]
       await Promise.all([...fetches, invites.actions.fetchInvitesBalance].map((fetch) => outcomeOf(fetch, undefined)))

@@ -1,5 +1,5 @@
 import { catchError, of, race, retryWhen, timer } from 'rxjs'
-import type { Counted } from '@/api/rest/records'
+import type { ItemCount } from '@/api/rest/records'
 import { ConsumableCurrency } from '@/core/enums'
 import { NetInfo } from '@/core/net-info'
 import { whileSomebodyWaits } from '@/core/tries'
@@ -28,7 +28,7 @@ const areOffersFresh = ({ offersReadAt, packages }: BenefitsState) =>
 const isUnknown = (stock: Stock) => heldOf(stock) === undefined
 
 /** What is bought, what pays for it, and how much of both there is. */
-export const dealOf = (orders: readonly Counted[], { getState, stocks }: BenefitsDeps) => {
+export const dealOf = (orders: readonly ItemCount[], { getState, stocks }: BenefitsDeps) => {
   const { packages } = getState()
   const offers = orders.flatMap(({ id }) => packages[id] ?? [])
   const isForLeaves = offers[0]?.priceCurrency === ConsumableCurrency.Leaves
@@ -40,7 +40,7 @@ export const dealOf = (orders: readonly Counted[], { getState, stocks }: Benefit
 }
 
 interface Wish {
-  orders: Counted[]
+  orders: ItemCount[]
   /** As the screen shows it. */
   total: number | undefined
 }

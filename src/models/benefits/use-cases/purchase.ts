@@ -1,5 +1,5 @@
 import { filter, first, forkJoin, map, race, retryWhen, switchMap, timer } from 'rxjs'
-import type { Counted } from '@/api/rest/records'
+import type { ItemCount } from '@/api/rest/records'
 import { statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
@@ -25,7 +25,7 @@ interface NewPurchase {
   /** The screen's own: `purchaseById` tells under it how the purchase goes. */
   id: string
   /** Several are bought together or not at all. */
-  orders: Counted[]
+  orders: ItemCount[]
   /** What the screen says that it costs. Nothing is bought for another price. */
   total: number | undefined
 }

@@ -8,7 +8,7 @@ import type { CurrentUserRecord } from '../current-user-state'
 import { ann, ok, phone, settle } from '../testing/phone'
 
 const server = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
-vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => server.events$ }))
+vi.mock('@/api/events/connect-to-server-events', () => ({ connectToServerEvents: () => server.events$ }))
 
 const hear = (type: WsEventType, payload: object) => server.events$.next({ type, payload })
 const hold = (user: Partial<CurrentUserRecord>) => phone.currentUser.actions.actualizeUser({ user })

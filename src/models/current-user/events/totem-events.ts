@@ -1,5 +1,5 @@
 import { type WsEventPayloads, WsEventType } from '@/api/events'
-import type { Counted } from '@/api/rest/records'
+import type { ItemCount } from '@/api/rest/records'
 import { announceFriendship, announceTotemGifts } from '../announcements'
 import type { CurrentUserDeps } from '../current-user-deps'
 import type { CurrentUserTotem } from '../current-user-state'
@@ -35,7 +35,7 @@ const isAsTold = (totem: CurrentUserTotem, look: Look) =>
   })
 
 /** Treats that the user didn't have before stand in front. */
-const withChanges = (held: Record<string, Counted>, changed: Counted[] = []) => {
+const withChanges = (held: Record<string, ItemCount>, changed: ItemCount[] = []) => {
   let treats = held
   for (const { id, count } of changed) {
     const { [id]: treat, ...others } = treats

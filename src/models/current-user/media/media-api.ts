@@ -1,13 +1,13 @@
 import { map, type Observable } from 'rxjs'
 import { api, type RestResponse } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
 import type { UploadedFile, UserFiles } from '@/api/rest/records'
-import type { Upload } from '@/api/rest/send'
+import type { UploadRequest } from '@/api/rest/send-request'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import type { MediaTag } from '@/core/enums'
 
 const filesInTime = (answer$: Observable<UserFiles | undefined>) =>
   answer$.pipe(
-    inTime(),
+    withNetworkTimeout(),
     map((answer) => answer?.files ?? []),
   )
 
@@ -30,9 +30,9 @@ export const mediaApi = {
   apiDeleteUserVideoTag: (userId: string, basename: string, tag: MediaTag) =>
     api.user(userId).videos.tags(basename).delete$(tag),
 
-  apiUploadPhoto: (userId: string, upload: Upload) => api.user(userId).photos.post$(upload).pipe(nameOfFile),
-  apiUploadVideo: (userId: string, upload: Upload) => api.user(userId).videos.post$(upload).pipe(nameOfFile),
-  apiUploadVerificationPhoto: (userId: string, upload: Upload) =>
+  apiUploadPhoto: (userId: string, upload: UploadRequest) => api.user(userId).photos.post$(upload).pipe(nameOfFile),
+  apiUploadVideo: (userId: string, upload: UploadRequest) => api.user(userId).videos.post$(upload).pipe(nameOfFile),
+  apiUploadVerificationPhoto: (userId: string, upload: UploadRequest) =>
     api
       .user(userId)
       .photos.verification.put$(upload)

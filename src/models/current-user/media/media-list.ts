@@ -1,5 +1,5 @@
 import { forkJoin, map } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { MediaTag } from '@/core/enums'
 import { makeSure } from '@/core/make-sure'
 import type { Work } from '@/core/work'
@@ -68,7 +68,7 @@ export const makeThumbnail = async (work: MediaWork, file: Pick<MediaFile, 'base
   const isChosen = named(file.basename)
   beingMarked.add(file.basename)
   await makeSure(work, {
-    write: (me) => tag(me, file.basename, MediaTag.Thumbnail).pipe(inTime()),
+    write: (me) => tag(me, file.basename, MediaTag.Thumbnail).pipe(withNetworkTimeout()),
     look: (me) => read(me).pipe(map((files) => files.some((held) => isChosen(held) && isThumbnail(held)))),
   }).finally(() => beingMarked.delete(file.basename))
   const { media, formerThumbnails = [] } = deps.getState().user

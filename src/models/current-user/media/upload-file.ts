@@ -1,5 +1,5 @@
 import { from, map } from 'rxjs'
-import { logUpload, sendFile, type UploadProgress } from '@/api/rest/send-file'
+import { logUploadError, sendFile, type UploadProgress } from '@/api/rest/send-file'
 import { MediaType } from '@/core/enums'
 import { statusOf } from '@/core/errors'
 import { plainRetryStrategy } from '@/core/framework'
@@ -34,7 +34,7 @@ export const uploadFile = (file: LocalFile, isSelfie: boolean, work: Work<Curren
 
   const showProgress = (progress: UploadProgress) => deps.updateProgress(label, { filename: file.name, progress })
   const retry = plainRetryStrategy({
-    retryLogger: (error, attempt) => logUpload(LoggerMessages.UploadMediaRetryAttempt, error, attempt),
+    retryLogger: (error, attempt) => logUploadError(LoggerMessages.UploadMediaRetryAttempt, error, attempt),
   })
 
   const since = getServerDate() - DOUBT

@@ -1,7 +1,7 @@
 import { BehaviorSubject, NEVER, type Observable, of, throwError } from 'rxjs'
 import { afterEach, beforeEach, vi } from 'vitest'
 import type { RestResponse } from '@/api/rest'
-import type { OwnUser } from '@/api/rest/records'
+import type { SignedInUser } from '@/api/rest/records'
 import { initialLocalStorage } from '@/core/storage'
 import { ownerChanged$ } from '@/core/work'
 import { login } from '@/models/auth/login'
@@ -50,7 +50,7 @@ export const failure = () => throwError(() => ({ status: 500 }))
 /** Long enough for every try and every write. */
 export const settle = () => vi.advanceTimersByTimeAsync(60_000)
 
-export const ann: OwnUser = {
+export const ann: SignedInUser = {
   id: 'ann',
   name: 'Ann',
   about: 'Climbs',

@@ -1,6 +1,6 @@
 import { map } from 'rxjs'
 import { api } from '@/api/rest'
-import type { TotemChange } from '@/api/rest/records'
+import type { TotemLookChange } from '@/api/rest/records'
 
 export const totemApi = {
   apiGetUserTotem: (userId: string) => api.user(userId).totems.get$(),
@@ -14,7 +14,7 @@ export const totemApi = {
       .pipe(map((answer) => answer.totemIds)),
   apiGetConsumables: (userId: string) => api.benefits.consumables(userId).get$(),
 
-  apiPutUserTotem: (userId: string, change: TotemChange) => api.user(userId).totems.put$(change),
+  apiPutUserTotem: (userId: string, change: TotemLookChange) => api.user(userId).totems.put$(change),
   apiPutTotemGiftsShown: (userId: string) => api.benefits.rewards(userId).history.put(),
   apiPostKnownTotem: (userId: string, body: { totemId: string }) => api.user(userId).totems.known.post$(body),
   apiPostConsumable: (userId: string, treat: { id: string }) => api.benefits.consumables(userId).post$(treat),

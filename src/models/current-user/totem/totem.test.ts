@@ -12,7 +12,7 @@ import { CurrentUserErrors, type CurrentUserRecord } from '../current-user-state
 import { failure, ok, phone, settle } from '../testing/phone'
 
 const server = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
-vi.mock('@/api/events/web-socket-connection', () => ({ webSocketConnection: () => server.events$ }))
+vi.mock('@/api/events/connect-to-server-events', () => ({ connectToServerEvents: () => server.events$ }))
 const hear = (type: WsEventType, payload: object) => server.events$.next({ type, payload })
 
 const { Eye, Accessory } = TotemCustomizationCategorySingular

@@ -1,6 +1,6 @@
 import { map } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
 import type { UserBadge } from '@/api/rest/records'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { latest, sideBySide, type Work } from '@/core/work'
@@ -14,7 +14,7 @@ export const { action: fetchUserBadgesAction } = createUseCase(
     const byId = map(({ badges }: { badges: UserBadge[] }) =>
       Object.fromEntries(badges.map((badge) => [badge.badgeId, badge])),
     )
-    const read = (me: string) => deps.apiGetUserBadges(me).pipe(byId, inTime())
+    const read = (me: string) => deps.apiGetUserBadges(me).pipe(byId, withNetworkTimeout())
     deps.update(label, { badges: await readUnchanged(work, ({ user }) => user.badges, read), areBadgesRead: true })
     deps.persist()
   }),
@@ -27,7 +27,7 @@ export const { action: applyBadgeAction } = createUseCase(
     const { deps, label } = work
     const { badgeId, place } = badge
     await makeSure(work, {
-      write: (me) => deps.apiPutBadge(me, badge).pipe(inTime()),
+      write: (me) => deps.apiPutBadge(me, badge).pipe(withNetworkTimeout()),
       look: (me) =>
         deps
           .apiGetUserBadges(me)
@@ -49,7 +49,7 @@ export const { action: fetchUserExperienceAction } = createUseCase(
   'current-user.fetch-user-experience',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const read = (me: string) => deps.apiGetUserExperience(me).pipe(inTime())
+    const read = (me: string) => deps.apiGetUserExperience(me).pipe(withNetworkTimeout())
     const { experience = 0, level } = await readUnchanged(work, ({ user }) => `${user.level} ${user.experience}`, read)
     deps.update(label, { experience, level })
     deps.persist()

@@ -1,4 +1,4 @@
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
@@ -8,7 +8,7 @@ export const { action: fetchUserInterestsAction } = createUseCase(
   'current-user.fetch-user-interests',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const read = (me: string) => deps.apiGetUserInterests(me).pipe(inTime<string[]>(Array.isArray))
+    const read = (me: string) => deps.apiGetUserInterests(me).pipe(withNetworkTimeout<string[]>(Array.isArray))
     const interests = await readBetweenEdits(work, read)
     deps.update(label, { interests: deps.getState().edits.interests ?? interests })
     deps.persist()

@@ -1,5 +1,5 @@
 import { map } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import type { UserTagType, VerificationTag } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
@@ -9,7 +9,7 @@ import { withoutTag, withTag } from '../current-user-state'
 import { readUnchanged } from '../read-unchanged'
 
 const readTags = (deps: CurrentUserDeps) => (me: string) =>
-  deps.apiGetUserTags(me).pipe(inTime<UserTagType[]>(Array.isArray))
+  deps.apiGetUserTags(me).pipe(withNetworkTimeout<UserTagType[]>(Array.isArray))
 
 export const { action: fetchUserTagsAction } = createUseCase(
   'current-user.fetch-user-tags',
@@ -25,7 +25,7 @@ export const { action: fetchUserVerificationTagAction } = createUseCase(
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     const first = map((tags: VerificationTag[]) => tags[0] ?? null)
-    const read = (me: string) => deps.apiGetUserVerificationTag(me).pipe(first, inTime())
+    const read = (me: string) => deps.apiGetUserVerificationTag(me).pipe(first, withNetworkTimeout())
     deps.update(label, { verification: await readUnchanged(work, ({ user }) => user.verification, read) })
     deps.persist()
   }),
@@ -43,7 +43,7 @@ const changeTag = async (work: Work<CurrentUserDeps>, tag: UserTagType, isSet: b
   const { deps, label } = work
   const change = isSet ? deps.apiPutUserTag : deps.apiDeleteUserTag
   await makeSure(work, {
-    write: (me) => change(me, tag).pipe(inTime()),
+    write: (me) => change(me, tag).pipe(withNetworkTimeout()),
     look: (me) => readTags(deps)(me).pipe(map((tags) => tags.includes(tag) === isSet)),
   })
   deps.update(label, { tags: isSet ? withTag(deps.getState(), tag) : withoutTag(deps.getState(), tag) })

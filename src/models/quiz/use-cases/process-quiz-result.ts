@@ -1,4 +1,4 @@
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createUseCase } from '@/core/framework'
 import { StorageKeys, store } from '@/core/storage'
@@ -17,7 +17,7 @@ export const { action: processQuizResultAction } = createUseCase(
   'quiz.process-quiz-result',
   latest(async ({ result, goNext }: Payload, { deps, label, request }: Work<QuizDeps>) => {
     deps.setError(label, { error: null }) // so that a second failure is news again
-    const processed = await request(() => deps.processQuizResult(result).pipe(inTime()), whileSomebodyWaits)
+    const processed = await request(() => deps.processQuizResult(result).pipe(withNetworkTimeout()), whileSomebodyWaits)
 
     deps.setProcessedResult(label, processed)
     goNext()

@@ -1,5 +1,5 @@
 import { firstValueFrom, map, race, timer } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { errorText } from '@/core/errors'
 import { type ActionOptions, createUseCase, promisifyAction } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
@@ -21,7 +21,7 @@ export const { action: sendQuizResultAction } = createUseCase(
     const { deps } = work
     try {
       await makeSure(work, {
-        write: () => deps.sendQuizResult(userId, result).pipe(inTime()),
+        write: () => deps.sendQuizResult(userId, result).pipe(withNetworkTimeout()),
         look: () => deps.getTotem(userId).pipe(map((totem) => totem?.id === result.totemId)),
         retry: whileSomebodyWaits,
       })

@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react'
-import { cardPhoto, cardPhotoPreview } from '@/api/media'
+import { getCardPhoto, getCardPhotoPreview } from '@/api/media'
 import { Late } from '@/components/loading-view/late-spinner'
 import { FullScreenPhoto } from '@/components/photo/full-screen-photo'
 import { LargePhoto } from '@/components/photo/large-photo'
@@ -16,7 +16,7 @@ interface PhotoGalleryItemProps {
 
 /** Cards further on wait for the photo itself. */
 const Preview = ({ userId, basename }: PhotoGalleryItemProps) => {
-  const source = useMemo(() => cardPhotoPreview(userId, basename), [userId, basename])
+  const source = useMemo(() => getCardPhotoPreview(userId, basename), [userId, basename])
   if (!useIsInFront()) return null
   return (
     <Late>
@@ -26,7 +26,7 @@ const Preview = ({ userId, basename }: PhotoGalleryItemProps) => {
 }
 
 export const PhotoGalleryItem = memo(({ userId, basename }: PhotoGalleryItemProps) => {
-  const source = useMemo(() => cardPhoto(userId, basename), [userId, basename])
+  const source = useMemo(() => getCardPhoto(userId, basename), [userId, basename])
 
   return (
     <PageFrame>

@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react'
-import { cardVideo, cardVideoStill } from '@/api/media'
+import { getCardVideo, getCardVideoPreview } from '@/api/media'
 import { FullScreenPhoto } from '@/components/photo/full-screen-photo'
 import { useCachedVideo } from '@/components/video/use-cached-video'
 import { Video } from '@/components/video/video'
@@ -15,8 +15,8 @@ interface VideoGalleryItemProps {
 }
 
 export const VideoGalleryItem = memo(({ userId, basename, focused }: VideoGalleryItemProps) => {
-  const still = useMemo(() => cardVideoStill(userId, basename), [userId, basename])
-  const file = useMemo(() => cardVideo(userId, basename), [userId, basename])
+  const still = useMemo(() => getCardVideoPreview(userId, basename), [userId, basename])
+  const file = useMemo(() => getCardVideo(userId, basename), [userId, basename])
   const { address, isLoading } = useCachedVideo(file, focused)
 
   return (

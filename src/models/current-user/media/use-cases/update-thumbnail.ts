@@ -1,5 +1,5 @@
 import { concatMap, of } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { MediaTag } from '@/core/enums'
 import { isRefusal } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
@@ -23,7 +23,7 @@ const unmark = ({ basename, mediatype }: MediaFile, { deps, request }: Work<Curr
       concatMap((files) => {
         const marked = files.filter(isThumbnail)
         if (marked.length < 2 || !marked.some((file) => file.basename === basename)) return of(undefined)
-        return callsFor(deps, { mediatype }).untag(me, basename, MediaTag.Thumbnail).pipe(inTime())
+        return callsFor(deps, { mediatype }).untag(me, basename, MediaTag.Thumbnail).pipe(withNetworkTimeout())
       }),
     ),
   )

@@ -1,4 +1,4 @@
-import { logUpload } from '@/api/rest/send-file'
+import { logUploadError } from '@/api/rest/send-file'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { MediaType, VerificationTag } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
@@ -31,7 +31,7 @@ const refreshMedia = async (work: Work<CurrentUserDeps>, mayBeThumbnail: boolean
   const hasThumbnail = files.some(isThumbnail) || (files.length > 1 && work.deps.getState().user.thumbnail)
   if (!newest || !mayBeThumbnail || hasThumbnail) return
   await makeThumbnail(work, newest).catch((error) => {
-    logUpload(LoggerMessages.PutThumbnailTagError, error)
+    logUploadError(LoggerMessages.PutThumbnailTagError, error)
     throw error
   })
 }
@@ -59,7 +59,7 @@ export const { action: uploadMediaAction } = createUseCase(
       const basename = await uploadFile(file, verification, work)
       replacePlaceholder(basename ? [{ ...uploaded, basename }] : [])
     } catch (error) {
-      logUpload(LoggerMessages.UploadMediaError, error)
+      logUploadError(LoggerMessages.UploadMediaError, error)
       replacePlaceholder([])
       deps.setError(label, { error: CurrentUserErrors.UploadFailed })
       hasFailed()

@@ -1,7 +1,7 @@
 import { groupBy, map, mergeMap, type Observable } from 'rxjs'
 import { serverEvents$, WsEventType } from '@/api/events'
 import { RestError } from '@/api/rest'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { errorText, statusOf } from '@/core/errors'
 import { type Action, createUseCase, outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
@@ -40,7 +40,7 @@ const giveTreat = inOrder(async ({ id, activity }: Payload, work: Work<CurrentUs
   const portionsBefore = portions()
   try {
     const answer = await makeSure(work, {
-      write: (me) => deps.apiPostConsumable(me, { id }).pipe(inTime()),
+      write: (me) => deps.apiPostConsumable(me, { id }).pipe(withNetworkTimeout()),
       heard$: serverEvents$(WsEventType.ConsumablesChanged).pipe(
         map(({ consumables = [] }) => consumables.some((treat) => treat.id === id && treat.count < before)),
       ),

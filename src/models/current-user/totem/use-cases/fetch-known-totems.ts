@@ -1,4 +1,4 @@
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
@@ -9,7 +9,7 @@ export const { action: fetchKnownTotemsAction } = createUseCase(
   sideBySide(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     deps.setKnownTotems(label, { isLoading: true })
-    const read = (me: string) => deps.apiGetKnownTotems(me).pipe(inTime())
+    const read = (me: string) => deps.apiGetKnownTotems(me).pipe(withNetworkTimeout())
     try {
       const totemIds = await readUnchanged(work, ({ knownTotems }) => knownTotems.totemIds, read)
       deps.setKnownTotems(label, { totemIds })

@@ -1,5 +1,5 @@
 import { map } from 'rxjs'
-import { inTime } from '@/api/rest/in-time'
+import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { untilRefused, whileSomebodyWaits } from '@/core/tries'
@@ -16,7 +16,7 @@ export const { action: updateKnownTotemsAction } = createUseCase(
   inOrder(async ({ userId, totemId }: Payload, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     await makeSure(work, {
-      write: () => deps.apiPostKnownTotem(userId, { totemId }).pipe(inTime()),
+      write: () => deps.apiPostKnownTotem(userId, { totemId }).pipe(withNetworkTimeout()),
       look: () => deps.apiGetKnownTotems(userId).pipe(map((known) => known.includes(totemId))),
       retry: untilRefused(whileSomebodyWaits),
     })

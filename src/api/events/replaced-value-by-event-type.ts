@@ -10,7 +10,7 @@ type WithBalance = {
  * Events that bring a whole value, and which one: an older event says nothing once a newer one has come.
  * The others each count, however late they are.
  */
-export const wholeValues: Partial<Record<string, string>> & Record<WithBalance, string> = {
+export const replacedValueByEventType: Partial<Record<string, string>> & Record<WithBalance, string> = {
   [WsEventType.CoinsChanged]: 'coins',
   [WsEventType.CurrenciesCredited]: 'leaves',
   [WsEventType.CurrenciesDebited]: 'leaves',

@@ -8,7 +8,7 @@ import type { WsEventType } from './ws-event-type'
  * How a model listens to the server: `const onEvent = serverListener('likes')`. An odd event is reported, and the next
  * one is served. `label` is what reducers want to know.
  */
-export const serverListener =
+export const createServerEventListener =
   (listener: string, isHeard: (type: WsEventType) => boolean = () => true) =>
   <Type extends WsEventType>(
     type: Type,

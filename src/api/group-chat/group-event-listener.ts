@@ -26,7 +26,7 @@ interface GroupEventPayloads {
  * How to listen to the group chats: `const onEvent = groupListener('group-chats')`. An odd event is reported, and the
  * next one is served. `label` is what reducers want to know.
  */
-export const groupListener =
+export const createGroupEventListener =
   (listener: string) =>
   <Event extends keyof GroupEventPayloads>(
     event: Event,

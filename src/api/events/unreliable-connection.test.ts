@@ -1,15 +1,15 @@
 import { Observable } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { RealTimeFrame } from '@/api/rest/records'
+import type { ServerEventFrame } from '@/api/rest/records'
 import { wsEvents } from '.'
 
 /** A server behind a bad connection, in pretended time. What happens depends on the seed alone. */
 const server = vi.hoisted(() => {
   interface Line {
-    hear: (frame: RealTimeFrame) => void
+    hear: (frame: ServerEventFrame) => void
     lose: () => void
   }
-  const state = { seed: 1, frames: [] as RealTimeFrame[], lines: new Set<Line>(), replays: true }
+  const state = { seed: 1, frames: [] as ServerEventFrame[], lines: new Set<Line>(), replays: true }
   const random = () => {
     state.seed = (state.seed * 48_271) % 2_147_483_647
     return state.seed / 2_147_483_647
@@ -55,7 +55,7 @@ vi.mock('@/platform/network/web-socket', () => ({
   createWebSocket: (address: string) => {
     const { lines, replays } = server.state
     const way = server.random() * 100
-    const hear = (frame: RealTimeFrame) =>
+    const hear = (frame: ServerEventFrame) =>
       void setTimeout(() => socket.onmessage?.(new MessageEvent('message', { data: JSON.stringify(frame) })), way)
     const lose = () => {
       lines.delete(line)

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { fetchPage } from '@/platform/network/fetch-page'
-import { describePage } from './page-description'
-import { pageAddress, readPage } from './read-page'
+import { fetchPageDescription, getWebPageUrl } from './fetch-page-description'
+import { parsePageDescription } from './page-description'
 
 vi.mock('@/platform/network/fetch-page', { spy: true })
 afterEach(() => void vi.unstubAllGlobals())
@@ -16,7 +16,7 @@ it.each([
   ['http://printer.local/', undefined],
   ['http://printer.home.arpa/', undefined],
   ['https://anna@example.org/', undefined],
-])('looks for what "%s" leads to at %s', (link, address) => expect(pageAddress(link)).toBe(address))
+])('looks for what "%s" leads to at %s', (link, address) => expect(getWebPageUrl(link)).toBe(address))
 
 it.each([
   [
@@ -28,19 +28,20 @@ it.each([
   ['<TITLE lang="en">Only &bogus; this &constructor;</TITLE>', { title: 'Only &bogus; this &constructor;' }],
   ['<meta property="og:image" content="javascript:alert(1)"><title> </title>', {}],
 ])('understands what %s says of itself', (html, description) =>
-  expect(describePage(html, 'https://example.org/b/c')).toEqual(description),
+  expect(parsePageDescription(html, 'https://example.org/b/c')).toEqual(description),
 )
 
 it('takes the long address of a signed picture as a whole, or not at all', () => {
   const picture = `https://example.org/a.png?signature=${'5f'.repeat(400)}`
-  const imageAt = (place: string) => describePage(`<meta property="og:image" content="${place}">`, picture).image
+  const imageAt = (place: string) =>
+    parsePageDescription(`<meta property="og:image" content="${place}">`, picture).image
   expect(imageAt(picture)).toBe(picture)
   expect(imageAt(picture.repeat(9))).toBeUndefined()
 })
 
 it('isn’t held up by a page full of beginnings', () => {
   const start = performance.now()
-  expect(describePage('<title'.repeat(50_000), 'https://example.org/')).toEqual({})
+  expect(parsePageDescription('<title'.repeat(50_000), 'https://example.org/')).toEqual({})
   expect(performance.now() - start).toBeLessThan(1000)
 })
 
@@ -55,7 +56,7 @@ it('reads no more than the beginning of a page, and says nobody’s name there',
   const load = vi.fn(async () => new Response(endless, { headers: { 'content-type': 'text/html' } }))
   vi.stubGlobal('fetch', load)
 
-  expect(await readPage('https://example.org/')).toEqual({ title: 'Long' })
+  expect(await fetchPageDescription('https://example.org/')).toEqual({ title: 'Long' })
   expect(pieces).toBeLessThan(8)
   expect(load).toHaveBeenCalledWith('https://example.org/', expect.objectContaining({ credentials: 'omit' }))
 })
@@ -73,9 +74,9 @@ it('follows a page that has moved, but neither into somebody’s home nor in cir
     return new Response('<title>New</title>', { headers: { 'content-type': 'text/html' } })
   })
 
-  expect(await readPage('http://example.org/old')).toEqual({ title: 'New' })
+  expect(await fetchPageDescription('http://example.org/old')).toEqual({ title: 'New' })
   expect(asked).toHaveBeenLastCalledWith('https://example.org/new', expect.objectContaining({ redirect: 'manual' }))
-  expect(await readPage('https://example.org/trap')).toBeUndefined()
+  expect(await fetchPageDescription('https://example.org/trap')).toBeUndefined()
   expect(asked).toHaveBeenLastCalledWith('https://example.org/trap', expect.anything())
-  expect(await readPage('https://example.org/circle')).toBeUndefined()
+  expect(await fetchPageDescription('https://example.org/circle')).toBeUndefined()
 })

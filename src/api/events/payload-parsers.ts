@@ -1,4 +1,10 @@
-import { type ChatMessage, counted, rewardHistory, totemStateFields, userEvent } from '@/api/rest/records'
+import {
+  type ChatMessage,
+  parseGrantedRewards,
+  parseItemCount,
+  parseUserEvent,
+  totemStateFieldParsers,
+} from '@/api/rest/records'
 import type { MessageReactionType, UserEventType, VerificationTag } from '@/core/enums'
 import {
   answerOf,
@@ -40,10 +46,10 @@ const leaves = answerOf({ currency: text, balance: number })
 const itemId = or(null, text)
 
 /** How the payload of each event is read. One that is worth nothing is reported, and nobody hears of it. */
-export const payloadReaders: { [Type in WsEventType]: Reader<WsEventPayloads[Type]> } = {
+export const eventPayloadParsers: { [Type in WsEventType]: Reader<WsEventPayloads[Type]> } = {
   [WsEventType.BadgeAchieved]: answerOf({ 'badge-id': key }),
   [WsEventType.CoinsChanged]: answerOf({ balance: number }),
-  [WsEventType.ConsumablesChanged]: answerOf({ consumables: someOf(counted) }),
+  [WsEventType.ConsumablesChanged]: answerOf({ consumables: someOf(parseItemCount) }),
   [WsEventType.CurrenciesCredited]: leaves,
   [WsEventType.CurrenciesDebited]: leaves,
   [WsEventType.DailyRewardsUpdated]: nothing,
@@ -69,12 +75,12 @@ export const payloadReaders: { [Type in WsEventType]: Reader<WsEventPayloads[Typ
   }),
   [WsEventType.PasswordChanged]: nothing,
   [WsEventType.PersonalOwnedTagsChanged]: answerOf({ ...balance, tag: optional(text) }),
-  [WsEventType.RewardsGranted]: answerOf({ rewards: rewardHistory }),
+  [WsEventType.RewardsGranted]: answerOf({ rewards: parseGrantedRewards }),
   [WsEventType.SearchUpdated]: nothing,
   [WsEventType.SkinAdded]: answerOf({ 'skin-id': key }),
   [WsEventType.TaskCompleted]: answerOf({ 'task-id': name }),
   [WsEventType.TotemsKnownAdded]: answerOf({ 'totem-id': key }),
-  [WsEventType.TotemStateChanged]: answerOf(totemStateFields),
+  [WsEventType.TotemStateChanged]: answerOf(totemStateFieldParsers),
   [WsEventType.TotemFriendshipChanged]: friendship,
   [WsEventType.TotemFriendshipLevelChanged]: friendship,
   [WsEventType.TotemUpdated]: answerOf({
@@ -86,7 +92,7 @@ export const payloadReaders: { [Type in WsEventType]: Reader<WsEventPayloads[Typ
   }),
   [WsEventType.UserAddedToGroup]: answerOf({ groupId: name }),
   [WsEventType.UserCreated]: answerOf({ userId: name }),
-  [WsEventType.UserEventsAdded]: userEvent,
+  [WsEventType.UserEventsAdded]: parseUserEvent,
   [WsEventType.UserEventsStaled]: userEventKey,
   [WsEventType.UserEventsRemoved]: userEventKey,
   [WsEventType.UserExperienceUpdated]: answerOf({ experience: number }),

@@ -1,15 +1,23 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '.'
-import { accept, active$, connectionType$, frame, newLines, openRequests, request } from './testing/fake-server'
+import {
+  acceptConnection,
+  connectionType$,
+  createEventFrame,
+  findPendingRequest,
+  getNewLogLines,
+  getPendingRequests,
+  isAppActive$,
+} from './testing/fake-server'
 
-vi.mock('@/api/rest', async () => (await import('./testing/fake-server')).rest)
-vi.mock('@/platform/network/web-socket', async () => (await import('./testing/fake-server')).platform)
-vi.mock('@/core/net-info', async () => (await import('./testing/fake-server')).network)
-vi.mock('@/core/session', async () => (await import('./testing/fake-server')).session)
+vi.mock('@/api/rest', async () => (await import('./testing/fake-server')).restMock)
+vi.mock('@/platform/network/web-socket', async () => (await import('./testing/fake-server')).webSocketMock)
+vi.mock('@/core/net-info', async () => (await import('./testing/fake-server')).netInfoMock)
+vi.mock('@/core/session', async () => (await import('./testing/fake-server')).sessionMock)
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_700_000_000_000 })
-  active$.next(false)
+  isAppActive$.next(false)
   wsEvents.start('me')
 })
 afterEach(() => {
@@ -17,21 +25,21 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-const show = () => active$.next(true)
+const show = () => isAppActive$.next(true)
 const leaveAndReturn = () => {
-  for (const isActive of [true, false, true]) active$.next(isActive)
+  for (const isActive of [true, false, true]) isAppActive$.next(isActive)
 }
 const leaveTunnel = () => {
   for (const type of ['wifi', 'none', 'cellular']) connectionType$.next(type)
 }
 const connectAndSleep = () => {
-  accept()
+  acceptConnection()
   vi.setSystemTime(Date.now() + 5 * 60_000)
 }
 const giveUp = () => {
   show()
   for (let second = 0; second < 30; second += 1) {
-    for (const { fail } of openRequests()) fail()
+    for (const { fail } of getPendingRequests()) fail()
     vi.advanceTimersByTime(1000)
   }
 }
@@ -40,39 +48,39 @@ const first = ['events {}', 'shards {}']
 const next = ['events {"sync":"100"}', 'shards {"exclude":3}']
 
 it.each([
-  { name: 'on another network', before: accept, event: leaveTunnel, lines: next },
+  { name: 'on another network', before: acceptConnection, event: leaveTunnel, lines: next },
   { name: 'when requests may hang in the last network', before: show, event: leaveTunnel, lines: first },
   { name: 'on another network after it gave up', before: giveUp, event: leaveTunnel, lines: first },
   { name: 'on the screen again after it gave up', before: giveUp, event: leaveAndReturn, lines: first },
   { name: 'on the screen again after a long sleep', before: connectAndSleep, event: leaveAndReturn, lines: next },
-  { name: 'not after a short absence', before: accept, event: leaveAndReturn, lines: [] },
+  { name: 'not after a short absence', before: acceptConnection, event: leaveAndReturn, lines: [] },
   { name: 'not when the application first shows', before: () => {}, event: show, lines: [] },
 ])('the connection begins anew $name', ({ before, event, lines }) => {
   before()
-  newLines()
+  getNewLogLines()
   event()
   vi.advanceTimersByTime(0)
-  expect(newLines()).toEqual(lines)
+  expect(getNewLogLines()).toEqual(lines)
 })
 
 it('a socket that says nothing of what has happened is replaced', () => {
-  accept()
+  acceptConnection()
   show()
   vi.advanceTimersByTime(60_000)
-  expect(newLines()).toEqual(['events {"sync":"100"}'])
-  request('events').answer([])
+  expect(getNewLogLines()).toEqual(['events {"sync":"100"}'])
+  findPendingRequest('events').answer([])
   vi.advanceTimersByTime(60_000)
-  expect(newLines()).toEqual(['events {"sync":"100"}'])
-  request('events').answer([frame(101)])
+  expect(getNewLogLines()).toEqual(['events {"sync":"100"}'])
+  findPendingRequest('events').answer([createEventFrame(101)])
   vi.advanceTimersByTime(0)
-  expect(newLines()).toEqual(['events {"sync":"101"}', 'shards {"exclude":3}'])
+  expect(getNewLogLines()).toEqual(['events {"sync":"101"}', 'shards {"exclude":3}'])
 })
 
 it('events are read at once even where the next socket has to wait', () => {
-  accept()
+  acceptConnection()
   leaveTunnel()
   vi.advanceTimersByTime(0)
-  newLines()
+  getNewLogLines()
   connectionType$.next('wifi')
-  expect(newLines()).toEqual(['events {"sync":"100"}'])
+  expect(getNewLogLines()).toEqual(['events {"sync":"100"}'])
 })

@@ -18,11 +18,11 @@ import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { waitedFor } from '@/platform/network/network-use'
 import { sendableHeaders } from '@/platform/network/sendable-headers'
 import { apiContext } from './api-context'
-import { type Query, queryText } from './path'
+import { createQueryString, type UrlQuery } from './path'
 
-export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
+export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
-export interface Upload {
+export interface UploadRequest {
   body: FormData
   progressSubscriber?: PartialObserver<{ loaded: number; total: number }>
 }
@@ -34,14 +34,14 @@ type Receiver =
 
 export type RestRequest = Receiver & {
   to: string
-  query?: Query
-  progressSubscriber?: Upload['progressSubscriber']
+  query?: UrlQuery
+  progressSubscriber?: UploadRequest['progressSubscriber']
   body?: unknown
   /** For callers who judge the status themselves: only a missing answer is a failure. */
   anyStatus?: boolean
 }
 
-export interface RawAnswer {
+export interface RawResponse {
   status: number
   text: string
   xhr: Pick<XMLHttpRequest, 'getResponseHeader'>
@@ -61,7 +61,7 @@ export class RestError extends Error {
 }
 
 /** An empty answer is a value too: nothing. */
-export const parse = (text: string) => (text === '' ? undefined : JSON.parse(text))
+export const parseJson = (text: string) => (text === '' ? undefined : JSON.parse(text))
 
 /**
  * The back end never answers with a page. A gateway, a filter or a network's sign-in may do so in its place, with any
@@ -78,7 +78,7 @@ const failureOf = (error: unknown) => {
   return new RestError(response?.message || `The server answered with status ${error.status}`, error.status, response)
 }
 
-const headersOf = (method: Method, { at, headers, body }: RestRequest): Record<string, string> => {
+const headersOf = (method: HttpMethod, { at, headers, body }: RestRequest): Record<string, string> => {
   if (headers) return headers
   const hasJson = method !== 'GET' && !(body instanceof FormData) // of a form only the platform knows the boundary
   if (!at) return hasJson ? apiContext.patchHeaders : apiContext.authHeaders
@@ -86,10 +86,10 @@ const headersOf = (method: Method, { at, headers, body }: RestRequest): Record<s
 }
 
 /** The back end didn't take the session that a request carried. */
-export const sessionDoubted$ = new Subject<void>()
+export const unauthorizedResponse$ = new Subject<void>()
 
 /** How long a request may stand still. An upload may take longer, as long as it moves. */
-export const TIME_LIMIT = 60_000
+export const REQUEST_TIMEOUT = 60_000
 
 /** A read without an answer is sent anew then, once: one that got lost on the way would hang until the time limit. */
 const READ_PATIENCE = 8000
@@ -101,14 +101,14 @@ let lastWait = 0
 const readPatience = () => Math.max(READ_PATIENCE, 3 * lastWait)
 
 /** Every request leaves here, for each subscription. */
-export const send = (method: Method, request: RestRequest): Observable<RawAnswer> => {
+export const sendRequest = (method: HttpMethod, request: RestRequest): Observable<RawResponse> => {
   const { at, to, query, body, progressSubscriber, anyStatus } = request
   const headers = sendableHeaders(headersOf(method, request))
   const carriesSession = headers.authorization === apiContext.authHeaders.authorization
 
   const answer$ = ajax<string>({
     method,
-    url: (at ? withHttpScheme(at.host) : apiContext.server) + to + queryText(query),
+    url: (at ? withHttpScheme(at.host) : apiContext.server) + to + createQueryString(query),
     headers,
     body: typeof body === 'string' ? JSON.stringify(body) : body,
     progressSubscriber,
@@ -134,8 +134,8 @@ export const send = (method: Method, request: RestRequest): Observable<RawAnswer
   const tried$ = method === 'GET' ? timed$.pipe(timeout({ first: readPatience(), with: () => timed$ })) : timed$
 
   return waitedFor(tried$).pipe(
-    timeout({ each: TIME_LIMIT }),
-    tap({ error: ({ status }) => carriesSession && status === 401 && sessionDoubted$.next() }),
+    timeout({ each: REQUEST_TIMEOUT }),
+    tap({ error: ({ status }) => carriesSession && status === 401 && unauthorizedResponse$.next() }),
     filter(({ type }) => type === 'download_load'),
     map(({ status, response, xhr }) => ({ status, text: response, xhr })),
     catchError((error) =>

@@ -5,7 +5,7 @@ import { getServerDate } from '@/core/server-time'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { startRecordingServer } from '../../../tests/recording-server'
 import { api, getToken } from '.'
-import { sessionDoubted$ } from './send'
+import { unauthorizedResponse$ } from './send-request'
 
 let server: Awaited<ReturnType<typeof startRecordingServer>>
 
@@ -110,7 +110,7 @@ describe('an answer', () => {
 
   it.each([200, 401, 404, 406])('that is a page isn’t the back end’s, also with status %i', async (status) => {
     const doubted = vi.fn()
-    const doubting = sessionDoubted$.subscribe(doubted)
+    const doubting = unauthorizedResponse$.subscribe(doubted)
     const date = new Date(Date.now() + 86_400_000).toUTCString()
     server.answer = (response) => void response.writeHead(status, { date }).end('\n<html>Sign in to this network')
 

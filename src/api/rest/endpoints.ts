@@ -1,7 +1,14 @@
 import { firstValueFrom, map, Observable } from 'rxjs'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import type { Reader } from '@/core/utilities/reading'
-import { type Method, parse, type RawAnswer, type RestRequest, send, type Upload } from './send'
+import {
+  type HttpMethod,
+  parseJson,
+  type RawResponse,
+  type RestRequest,
+  sendRequest,
+  type UploadRequest,
+} from './send-request'
 
 export interface RestResponse<Answer = unknown> {
   status: number
@@ -18,8 +25,8 @@ const requestOf = <Args extends unknown[]>(describe: Describe<Args>, args: Args)
   return typeof described === 'string' ? { to: described } : described
 }
 
-const request = <Args extends unknown[]>(method: Method, describe: Describe<Args>, args: Args) =>
-  send(method, requestOf(describe, args))
+const request = <Args extends unknown[]>(method: HttpMethod, describe: Describe<Args>, args: Args) =>
+  sendRequest(method, requestOf(describe, args))
 
 /** What was sent stays sent: a caller who leaves only stops listening. */
 const untilAnswered = <T>(answer$: Observable<T>) =>
@@ -31,14 +38,14 @@ const untilAnswered = <T>(answer$: Observable<T>) =>
     })
   })
 
-const toResponse = <Answer>({ status, text, xhr }: RawAnswer): RestResponse<Answer> => ({
+const toResponse = <Answer>({ status, text, xhr }: RawResponse): RestResponse<Answer> => ({
   status,
   response: parseIfJson(text),
   xhr,
 })
 
 const write =
-  <Answer, Args extends unknown[]>(method: Method, describe: Describe<Args>) =>
+  <Answer, Args extends unknown[]>(method: HttpMethod, describe: Describe<Args>) =>
   (...args: Args) =>
     untilAnswered(request(method, describe, args)).pipe(map(toResponse<Answer>))
 
@@ -49,42 +56,45 @@ const promised =
     firstValueFrom(leaf(...args))
 
 /** `read` makes sure that the answer is what its type says. */
-export const get = <Answer, Args extends unknown[] = []>(describe: Describe<Args>, read: Reader<Answer>) => {
-  const get$ = (...args: Args) => request('GET', describe, args).pipe(map(({ text }) => read(parse(text))))
+export const createGetEndpoint = <Answer, Args extends unknown[] = []>(
+  describe: Describe<Args>,
+  read: Reader<Answer>,
+) => {
+  const get$ = (...args: Args) => request('GET', describe, args).pipe(map(({ text }) => read(parseJson(text))))
   return { get$, get: promised(get$) }
 }
 
-export const index = <Answer>(describe: Describe<[]>, read: Reader<Answer>) => {
-  const { get$, get: getOnce } = get(describe, read)
+export const createIndexEndpoint = <Answer>(describe: Describe<[]>, read: Reader<Answer>) => {
+  const { get$, get: getOnce } = createGetEndpoint(describe, read)
   return { index$: get$, index: getOnce }
 }
 
 /** For reads whose answer also counts by its headers. */
-export const getResponse = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+export const createGetEndpointWithHeaders = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
   const get$ = (...args: Args) => request('GET', describe, args).pipe(map(toResponse<Answer>))
   return { get$, get: promised(get$) }
 }
 
-export const post = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+export const createPostEndpoint = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
   const post$ = write<Answer, Args>('POST', describe)
   return { post$, post: promised(post$) }
 }
 
-export const put = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+export const createPutEndpoint = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
   const put$ = write<Answer, Args>('PUT', describe)
   return { put$, put: promised(put$) }
 }
 
-export const patch = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+export const createPatchEndpoint = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
   const patch$ = write<Answer, Args>('PATCH', describe)
   return { patch$, patch: promised(patch$) }
 }
 
-export const remove = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
+export const createDeleteEndpoint = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
   const delete$ = write<Answer, Args>('DELETE', describe)
   return { delete$, delete: promised(delete$) }
 }
 
 /** Sends a form with a file. */
-export const upload = <Answer>(method: Method, describe: Describe<[]>) =>
-  write<Answer, [Upload]>(method, (form) => ({ ...requestOf(describe, []), ...form }))
+export const createUploadEndpoint = <Answer>(method: HttpMethod, describe: Describe<[]>) =>
+  write<Answer, [UploadRequest]>(method, (form) => ({ ...requestOf(describe, []), ...form }))

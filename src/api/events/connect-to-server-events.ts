@@ -14,7 +14,7 @@ import {
   timer,
 } from 'rxjs'
 import { api } from '@/api/rest'
-import type { Shard } from '@/api/rest/records'
+import type { EventSocketServer } from '@/api/rest/records'
 import { webSocketScheme } from '@/core/hosts'
 import { deadSocketFound$ } from '@/core/network-changed'
 import { isPast } from '@/core/utilities/is-past'
@@ -23,15 +23,15 @@ import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { createWebSocket } from '@/platform/network/web-socket'
 import { followWebSocket } from '@/platform/network/web-socket-listener'
 import { createEventReader } from './event-reader'
-import { wayFrom } from './event-sequence'
+import { createEventChannel } from './event-sequence'
 import type { WsEvent } from './events-adapter'
-import { socketDoubts$ } from './socket-doubts'
+import { reconnectNeeded$ } from './reconnect-needed'
 
 const RECONNECTION_PAUSE = 5000
 const MOST_ATTEMPTS = 5
 
 /** The event service has the API's domain. */
-const makeUrl = ({ key, shard }: Shard, token?: string) => {
+const makeUrl = ({ key, shard }: EventSocketServer, token?: string) => {
   const host = api.host.replace('api.', '').replace('apu.', '')
   return `${webSocketScheme(host)}://rt${shard}.${host}/${key}${token ? `?sync=${token}` : ''}`
 }
@@ -40,7 +40,7 @@ const makeUrl = ({ key, shard }: Shard, token?: string) => {
  * A user's events, each once and in order, for as long as somebody is subscribed. They come by a socket, and by polling
  * while none is open.
  */
-export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
+export const connectToServerEvents = (userId: string, onLongOutage: () => void) =>
   new Observable<WsEvent>((listener) => {
     const reader = createEventReader(listener, onLongOutage)
     let polling = Subscription.EMPTY
@@ -49,7 +49,7 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
     let excludedShard: number | undefined
 
     /** Ends when the socket does. */
-    const follow = (shard: Shard) =>
+    const follow = (shard: EventSocketServer) =>
       new Observable<never>((connection) => {
         const end = () => connection.complete()
         const replaceSockets = () => {
@@ -57,7 +57,7 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
           deadSocketFound$.next()
         }
         const { token } = reader
-        const way = wayFrom(token)
+        const way = createEventChannel(token)
         excludedShard = shard.shard
 
         return followWebSocket(createWebSocket(makeUrl(shard, token), { 'user-agent': api.userAgent }), {
@@ -112,7 +112,7 @@ export const webSocketConnection = (userId: string, onLongOutage: () => void) =>
 
     listener.add(() => polling.unsubscribe())
     listener.add(
-      socketDoubts$(isDoubtful)
+      reconnectNeeded$(isDoubtful)
         .pipe(
           map(() => attemptsAnew$),
           startWith(attempts$),

@@ -6,4 +6,5 @@ import { networkChanged$ } from '@/core/network-changed'
 const cameBack$ = inFront$.pipe(distinctUntilChanged(), skip(1), filter(Boolean))
 
 /** Moments to begin anew: on another network, or back in front of the user while there is reason for doubt. */
-export const socketDoubts$ = (isDoubtful: () => boolean) => merge(networkChanged$, cameBack$.pipe(filter(isDoubtful)))
+export const reconnectNeeded$ = (isDoubtful: () => boolean) =>
+  merge(networkChanged$, cameBack$.pipe(filter(isDoubtful)))

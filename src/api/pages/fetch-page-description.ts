@@ -1,7 +1,7 @@
 import { SECOND } from '@/core/utilities/duration'
 import { fetchPage } from '@/platform/network/fetch-page'
-import { openAddress } from '../media/media-source'
-import { describePage, type PageDescription } from './page-description'
+import { getExternalUrl } from '../media/media-source'
+import { type PageDescription, parsePageDescription } from './page-description'
 
 const LONGEST_WAIT = 10 * SECOND
 /** In bytes. What a page says of itself stands at its beginning. */
@@ -14,11 +14,11 @@ const isPublicName = (host: string) =>
   /\.[a-z][a-z\d-]+$/i.test(host) && !/\.(local|localhost|internal|lan|home|arpa)$/i.test(host)
 
 /** Where a link leads that somebody wrote, if that is a page which anybody may see. */
-export const pageAddress = (link: string) => {
+export const getWebPageUrl = (link: string) => {
   try {
     const { protocol, hostname, username, href } = new URL(/^\w+:\/\//.test(link) ? link : `https://${link}`)
     const isPage = /^https?:$/.test(protocol) && !username && isPublicName(hostname)
-    return (isPage && openAddress(href)) || undefined
+    return (isPage && getExternalUrl(href)) || undefined
   } catch {
     return undefined
   }
@@ -31,7 +31,7 @@ const openPage = async (address: string, options: RequestInit) => {
     const answer = await fetchPage(place, { ...options, redirect: 'manual' })
     const next = answer.status >= 300 && answer.status < 400 && answer.headers.get('location')
     if (!next) return answer
-    place = pageAddress(new URL(next, place).href)
+    place = getWebPageUrl(new URL(next, place).href)
   }
 }
 
@@ -50,7 +50,7 @@ const readHead = async ({ body }: Response) => {
 }
 
 /** Nobody there learns who asks. Gives nothing for what isn't a page, or can't be reached now. */
-export const readPage = async (address: string): Promise<PageDescription | undefined> => {
+export const fetchPageDescription = async (address: string): Promise<PageDescription | undefined> => {
   const end = new AbortController()
   const timer = setTimeout(() => end.abort(), LONGEST_WAIT)
   try {
@@ -61,7 +61,7 @@ export const readPage = async (address: string): Promise<PageDescription | undef
       signal: end.signal,
     })
     const isPage = answer?.ok && /html/i.test(answer.headers.get('content-type') ?? '')
-    if (isPage) return describePage(await readHead(answer), answer.url || address)
+    if (isPage) return parsePageDescription(await readHead(answer), answer.url || address)
   } catch {
     return undefined
   } finally {

@@ -1,11 +1,11 @@
 import { map, type Observable, throwError, timeout } from 'rxjs'
 import { config } from '@/core/configuration'
-import { RestError } from './send'
+import { RestError } from './send-request'
 
 const tooLate = () => throwError(() => new RestError('The server gave no answer in time'))
 
 /** An answer that comes in time and is usable. Anything else is a failure, and what is held stays. */
-export const inTime =
+export const withNetworkTimeout =
   <T>(isUsable: (answer: T) => boolean = () => true) =>
   (answer$: Observable<T>): Observable<T> =>
     answer$.pipe(
