@@ -1,6 +1,6 @@
 /// <reference types="vite/types/importMeta.d.ts" />
 import { expect, it } from 'vitest'
-import { formRoutes } from '@/app/services/form-routes'
+import { routesWithForms } from '@/app/services/routes-with-forms'
 
 const code = import.meta.glob<string>('../src/*/screens/**/*-screen.tsx', {
   query: '?raw',
@@ -16,5 +16,5 @@ it('a form keeps what isn’t saved yet when somebody folds the phone', () => {
   const isForm = (text: string) => /<Text(Field|Input)\b|\buseSaveButton\(/.test(text)
   const forms = Object.entries(code).flatMap(([file, text]) => (isForm(text) ? routeOf(file) : []))
   expect(forms).toContain('EditAbout')
-  expect(forms.filter((route) => !formRoutes.has(route))).toEqual([])
+  expect(forms.filter((route) => !routesWithForms.has(route))).toEqual([])
 })

@@ -15,7 +15,7 @@ const GuardedApp = () => {
 /** Colours, pictures and the like on one page. Production builds leave it out. */
 const showOverview = async () => {
   const register = registerRootComponent // taken first: `import()` works once something of expo has been used
-  register((await import('./overview/overview')).Overview)
+  register((await import('./overview/design-overview')).DesignOverview)
 }
 
 if (process.env.NODE_ENV !== 'production' && globalThis.location?.search === '?overview') showOverview()

@@ -1,21 +1,21 @@
 import { StyleSheet } from 'react-native'
 import { Animation } from '@/components/animation/animation'
 import { animations } from '@/resources/animations'
-import { Section } from './section'
-import { Tile } from './tile'
+import { DesignOverviewSection } from './design-overview-section'
+import { DesignOverviewTile } from './design-overview-tile'
 
 const { loaders, textStickers, pigeonStickers, ...single } = animations
 const groups = { 'Single animations': single, Loaders: loaders, 'Text stickers': textStickers, Pigeon: pigeonStickers }
 
 export const AnimationsPage = () =>
   Object.entries(groups).map(([title, documents]) => (
-    <Section key={title} title={title}>
+    <DesignOverviewSection key={title} title={title}>
       {Object.entries(documents).map(([name, source]) => (
-        <Tile key={name} name={name.replace('.json', '')}>
+        <DesignOverviewTile key={name} name={name.replace('.json', '')}>
           <Animation source={source} autoPlay loop style={styles.animation} />
-        </Tile>
+        </DesignOverviewTile>
       ))}
-    </Section>
+    </DesignOverviewSection>
   ))
 
 const styles = StyleSheet.create({ animation: { height: 83, width: 83 } })

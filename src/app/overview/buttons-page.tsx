@@ -7,7 +7,7 @@ import { TextField } from '@/components/text-field/text-field'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
-import { Section } from './section'
+import { DesignOverviewSection } from './design-overview-section'
 
 export const ButtonsPage = () => {
   const [presses, setPresses] = useState(0)
@@ -16,28 +16,28 @@ export const ButtonsPage = () => {
 
   return (
     <>
-      <Section title="Base button">
+      <DesignOverviewSection title="Base button">
         <BaseButton title={presses ? `Pressed ${presses}` : 'Continue'} onPress={press} />
         <BaseButton title="Continue" onPress={press} busy />
         <BaseButton title="Continue" onPress={press} disabled />
         <BaseButton title="Sign in by email" onPress={press} icon={images.mailIcon} style={styles.violet} />
         <BaseButton title="Send" onPress={press} iconRight={images.sendIcon} />
-      </Section>
-      <Section title="The button that leads on">
+      </DesignOverviewSection>
+      <DesignOverviewSection title="The button that leads on">
         <Button title="Next" onPress={press} style={styles.wide} />
         <Button title="Next" onPress={press} style={styles.wide} busy />
         <Button title="Next" onPress={press} style={styles.wide} disabled />
-      </Section>
-      <Section title="Switches">
+      </DesignOverviewSection>
+      <DesignOverviewSection title="Switches">
         <CustomSwitch label="Obeys" value={isOn} onChange={setIsOn} />
         <CustomSwitch label="Is refused" value={false} onChange={press} />
-      </Section>
-      <Section title="Fields">
+      </DesignOverviewSection>
+      <DesignOverviewSection title="Fields">
         <View style={[styles.ground, styles.violet]}>
           <TextField label="EMAIL" />
           <TextField label="EMAIL" defaultValue="anna" error={strings['error-message-email']} />
         </View>
-      </Section>
+      </DesignOverviewSection>
     </>
   )
 }

@@ -1,7 +1,7 @@
 import { type ColorValue, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { colors, palette, screenColors } from '@/resources/theme'
-import { Section } from './section'
+import { DesignOverviewSection } from './design-overview-section'
 
 const Swatch = ({ name, color }: { name: string; color: ColorValue }) => (
   <View style={styles.swatch}>
@@ -17,9 +17,9 @@ const swatches = (table: Record<string, string>) =>
 
 export const PalettePage = () => (
   <>
-    <Section title="By meaning">{swatches(colors)}</Section>
-    <Section title="Palette">{swatches(palette)}</Section>
-    <Section title="Of single screens">{swatches(screenColors)}</Section>
+    <DesignOverviewSection title="By meaning">{swatches(colors)}</DesignOverviewSection>
+    <DesignOverviewSection title="Palette">{swatches(palette)}</DesignOverviewSection>
+    <DesignOverviewSection title="Of single screens">{swatches(screenColors)}</DesignOverviewSection>
   </>
 )
 

@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native'
 import { images } from '@/resources/images'
-import { Section } from './section'
-import { Tile } from './tile'
+import { DesignOverviewSection } from './design-overview-section'
+import { DesignOverviewTile } from './design-overview-tile'
 
 type Pictures = Record<string, ImageSourcePropType>
 
@@ -13,25 +13,25 @@ const singles = entries.flatMap(([name, entry]) => (isPicture(entry) ? [{ name, 
 const groups = entries.flatMap(([title, entry]) => (isPicture(entry) ? [] : [{ title, pictures: entry }]))
 
 const Picture = ({ name, source }: { name: string; source: ImageSourcePropType }) => (
-  <Tile name={name}>
+  <DesignOverviewTile name={name}>
     <Image source={source} resizeMode="contain" style={styles.picture} />
-  </Tile>
+  </DesignOverviewTile>
 )
 
 export const PicturesPage = () => (
   <>
     {groups.map(({ title, pictures }) => (
-      <Section key={title} title={title}>
+      <DesignOverviewSection key={title} title={title}>
         {Object.entries(pictures).map(([name, source]) => (
           <Picture key={name} name={name} source={source} />
         ))}
-      </Section>
+      </DesignOverviewSection>
     ))}
-    <Section title="Single pictures">
+    <DesignOverviewSection title="Single pictures">
       {singles.map(({ name, source }) => (
         <Picture key={name} name={name} source={source} />
       ))}
-    </Section>
+    </DesignOverviewSection>
   </>
 )
 

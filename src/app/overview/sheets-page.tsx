@@ -8,7 +8,7 @@ import { Text } from '@/components/text/text'
 import { showActionSheet } from '@/platform/dialogs/action-sheet'
 import { showAlert } from '@/platform/dialogs/alert'
 import { colors } from '@/resources/theme'
-import { Section } from './section'
+import { DesignOverviewSection } from './design-overview-section'
 
 const people = Array.from({ length: 40 }, (_, index) => `Row ${index + 1}`)
 
@@ -31,17 +31,17 @@ export const SheetsPage = () => {
 
   return (
     <>
-      <Section title="Sheets">
+      <DesignOverviewSection title="Sheets">
         <BaseButton title="Rows" onPress={() => rows.current?.present()} />
         <BaseButton title="A list and a field" onPress={() => list.current?.present()} />
         <BaseButton title="A question" onPress={askWhatToDo(tell)} />
         <Text>{answer}</Text>
-      </Section>
-      <Section title="Beside a button">
+      </DesignOverviewSection>
+      <DesignOverviewSection title="Beside a button">
         <View ref={hint}>
           <BaseButton title="Hint" onPress={() => setHasHint(true)} style={styles.small} />
         </View>
-      </Section>
+      </DesignOverviewSection>
       <Sheet ref={rows} label="Ann" onDismiss={() => tell('Rows closed')}>
         <ReportModalItem title="Report..." warning onPress={() => rows.current?.dismiss()} />
         <ReportModalItem title="Block Ann" warning onPress={confirm} />

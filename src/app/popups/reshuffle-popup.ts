@@ -7,7 +7,7 @@ import { RootRoutes } from '@/navigation/routes'
 const onEvent = createServerEventListener('popups')
 
 /** Tells that a group has got other members. The large ones always have. */
-export const followReshuffles = () =>
+export const showGroupReshufflePopups = () =>
   onEvent(WsEventType.GroupReshuffled, ({ groupId }) => {
     const group = context.groupChats.selectors.getGroupById(groupId)
     if (!group || group.isPride || group.isBlogger) return

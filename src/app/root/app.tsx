@@ -15,18 +15,18 @@ import { whenDrawn } from '@/platform/timing/when-drawn'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { zIndex } from '@/resources/theme'
 import { UnityView } from '@/unity/view/unity-view'
-import { FingerShield } from './finger-shield'
-import { Layers } from './layers'
 import { AppLoadingScreen } from './loading-screen'
-import { NavigationBarStrip } from './navigation-bar-strip'
+import { NavigationBarBackground } from './navigation-bar-background'
 import { NavigationRoot } from './navigation-root'
+import { ScreenLayers } from './screen-layers'
+import { TouchBlocker } from './touch-blocker'
 
 /** A feed stands once it has a card with its photo, every other screen as soon as it is drawn. */
 const firstScreen = async () => {
   await firstValueFrom(Navigator.navigatorReady$.pipe(filter(Boolean)))
   if (Navigator.currentRoute === SwipesRoutes.Swipes) {
-    const { firstCard$ } = await loadCode(() => import('../services/start-up-fetches/first-card'))
-    await lastValueFrom(firstCard$, { defaultValue: undefined })
+    const { firstCardLoaded$ } = await loadCode(() => import('../services/start-up-fetches/first-card'))
+    await lastValueFrom(firstCardLoaded$, { defaultValue: undefined })
   }
   await new Promise<void>((drawn) => whenDrawn(drawn))
 }
@@ -53,15 +53,15 @@ export const App = () => {
       <AppLoadingScreen isInitialized={isInitialized} />
       {isInitialized && canDrawTexts && (
         <>
-          <Layers style={styles.layers}>
+          <ScreenLayers style={styles.layers}>
             <NavigationRoot />
-          </Layers>
-          <FingerShield zIndex={styles.layers.zIndex} />
+          </ScreenLayers>
+          <TouchBlocker zIndex={styles.layers.zIndex} />
           <InAppNotification />
           <UnityView />
         </>
       )}
-      {platformName() === 'android' && <NavigationBarStrip />}
+      {platformName() === 'android' && <NavigationBarBackground />}
     </GestureRoot>
   )
 }

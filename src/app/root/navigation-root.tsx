@@ -26,14 +26,14 @@ const goBack = () => {
 const noLinking = { enabled: false, prefixes: [] }
 
 /** Links lead right into the tabs, so these load as a whole before anybody can move between screens. */
-export const signedInStack = laterCode(async () => (await import('../stacks/signed-in-stack')).SignedInStack)
+export const signedInStackLoader = laterCode(async () => (await import('../stacks/signed-in-stack')).SignedInStack)
 
 /** All screens, reachable through the navigator: one set for visitors, another one for people who are signed in. */
 export const NavigationRoot = () => {
   const isSignedIn = useCurrentUserId() !== ''
-  const SignedInStack = useStream(signedInStack.code$)
+  const SignedInStack = useStream(signedInStackLoader.code$)
 
-  useEffect(() => void (isSignedIn ? signedInStack.load() : loadAhead([signedInStack.load])), [isSignedIn])
+  useEffect(() => void (isSignedIn ? signedInStackLoader.load() : loadAhead([signedInStackLoader.load])), [isSignedIn])
 
   if (!isSignedIn) return <Navigation Screens={VisitorStack} />
   return SignedInStack ? <Navigation Screens={SignedInStack} /> : <LoadingView />

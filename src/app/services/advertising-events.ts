@@ -23,7 +23,7 @@ const parameterOf: [field: string, parameter: string][] = [
 ]
 
 /** An event's fields in the kit's words; nothing when it has none of them. */
-export const kitParameters = (payload: object): AdvertisingParameters | undefined => {
+export const toAdvertisingParameters = (payload: object): AdvertisingParameters | undefined => {
   const fields = new Map(Object.entries(payload))
   const parameters = parameterOf
     .filter(([field]) => fields.get(field))

@@ -10,15 +10,15 @@ import { LocalNotifications } from '@/notifications/local-notifications'
 import { PushAddressRemovals } from '@/notifications/pushes/push-address-removals'
 import { PushNotificationsOpeningService } from '@/notifications/pushes/push-notifications-opening-service'
 import { PushNotificationsUpdateToken } from '@/notifications/pushes/push-notifications-update-token'
-import { followUserNews } from '../popups/follow-user-news'
+import { showAccountChangePopups } from '../popups/show-account-change-popups'
 import { AdTrackingOfferrer, AdTrackingService } from './ad-tracking'
 import { NavigationBarService, StatusBarService } from './bar-services'
-import { forgetSeenMedia, initializeFilesystem } from './cache-folders'
-import { followLogin } from './follow-login'
+import { deleteCachedMedia, initializeFilesystem } from './cache-folders'
 import { MarketingTracker } from './marketing-tracker'
 import { NavigationTracker } from './navigation-tracker'
+import { runUserServices } from './run-user-services'
 import { ThreeDViewService } from './three-d-view'
-import { followWindowWidth } from './window-width'
+import { restartOnWidthChange } from './window-width'
 
 /** What the quiz and its results show. For somebody who is signed in, the start-up fetches read the rest. */
 const fetchCatalogues = () => {
@@ -33,7 +33,7 @@ export const AppServices = createService(() => {
   const running = new Subscription()
   running.add(StatusBarService.start())
   running.add(NavigationBarService.start())
-  running.add(followWindowWidth())
+  running.add(restartOnWidthChange())
   running.add(followTimeZone())
   running.add(NavigationTracker.start())
   running.add(Session.start({ trackAppOpen: () => Annals.trackEvent(AnnalsEvents.AppOpen) }))
@@ -48,12 +48,12 @@ export const AppServices = createService(() => {
   running.add(
     signedOut$.subscribe(({ userId, streamingJWT }) => {
       PushNotificationsUpdateToken.deleteFCMTokenForUser(userId, streamingJWT)
-      void forgetSeenMedia()
+      void deleteCachedMedia()
     }),
   )
   void PushAddressRemovals.resume()
   running.add(PopupProvider.start())
-  running.add(followUserNews())
-  running.add(followLogin())
+  running.add(showAccountChangePopups())
+  running.add(runUserServices())
   return running
 })

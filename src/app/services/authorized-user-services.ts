@@ -15,7 +15,7 @@ import { NewStarsTracker } from './new-stars-tracker'
 import { PerfectMatchTracker } from './perfect-match-tracker'
 import { SessionMonitor } from './session-monitor'
 import { OrderedInitActionsService } from './start-up-fetches/ordered-init-actions-service'
-import { bringTotemInto3dView } from './three-d-view'
+import { showTotemIn3dView } from './three-d-view'
 import { TotemProgressBarsTracker } from './totem-progress-bars-tracker'
 import { UserStatusMonitor } from './user-status-monitor'
 
@@ -56,7 +56,7 @@ const stopConnections = () => {
 export const AuthorizedUserServices = createService(() => {
   const running = new Subscription()
   startConnections(context.auth.selectors.userId)
-  running.add(bringTotemInto3dView())
+  running.add(showTotemIn3dView())
   running.add(() => {
     stopConnections()
     LocalNotifications.start() // anew: what waits was for this person

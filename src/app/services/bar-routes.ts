@@ -10,7 +10,7 @@ import {
 } from '@/navigation/routes'
 
 /** Screens whose top is dark. */
-export const lightStatusBarRoutes: ReadonlySet<string> = new Set([
+export const routesWithLightStatusBar: ReadonlySet<string> = new Set([
   AppRoutes.AccountTab,
   AppRoutes.SwipesTab,
 
@@ -83,7 +83,7 @@ export const lightStatusBarRoutes: ReadonlySet<string> = new Set([
 const darkAccountRoutes = [AccountRoutes.Account, AccountRoutes.Personalities, AccountRoutes.ViewMedia]
 
 /** Screens whose bottom is white. */
-export const whiteNavigationBarRoutes: ReadonlySet<string> = new Set([
+export const routesWithWhiteNavigationBar: ReadonlySet<string> = new Set([
   AppRoutes.ShopTab,
   AppRoutes.ContactsTab,
   RootRoutes.Chat,

@@ -5,14 +5,14 @@ import { errorForLog } from '@/core/errors'
 import { Navigator } from '@/navigation/navigator'
 import { navigationBar } from '@/platform/screen/navigation-bar'
 import { statusBar } from '@/platform/screen/status-bar'
-import { lightStatusBarRoutes, whiteNavigationBarRoutes } from './bar-routes'
+import { routesWithLightStatusBar, routesWithWhiteNavigationBar } from './bar-routes'
 
 const shown$ = combineLatest([Navigator.currentRoute$, openLayers$])
 
 /** Keeps time and battery readable on every screen. */
 export const StatusBarService = createService(() =>
   shown$.subscribe(([route, layers]) =>
-    statusBar.setContent(lightStatusBarRoutes.has(route) || layers.includes('dark') ? 'light' : 'dark'),
+    statusBar.setContent(routesWithLightStatusBar.has(route) || layers.includes('dark') ? 'light' : 'dark'),
   ),
 )
 
@@ -21,7 +21,7 @@ export const isNavigationBarWhite$ = new BehaviorSubject(false)
 /** Lets Android's system buttons go with the screen above them. What is open above it covers their ground. */
 export const NavigationBarService = createService(() =>
   shown$.subscribe(([route, layers]) => {
-    const isWhite = whiteNavigationBarRoutes.has(route)
+    const isWhite = routesWithWhiteNavigationBar.has(route)
     isNavigationBarWhite$.next(isWhite)
     navigationBar
       .setButtons((isWhite || layers.includes('sheets')) && !layers.includes('dark') ? 'dark' : 'light')

@@ -29,7 +29,7 @@ vi.mock('expo-file-system', () => ({
 // The phone's own: else Node takes the browser's.
 vi.mock('@/platform/storage/cache-folders', () => import('../../platform/storage/cache-folders.ts'))
 
-const { forgetSeenMedia, initializeFilesystem } = await import('./cache-folders')
+const { deleteCachedMedia, initializeFilesystem } = await import('./cache-folders')
 const filesLeft = () => Object.values(phone.folders).map((files) => Object.keys(files))
 
 beforeEach(() => {
@@ -49,7 +49,7 @@ it('keeps what somebody has chosen for a week, however old its date is, or until
   expect(filesLeft()).toEqual([['first', 'second']])
   await startAfter(2)
   expect(filesLeft()).toEqual([['second']])
-  await forgetSeenMedia()
+  await deleteCachedMedia()
   expect(filesLeft()).toEqual([[]])
   vi.useRealTimers()
 })
@@ -58,7 +58,7 @@ it('keeps at the start what is loading already, and after a sign-out only sticke
   await initializeFilesystem()
   expect(filesLeft()).toEqual([['new'], ['new'], ['old', 'new']])
   expect(clearDiskCache).not.toHaveBeenCalled()
-  forgetSeenMedia()
+  deleteCachedMedia()
   expect(filesLeft()).toEqual([[], [], ['old', 'new']])
   expect(clearDiskCache).toHaveBeenCalledOnce()
 })

@@ -42,7 +42,7 @@ export const initializeFilesystem = async () => {
  * What somebody has seen here is no business of the next one's. Stickers are the same for all. What can't be deleted now
  * holds up nobody's sign-out: the next start empties the folders again.
  */
-export const forgetSeenMedia = () =>
+export const deleteCachedMedia = () =>
   Promise.allSettled([
     forgetPictures(),
     ...[...foldersOfPerson, ...foldersOfPicker].map(async (folder) =>

@@ -20,7 +20,7 @@ import { advertising } from '@/platform/kits/advertising'
 import { attribution } from '@/platform/kits/attribution'
 import { trackingPermission } from '@/platform/kits/tracking-permission'
 import { AdTrackingOffering } from './ad-tracking'
-import { kitParameters, snapAdapter } from './advertising-events'
+import { snapAdapter, toAdvertisingParameters } from './advertising-events'
 
 const SECONDS = 1000
 const LONGEST_WAIT_FOR_ANSWER = 300 * SECONDS
@@ -101,6 +101,6 @@ export const MarketingTracker = {
     attribute(() => attribution.logEvent(name, payload))
 
     const event = snapAdapter[name]
-    if (event) tellKit([event, kitParameters(payload)])
+    if (event) tellKit([event, toAdvertisingParameters(payload)])
   },
 }

@@ -10,7 +10,7 @@ import { engine } from '@/engine/testing/fake-engine'
 import { platformName } from '@/platform/device/platform-name'
 import { unityViewService } from '@/unity/view/unity-view-service'
 import type { BackEnd } from '../../../server/back-end'
-import { followLogin } from './follow-login'
+import { runUserServices } from './run-user-services'
 import { getActionsOnAppInit } from './start-up-fetches/actions-on-app-init'
 import { ThreeDViewService } from './three-d-view'
 
@@ -30,7 +30,7 @@ beforeAll(async () => {
   backEnd = await connectToBackEnd()
   Session.start({ trackAppOpen: () => {} })
   ThreeDViewService.start()
-  followLogin()
+  runUserServices()
   unityViewService.setTopBarCoordinates({ pageX: 0, pageY: 0, width: 100, height: 100 })
   unityViewService.open()
 })

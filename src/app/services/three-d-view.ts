@@ -23,7 +23,7 @@ export const ThreeDViewService = createService(() => {
 })
 
 /** For whoever is signed in. What speaks to the engine loads only now. */
-export const bringTotemInto3dView = () => {
+export const showTotemIn3dView = () => {
   const running = new Subscription()
   if (has3dView())
     loadCode(() => import('@/unity/unity-watcher')).then(({ UnityWatcher }) => {

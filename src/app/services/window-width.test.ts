@@ -19,8 +19,8 @@ const start = async (lastWidth?: number) => {
   vi.resetModules()
   const { initialLocalStorage } = await import('@/core/storage')
   if (lastWidth) initialLocalStorage[StorageKeys.OwnRestart] = { width: lastWidth }
-  const { followWindowWidth } = await import('./window-width')
-  following = followWindowWidth()
+  const { restartOnWidthChange } = await import('./window-width')
+  following = restartOnWidthChange()
 }
 
 beforeEach(() => {

@@ -8,13 +8,13 @@ import { handsFree$ } from '@/navigation/popups/hands-free'
 import { RootRoutes } from '@/navigation/routes'
 import { onFrameWidth } from '@/platform/screen/phone-frame'
 import { deviceWidth } from '@/resources/theme'
-import { formRoutes } from './form-routes'
+import { routesWithForms } from './routes-with-forms'
 
 const width$ = new Observable<number>((subscriber) => onFrameWidth((width) => subscriber.next(width)))
 
 /** Nobody is in the middle of something, and no photo is on its way. */
 const nothingToLose$ = combineLatest([activeUploadCount$, Navigator.currentRoute$]).pipe(
-  switchMap(([files, route]) => (files === 0 && !formRoutes.has(route) ? handsFree$ : EMPTY)),
+  switchMap(([files, route]) => (files === 0 && !routesWithForms.has(route) ? handsFree$ : EMPTY)),
   take(1),
 )
 
@@ -29,7 +29,7 @@ const focusedChat = () => {
  * All sizes are worked out once, so whoever folds or unfolds a phone needs them anew. Where a start for that very width
  * has come out otherwise, another one wouldn't help.
  */
-export const followWindowWidth = () =>
+export const restartOnWidthChange = () =>
   combineLatest([width$, Session.active$])
     .pipe(
       debounceTime(SECOND), // whoever drags a window wider hasn't finished yet

@@ -15,12 +15,12 @@ import { TotemNavigationBlocker } from '@/totem/components/totem-navigation-bloc
 import { AccountTabBarItem } from '../tab-bar/account-tab-bar-item'
 import { AutoHideBottomTabBar } from '../tab-bar/auto-hide-bottom-tab-bar'
 import { ChatsTabBarItem } from '../tab-bar/chats-tab-bar-item'
-import { isTabRoot } from '../tab-bar/is-tab-root'
+import { hasVisibleTabBar } from '../tab-bar/has-visible-tab-bar'
 import { NavigationButton } from '../tab-bar/navigation-button'
 import { ShopTabBarItem } from '../tab-bar/shop-tab-bar-item'
 import { BottomTabBarTabs, TabBarIcon } from '../tab-bar/tab-bar-icon'
 import { TabContent } from '../tab-bar/tab-content'
-import { ringSlot } from '../tab-bar/totem-tab-bar-item/ring-layout'
+import { totemTabItemStyle } from '../tab-bar/totem-tab-bar-item/ring-layout'
 import { TotemTabBarItem } from '../tab-bar/totem-tab-bar-item/totem-tab-bar-item'
 import { AccountStack } from './account-stack'
 import { ContactsStack } from './contacts-stack'
@@ -137,11 +137,11 @@ export const AppStack = () => {
                 tabBarAccessibilityLabel: label,
                 tabBarIcon: iconOf(tabs[name]),
                 tabBarButton: buttonOf(name, isUnityEnabled),
-                tabBarItemStyle: [tabBarStyles.tabBarItem, name === AppRoutes.TotemTab && ringSlot],
+                tabBarItemStyle: [tabBarStyles.tabBarItem, name === AppRoutes.TotemTab && totemTabItemStyle],
               }}
               listeners={({ route, navigation }) => ({
                 tabPress: (event) => {
-                  if (name !== AppRoutes.AccountTab || isTabRoot(route)) return
+                  if (name !== AppRoutes.AccountTab || hasVisibleTabBar(route)) return
                   event.preventDefault() // the account always opens on its first screen
                   navigation.dispatch({ ...openFirstScreen, target: navigation.getState().key })
                 },

@@ -3,36 +3,39 @@ import { InitialScreen } from '@/auth/screens/initial/initial-screen'
 import { nestedRoutes } from '@/navigation/navigator-tree'
 import { AuthRoutes, RootRoutes } from '@/navigation/routes'
 import { useAuthInitialRoute } from '@/navigation/use-initial-route'
-import { lazyScreen } from './lazy-screen'
-import { quizFrom } from './quiz-stack'
-import { ScreenStack, type ScreenTable } from './screen-stack'
+import { createLazyScreen } from './create-lazy-screen'
+import { createQuizScreen } from './create-quiz-screen'
+import { type ScreenDefinitions, ScreenStack } from './screen-stack'
 
-const screens: ScreenTable<Exclude<AuthRoutes, AuthRoutes.RegistationQuiz>> = {
+const screens: ScreenDefinitions<Exclude<AuthRoutes, AuthRoutes.RegistationQuiz>> = {
   [AuthRoutes.Initial]: { component: InitialScreen, options: { headerShown: false } },
   [AuthRoutes.EmailSignIn]: {
-    component: lazyScreen(() => import('@/auth/screens/email-sign-in/email-sign-in-screen'), 'EmailSignInScreen'),
+    component: createLazyScreen(() => import('@/auth/screens/email-sign-in/email-sign-in-screen'), 'EmailSignInScreen'),
     options: formOptions,
   },
   [AuthRoutes.EmailSignUp]: {
-    component: lazyScreen(() => import('@/auth/screens/email-sign-up/email-sign-up-screen'), 'EmailSignUpScreen'),
+    component: createLazyScreen(() => import('@/auth/screens/email-sign-up/email-sign-up-screen'), 'EmailSignUpScreen'),
     options: signUpOptions,
   },
   [AuthRoutes.PrivacyPolicyTerms]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/auth/screens/documents/privacy-policy-terms-screen'),
       'PrivacyPolicyTermsScreen',
     ),
     options: documentOptions,
   },
   [AuthRoutes.PasswordRecovery]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/auth/screens/password-recovery/password-recovery-screen'),
       'PasswordRecoveryScreen',
     ),
     options: formOptions,
   },
   [AuthRoutes.PasswordReset]: {
-    component: lazyScreen(() => import('@/auth/screens/password-reset/reset-password-screen'), 'ResetPasswordScreen'),
+    component: createLazyScreen(
+      () => import('@/auth/screens/password-reset/reset-password-screen'),
+      'ResetPasswordScreen',
+    ),
     options: formOptions,
   },
 }
@@ -47,7 +50,7 @@ export const AuthStack = () => {
       initialRouteName={initialRoute}
       screens={{
         ...screens,
-        [AuthRoutes.RegistationQuiz]: quizFrom(quizStep),
+        [AuthRoutes.RegistationQuiz]: createQuizScreen(quizStep),
       }}
     />
   )

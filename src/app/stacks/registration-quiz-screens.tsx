@@ -20,7 +20,7 @@ import { ResultsLoader } from '@/registration-quiz/screens/results-loader/result
 import { ShareResults } from '@/registration-quiz/screens/share-results/share-results'
 import { SignUpAndSave } from '@/registration-quiz/screens/sign-up-and-save/sign-up-and-save'
 import { WelcomeAppScreen } from '@/registration-quiz/screens/welcome-app/welcome-app-screen'
-import { type ScreenDefinition, ScreenStack, type ScreenTable } from './screen-stack'
+import { type ScreenDefinition, type ScreenDefinitions, ScreenStack } from './screen-stack'
 
 const initialParams = { onComplete }
 
@@ -37,7 +37,7 @@ const question = (Question: ComponentType) =>
     return questions.length > 0 ? <Question /> : <QuizWaiting />
   })
 
-const screens: ScreenTable<Quiz> = {
+const screens: ScreenDefinitions<Quiz> = {
   [Quiz.NameQuestion]: step(NameQuestion),
   [Quiz.WelcomeApp]: step(WelcomeAppScreen),
   [Quiz.PronounsQuestion]: step(PronounsQuestion),

@@ -7,7 +7,7 @@ import { announceCode } from '@/navigation/screen-code'
 import { defaultScreenOptions } from '@/navigation/screen-options/default-screen-options'
 import { identifyScreen, stackBehaviour } from '@/navigation/stack-behaviour'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
-import { withFailure } from './screen-failure'
+import { withErrorBoundary } from './with-error-boundary'
 
 type WaysBack = Pick<StackNavigationProp<ParamListBase>, 'goBack' | 'pop'>
 
@@ -17,23 +17,23 @@ type OptionsFor<Params> = {
 }['of']
 
 export interface ScreenDefinition<Params = object> {
-  /** The stack's first screen, or what `lazyScreen` makes of any other. */
+  /** The stack's first screen, or what `createLazyScreen` makes of any other. */
   component: ComponentType & { load?: () => Promise<void> }
   /** What has to be known before the screen's code has loaded: its header, its way in, whether it can be swiped away. */
   options?: StackNavigationOptions | OptionsFor<Params>
   initialParams?: Partial<Params>
 }
 
-export type ScreenTable<Routes extends RouteName> = {
+export type ScreenDefinitions<Routes extends RouteName> = {
   [Route in Routes]: ScreenDefinition<NonNullable<RouteParams[Route]>>
 }
 
 /** For screens that hold a stack of their own, which brings the headers and has a first screen to stay on. */
-export const fixedScreenOptions: StackNavigationOptions = { headerShown: false, gestureEnabled: false }
+export const noSwipeBackScreenOptions: StackNavigationOptions = { headerShown: false, gestureEnabled: false }
 
 interface StackProps<Route extends RouteName> {
   routes: readonly Route[]
-  screens: ScreenTable<Route>
+  screens: ScreenDefinitions<Route>
   initialRouteName?: string
   screenOptions?: StackNavigationOptions
 }
@@ -60,7 +60,7 @@ export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) =
     <Stack.Navigator
       initialRouteName={props.initialRouteName}
       screenOptions={{ ...defaultScreenOptions, ...props.screenOptions, ...(useReducedMotion() && calm) }}
-      screenLayout={withFailure}
+      screenLayout={withErrorBoundary}
       UNSTABLE_router={stackBehaviour}
     >
       {props.routes.map((name) => {

@@ -1,18 +1,18 @@
 import { nestedRoutes } from '@/navigation/navigator-tree'
 import { AppRoutes, ShopRoutes } from '@/navigation/routes'
 import { modalFromAboveScreenOptions } from '@/navigation/screen-options/default-modal-screen-options'
-import { lazyScreen } from './lazy-screen'
-import { ScreenStack, type ScreenTable } from './screen-stack'
-import { wallet } from './wallet'
+import { createLazyScreen } from './create-lazy-screen'
+import { type ScreenDefinitions, ScreenStack } from './screen-stack'
+import { walletScreen } from './wallet-screen'
 
-const screens: ScreenTable<ShopRoutes> = {
+const screens: ScreenDefinitions<ShopRoutes> = {
   [ShopRoutes.Shop]: {
-    component: lazyScreen(() => import('@/shop/screens/shop/shop-screen'), 'ShopScreen'),
+    component: createLazyScreen(() => import('@/shop/screens/shop/shop-screen'), 'ShopScreen'),
     options: { headerShown: false },
   },
-  [ShopRoutes.Coins]: wallet,
+  [ShopRoutes.Coins]: walletScreen,
   [ShopRoutes.GiftsModal]: {
-    component: lazyScreen(() => import('@/shop/screens/gifts-modal/gifts-modal-screen'), 'GiftsModalScreen'),
+    component: createLazyScreen(() => import('@/shop/screens/gifts-modal/gifts-modal-screen'), 'GiftsModalScreen'),
     options: modalFromAboveScreenOptions,
   },
 }

@@ -19,176 +19,191 @@ import { totemNewsOptions } from '@/totem/screen-options'
 import { profileOptions, reportOptions, viewMediaOptions } from '@/user/screen-options'
 import { AppStack } from './app-stack'
 import { contactsScreens } from './contacts-screens'
-import { lazyScreen } from './lazy-screen'
-import { quizFrom } from './quiz-stack'
-import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
-import { wallet } from './wallet'
+import { createLazyScreen } from './create-lazy-screen'
+import { createQuizScreen } from './create-quiz-screen'
+import { noSwipeBackScreenOptions, type ScreenDefinitions, ScreenStack } from './screen-stack'
+import { walletScreen } from './wallet-screen'
 
-const screens: ScreenTable<Exclude<(typeof signedInRoutes)[number], RootRoutes.RegistationQuiz>> = {
-  [RootRoutes.App]: { component: AppStack, options: fixedScreenOptions },
+const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRoutes.RegistationQuiz>> = {
+  [RootRoutes.App]: { component: AppStack, options: noSwipeBackScreenOptions },
   [RootRoutes.Profile]: {
-    component: lazyScreen(() => import('@/user/screens/view-profile/view-profile-screen'), 'ViewProfileScreen'),
+    component: createLazyScreen(() => import('@/user/screens/view-profile/view-profile-screen'), 'ViewProfileScreen'),
     options: profileOptions,
   },
   [RootRoutes.Chat]: {
-    component: lazyScreen(() => import('@/chat/screens/chat/chat-screen'), 'ChatScreen'),
+    component: createLazyScreen(() => import('@/chat/screens/chat/chat-screen'), 'ChatScreen'),
     options: { headerShown: false },
   },
   [RootRoutes.GroupChat]: {
-    component: lazyScreen(() => import('@/group-chats/screens/group-chat/group-chat-screen'), 'GroupChatScreen'),
+    component: createLazyScreen(() => import('@/group-chats/screens/group-chat/group-chat-screen'), 'GroupChatScreen'),
     options: { headerShown: false },
   },
   [RootRoutes.GroupInfo]: {
-    component: lazyScreen(() => import('@/group-chats/screens/group-info/group-info-screen'), 'GroupInfoScreen'),
+    component: createLazyScreen(() => import('@/group-chats/screens/group-info/group-info-screen'), 'GroupInfoScreen'),
     options: profileOptions,
   },
   [RootRoutes.GroupLeave]: {
-    component: lazyScreen(() => import('@/group-chats/screens/group-leave/group-leave-screen'), 'GroupLeaveScreen'),
+    component: createLazyScreen(
+      () => import('@/group-chats/screens/group-leave/group-leave-screen'),
+      'GroupLeaveScreen',
+    ),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.ReshuffleModal]: {
-    component: lazyScreen(() => import('@/group-chats/screens/reshuffle/reshuffle-modal'), 'ReshuffleModal'),
+    component: createLazyScreen(() => import('@/group-chats/screens/reshuffle/reshuffle-modal'), 'ReshuffleModal'),
     options: fadingScreenOptions,
   },
   [RootRoutes.ViewMedia]: {
-    component: lazyScreen(() => import('@/user/screens/view-media/view-media-screen'), 'ViewMediaScreen'),
+    component: createLazyScreen(() => import('@/user/screens/view-media/view-media-screen'), 'ViewMediaScreen'),
     options: viewMediaOptions,
   },
   [RootRoutes.VideoModal]: {
-    component: lazyScreen(() => import('@/user/screens/video-modal/video-modal'), 'VideoModal'),
+    component: createLazyScreen(() => import('@/user/screens/video-modal/video-modal'), 'VideoModal'),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.PhotoMessageModal]: {
-    component: lazyScreen(() => import('@/chat/screens/photo-message/photo-message-modal'), 'PhotoMessageModal'),
+    component: createLazyScreen(() => import('@/chat/screens/photo-message/photo-message-modal'), 'PhotoMessageModal'),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.VideoMessageModal]: {
-    component: lazyScreen(() => import('@/chat/screens/video-message/video-message-modal'), 'VideoMessageModal'),
+    component: createLazyScreen(() => import('@/chat/screens/video-message/video-message-modal'), 'VideoMessageModal'),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.CustomerSupportVideoModal]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/chat/screens/support-video/customer-support-video-modal'),
       'CustomerSupportVideoModal',
     ),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.Report]: {
-    component: lazyScreen(() => import('@/user/screens/report/report-screen'), 'ReportScreen'),
+    component: createLazyScreen(() => import('@/user/screens/report/report-screen'), 'ReportScreen'),
     options: reportOptions,
   },
   [RootRoutes.EighteenPlus]: {
-    component: lazyScreen(() => import('@/auth/screens/eighteen-plus/eighteen-plus-screen'), 'EighteenPlusScreen'),
+    component: createLazyScreen(
+      () => import('@/auth/screens/eighteen-plus/eighteen-plus-screen'),
+      'EighteenPlusScreen',
+    ),
     options: eighteenPlusOptions,
   },
   [RootRoutes.AchievementModal]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/account/screens/achievement-modal/achievement-modal-screen'),
       'AchievementModalScreen',
     ),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.Badges]: {
-    component: lazyScreen(() => import('@/account/screens/badges/badges-screen'), 'BadgesScreen'),
+    component: createLazyScreen(() => import('@/account/screens/badges/badges-screen'), 'BadgesScreen'),
     options: { ...badgesAndTotemsScreenOptions, animationTypeForReplace: 'pop' }, // the popup before it goes down, and this stands there
   },
   [RootRoutes.FAQ]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/account/screens/faq/profile-faq-category-list-screen'),
       'ProfileFAQCategoryListScreen',
     ),
     options: settingsScreenOptions,
   },
   [RootRoutes.FAQAnswersList]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/account/screens/faq/profile-faq-answer-list-screen'),
       'ProfileFAQAnswerListScreen',
     ),
     options: settingsScreenOptions,
   },
   [RootRoutes.FAQAnswer]: {
-    component: lazyScreen(() => import('@/account/screens/faq/profile-faq-answer-screen'), 'ProfileFAQAnswerScreen'),
+    component: createLazyScreen(
+      () => import('@/account/screens/faq/profile-faq-answer-screen'),
+      'ProfileFAQAnswerScreen',
+    ),
     options: settingsScreenOptions,
   },
   [RootRoutes.GrabCoinsCongratulationModal]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/account/screens/grab-coins/grab-coins-congratulation-modal'),
       'GrabCoinsCongratulationModal',
     ),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.AddContent]: {
-    component: lazyScreen(() => import('@/swipes/screens/add-content/add-content-screen'), 'AddContentScreen'),
+    component: createLazyScreen(() => import('@/swipes/screens/add-content/add-content-screen'), 'AddContentScreen'),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.Friendship]: {
-    component: lazyScreen(() => import('@/totem/screens/friendship/friendship-screen'), 'FriendshipScreen'),
+    component: createLazyScreen(() => import('@/totem/screens/friendship/friendship-screen'), 'FriendshipScreen'),
     options: { headerShown: false },
   },
   [RootRoutes.FriendsUp]: {
-    component: lazyScreen(() => import('@/totem/screens/friends-up/friends-up-screen'), 'FriendsUpScreen'),
+    component: createLazyScreen(() => import('@/totem/screens/friends-up/friends-up-screen'), 'FriendsUpScreen'),
     options: totemNewsOptions,
   },
   [RootRoutes.TotemGifts]: {
-    component: lazyScreen(() => import('@/totem/screens/totem-gifts/totem-gifts-screen'), 'TotemGiftsScreen'),
+    component: createLazyScreen(() => import('@/totem/screens/totem-gifts/totem-gifts-screen'), 'TotemGiftsScreen'),
     options: totemNewsOptions,
   },
   [RootRoutes.TotemDescription]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/registration-quiz/screens/totem-description/totem-description-screen'),
       'TotemDescriptionScreen',
     ),
     options: { headerTransparent: true, headerStyle: undefined, headerTintColor: colors.onColor },
   },
   [RootRoutes.Share]: {
-    component: lazyScreen(() => import('@/registration-quiz/screens/share/share-screen'), 'ShareScreen'),
-    options: fixedScreenOptions,
+    component: createLazyScreen(() => import('@/registration-quiz/screens/share/share-screen'), 'ShareScreen'),
+    options: noSwipeBackScreenOptions,
   },
   [RootRoutes.NewStars]: {
-    component: lazyScreen(() => import('@/contacts/screens/new-stars/new-stars-screen'), 'NewStarsScreen'),
+    component: createLazyScreen(() => import('@/contacts/screens/new-stars/new-stars-screen'), 'NewStarsScreen'),
   },
   [RootRoutes.Likes]: { ...contactsScreens.Likes, options: likesOptions },
   [RootRoutes.Matches]: { ...contactsScreens.Matches, options: matchesOptions },
   [RootRoutes.PerfectMatchBannerModal]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/contacts/screens/perfect-match-banner-modal/perfect-match-banner-modal'),
       'PerfectMatchBannerModal',
     ),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.PerfectMatchModal]: {
-    component: lazyScreen(() => import('@/swipes/screens/perfect-match/perfect-match-modal'), 'PerfectMatchModal'),
+    component: createLazyScreen(
+      () => import('@/swipes/screens/perfect-match/perfect-match-modal'),
+      'PerfectMatchModal',
+    ),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.Coins]: {
-    ...wallet,
+    ...walletScreen,
     options: (props) => ({
-      ...wallet.options(props),
+      ...walletScreen.options(props),
       presentation: 'transparentModal', // else the box beneath loses its dimming as long as this one is there
       cardStyle: { backgroundColor: colors.background, flex: 1 },
     }),
   },
   [RootRoutes.BuyPower]: {
-    component: lazyScreen(() => import('@/shop/screens/buy-power/buy-power-screen'), 'BuyPowerScreen'),
+    component: createLazyScreen(() => import('@/shop/screens/buy-power/buy-power-screen'), 'BuyPowerScreen'),
     options: darkModalScreenOptions,
   },
   [RootRoutes.BuySkin]: {
-    component: lazyScreen(() => import('@/shop/screens/buy-skin/buy-skin-screen'), 'BuySkinScreen'),
+    component: createLazyScreen(() => import('@/shop/screens/buy-skin/buy-skin-screen'), 'BuySkinScreen'),
     options: darkModalScreenOptions,
   },
   [RootRoutes.BuyTreat]: {
-    component: lazyScreen(() => import('@/shop/screens/buy-treat/buy-treat-screen'), 'BuyTreatScreen'),
+    component: createLazyScreen(() => import('@/shop/screens/buy-treat/buy-treat-screen'), 'BuyTreatScreen'),
     options: darkModalScreenOptions,
   },
   [RootRoutes.TurnOnNotifications]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/notifications/screens/turn-on-notifications/turn-on-push-notifications'),
       'TurnOnPushNotifications',
     ),
     options: turnOnNotificationsOptions,
   },
   [RootRoutes.VerifyPhoto]: {
-    component: lazyScreen(() => import('@/account/screens/verify-photo/verify-photo-screen'), 'VerifyPhotoScreen'),
+    component: createLazyScreen(
+      () => import('@/account/screens/verify-photo/verify-photo-screen'),
+      'VerifyPhotoScreen',
+    ),
     options: verifyPhotoScreenOptions,
   },
 }
@@ -208,7 +223,7 @@ export const SignedInStack = () => {
           ...screens[RootRoutes.VerifyPhoto],
           initialParams: { preventNavigate: initialRoute === RootRoutes.VerifyPhoto },
         },
-        [RootRoutes.RegistationQuiz]: quizFrom(quizStep),
+        [RootRoutes.RegistationQuiz]: createQuizScreen(quizStep),
       }}
     />
   )

@@ -1,15 +1,15 @@
 import { nestedRoutes } from '@/navigation/navigator-tree'
 import { AppRoutes, TotemRoutes } from '@/navigation/routes'
-import { lazyScreen } from './lazy-screen'
-import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
+import { createLazyScreen } from './create-lazy-screen'
+import { noSwipeBackScreenOptions, type ScreenDefinitions, ScreenStack } from './screen-stack'
 
-const screens: ScreenTable<(typeof nestedRoutes)[AppRoutes.TotemTab][number]> = {
+const screens: ScreenDefinitions<(typeof nestedRoutes)[AppRoutes.TotemTab][number]> = {
   [TotemRoutes.TotemCustomization]: {
-    component: lazyScreen(
+    component: createLazyScreen(
       () => import('@/totem/screens/totem-customization/totem-customization-screen'),
       'TotemCusomizationScreen',
     ),
-    options: fixedScreenOptions,
+    options: noSwipeBackScreenOptions,
   },
 }
 

@@ -3,21 +3,24 @@ import { signedOutRoutes } from '@/navigation/navigator-tree'
 import { RootRoutes } from '@/navigation/routes'
 import { defaultModalScreenOptions } from '@/navigation/screen-options/default-modal-screen-options'
 import { AuthStack } from './auth-stack'
-import { lazyScreen } from './lazy-screen'
-import { fixedScreenOptions, ScreenStack, type ScreenTable } from './screen-stack'
+import { createLazyScreen } from './create-lazy-screen'
+import { noSwipeBackScreenOptions, type ScreenDefinitions, ScreenStack } from './screen-stack'
 
-const screens: ScreenTable<(typeof signedOutRoutes)[number]> = {
-  [RootRoutes.Auth]: { component: AuthStack, options: fixedScreenOptions },
+const screens: ScreenDefinitions<(typeof signedOutRoutes)[number]> = {
+  [RootRoutes.Auth]: { component: AuthStack, options: noSwipeBackScreenOptions },
   [RootRoutes.SignInModal]: {
-    component: lazyScreen(() => import('@/auth/screens/sign-in-modal/sign-in-modal'), 'SignInModal'),
+    component: createLazyScreen(() => import('@/auth/screens/sign-in-modal/sign-in-modal'), 'SignInModal'),
     options: defaultModalScreenOptions,
   },
   [RootRoutes.EighteenPlus]: {
-    component: lazyScreen(() => import('@/auth/screens/eighteen-plus/eighteen-plus-screen'), 'EighteenPlusScreen'),
+    component: createLazyScreen(
+      () => import('@/auth/screens/eighteen-plus/eighteen-plus-screen'),
+      'EighteenPlusScreen',
+    ),
     options: eighteenPlusOptions,
   },
   [RootRoutes.EndpointsModal]: {
-    component: lazyScreen(() => import('@/auth/screens/endpoints/endpoints-modal'), 'EndpointsModal'),
+    component: createLazyScreen(() => import('@/auth/screens/endpoints/endpoints-modal'), 'EndpointsModal'),
     options: defaultModalScreenOptions,
   },
 }

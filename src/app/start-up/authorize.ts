@@ -11,7 +11,7 @@ import { Navigator } from '@/navigation/navigator'
 import { AuthRoutes } from '@/navigation/routes'
 import { applicationState } from '@/platform/device/app-state'
 import { hasWindowInsets } from '@/platform/screen/window-insets'
-import { signedInStack } from '../root/navigation-root'
+import { signedInStackLoader } from '../root/navigation-root'
 
 const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
 
@@ -49,7 +49,7 @@ export const authorize = async (): Promise<Observable<unknown>> => {
   if (!token || !sessionToken.test(token)) return EMPTY
 
   // While the server answers. Without a window, as after a push on Android, the theme would read wrong insets.
-  if (applicationState() !== 'background' && hasWindowInsets()) void signedInStack.load()
+  if (applicationState() !== 'background' && hasWindowInsets()) void signedInStackLoader.load()
   const { actions, selectors } = startContext.auth
   const patience = userId ? PATIENCE : undefined
   const signIn = () => promisifyAction(actions.signInByToken, { token, userId, patience })

@@ -4,14 +4,14 @@ import { config } from '@/core/configuration'
 import { bottom, negativeBottomPosition, tabBarStyles } from '@/navigation/screen-options/tab-bar-styles'
 import { images } from '@/resources/images'
 import { useUnityHide } from '@/unity/view/use-unity-hide'
-import { isTabRoot } from './is-tab-root'
-import { useQuickTabs } from './use-quick-tabs'
+import { hasVisibleTabBar } from './has-visible-tab-bar'
+import { useFastTabSwitch } from './use-fast-tab-switch'
 
 /** The floating bar. It shows on the first screens of the tabs and leaves the others the whole page. */
 export const AutoHideBottomTabBar = ({ state, navigation, ...props }: BottomTabBarProps) => {
-  const isHidden = !isTabRoot(state.routes[state.index])
+  const isHidden = !hasVisibleTabBar(state.routes[state.index])
   useUnityHide(isHidden)
-  const { bar, index, dispatch } = useQuickTabs(state.index, navigation)
+  const { bar, index, dispatch } = useFastTabSwitch(state.index, navigation)
 
   return (
     <View ref={bar} pointerEvents="box-none" aria-hidden={isHidden} style={[styles.holder, isHidden && styles.hidden]}>

@@ -6,7 +6,7 @@ import { context } from '@/context'
  * Completes when the feed has its first card, photo included. At once where none is on its way: on another screen, or
  * where the feed waits for a record of the signed-in person that couldn't be read.
  */
-export const firstCard$ = defer(() => {
+export const firstCardLoaded$ = defer(() => {
   const { currentUser, swipes } = context
   if (!currentUser.selectors.mentalAge) return EMPTY
   return combineLatest([swipes.selectors.cards$, swipes.selectors.isLoading$]).pipe(

@@ -22,8 +22,8 @@ import { AuthMethods } from '@/models/auth/auth-state'
 import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
 import { type ActionOnAppInit, getActionsOnAppInit } from './actions-on-app-init'
-import { firstCard$ } from './first-card'
-import { firstWaveOf } from './first-wave'
+import { firstCardLoaded$ } from './first-card'
+import { getFirstScreenFetches } from './first-screen-fetches'
 
 const LONGEST_FIRST_WAVE = 5000
 
@@ -37,7 +37,7 @@ const run$ = defer(() => {
   const isEnabled = ({ getIsActionEnabled }: ActionOnAppInit) => getIsActionEnabled?.(route, isSignedInByToken) ?? true
 
   const remaining = getActionsOnAppInit()
-  const firstWave = firstWaveOf(route, Boolean(context.currentUser.selectors.mentalAge)).flatMap((key) => {
+  const firstWave = getFirstScreenFetches(route, Boolean(context.currentUser.selectors.mentalAge)).flatMap((key) => {
     const entry = remaining.get(key)
     remaining.delete(key)
     return entry && isEnabled(entry) ? [tries$(entry).pipe(share())] : []
@@ -45,7 +45,7 @@ const run$ = defer(() => {
   const isTried = Promise.all(firstWave.map((outcome$) => firstValueFrom(outcome$)))
   const rest$ = defer(() => merge(...[...remaining.values()].filter(isEnabled).map(laterTries$)))
 
-  const isShown$ = concat(isTried, firstCard$).pipe(ignoreElements(), endWith(undefined))
+  const isShown$ = concat(isTried, firstCardLoaded$).pipe(ignoreElements(), endWith(undefined))
 
   return merge(...firstWave, race(isShown$, timer(LONGEST_FIRST_WAVE)).pipe(switchMap(() => rest$)))
 })

@@ -14,15 +14,15 @@ import { colors, scaleSize } from '@/resources/theme'
 import { UnityViewPosition, unityViewService } from '@/unity/view/unity-view-service'
 import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
 import { useUnityPlace } from '@/unity/view/use-unity-place'
-import { isTabRoot } from '../is-tab-root'
-import { NeedsRing } from './needs-ring'
-import { centred, circle, RING } from './ring-layout'
+import { hasVisibleTabBar } from '../has-visible-tab-bar'
+import { getCentredStyle, getCircleStyle, TOTEM_RING_SIZE } from './ring-layout'
+import { TotemStateRing } from './totem-state-ring'
 
 /** The raised button in the middle of the bar: the user's totem in a ring, live where there is a 3D view. */
 export const TotemTabBarItem = ({ children: _, style: _style, ...button }: BottomTabBarButtonProps) => {
   const isUnityEnabled = useIsUnityEnabled() ?? false
   const isNotUnityScreen = useNavigationState(({ routes, index }) => routes[index]?.name !== AppRoutes.TotemTab)
-  const isBarShown = useNavigationState(({ routes, index }) => isTabRoot(routes[index]))
+  const isBarShown = useNavigationState(({ routes, index }) => hasVisibleTabBar(routes[index]))
   const areTabsInFront = useAreTabsInFront()
   const isIn3dView = useIsIn3dView(!areTabsInFront)
   const hasRoom = areTabsInFront && isBarShown && isNotUnityScreen
@@ -41,7 +41,7 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   return (
     <Pressable {...button} android_ripple={undefined} onPress={press} style={styles.button}>
       <View style={styles.outerRing} />
-      {friendship?.level ? <NeedsRing /> : null}
+      {friendship?.level ? <TotemStateRing /> : null}
       <View style={styles.disc}>
         <Image source={images.pawFilled} style={[styles.paw, isOpen && styles.active]} />
       </View>
@@ -56,21 +56,21 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
 const styles = StyleSheet.create({
   button: {
     alignSelf: 'center',
-    borderRadius: RING / 2,
-    height: RING,
+    borderRadius: TOTEM_RING_SIZE / 2,
+    height: TOTEM_RING_SIZE,
     outlineOffset: scaleSize(4), // browsers mark the focus with it, else the outer ring covers that
-    top: (tabBarHeight - RING) / 2,
-    width: RING,
+    top: (tabBarHeight - TOTEM_RING_SIZE) / 2,
+    width: TOTEM_RING_SIZE,
   },
-  outerRing: { ...circle(scaleSize(87)), backgroundColor: colors.brandGround },
+  outerRing: { ...getCircleStyle(scaleSize(87)), backgroundColor: colors.brandGround },
   disc: {
-    ...circle(scaleSize(55)),
+    ...getCircleStyle(scaleSize(55)),
     alignItems: 'center',
     backgroundColor: colors.brandGround,
     justifyContent: 'center',
   },
   paw: { height: scaleSize(29), tintColor: colors.onColor, width: scaleSize(33) },
   active: { tintColor: colors.activeTab },
-  unityPlaceholder: centred(UNITY_SCENE_WIDTH_IN_NAV_BAR, UNITY_SCENE_HEIGHT_IN_NAV_BAR, scaleSize(14)),
-  picture: centred(scaleSize(120), scaleSize(90), scaleSize(2)),
+  unityPlaceholder: getCentredStyle(UNITY_SCENE_WIDTH_IN_NAV_BAR, UNITY_SCENE_HEIGHT_IN_NAV_BAR, scaleSize(14)),
+  picture: getCentredStyle(scaleSize(120), scaleSize(90), scaleSize(2)),
 })

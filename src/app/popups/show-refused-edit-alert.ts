@@ -23,7 +23,7 @@ const reasonOf = (error: unknown) => {
 }
 
 /** The editor has been left by then, and the profile shows again what it had. */
-export const tellOfRefusedEdit = ({ fields, error }: { fields: (keyof Edits)[]; error: unknown }) => {
+export const showRefusedEditAlert = ({ fields, error }: { fields: (keyof Edits)[]; error: unknown }) => {
   const title = fields.flatMap((field) => titles[field] ?? []).join(', ')
   if (title) showAlert(formatString(strings['edit-refused'], title), reasonOf(error))
 }

@@ -5,7 +5,7 @@ import { MessageRow } from '@/chat/components/message-row/message-row'
 import type { MessageActions, MessageBody, ShownMessage } from '@/chat/components/message-row-props'
 import { MessageReactionType } from '@/core/enums'
 import { domain } from '@/core/hosts'
-import { Section } from './section'
+import { DesignOverviewSection } from './design-overview-section'
 
 const photo = (aspectRatio: number | undefined, size: string, basename = 'p102a') => {
   const addressOf = (end: string) => getMediaUrl(userPhotoPath('20000000102', basename) + end)
@@ -98,9 +98,9 @@ const Example = ({ first }: { first: ShownMessage }) => {
 }
 
 /** All that people can send, from both sides. */
-export const MessagesPage = () =>
+export const ChatMessagesPage = () =>
   Object.keys(bodies).map((name) => (
-    <Section key={name} title={name}>
+    <DesignOverviewSection key={name} title={name}>
       <View style={styles.examples}>
         {[undefined, ...(shownAs[name] ?? [])].flatMap((state) =>
           [false, true]
@@ -108,7 +108,7 @@ export const MessagesPage = () =>
             .map((isOwn) => <Example key={`${state}${isOwn}`} first={messageOf(name, isOwn, state)} />),
         )}
       </View>
-    </Section>
+    </DesignOverviewSection>
   ))
 
 const styles = StyleSheet.create({

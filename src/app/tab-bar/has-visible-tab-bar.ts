@@ -16,4 +16,4 @@ const tabRoots = new Set<string>([
 /** The screen in front in a tab, or the one it is about to open. */
 const focusedScreen = (tab: TabRoute) => getFocusedRouteNameFromRoute(tab) ?? tab.name
 
-export const isTabRoot = (tab?: TabRoute) => tab !== undefined && tabRoots.has(focusedScreen(tab))
+export const hasVisibleTabBar = (tab?: TabRoute) => tab !== undefined && tabRoots.has(focusedScreen(tab))

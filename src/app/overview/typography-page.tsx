@@ -3,30 +3,30 @@ import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
 import { colors, styleVariables } from '@/resources/theme'
 import * as fonts from '@/resources/theme/fonts'
-import { Section } from './section'
+import { DesignOverviewSection } from './design-overview-section'
 
 const scale = [40, styleVariables.$screenTitleSize, 18, 17, 14, 12, 10]
 const textColors = ['text', 'secondaryText', 'link', 'error', 'placeholder'] as const
 const grounds = ['brandGround', 'action', 'headerTitle'] as const
 const sample = strings['restart-app-alert-message']
 
-export const TypePage = () => (
+export const TypographyPage = () => (
   <>
-    <Section title="Families">
+    <DesignOverviewSection title="Families">
       {Object.entries(fonts).map(([name, fontFamily]) => (
         <Text key={name} style={[styles.line, { fontFamily, fontSize: 20 }]}>
           {name.replace('brandFontFamily', '') || 'Regular'} 0123 Ççß Žлї
         </Text>
       ))}
-    </Section>
-    <Section title="Sizes">
+    </DesignOverviewSection>
+    <DesignOverviewSection title="Sizes">
       {scale.map((fontSize) => (
         <Text key={fontSize} style={[styles.line, { fontSize }]} numberOfLines={1}>
           {fontSize} {sample}
         </Text>
       ))}
-    </Section>
-    <Section title="Colours">
+    </DesignOverviewSection>
+    <DesignOverviewSection title="Colours">
       {textColors.map((name) => (
         <Text key={name} style={[styles.line, { color: colors[name] }]}>
           {name}: {sample}
@@ -37,7 +37,7 @@ export const TypePage = () => (
           <Text style={styles.onColor}>{sample}</Text>
         </View>
       ))}
-    </Section>
+    </DesignOverviewSection>
   </>
 )
 

@@ -14,7 +14,7 @@ import { CrashReporter } from './crash-reporter'
 const sessionLost$ = merge(sessionRefused$, signedOut$.pipe(filter(({ hasSuccessor }) => hasSuccessor === true)))
 
 /** What follows the signed-in user for the life of the process. The models seed from the stored values. */
-export const startFollowing = () => {
+export const startCoreServices = () => {
   config.start(startContext.currentUser.selectors)
   Logger.start({ getUserId: () => startContext.auth.selectors.userId })
   logUseCaseFailures()

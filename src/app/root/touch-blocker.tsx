@@ -21,7 +21,7 @@ const beneathFinger = (): ViewStyle => {
 }
 
 /** Lies over a screen or sheet that has just come or gone: a press there was meant for what had been in its place. */
-export const FingerShield = ({ zIndex }: { zIndex: number }) => {
+export const TouchBlocker = ({ zIndex }: { zIndex: number }) => {
   const [place, setPlace] = useState<ViewStyle>()
 
   useEffect(() => {

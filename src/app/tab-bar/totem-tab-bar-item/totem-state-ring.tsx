@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native'
 import { getColorForProgressBar } from '@/core/utilities/progress-bar-colors'
 import { useBarsStateProgress } from '@/hooks'
 import { palette } from '@/resources/theme'
-import { circle, RING } from './ring-layout'
+import { getCircleStyle, TOTEM_RING_SIZE } from './ring-layout'
 
 /** How the totem feels: the colours of its three needs, side by side. */
-export const NeedsRing = () => {
+export const TotemStateRing = () => {
   const { appetiteProgress, communicationProgress, leisureProgress } = useBarsStateProgress()
   const appetite = getColorForProgressBar(appetiteProgress)
   const communication = getColorForProgressBar(communicationProgress)
@@ -28,4 +28,4 @@ export const NeedsRing = () => {
 
 const fade = [palette.electricViolet, `${palette.electricViolet}00`, `${palette.electricViolet}00`] as const
 
-const styles = StyleSheet.create({ ring: circle(RING) })
+const styles = StyleSheet.create({ ring: getCircleStyle(TOTEM_RING_SIZE) })

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { bootstrap } from '@/core/bootstrap'
 import { pushes } from '@/platform/pushes/pushes'
-import { startUp } from './start-up'
+import { launchApplication } from './launch-application'
 
 vi.mock('./authorize', () => ({ authorize: () => undefined }))
 
@@ -10,6 +10,6 @@ it('opens the application even if an update lacks the native code for pushes', a
   vi.spyOn(pushes, 'start').mockImplementation(() => {
     throw new Error('Cannot find native module')
   })
-  await startUp()
+  await launchApplication()
   expect(bootstrap.isInitialized).toBe(true)
 })

@@ -15,14 +15,14 @@ import {
   showFriendsUpModal,
   showTotemGiftsModal,
 } from './achievement-popups'
-import { followReshuffles } from './reshuffle-popup'
-import { tellOfRefusedEdit } from './tell-of-refused-edit'
+import { showGroupReshufflePopups } from './reshuffle-popup'
+import { showRefusedEditAlert } from './show-refused-edit-alert'
 
 const { showPopup } = PopupProvider
 
 /** Shows the signed-in user what the current-user model has to tell, one thing after the other. */
-export const followUserNews = () => {
-  const following = followReshuffles()
+export const showAccountChangePopups = () => {
+  const following = showGroupReshufflePopups()
   following.add(badgeAchieved$.subscribe(({ badgeId }) => showPopup(showAchievedBadgeModal(badgeId))))
   following.add(levelAchieved$.subscribe(({ level }) => showPopup(showAchievedLeveltModal(level))))
   following.add(friendshipGrown$.subscribe(({ level }) => showPopup(showFriendsUpModal(level))))
@@ -30,6 +30,6 @@ export const followUserNews = () => {
   following.add(
     emailLinkAnswered$.subscribe(({ verified }) => leadTo(verified ? AppRoutes.SwipesTab : AccountRoutes.VerifyEmail)),
   )
-  following.add(editRefused$.subscribe(tellOfRefusedEdit))
+  following.add(editRefused$.subscribe(showRefusedEditAlert))
   return following
 }

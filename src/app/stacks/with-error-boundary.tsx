@@ -17,7 +17,7 @@ interface Layout {
 }
 
 /** For a stack's `screenLayout`: what stands in the place of a screen that can't be drawn. All others go on. */
-export const withFailure = ({ navigation, options, children }: Layout) => (
+export const withErrorBoundary = ({ navigation, options, children }: Layout) => (
   <ErrorBoundary
     onError={reportException}
     renderFailure={(retry) => (

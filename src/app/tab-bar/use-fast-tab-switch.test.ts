@@ -3,7 +3,7 @@ import { CommonActions } from '@react-navigation/core'
 import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { aScreen } from '@/hooks/testing/a-screen'
-import { useQuickTabs } from './use-quick-tabs'
+import { useFastTabSwitch } from './use-fast-tab-switch'
 
 const backKey = vi.hoisted(() => ({ press: () => {} }))
 vi.mock('@/platform/touch/back-key', () => ({
@@ -27,7 +27,7 @@ const tabs = {
   isFocused: vi.fn(() => true),
 }
 
-const aBar = () => aScreen(() => useQuickTabs(0, tabs))
+const aBar = () => aScreen(() => useFastTabSwitch(0, tabs))
 const nextFrame = () => act(() => vi.advanceTimersByTimeAsync(50))
 
 beforeEach(() => {

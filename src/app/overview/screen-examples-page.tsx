@@ -35,7 +35,7 @@ const Sheet = () => {
 }
 
 /** The default header, card and modal at work. */
-export const ScreensPage = () => (
+export const ScreenExamplesPage = () => (
   <View style={styles.frame}>
     <NavigationIndependentTree>
       <NavigationContainer theme={navigationTheme}>

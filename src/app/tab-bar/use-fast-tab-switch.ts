@@ -20,7 +20,7 @@ const pressedTab = (navigation: Navigation, action: Action) => {
  * Lights a pressed tab up in the very next frame, also on slow phones, and shows its screens if it can. All else that
  * changes with the tab takes longer, and follows then.
  */
-export const useQuickTabs = (currentIndex: number, navigation: Navigation) => {
+export const useFastTabSwitch = (currentIndex: number, navigation: Navigation) => {
   const [press, setPress] = useState<{ index: number; action: Action }>()
   const index = press?.index ?? currentIndex
   const bar = useRef<ViewInstance>(null)

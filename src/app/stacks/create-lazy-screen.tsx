@@ -19,11 +19,14 @@ const WhenLoaded = (screen: LaterCode<ComponentType>) => (
 
 /**
  * A screen that the first text doesn't wait for:
- * `lazyScreen(() => import('@/contacts/screens/likes/likes-screen'), 'LikesScreen')`
+ * `createLazyScreen(() => import('@/contacts/screens/likes/likes-screen'), 'LikesScreen')`
  * Its code, and the libraries that only it needs, load once its stack stands and nothing else has to be done, or at the
  * latest when it is opened.
  */
-export const lazyScreen = <Name extends string>(load: () => Promise<{ [Key in Name]: ComponentType }>, name: Name) => {
+export const createLazyScreen = <Name extends string>(
+  load: () => Promise<{ [Key in Name]: ComponentType }>,
+  name: Name,
+) => {
   const screen = laterCode(async () => (await load())[name])
   return Object.assign(() => <WhenLoaded {...screen} />, { load: screen.load })
 }

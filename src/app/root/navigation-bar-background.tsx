@@ -4,7 +4,7 @@ import { bottomInset, palette } from '@/resources/theme'
 import { isNavigationBarWhite$ } from '../services/bar-services'
 
 /** Gives Android's system buttons their ground: the application draws beneath them. */
-export const NavigationBarStrip = () => {
+export const NavigationBarBackground = () => {
   const isWhite = useStream(isNavigationBarWhite$)
   return <View style={[styles.strip, isWhite && styles.white]} />
 }

@@ -44,7 +44,7 @@ const firstWaveActionsByRoute: Partial<Record<string, ActionsOnAppInitKey[]>> = 
 }
 
 /** The feed waits for the signed-in person's record, which only a later start finds stored. */
-export const firstWaveOf = (route: string, isUserKnown: boolean) => {
+export const getFirstScreenFetches = (route: string, isUserKnown: boolean) => {
   const wave = firstWaveActionsByRoute[route] ?? swipes
   return wave === swipes && !isUserKnown ? (['currentUserFetchUser', ...wave] as const) : wave
 }

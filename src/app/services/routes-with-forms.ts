@@ -1,7 +1,7 @@
 import { AccountRoutes, AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 
 /** Screens that hold what is kept nowhere else yet: nobody may be taken away from them. */
-export const formRoutes: ReadonlySet<string> = new Set([
+export const routesWithForms: ReadonlySet<string> = new Set([
   AuthRoutes.EmailSignIn,
   AuthRoutes.EmailSignUp,
   AuthRoutes.PasswordRecovery,

@@ -3,28 +3,28 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { brandFontFamilySemibold, colors } from '@/resources/theme'
-import { Layers } from '../root/layers'
+import { ScreenLayers } from '../root/screen-layers'
 import { AnimationsPage } from './animations-page'
 import { ButtonsPage } from './buttons-page'
-import { GoodsPage } from './goods-page'
-import { MessagesPage } from './messages-page'
+import { ChatMessagesPage } from './chat-messages-page'
 import { PalettePage } from './palette-page'
-import { PeoplePage } from './people-page'
 import { PicturesPage } from './pictures-page'
-import { ScreensPage } from './screens-page'
+import { ScreenExamplesPage } from './screen-examples-page'
 import { SheetsPage } from './sheets-page'
+import { ShopItemsPage } from './shop-items-page'
 import { TotemsPage } from './totems-page'
-import { TypePage } from './type-page'
+import { TypographyPage } from './typography-page'
+import { UserPhotosPage } from './user-photos-page'
 
 const pages = {
   Palette: PalettePage,
-  Type: TypePage,
+  Type: TypographyPage,
   Buttons: ButtonsPage,
   Sheets: SheetsPage,
-  Goods: GoodsPage,
-  Screens: ScreensPage,
-  People: PeoplePage,
-  Messages: MessagesPage,
+  Goods: ShopItemsPage,
+  Screens: ScreenExamplesPage,
+  People: UserPhotosPage,
+  Messages: ChatMessagesPage,
   Pictures: PicturesPage,
   Animations: AnimationsPage,
   Totems: TotemsPage,
@@ -33,13 +33,13 @@ type PageName = keyof typeof pages
 const pageNames = Object.keys(pages) as PageName[]
 
 /** Everything that screens are made of, at a glance. For development; opened with `?overview`. */
-export const Overview = () => {
+export const DesignOverview = () => {
   const [shown, setShown] = useState<PageName>('Palette')
   const Page = pages[shown]
 
   if (!useBrandFonts()) return null
   return (
-    <Layers>
+    <ScreenLayers>
       <View style={styles.screen}>
         <View style={styles.tabs}>
           {pageNames.map((name) => (
@@ -52,7 +52,7 @@ export const Overview = () => {
           <Page />
         </ScrollView>
       </View>
-    </Layers>
+    </ScreenLayers>
   )
 }
 

@@ -8,19 +8,19 @@ import { OutfitItemCard } from '@/shop/components/outfit-item-card'
 import { PurchaseButton } from '@/shop/components/purchase-button'
 import { PurchaseItemCard } from '@/shop/components/purchase-item-card'
 import { TreatItemCard } from '@/shop/components/treat-item-card'
-import { Section } from './section'
+import { DesignOverviewSection } from './design-overview-section'
 
 const { Coins, Leaves, Owned } = PurchaseButtonType
 const nothing = () => {}
 
-export const GoodsPage = () => {
+export const ShopItemsPage = () => {
   const treats = Object.values(useShopConsumables()).flatMap((ofCategory) => ofCategory.slice(0, 1))
   const items = Object.values(context.totems.selectors.customizations).flatMap((ofCategory) => ofCategory.slice(-1))
   const forSale = items.map((item) => ({ ...item, isAvailable: false, price: 150 }))
 
   return (
     <>
-      <Section title="Prices">
+      <DesignOverviewSection title="Prices">
         {[PurchaseButtonSize.Small, PurchaseButtonSize.Medium, PurchaseButtonSize.Large].map((size) => (
           <View key={size} style={styles.row}>
             <PurchaseButton type={Coins} title={150} size={size} buttonContainerStyle={styles.button} />
@@ -28,28 +28,28 @@ export const GoodsPage = () => {
             <PurchaseButton type={Owned} title="owned" size={size} buttonContainerStyle={styles.button} disabled />
           </View>
         ))}
-      </Section>
-      <Section title="Powers">
+      </DesignOverviewSection>
+      <DesignOverviewSection title="Powers">
         {Object.values(PurchaseType).map((type, index) => (
           <PurchaseItemCard key={type} type={type} count={[1, 99, 100, 0][index]} onPress={nothing} />
         ))}
-      </Section>
+      </DesignOverviewSection>
       <View>
         <CategoryTitle title="food" color={palette.orange} />
-        <Section title="Treats">
+        <DesignOverviewSection title="Treats">
           {treats.map((treat) => (
             <TreatItemCard key={treat.id} treat={treat} onPress={nothing} />
           ))}
-        </Section>
+        </DesignOverviewSection>
       </View>
-      <Section title="Outfits">
+      <DesignOverviewSection title="Outfits">
         {forSale.map((item) => (
           <OutfitItemCard key={item.id} outfit={item} onPress={nothing} />
         ))}
         {forSale.map((item, index) => (
           <OutfitItemCard key={item.id} outfit={{ ...item, isAvailable: index === 0 }} onPress={nothing} large />
         ))}
-      </Section>
+      </DesignOverviewSection>
     </>
   )
 }

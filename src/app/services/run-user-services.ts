@@ -28,7 +28,7 @@ const serve = (userId: string) => {
 const tellOfRefusal = () => showAlert(common['session-over'], common['session-over-text'])
 
 /** Starts the signed-in services with the user, and stops them with the sign-out. */
-export const followLogin = () => {
+export const runUserServices = () => {
   const following = login.isLoggedIn$.subscribe((isLoggedIn) => serve(isLoggedIn ? context.auth.selectors.userId : ''))
   if (context.auth.selectors.error === AuthErrors.WrongToken) tellOfRefusal() // the start was over before this ran
   following.add(

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold } from '@/resources/theme'
 
-export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+export const DesignOverviewSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
     <Text style={styles.title}>{title}</Text>
     <View style={styles.content}>{children}</View>

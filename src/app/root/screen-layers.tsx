@@ -13,7 +13,7 @@ interface LayersProps {
 }
 
 /** The screens, and above them the places for sheets and menus. Mounted once. */
-export const Layers = ({ style, children }: LayersProps) => {
+export const ScreenLayers = ({ style, children }: LayersProps) => {
   const open = useStream(openLayers$)
   const top = Math.max(-1, ...open.map((layer) => layers.indexOf(layer)))
 

@@ -1,9 +1,9 @@
 import { walletOptions } from '@/shop/screen-options'
-import { lazyScreen } from './lazy-screen'
+import { createLazyScreen } from './create-lazy-screen'
 
 /** It stands in the shop, and above the screens that sell something for coins. */
-export const wallet = {
-  component: lazyScreen(
+export const walletScreen = {
+  component: createLazyScreen(
     () => import('@/shop/screens/coins-and-leaves/coins-and-leaves-screen'),
     'CoinsAndLeavesScreen',
   ),

@@ -10,13 +10,13 @@ import {
   profileAvatarWidth,
   scaleSize,
 } from '@/resources/theme'
-import { Section } from './section'
+import { DesignOverviewSection } from './design-overview-section'
 
 const nobody = { id: '1' }
 const lost = { id: '1', thumbnail: 'lost' }
 
 /** People's faces in the sizes of lists, chats and profiles. Whoever is signed in sees their own. */
-export const PeoplePage = () => {
+export const UserPhotosPage = () => {
   const me = { id: useCurrentUserId(), ...useCurrentUserThumbnailWithType() }
   useEffect(() => context.currentUser.actions.fetchUserMedia(), [])
 
@@ -24,12 +24,12 @@ export const PeoplePage = () => {
     <>
       {Object.entries({ 'You, when signed in': me, 'Without a photo': nobody, 'Lost on the way': lost }).map(
         ([title, user]) => (
-          <Section key={title} title={title}>
+          <DesignOverviewSection key={title} title={title}>
             <UserPhoto user={user} width={scaleSize(38)} />
             <UserPhoto user={user} width={scaleSize(avatarSizeNew)} />
             <UserPhoto user={user} width={scaleSize(profileAvatarWidth)} size={profileAvatarSize} />
             <UserPhoto user={user} size={chatHeaderAvatarSize} style={styles.card} />
-          </Section>
+          </DesignOverviewSection>
         ),
       )}
     </>

@@ -11,7 +11,7 @@ import { PushNotificationsHandler } from '@/notifications/pushes/push-notificati
 import { pushes } from '@/platform/pushes/pushes'
 import { authorize } from './authorize'
 import { initializeApi } from './initialize-api'
-import { startFollowing } from './start-following'
+import { startCoreServices } from './start-core-services'
 
 /** More than a sign-in takes that gets no answer. */
 const LONGEST_STEP = 30_000
@@ -33,13 +33,13 @@ const attempt = async <T>(step: () => T) => {
 }
 
 /** From the stored values to the first screen. */
-export const startUp = async () => {
+export const launchApplication = async () => {
   const startTime = Date.now()
   void attempt(() => pushes.start(PushNotificationsHandler, hosts().deviceTokens)) // at once, before any is missed
   await attempt(getStorage)
   await attempt(() => Session.restore(initialLocalStorage))
   await attempt(initializeApi)
-  await attempt(startFollowing)
+  await attempt(startCoreServices)
   const decided$ = await attempt(authorize)
   if (login.isLoggedIn === null) login.setLoggedIn(false)
   await lastValueFrom(decided$ ?? EMPTY, { defaultValue: undefined })

@@ -5,7 +5,7 @@ import { Text } from '@/components/text/text'
 import { colors } from '@/resources/theme'
 
 /** On a ground that shows white pictures as well as violet ones. */
-export const Tile = ({ name, children }: { name: string; children: ReactNode }) => (
+export const DesignOverviewTile = ({ name, children }: { name: string; children: ReactNode }) => (
   <View style={styles.tile}>
     <LinearGradient colors={[colors.background, colors.brandGround]} start={{ x: 0, y: 0 }} style={styles.ground}>
       {children}
