@@ -11,7 +11,7 @@ import { colors } from '@/resources/theme'
 const cardStyle = { backgroundColor: colors.brandGround, flex: 1 }
 
 /** A flat header of the form's own colour, with nothing but the way back. */
-export const formOptions: StackNavigationOptions = {
+export const authFormScreenOptions: StackNavigationOptions = {
   headerStyle: { backgroundColor: colors.brandGround },
   headerTintColor: colors.onColor,
   cardStyle,
@@ -19,18 +19,18 @@ export const formOptions: StackNavigationOptions = {
 
 const goBackToQuiz = () => Navigator.navigate(RegistrationQuizRoutes.SignUpAndSave)
 
-export const signUpOptions: StackNavigationOptions = {
-  ...formOptions,
+export const signUpScreenOptions: StackNavigationOptions = {
+  ...authFormScreenOptions,
   gestureEnabled: false,
   headerLeft: () => <HeaderBackButton onPress={goBackToQuiz} tintColor={colors.onColor} />,
 }
 
-export const documentOptions = ({ route }: ScreenProps<'PrivacyPolicyTerms'>): StackNavigationOptions => ({
+export const legalDocumentScreenOptions = ({ route }: ScreenProps<'PrivacyPolicyTerms'>): StackNavigationOptions => ({
   title: signIn[route.params?.type === Documentation.Privacy ? 'privacy-policy' : 'terms-of-use'],
 })
 
 /** Who was found to be under age stays on the screen that says so. */
-export const eighteenPlusOptions = ({ route }: ScreenProps<'EighteenPlus'>): StackNavigationOptions => ({
+export const eighteenPlusScreenOptions = ({ route }: ScreenProps<'EighteenPlus'>): StackNavigationOptions => ({
   headerShown: false,
   gestureEnabled: !route.params?.ageLessThanEighteen,
   cardStyle,

@@ -1,4 +1,4 @@
-import { documentOptions, formOptions, signUpOptions } from '@/auth/screen-options'
+import { authFormScreenOptions, legalDocumentScreenOptions, signUpScreenOptions } from '@/auth/screen-options'
 import { InitialScreen } from '@/auth/screens/initial/initial-screen'
 import { nestedRoutes } from '@/navigation/navigator-tree'
 import { AuthRoutes, RootRoutes } from '@/navigation/routes'
@@ -11,32 +11,32 @@ const screens: ScreenDefinitions<Exclude<AuthRoutes, AuthRoutes.RegistationQuiz>
   [AuthRoutes.Initial]: { component: InitialScreen, options: { headerShown: false } },
   [AuthRoutes.EmailSignIn]: {
     component: createLazyScreen(() => import('@/auth/screens/email-sign-in/email-sign-in-screen'), 'EmailSignInScreen'),
-    options: formOptions,
+    options: authFormScreenOptions,
   },
   [AuthRoutes.EmailSignUp]: {
     component: createLazyScreen(() => import('@/auth/screens/email-sign-up/email-sign-up-screen'), 'EmailSignUpScreen'),
-    options: signUpOptions,
+    options: signUpScreenOptions,
   },
   [AuthRoutes.PrivacyPolicyTerms]: {
     component: createLazyScreen(
       () => import('@/auth/screens/documents/privacy-policy-terms-screen'),
       'PrivacyPolicyTermsScreen',
     ),
-    options: documentOptions,
+    options: legalDocumentScreenOptions,
   },
   [AuthRoutes.PasswordRecovery]: {
     component: createLazyScreen(
       () => import('@/auth/screens/password-recovery/password-recovery-screen'),
       'PasswordRecoveryScreen',
     ),
-    options: formOptions,
+    options: authFormScreenOptions,
   },
   [AuthRoutes.PasswordReset]: {
     component: createLazyScreen(
       () => import('@/auth/screens/password-reset/reset-password-screen'),
       'ResetPasswordScreen',
     ),
-    options: formOptions,
+    options: authFormScreenOptions,
   },
 }
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { badgesAndTotemsScreenOptions, settingsScreenOptions, verifyPhotoScreenOptions } from '@/account/screen-options'
-import { eighteenPlusOptions } from '@/auth/screen-options'
+import { eighteenPlusScreenOptions } from '@/auth/screen-options'
 import { likesOptions, matchesOptions } from '@/contacts/screen-options'
 import { whenStarted } from '@/core/first-screen'
 import { signedInRoutes } from '@/navigation/navigator-tree'
@@ -85,7 +85,7 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
       () => import('@/auth/screens/eighteen-plus/eighteen-plus-screen'),
       'EighteenPlusScreen',
     ),
-    options: eighteenPlusOptions,
+    options: eighteenPlusScreenOptions,
   },
   [RootRoutes.AchievementModal]: {
     component: createLazyScreen(

@@ -1,4 +1,4 @@
-import { eighteenPlusOptions } from '@/auth/screen-options'
+import { eighteenPlusScreenOptions } from '@/auth/screen-options'
 import { signedOutRoutes } from '@/navigation/navigator-tree'
 import { RootRoutes } from '@/navigation/routes'
 import { defaultModalScreenOptions } from '@/navigation/screen-options/default-modal-screen-options'
@@ -17,7 +17,7 @@ const screens: ScreenDefinitions<(typeof signedOutRoutes)[number]> = {
       () => import('@/auth/screens/eighteen-plus/eighteen-plus-screen'),
       'EighteenPlusScreen',
     ),
-    options: eighteenPlusOptions,
+    options: eighteenPlusScreenOptions,
   },
   [RootRoutes.EndpointsModal]: {
     component: createLazyScreen(() => import('@/auth/screens/endpoints/endpoints-modal'), 'EndpointsModal'),

@@ -8,7 +8,7 @@ import type { AuthErrors } from '@/models/auth/auth-state'
 import { strings } from '@/resources/strings'
 import { bottomButtonHeight } from '@/resources/theme'
 import { FormScreen } from './form-screen'
-import { useField } from './use-field'
+import { useValidatedField } from './use-validated-field'
 
 interface CredentialsFormProps {
   submitTitle: string
@@ -22,8 +22,8 @@ interface CredentialsFormProps {
 
 /** E-mail and password, checked while typing. Stays until the session has exchanged the screens. */
 export const CredentialsForm = ({ submitTitle, isNewPassword, onSubmit, refusals, children }: CredentialsFormProps) => {
-  const email = useField(isEmailValid, strings['error-message-email'])
-  const password = useField(isPasswordValid, strings['error-message-password'])
+  const email = useValidatedField(isEmailValid, strings['error-message-email'])
+  const password = useValidatedField(isPasswordValid, strings['error-message-password'])
   const passwordField = useRef<TextInputInstance>(null)
   const [isBusy, setIsBusy] = useState(false)
 

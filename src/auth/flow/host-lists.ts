@@ -1,7 +1,7 @@
 import { configuredHost } from '@/core/configuration'
 import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
-import { hostKinds } from './switch-hosts'
+import { configurableServices } from './switch-hosts'
 
 const valuesIn = (entries: unknown) =>
   Array.isArray(entries)
@@ -11,7 +11,7 @@ const valuesIn = (entries: unknown) =>
 /** The hosts to choose from, by kind: those that a developer added before, else the configured one. */
 export const loadHostLists = () => {
   const stored = initialLocalStorage[StorageKeys.ApiHostsList]
-  return hostKinds.map(({ service }, kind) => {
+  return configurableServices.map(({ service }, kind) => {
     const values = valuesIn(isRecord(stored) && stored[kind])
     return values.length > 0 ? values : [configuredHost(service)]
   })

@@ -4,7 +4,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { Navigator } from '@/navigation/navigator'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 
-export const reportNotOver18 = () => Annals.trackEventWithoutAuth(AnnalsEvents.NotOver18Pressed)
+export const trackUnder18Press = () => Annals.trackEventWithoutAuth(AnnalsEvents.NotOver18Pressed)
 
 /** The quiz opens at once; what it asks is there by the third screen. */
 export const startQuiz = () => {

@@ -3,7 +3,7 @@ import { api } from '@/api/rest'
 import { bootstrap } from '@/core/bootstrap'
 import { ConfigProvider, config } from '@/core/configuration'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
-import { currentHosts, resetHosts, setHosts } from './switch-hosts'
+import { getCurrentHosts, resetHosts, setHosts } from './switch-hosts'
 
 const ownHost = () => config.config.api.host
 
@@ -27,19 +27,19 @@ it('takes the application down for a second while its back end changes', async (
 })
 
 it('changes the other hosts without a restart, and leaves alone what is empty', async () => {
-  const [, pushHost] = currentHosts()
+  const [, pushHost] = getCurrentHosts()
   await setHosts([ownHost(), '', 'chat.other.localhost'], '60000')
 
   expect(bootstrap.isInitialized).toBe(true)
-  expect(currentHosts().slice(0, 3)).toEqual([ownHost(), pushHost, 'chat.other.localhost'])
+  expect(getCurrentHosts().slice(0, 3)).toEqual([ownHost(), pushHost, 'chat.other.localhost'])
   expect(initialLocalStorage[StorageKeys.NotificationsScreenTimeDiff]).toBe(60_000)
 })
 
 it('goes back to the configured hosts', async () => {
-  const configured = currentHosts()
+  const configured = getCurrentHosts()
   await setHosts(['a.localhost', 'b.localhost', 'c.localhost', 'd.localhost', 'http://e.localhost/'], '1')
   await resetHosts()
 
-  expect(currentHosts()).toEqual(configured)
+  expect(getCurrentHosts()).toEqual(configured)
   expect(api.host).toBe(ownHost())
 })

@@ -6,7 +6,7 @@ import { withHttpScheme } from '@/core/hosts'
 import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
 
 /** In the order of the screen, which is also their number in the stored lists. */
-export const hostKinds: { placeholder: string; service: HostedService }[] = [
+export const configurableServices: { placeholder: string; service: HostedService }[] = [
   { placeholder: 'api host', service: 'api' },
   { placeholder: 'cps host', service: 'deviceTokens' },
   { placeholder: 'gmservice host', service: 'groupChats' },
@@ -16,11 +16,11 @@ export const hostKinds: { placeholder: string; service: HostedService }[] = [
 
 const currentHost = (service: HostedService) => (service === 'api' ? api.host : hostInUse(service))
 
-export const currentHosts = () => hostKinds.map(({ service }) => currentHost(service))
+export const getCurrentHosts = () => configurableServices.map(({ service }) => currentHost(service))
 
 const { NotificationsScreenTimeDiff } = StorageKeys
 
-export const currentTimeDiff = () =>
+export const getNotificationReminderInterval = () =>
   String(initialLocalStorage[NotificationsScreenTimeDiff] ?? config.config[NotificationsScreenTimeDiff])
 
 const RESTART_PAUSE = 1000
@@ -39,7 +39,7 @@ export const setHosts = async (hosts: string[], timeDiff: string) => {
   const milliseconds = Number(timeDiff)
 
   await Promise.all([
-    ...hostKinds.map(({ service }, position) => {
+    ...configurableServices.map(({ service }, position) => {
       const host = hosts[position]
       return host && host !== currentHost(service) && remember(hostKeyOf(service), host)
     }),
@@ -52,7 +52,7 @@ export const setHosts = async (hosts: string[], timeDiff: string) => {
 
 export const resetHosts = async () => {
   await Promise.all([
-    ...hostKinds.map(({ service }) => remember(hostKeyOf(service), configuredHost(service))),
+    ...configurableServices.map(({ service }) => remember(hostKeyOf(service), configuredHost(service))),
     remember(NotificationsScreenTimeDiff, config.config[NotificationsScreenTimeDiff]),
   ])
   pointTo(configuredHost('api'))

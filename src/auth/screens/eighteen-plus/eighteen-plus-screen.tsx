@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { Image, StyleSheet, View } from 'react-native'
-import { HiddenPress } from '@/auth/components/hidden-press'
+import { SecretLongPress } from '@/auth/components/secret-long-press'
 import { Text } from '@/components/text/text'
 import { useDisabledBackButton } from '@/hooks'
 import { liftAgeBlock } from '@/models/current-user/age-block'
@@ -38,7 +38,7 @@ export const EighteenPlusScreen = () => {
       <View style={styles.header}>
         {!isBlocked && <HeaderBackButton onPress={goBack} tintColor={colors.onColor} />}
       </View>
-      {isBlocked ? <HiddenPress onPress={liftBlock}>{title}</HiddenPress> : title}
+      {isBlocked ? <SecretLongPress onPress={liftBlock}>{title}</SecretLongPress> : title}
       <Image source={images.blurredTotem} resizeMode="contain" style={styles.totem} />
       <Text style={styles.description}>{strings['eighteen-plus-screen-description']}</Text>
       <SocialLinks isBlocked={isBlocked} />

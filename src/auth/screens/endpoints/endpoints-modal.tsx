@@ -2,12 +2,18 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { loadHostLists, storeHostLists } from '@/auth/flow/host-lists'
-import { currentHosts, currentTimeDiff, hostKinds, resetHosts, setHosts } from '@/auth/flow/switch-hosts'
+import {
+  configurableServices,
+  getCurrentHosts,
+  getNotificationReminderInterval,
+  resetHosts,
+  setHosts,
+} from '@/auth/flow/switch-hosts'
 import { BaseButton } from '@/components/base-button/base-button'
 import { SheetScreen } from '@/components/sheet/sheet-screen'
 import { colors } from '@/resources/theme'
-import { fieldStyle } from './field-style'
 import { HostField } from './host-field'
+import { hostFieldStyle } from './host-field-style'
 
 const timeDiffLabel = 'Notifications screen time diff in ms'
 
@@ -15,8 +21,8 @@ const timeDiffLabel = 'Notifications screen time diff in ms'
 export const EndpointsModal = () => {
   const { goBack } = useNavigation()
   const [lists, setLists] = useState(loadHostLists)
-  const [chosen, setChosen] = useState(currentHosts)
-  const [timeDiff, setTimeDiff] = useState(currentTimeDiff)
+  const [chosen, setChosen] = useState(getCurrentHosts)
+  const [timeDiff, setTimeDiff] = useState(getNotificationReminderInterval)
   const [openKind, setOpenKind] = useState<number>()
 
   useEffect(() => storeHostLists(lists), [lists])
@@ -34,7 +40,7 @@ export const EndpointsModal = () => {
 
   return (
     <SheetScreen label="Endpoints" style={styles.sheet}>
-      {hostKinds.map(({ placeholder }, kind) => (
+      {configurableServices.map(({ placeholder }, kind) => (
         <HostField
           key={placeholder}
           placeholder={placeholder}
@@ -53,7 +59,7 @@ export const EndpointsModal = () => {
         inputMode="numeric"
         value={timeDiff}
         onChangeText={setTimeDiff}
-        style={fieldStyle}
+        style={hostFieldStyle}
       />
       <View style={styles.buttons}>
         <BaseButton title="Reset" style={[styles.button, styles.reset]} onPress={closeAnd(resetHosts)} />

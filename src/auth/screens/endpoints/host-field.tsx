@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { colors } from '@/resources/theme'
-import { fieldStyle } from './field-style'
+import { hostFieldStyle } from './host-field-style'
 
 interface HostFieldProps {
   placeholder: string
@@ -45,7 +45,7 @@ export const HostField = ({ placeholder, value, hosts, isOpen, onOpen, onClose, 
           value={search}
           onChangeText={setSearch}
           onSubmitEditing={() => (typed ? choose(typed) : toggle())}
-          style={fieldStyle}
+          style={hostFieldStyle}
         />
       ) : (
         <Pressable
@@ -77,7 +77,7 @@ export const HostField = ({ placeholder, value, hosts, isOpen, onOpen, onClose, 
 
 const styles = StyleSheet.create({
   inFront: { zIndex: 1 },
-  closed: { ...fieldStyle, justifyContent: 'center' },
+  closed: { ...hostFieldStyle, justifyContent: 'center' },
   value: { fontSize: 15 },
   placeholder: { color: colors.placeholder, fontSize: 15 },
   list: {

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
-import { HiddenPress } from '@/auth/components/hidden-press'
-import { reportNotOver18, startQuiz } from '@/auth/flow/initial-steps'
+import { SecretLongPress } from '@/auth/components/secret-long-press'
+import { startQuiz, trackUnder18Press } from '@/auth/flow/initial-steps'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
@@ -20,7 +20,7 @@ import {
 } from '@/resources/theme'
 
 const admitAge = () => {
-  reportNotOver18()
+  trackUnder18Press()
   Navigator.navigate(RootRoutes.EighteenPlus)
 }
 const signIn = () => Navigator.navigate(RootRoutes.SignInModal)
@@ -46,13 +46,13 @@ export const InitialScreen = () => (
         onPress={signIn}
       />
     </View>
-    <HiddenPress onPress={openEndpoints}>
+    <SecretLongPress onPress={openEndpoints}>
       <View>
         <Text role="heading" style={styles.title}>
           {strings['quiz-title']}
         </Text>
       </View>
-    </HiddenPress>
+    </SecretLongPress>
     <Text style={styles.subtitle}>{strings['quiz-subtitle']}</Text>
     <Text style={styles.description}>{strings['quiz-description']}</Text>
     <Text style={styles.hint}>{strings['next-to-continue']}</Text>

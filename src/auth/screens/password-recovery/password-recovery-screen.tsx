@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { FormScreen } from '@/auth/components/form-screen'
 import { FormTitle } from '@/auth/components/form-title'
-import { ResetButton } from '@/auth/components/reset-button'
-import { useField } from '@/auth/components/use-field'
-import { reasonOf, requestResetLink } from '@/auth/flow/request-reset-link'
+import { ResetPasswordButton } from '@/auth/components/reset-password-button'
+import { useValidatedField } from '@/auth/components/use-validated-field'
+import { getPasswordResetErrorText, requestPasswordResetLink } from '@/auth/flow/request-password-reset-link'
 import { TextField } from '@/components/text-field/text-field'
 import { isEmailValid } from '@/core/utilities/credentials-rules'
 import { showAlert } from '@/platform/dialogs/alert'
@@ -28,18 +28,18 @@ const useNewest = () => {
 
 export const PasswordRecoveryScreen = () => {
   const navigation = useNavigation()
-  const email = useField(isEmailValid, strings['error-message-email'])
+  const email = useValidatedField(isEmailValid, strings['error-message-email'])
   const begin = useNewest()
 
   const send = async () => {
     if (!email.check()) return
     const isNewest = begin()
     try {
-      await requestResetLink(email.value)
+      await requestPasswordResetLink(email.value)
       if (isNewest())
         showAlert(strings['reset-password-alert-text'], '', [{ text: strings.ok, onPress: navigation.goBack }])
     } catch (error) {
-      if (isNewest()) email.setError(reasonOf(error) || strings['error-message-email'])
+      if (isNewest()) email.setError(getPasswordResetErrorText(error) || strings['error-message-email'])
     }
   }
 
@@ -47,7 +47,7 @@ export const PasswordRecoveryScreen = () => {
   const isRefused = email.error !== '' && !isEmailValid(email.value)
 
   return (
-    <FormScreen button={<ResetButton hasError={isRefused} onPress={send} />}>
+    <FormScreen button={<ResetPasswordButton hasError={isRefused} onPress={send} />}>
       <FormTitle>{strings['recover-password-title']}</FormTitle>
       <TextField
         autoFocus

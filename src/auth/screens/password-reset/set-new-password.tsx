@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import type { TextInputInstance } from 'react-native'
 import { FormScreen } from '@/auth/components/form-screen'
 import { FormTitle } from '@/auth/components/form-title'
-import { ResetButton } from '@/auth/components/reset-button'
+import { ResetPasswordButton } from '@/auth/components/reset-password-button'
 import { TextField } from '@/components/text-field/text-field'
 import { isPasswordValid } from '@/core/utilities/credentials-rules'
 import { strings } from '@/resources/strings'
@@ -45,7 +45,7 @@ export const SetNewPassword = ({ failure, isBusy, setNewPassword }: SetNewPasswo
   }
 
   return (
-    <FormScreen refusal={error || failure} button={<ResetButton hasError={error !== ''} onPress={submit} />}>
+    <FormScreen refusal={error || failure} button={<ResetPasswordButton hasError={error !== ''} onPress={submit} />}>
       <FormTitle>{strings['set-new-password']}</FormTitle>
       <TextField
         {...hidden}

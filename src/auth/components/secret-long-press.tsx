@@ -10,7 +10,7 @@ interface HiddenPressProps {
 }
 
 /** For those who know: the finger has to rest here for five seconds, and nothing hints at it. */
-export const HiddenPress = ({ onPress, children }: HiddenPressProps) => {
+export const SecretLongPress = ({ onPress, children }: HiddenPressProps) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const start = useRef({ pageX: 0, pageY: 0 })
 

@@ -1,6 +1,6 @@
 import { brandFontFamily, colors } from '@/resources/theme'
 
-export const fieldStyle = {
+export const hostFieldStyle = {
   backgroundColor: colors.surface,
   borderRadius: 10,
   color: colors.text,

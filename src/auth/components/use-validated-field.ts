@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
 /** One entry of a form: what was typed, and what is wrong with it once somebody has had the chance to get it right. */
-export const useField = (isValid: (text: string) => boolean, invalidText: string) => {
+export const useValidatedField = (isValid: (text: string) => boolean, invalidText: string) => {
   const [text, setText] = useState('')
   const [error, setError] = useState('')
   const value = text.trim()

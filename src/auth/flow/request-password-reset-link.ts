@@ -4,8 +4,8 @@ import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { answeredText, messageOf } from '@/core/errors'
 
 /** Has a link for a new password sent to the address. */
-export const requestResetLink = (email: string) =>
+export const requestPasswordResetLink = (email: string) =>
   firstValueFrom(api.reminders().password.post$({ type: 'password', email }).pipe(withNetworkTimeout()))
 
 /** What the person is told when that didn't work; the back end's own words come first. */
-export const reasonOf = (error: unknown) => answeredText(error, 'desc') ?? messageOf(error)
+export const getPasswordResetErrorText = (error: unknown) => answeredText(error, 'desc') ?? messageOf(error)

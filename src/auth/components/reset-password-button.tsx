@@ -4,7 +4,7 @@ import { strings } from '@/resources/strings'
 import { bottomInset } from '@/resources/theme'
 
 /** Fades while the form shows what is wrong with an entry. */
-export const ResetButton = ({ hasError, onPress }: { hasError: boolean; onPress: () => void }) => (
+export const ResetPasswordButton = ({ hasError, onPress }: { hasError: boolean; onPress: () => void }) => (
   <Button
     title={strings['reset-password']}
     disabled={hasError}
