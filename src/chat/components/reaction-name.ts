@@ -1,4 +1,4 @@
 import type { MessageReactionType } from '@/core/enums'
 
 /** "red heart", for screen readers. */
-export const reactionName = (reaction: MessageReactionType) => reaction.replace(/[A-Z]/g, ' $&').toLowerCase()
+export const getReactionName = (reaction: MessageReactionType) => reaction.replace(/[A-Z]/g, ' $&').toLowerCase()

@@ -3,15 +3,15 @@ import { api } from '@/api/rest'
 import type { QuotedMessage } from '@/api/rest/records'
 import { config } from '@/core/configuration'
 import { apiMessageAdapter } from '@/models/messages/dialog-message'
-import { shownMessage } from './shown-message'
-import { gifAddress, shownQuote } from './shown-quote'
+import { toShownMessage } from './shown-message'
+import { getGifUrl, toQuote } from './shown-quote'
 
 const [ME, PEER] = ['7', '8']
 
 beforeAll(() => api.init('api.localhost:4000', 'test'))
 
 const received = (meta: object, text = '') =>
-  shownMessage(
+  toShownMessage(
     apiMessageAdapter(
       { id: '1', tag: '8_a', sender: PEER, recipient: ME, read: true, status: 1, timestamp: 5, text, meta },
       ME,
@@ -39,7 +39,7 @@ describe('a message', () => {
   })
 })
 
-const picture = (reference: string) => shownQuote({ id: '1', userName: 'Ann', reference } as QuotedMessage)?.picture
+const picture = (reference: string) => toQuote({ id: '1', userName: 'Ann', reference } as QuotedMessage)?.picture
 
 describe('what a stranger’s quote names', () => {
   it('is asked for at our own host, if it is a picture of a chat', () => {
@@ -56,15 +56,15 @@ describe('what a stranger’s quote names', () => {
   ])('is no picture: %s', (reference) => expect(picture(reference)).toBeUndefined())
 
   it('never brings the user’s credentials to an animated picture', () => {
-    expect(gifAddress('giphy://media.example.org/a/b.gif?key=1#x')).toBe('https://media.example.org/a/b.gif')
-    expect(gifAddress('giphy://api.localhost:4000/users/7')).toBe('')
-    expect(gifAddress('giphy://user@evil.example.org/a')).toBe('')
+    expect(getGifUrl('giphy://media.example.org/a/b.gif?key=1#x')).toBe('https://media.example.org/a/b.gif')
+    expect(getGifUrl('giphy://api.localhost:4000/users/7')).toBe('')
+    expect(getGifUrl('giphy://user@evil.example.org/a')).toBe('')
   })
 
   it('loads by itself only from where animated pictures lie, once that is known', () => {
     const reference = 'giphy://tracker.example.org/a.gif'
     const { animatedPictureHosts } = config.config
-    const isQuoted = () => shownQuote({ id: '1', userName: 'Ben', reference })?.picture !== undefined
+    const isQuoted = () => toQuote({ id: '1', userName: 'Ben', reference })?.picture !== undefined
     expect([received({ reference }).body.kind, isQuoted()]).toEqual(['gif', true])
     animatedPictureHosts.push('gifs.example.org')
     expect(received({ reference }).body).toMatchObject({

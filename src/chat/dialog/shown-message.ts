@@ -4,8 +4,8 @@ import { type DialogMessage, isOnItsWay } from '@/models/messages/dialog-message
 import { errorOf } from '@/models/messages/messages-error'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { MessageBody, ShownMessage } from '../components/message-row-props'
-import { gifBody } from '../components/messages/gif-body'
-import { gifAddress, shownQuote } from './shown-quote'
+import { createGifBody } from '../components/messages/gif-body'
+import { getGifUrl, toQuote } from './shown-quote'
 
 const SUPPORT_MEDIA = '/support/media/'
 
@@ -39,7 +39,7 @@ const bodyOf = (message: DialogMessage): MessageBody => {
   const { type, sender, content, meta } = message
   if (meta.icebreaker) return { kind: 'icebreaker', text: content }
   if (meta.sticker) return { kind: 'sticker', sticker: meta.sticker }
-  if (type === MessageType.Gif) return gifBody(gifAddress(meta.reference))
+  if (type === MessageType.Gif) return createGifBody(getGifUrl(meta.reference))
   if (type === MessageType.Photo || type === MessageType.Video) return pictureBody(message)
   if (!isCustomerSupport(sender)) return { kind: 'text', text: content }
   const action = meta.action?.text && meta.action.uri ? meta.action : undefined
@@ -54,7 +54,7 @@ const deliveryOf = (message: DialogMessage) => {
 const made = new WeakMap<DialogMessage, ShownMessage>()
 
 /** A message of two people as its row shows it: the same record for the same message. */
-export const shownMessage = (message: DialogMessage): ShownMessage => {
+export const toShownMessage = (message: DialogMessage): ShownMessage => {
   const known = made.get(message)
   if (known) return known
   const shown: ShownMessage = {
@@ -65,7 +65,7 @@ export const shownMessage = (message: DialogMessage): ShownMessage => {
     delivery: deliveryOf(message),
     uploadProgress: message._uploadProgress,
     isEdited: message.meta.edited === true,
-    quote: message.meta.replyMessage && shownQuote(message.meta.replyMessage),
+    quote: message.meta.replyMessage && toQuote(message.meta.replyMessage),
     reaction: message.reactions?.[0]?.reactionType,
   }
   made.set(message, shown)

@@ -11,7 +11,7 @@ import type { Quote } from '../components/message-row-props'
  * The address of an animated picture: the host and the path that a reference names, and nothing else of it. None lies at
  * our own host, where the user's credentials would come along.
  */
-export const gifAddress = (reference = '') => {
+export const getGifUrl = (reference = '') => {
   const [, host, path] = /^giphy:\/\/([\w.:-]+)(\/[^?#]*)/.exec(reference) ?? []
   return host ? getExternalUrl(withHttpScheme(host + path)) : ''
 }
@@ -32,7 +32,7 @@ const quotedMediaAddress = (reference: string) => {
 }
 
 const quotedGifAddress = (reference: string) => {
-  const address = gifAddress(reference)
+  const address = getGifUrl(reference)
   return canLoadWithoutTap(address, true) ? address : undefined
 }
 
@@ -40,7 +40,7 @@ const pictureOf = (type: MessageType, reference = '') =>
   (type === MessageType.Gif ? quotedGifAddress(reference) : quotedMediaAddress(reference)) || undefined
 
 /** What an answer shows of the message that it is about; nothing where nothing is known of that. */
-export const shownQuote = (reply: QuotedMessage): Quote | undefined => {
+export const toQuote = (reply: QuotedMessage): Quote | undefined => {
   const { userName: author, text = '', reference } = reply
   const type = getReplyMessageType(reply)
   if (!type) return

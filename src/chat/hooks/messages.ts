@@ -3,7 +3,7 @@ import { context } from '@/context'
 import { useStream } from '@/hooks/use-stream'
 
 /** Opening a chat reads its newest messages. */
-export const useFreshMessages = (userId: string) =>
+export const useFetchNewestMessages = (userId: string) =>
   useEffect(() => context.messages.actions.fetchMessages({ userId }), [userId])
 
 /** A chat's messages by their tag, the newest first. */

@@ -1,8 +1,8 @@
 import { getExternalUrl } from '@/api/media'
 import { getWebPageUrl } from '@/api/pages/fetch-page-description'
 import type { LinkPreview, MessageBody, Quote, ShownMessage } from '@/chat/components/message-row-props'
-import { gifBody } from '@/chat/components/messages/gif-body'
-import { getTextMessageLink } from '@/chat/components/messages/text-parts'
+import { createGifBody } from '@/chat/components/messages/gif-body'
+import { getTextMessageLink } from '@/chat/components/messages/split-at-links'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import { getMessageColorsForUser } from '@/core/utilities/user-colors'
 import { type GroupChatMessage, GroupMessageType } from '@/models/group-chats/group-message'
@@ -32,7 +32,7 @@ const bodyOf = (message: GroupChatMessage): MessageBody => {
   if (type === GroupMessageType.systemPersonal) return { kind: 'card', text }
   switch (mediaTypeOf(message)) {
     case GroupMessageMediaType.Gif:
-      return gifBody(getExternalUrl(message.references[0]?.reference ?? ''))
+      return createGifBody(getExternalUrl(message.references[0]?.reference ?? ''))
     case GroupMessageMediaType.Photo:
       return pictureBody(message, false)
     case GroupMessageMediaType.Video:

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { fetchPageDescription, getWebPageUrl } from '@/api/pages/fetch-page-description'
-import { getTextMessageLink } from '@/chat/components/messages/text-parts'
+import { getTextMessageLink } from '@/chat/components/messages/split-at-links'
 import { context } from '@/context'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
 import { whenIdle } from '@/platform/timing/when-idle'

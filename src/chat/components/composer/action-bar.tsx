@@ -9,12 +9,12 @@ import { strings } from '@/resources/strings'
 import { colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import type { Quote } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'
-import type { Composition } from './composition'
+import type { MessageComposition } from './message-composition'
 
 export const actionContainerHeight = scaleSizeByHeight(46)
 
 interface ActionBarProps {
-  composition: Composition
+  composition: MessageComposition
   /** What the message says that is answered or changed; nothing when it can't be quoted. */
   quote?: Quote
   /** Somebody has removed it. */

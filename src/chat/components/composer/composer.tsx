@@ -7,17 +7,24 @@ import { apart, growing } from '@/platform/views/message-field'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
-import { PanelPlace } from '../panel/panel-place'
-import { ActionButton } from './action-button'
-import type { Composition } from './composition'
-import { ABOVE_FIELD, BELOW_FIELD, BUTTON, LINE, LOWEST, PADDING } from './field-sizes'
-import { useFieldText } from './use-field-text'
+import { GifPanelContainer } from '../panel/gif-panel-container'
+import type { MessageComposition } from './message-composition'
+import {
+  COMPOSER_BUTTON_SIZE,
+  MESSAGE_FIELD_LINE_HEIGHT,
+  MESSAGE_FIELD_PADDING,
+  MIN_MESSAGE_FIELD_HEIGHT,
+  SPACE_ABOVE_MESSAGE_FIELD,
+  SPACE_BELOW_MESSAGE_FIELD,
+} from './message-field-sizes'
+import { SendButton } from './send-button'
+import { useMessageFieldText } from './use-message-field-text'
 
 /** The server takes no larger files. */
 const LARGEST_FILE = 32 * 1024 * 1024
 
 interface ComposerProps {
-  composition: Composition
+  composition: MessageComposition
   /** The text has neither blanks around it nor is it empty. It stays in the field until `composition.finish`. */
   onSend: (text: string) => void
   onSendMedia: (media: PickedMedia) => void
@@ -68,17 +75,17 @@ export const Composer = ({ composition, onSend, onSendMedia, mediaType, children
           <Field composition={composition} onSend={send} />
           {children}
         </View>
-        <ActionButton composition={composition} onSend={send} />
+        <SendButton composition={composition} onSend={send} />
       </View>
-      <PanelPlace isOpen={isPanelOpen} field={composition.field}>
+      <GifPanelContainer isOpen={isPanelOpen} field={composition.field}>
         {panel}
-      </PanelPlace>
+      </GifPanelContainer>
     </View>
   )
 }
 
-const Field = ({ composition, onSend }: { composition: Composition; onSend: () => void }) => {
-  const { text, isLong } = useFieldText(composition, onSend)
+const Field = ({ composition, onSend }: { composition: MessageComposition; onSend: () => void }) => {
+  const { text, isLong } = useMessageFieldText(composition, onSend)
   const keep: RefCallback<TextInputInstance> = (field) => {
     composition.field.current = field && {
       view: field,
@@ -111,11 +118,11 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     flexDirection: 'row',
     gap: scaleSize(5),
-    paddingBottom: BELOW_FIELD,
+    paddingBottom: SPACE_BELOW_MESSAGE_FIELD,
     paddingHorizontal: scaleSize(14),
-    paddingTop: ABOVE_FIELD,
+    paddingTop: SPACE_ABOVE_MESSAGE_FIELD,
   },
-  button: { height: BUTTON, width: BUTTON },
+  button: { height: COMPOSER_BUTTON_SIZE, width: COMPOSER_BUTTON_SIZE },
   icon: { height: '100%', width: '100%' },
   field: {
     borderColor: palette.fog,
@@ -123,17 +130,17 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     flex: 1,
     justifyContent: 'center',
-    minHeight: LOWEST + 2,
+    minHeight: MIN_MESSAGE_FIELD_HEIGHT + 2,
   },
   text: {
     color: colors.text,
     fontFamily: brandFontFamily,
     fontSize: scaleSize(16),
-    lineHeight: LINE,
+    lineHeight: MESSAGE_FIELD_LINE_HEIGHT,
     marginRight: scaleSize(4),
     maxHeight: scaleSize(190),
-    minHeight: LOWEST,
+    minHeight: MIN_MESSAGE_FIELD_HEIGHT,
     paddingHorizontal: scaleSize(12),
-    paddingVertical: PADDING,
+    paddingVertical: MESSAGE_FIELD_PADDING,
   },
 })

@@ -8,12 +8,12 @@ import { useIsChatIcebreakerEnabled } from '@/hooks'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, hitSlopLeft16, scaleSize } from '@/resources/theme'
-import type { Composition } from '../composer/composition'
-import { useIsEmpty } from '../composer/use-is-empty'
+import type { MessageComposition } from '../composer/message-composition'
+import { useIsMessageFieldEmpty } from '../composer/use-is-message-field-empty'
 import { IcebreakersStrip } from './icebreakers-strip'
 
 interface IcebreakerButtonProps {
-  composition: Composition
+  composition: MessageComposition
   /** The pride group has questions of its own, for everybody. */
   isPride?: boolean
   onSend: (text: string) => void
@@ -23,7 +23,7 @@ interface IcebreakerButtonProps {
 export const IcebreakerButton = ({ composition, isPride = false, onSend }: IcebreakerButtonProps) => {
   const isEnabled = useIsChatIcebreakerEnabled() || isPride
   const icebreakers = useIcebreakers(isPride)
-  const isEmpty = useIsEmpty(composition)
+  const isEmpty = useIsMessageFieldEmpty(composition)
   const [isOpen, setIsOpen] = useState(false)
   const isToBeChanged = useRef(false)
   useEffect(() => {

@@ -14,9 +14,9 @@ import {
   smallCapitals,
 } from '@/resources/theme'
 
-export const CARD_WIDTH = scaleSize(305)
+export const ICEBREAKER_WIDTH = scaleSize(305)
 /** With the arrow below. */
-export const CARD_HEIGHT = scaleSizeByHeight(244 + 32)
+export const ICEBREAKER_HEIGHT = scaleSizeByHeight(244 + 32)
 const ARROW = scaleSizeByHeight(22)
 const SIDES = [-1, 0, 1]
 const BUTTON_COLORS = [palette.black3, palette.springGreen, palette.black3]
@@ -36,15 +36,15 @@ export const getFontSize = (length: number) => scaleSizeByHeight(length < 40 ? 2
 export const IcebreakerCard = memo(({ text, index, offset, onSend, onEdit }: IcebreakerCardProps) => {
   const fontSize = getFontSize(text.length)
   const dimmed = useAnimatedStyle(() => {
-    const place = offset.value / CARD_WIDTH - index
+    const place = offset.value / ICEBREAKER_WIDTH - index
     return { opacity: interpolate(place, SIDES, [0.1, 0, 0.1], 'clamp') }
   })
   const lit = useAnimatedStyle(() => {
-    const place = offset.value / CARD_WIDTH - index
+    const place = offset.value / ICEBREAKER_WIDTH - index
     return { backgroundColor: interpolateColor(place, SIDES, BUTTON_COLORS) }
   })
   const pointing = useAnimatedStyle(() => {
-    const place = offset.value / CARD_WIDTH - index
+    const place = offset.value / ICEBREAKER_WIDTH - index
     return {
       borderTopColor: interpolateColor(place, SIDES, BUTTON_COLORS),
       opacity: interpolate(place, [-0.2, 0, 0.2], [0, 1, 0], 'clamp'),

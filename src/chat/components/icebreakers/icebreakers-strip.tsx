@@ -7,7 +7,7 @@ import type { Icebreaker } from '@/models/constants/constants-api'
 import { centredStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
 import { strings } from '@/resources/strings'
 import { bottomInset, deviceWidth, scaleSize } from '@/resources/theme'
-import { CARD_HEIGHT, CARD_WIDTH, IcebreakerCard } from './icebreaker-card'
+import { ICEBREAKER_HEIGHT, ICEBREAKER_WIDTH, IcebreakerCard } from './icebreaker-card'
 
 interface IcebreakersStripProps {
   icebreakers: readonly Icebreaker[]
@@ -21,12 +21,12 @@ export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: Icebr
   const [cards] = useState(() => inRandomOrder(icebreakers))
   const start = Math.min(Math.floor(cards.length / 2) + 1, cards.length - 1)
   const list = useRef<FlatList<Icebreaker>>(null)
-  const offset = useSharedValue(start * CARD_WIDTH)
+  const offset = useSharedValue(start * ICEBREAKER_WIDTH)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     offset.value = contentOffset.x
   })
 
-  usePageTurner(list, { isHorizontal: true, isActive: true, pageSize: CARD_WIDTH })
+  usePageTurner(list, { isHorizontal: true, isActive: true, pageSize: ICEBREAKER_WIDTH })
 
   return (
     <Overlay label={strings['open-icebreakers']} onClose={onClose}>
@@ -41,12 +41,12 @@ export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: Icebr
               <IcebreakerCard text={item.text} index={index} offset={offset} onSend={onSend} onEdit={onEdit} />
             </View>
           )}
-          getItemLayout={(_, index) => ({ index, length: CARD_WIDTH, offset: SPACER + index * CARD_WIDTH })}
+          getItemLayout={(_, index) => ({ index, length: ICEBREAKER_WIDTH, offset: SPACER + index * ICEBREAKER_WIDTH })}
           initialNumToRender={cards.length}
-          onLayout={() => list.current?.scrollToOffset({ offset: start * CARD_WIDTH, animated: false })}
+          onLayout={() => list.current?.scrollToOffset({ offset: start * ICEBREAKER_WIDTH, animated: false })}
           onScroll={onScroll}
           scrollEventThrottle={16}
-          snapToInterval={CARD_WIDTH}
+          snapToInterval={ICEBREAKER_WIDTH}
           decelerationRate="fast"
           bounces={false}
           showsHorizontalScrollIndicator={false}
@@ -58,7 +58,7 @@ export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: Icebr
   )
 }
 
-const SPACER = (deviceWidth - CARD_WIDTH) / 2
+const SPACER = (deviceWidth - ICEBREAKER_WIDTH) / 2
 /** Room above a card for its shadow: the list would cut it off. */
 const SHADOW = 12
 /** Of the field beneath. */
@@ -67,5 +67,5 @@ const FIELD_HEIGHT = scaleSize(34)
 const styles = StyleSheet.create({
   strip: { bottom: bottomInset + FIELD_HEIGHT, left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0 },
   cards: { paddingHorizontal: SPACER },
-  card: { height: SHADOW + CARD_HEIGHT, paddingTop: SHADOW, width: CARD_WIDTH },
+  card: { height: SHADOW + ICEBREAKER_HEIGHT, paddingTop: SHADOW, width: ICEBREAKER_WIDTH },
 })

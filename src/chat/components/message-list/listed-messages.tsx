@@ -19,11 +19,11 @@ export interface MessageListProps {
   newestEnd?: ReactElement
   oldestEnd?: ReactElement
   /** Pulling the list on at its newest end asks for news. */
-  refresh?: Refresh
+  refresh?: RefreshProps
   ref?: Ref<MessageListHandle>
 }
 
-export interface Refresh {
+export interface RefreshProps {
   isRefreshing: boolean
   onRefresh: () => void
 }
@@ -57,13 +57,13 @@ const DrawnMessage = ({ messageKey, olderKey, newerKey, renderMessage }: ListedM
 /** A chat opens with these: more would hold it up. */
 const FIRST = 12
 /** Of the shortest messages, with the gap between them. */
-export const SCREENFUL = Math.ceil((deviceHeight - headerHeightWithPadding) / scaleSize(40))
+export const MAX_MESSAGES_ON_SCREEN = Math.ceil((deviceHeight - headerHeightWithPadding) / scaleSize(40))
 
 /**
  * The part of a chat that is drawn, so that a new message costs the same however many are held. It opens with the newest
  * and lies between two messages, not between two numbers: what arrives at either end of the chat moves nothing.
  */
-export const useShownKeys = (keys: readonly string[]) => {
+export const useRenderedRange = (keys: readonly string[]) => {
   const [edges, setEdges] = useState<Edges>({ newest: { place: 0 }, oldest: { place: FIRST - 1 } })
   const from = placeOf(keys, edges.newest)
   const to = placeOf(keys, edges.oldest) + 1
@@ -77,7 +77,7 @@ export const useShownKeys = (keys: readonly string[]) => {
     })
   }
 
-  return { from, to, show, showNewest: () => show(0, SCREENFUL) }
+  return { from, to, show, showNewest: () => show(0, MAX_MESSAGES_ON_SCREEN) }
 }
 
 interface Edge {

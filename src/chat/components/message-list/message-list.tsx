@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { FlatList, View } from 'react-native'
-import { ListedMessage, type MessageListProps, SCREENFUL, useShownKeys } from './listed-messages'
+import { ListedMessage, MAX_MESSAGES_ON_SCREEN, type MessageListProps, useRenderedRange } from './listed-messages'
 
 export type { MessageListHandle, MessageListProps } from './listed-messages'
 
@@ -18,7 +18,7 @@ export const MessageList = (props: MessageListProps) => {
   const isAtNewest = useRef(true)
   const offset = useRef(0)
   const [end, setEnd] = useState<string>() // the oldest one held, until the next is drawn above it
-  const { to, show, showNewest } = useShownKeys(keys)
+  const { to, show, showNewest } = useRenderedRange(keys)
 
   // The list tells only once that it has come to its end. What is read then has to be shown without another word of it.
   useEffect(() => {
@@ -46,7 +46,7 @@ export const MessageList = (props: MessageListProps) => {
       ref={list}
       inverted
       data={keys.slice(0, to)}
-      initialNumToRender={SCREENFUL} // they stay drawn, so that the newest screen is there at once from anywhere
+      initialNumToRender={MAX_MESSAGES_ON_SCREEN} // they stay drawn, so that the newest screen is there at once from anywhere
       keyExtractor={String}
       renderItem={({ item, index }) => (
         // In a view of its own, else the list, which is upside down, puts a date below the message that it belongs to.

@@ -14,12 +14,12 @@ import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { FlowView } from '@/platform/views/plain-views'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
-import { createBlocks } from './browser/blocks'
-import { glideToNewest } from './browser/glide-to-newest'
-import { NewsControl } from './browser/news-control'
-import { hiddenAbove, keepRoom, nextRows } from './browser/next-rows'
-import { unmadeRows } from './browser/unmade-rows'
-import { ListedMessage, type ListedMessageProps, useShownKeys } from './listed-messages'
+import { PullToRefresh } from './browser/pull-to-refresh'
+import { createRowGrouper } from './browser/row-blocks'
+import { getDistanceToOldestRow, getRowsToRender, reserveSpaceForRows } from './browser/rows-to-render'
+import { scrollToNewest } from './browser/scroll-to-newest'
+import { skeletonRowsStyle } from './browser/skeleton-rows'
+import { ListedMessage, type ListedMessageProps, useRenderedRange } from './listed-messages'
 import type * as native from './message-list'
 
 export type { MessageListHandle, MessageListProps } from './listed-messages'
@@ -53,8 +53,8 @@ export const MessageList: typeof native.MessageList = (props) => {
   const motion = useRef({ scrolled: 0, timeStamp: 0, speed: 0 })
   const isCalm = useReducedMotion()
   const [roomBelow, setRoomBelow] = useState(0)
-  const [inBlocks] = useState(createBlocks)
-  const { from, to, show, showNewest } = useShownKeys(keys)
+  const [inBlocks] = useState(createRowGrouper)
+  const { from, to, show, showNewest } = useRenderedRange(keys)
 
   /** While the list rests at its newest end, the browser needn't care for what is far above: a new row moves all others. */
   const putFarAway = () => {
@@ -70,8 +70,8 @@ export const MessageList: typeof native.MessageList = (props) => {
     if (!list.current || !rows.current || !isLaidOut.current) return
     const shown = { from, to, count: keys.length, roomBelow }
     const { speed } = motion.current
-    keepRoom(shown, list.current, rows.current, speed)
-    const next = nextRows(shown, list.current, rows.current, speed)
+    reserveSpaceForRows(shown, list.current, rows.current, speed)
+    const next = getRowsToRender(shown, list.current, rows.current, speed)
     if (next) {
       isLaidOut.current = false
       startTransition(() => {
@@ -80,7 +80,7 @@ export const MessageList: typeof native.MessageList = (props) => {
       })
     } else if (isAtEnd.current) putFarAway()
 
-    const isNear = to === keys.length && hiddenAbove(list.current, rows.current) < NEAR
+    const isNear = to === keys.length && getDistanceToOldestRow(list.current, rows.current) < NEAR
     if (isNear && askedAt.current !== keys.at(-1)) onNeedOlder()
     askedAt.current = isNear ? keys.at(-1) : undefined
   }
@@ -113,7 +113,7 @@ export const MessageList: typeof native.MessageList = (props) => {
     showNewest: () => {
       if (!list.current || (from === 0 && isAtEnd.current)) return
       const isShortWay = -list.current.scrollTop < LONG_WAY * list.current.clientHeight
-      if (from === 0 && !isCalm && isShortWay) return glideToNewest(list.current)
+      if (from === 0 && !isCalm && isShortWay) return scrollToNewest(list.current)
       flushSync(() => {
         setRoomBelow(0)
         showNewest()
@@ -125,8 +125,8 @@ export const MessageList: typeof native.MessageList = (props) => {
   return (
     <div ref={list} role="log" aria-label={strings.messages} style={listStyle} onScroll={scroll} onScrollEnd={rest}>
       {newestEnd}
-      {refresh && <NewsControl {...refresh} list={list} />}
-      <div style={to < keys.length ? { ...roomStyle, ...unmadeRows } : roomStyle}>
+      {refresh && <PullToRefresh {...refresh} list={list} />}
+      <div style={to < keys.length ? { ...roomStyle, ...skeletonRowsStyle } : roomStyle}>
         <div ref={rows} style={rowsStyle}>
           {inBlocks(keys.slice(from, to), to >= keys.length)
             .map(({ id, keys: inBlock }, place, blocks) => (

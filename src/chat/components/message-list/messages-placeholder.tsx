@@ -11,7 +11,7 @@ const PATIENCE = 300
 const LONGEST_WAIT = 5000
 
 /** As parts of the width, from the top down; some are the user's own. */
-export const shapes = [
+export const placeholderBubbles = [
   { width: 0.5 },
   { width: 0.35 },
   { width: 0.6, isOwn: true },
@@ -29,7 +29,7 @@ export const MessagesPlaceholder = () => (
       </Late>
     </View>
     <Animated.View entering={FadeIn.delay(PATIENCE)} aria-hidden style={styles.messages}>
-      {shapes.map(({ width, isOwn }) => (
+      {placeholderBubbles.map(({ width, isOwn }) => (
         <View key={width} style={[styles.shape, { width: `${100 * width}%` }, isOwn && styles.own]} />
       ))}
     </Animated.View>

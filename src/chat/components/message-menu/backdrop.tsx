@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { platformName } from '@/platform/device/platform-name'
 import { palette } from '@/resources/theme'
-import { fadeIn } from './fade-in'
+import { fadeInStyle } from './fade-in'
 
 const hasGlass = platformName() === 'ios' // Android phones blur too slowly
 
@@ -11,7 +11,7 @@ const hasGlass = platformName() === 'ios' // Android phones blur too slowly
 export const Backdrop = () => (
   <View pointerEvents="none" style={StyleSheet.absoluteFill}>
     {hasGlass && <BlurView tint="light" intensity={15} style={StyleSheet.absoluteFill} />}
-    <Animated.View style={[styles.ground, fadeIn]} />
+    <Animated.View style={[styles.ground, fadeInStyle]} />
   </View>
 )
 

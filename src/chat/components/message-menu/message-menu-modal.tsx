@@ -5,17 +5,17 @@ import { phoneFrameOffset } from '@/platform/screen/phone-frame'
 import { strings } from '@/resources/strings'
 import { deviceWidth } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
-import { Bubble } from '../messages/bubble'
-import { Marks } from '../messages/marks'
-import { messageStyles } from '../messages/message-styles'
+import { MessageBubble } from '../messages/message-bubble'
+import { MessageMarks } from '../messages/message-marks'
+import { getMessageStyles } from '../messages/message-styles'
 import { Backdrop } from './backdrop'
+import type { MessageBounds } from './menu-position'
 import { MessageMenu } from './message-menu'
 import type { MessageMenuProps } from './message-menu-props'
 import { MessageMenuReactions } from './message-menu-reactions'
-import type { Frame } from './places'
 
 /** It finds its width as the message did: rounded, it might break its lines elsewhere. */
-const placeOfCopy = ({ isOwn }: ShownMessage, { x, y, width }: Frame) =>
+const placeOfCopy = ({ isOwn }: ShownMessage, { x, y, width }: MessageBounds) =>
   isOwn ? { right: deviceWidth - x - width, top: y } : { left: x, top: y }
 
 /** What can be done with a message, beside a copy of it over the dimmed chat. */
@@ -39,9 +39,9 @@ export const MessageMenuModal = (props: MessageMenuProps) => {
       <Backdrop />
       <View pointerEvents={isOpen ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
         <View aria-hidden pointerEvents="none" style={[styles.copy, placeOfCopy(message, inArea)]}>
-          <View style={[messageStyles(message), styles.still]}>
-            <Bubble message={message} />
-            <Marks message={message} isCopy />
+          <View style={[getMessageStyles(message), styles.still]}>
+            <MessageBubble message={message} />
+            <MessageMarks message={message} isCopy />
           </View>
         </View>
         <Content {...props} message={message} frame={inArea} onClose={close} />

@@ -1,10 +1,10 @@
 import type { MessageActions, ShownMessage } from '../message-row-props'
-import type { Frame } from './places'
+import type { MessageBounds } from './menu-position'
 
 export interface MessageMenuProps {
   message: ShownMessage
   /** Where the message stands, in the window. */
-  frame: Frame
+  frame: MessageBounds
   actions: MessageActions
   onClose: () => void
   onCopy: () => void

@@ -11,10 +11,10 @@ import {
   scaleSizeByHeight,
   topInset,
 } from '@/resources/theme'
-import { reactionName } from '../reaction-name'
-import { fadeIn } from './fade-in'
+import { getReactionName } from '../reaction-name'
+import { fadeInStyle } from './fade-in'
+import { getReactionsTop } from './menu-position'
 import type { MessageMenuProps } from './message-menu-props'
-import { topOfReactions } from './places'
 
 /** What one can say to somebody else's message without a word. */
 export const MessageMenuReactions = ({ message, frame, actions, onClose }: MessageMenuProps) => {
@@ -24,7 +24,7 @@ export const MessageMenuReactions = ({ message, frame, actions, onClose }: Messa
   }
   const place = {
     left: Math.min(frame.x + frame.width + scaleSize(20), deviceWidth - WIDTH - EDGE),
-    top: topOfReactions(
+    top: getReactionsTop(
       frame,
       { height: HEIGHT, padding: PADDING },
       { top: topInset, bottom: deviceHeight - bottomInset },
@@ -32,12 +32,12 @@ export const MessageMenuReactions = ({ message, frame, actions, onClose }: Messa
   }
 
   return (
-    <Animated.View style={[styles.bar, place, fadeIn]}>
+    <Animated.View style={[styles.bar, place, fadeInStyle]}>
       {kinds.map((reaction) => (
         <Pressable
           key={reaction}
           role="button"
-          aria-label={reactionName(reaction)}
+          aria-label={getReactionName(reaction)}
           aria-pressed={reaction === message.reaction}
           accessibilityState={{ selected: reaction === message.reaction }} // for phones, which ignore `aria-pressed`
           onPress={() => choose(reaction)}

@@ -16,8 +16,8 @@ import {
   topInset,
 } from '@/resources/theme'
 import type { MessageBody } from '../message-row-props'
+import { getMenuPosition } from './menu-position'
 import type { MessageMenuProps } from './message-menu-props'
-import { placeOfMenu } from './places'
 
 interface Choice {
   title: string
@@ -69,7 +69,7 @@ export const MessageMenu = (props: MessageMenuProps) => {
   const { frame, onClose } = props
   const choices = useChoices(props)
   const [height] = useState(Math.max(MOST_ON_DELETING, choices.length) * ROW + 2 * PADDING)
-  const place = placeOfMenu(frame, height, { top: topInset, bottom: deviceHeight - bottomInset - PADDING })
+  const place = getMenuPosition(frame, height, { top: topInset, bottom: deviceHeight - bottomInset - PADDING })
   const right = Math.min(deviceWidth - frame.x - frame.width, deviceWidth - WIDTH - EDGE)
 
   return (

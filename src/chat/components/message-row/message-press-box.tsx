@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import type { StyleProp, ViewInstance, ViewProps, ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
-import type { Frame } from '../message-menu/places'
+import type { MessageBounds } from '../message-menu/menu-position'
 import { type MessageGestures, useMessageGesture } from './use-message-gesture'
 
 export interface MessagePressBoxProps extends MessageGestures {
@@ -17,7 +17,7 @@ export interface MessagePressBoxProps extends MessageGestures {
 
 export interface MessagePressBoxHandle {
   /** Calls back with its place in the window. */
-  measure: (use: (frame: Frame) => void) => void
+  measure: (use: (frame: MessageBounds) => void) => void
 }
 
 /** Follows a finger that swipes, and tells of one that presses. */

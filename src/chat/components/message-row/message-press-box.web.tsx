@@ -2,17 +2,17 @@ import { type KeyboardEvent, type PointerEvent, useImperativeHandle, useRef } fr
 import { StyleSheet, type ViewStyle } from 'react-native'
 import { looksOf } from '@/platform/views/browser/looks-of'
 import { keepsFocus } from '@/platform/views/message-field'
-import { ASIDE } from '../messages/sizes'
-import { followFinger } from './browser/follow-finger'
+import { FAILED_MESSAGE_SHIFT } from '../messages/sizes'
+import { handleMessageTouch } from './browser/handle-message-touch'
 import type * as native from './message-press-box'
-import { useTaps } from './use-taps'
+import { useDoubleTap } from './use-double-tap'
 
 /** The gesture library needs longer to listen to one message than everything else does to draw it. */
 export const MessagePressBox: typeof native.MessagePressBox = (props) => {
   const { style, access, beside, children, ref, ...gestures } = props
   const { isAside, isEnabled } = gestures
   const view = useRef<HTMLDivElement>(null)
-  const tap = useTaps(gestures)
+  const tap = useDoubleTap(gestures)
   useImperativeHandle(ref, () => ({
     measure: (use) => {
       if (!view.current) return
@@ -24,7 +24,7 @@ export const MessagePressBox: typeof native.MessagePressBox = (props) => {
   const begin = ({ nativeEvent, target }: PointerEvent) => {
     const message = view.current?.firstElementChild // what stands beside it takes touches of its own
     if (isEnabled && view.current && message?.contains(target as Node)) {
-      followFinger(view.current, nativeEvent, { ...gestures, onTap: tap })
+      handleMessageTouch(view.current, nativeEvent, { ...gestures, onTap: tap })
     }
   }
 
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     transition: 'opacity 300ms, transform 300ms',
     userSelect: 'none',
   },
-  aside: { transform: `translateX(${ASIDE}px)` },
+  aside: { transform: `translateX(${FAILED_MESSAGE_SHIFT}px)` },
 } as object as Record<'box$raw' | 'aside', ViewStyle>)

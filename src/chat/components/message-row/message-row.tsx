@@ -5,14 +5,14 @@ import { MessageReactionType } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
+import type { MessageBounds } from '../message-menu/menu-position'
 import { MessageMenuModal } from '../message-menu/message-menu-modal'
-import type { Frame } from '../message-menu/places'
 import { Toast } from '../message-menu/toast'
 import type { MessageRowProps, ShownMessage } from '../message-row-props'
-import { Bubble } from '../messages/bubble'
-import { Marks } from '../messages/marks'
-import { messageStyles } from '../messages/message-styles'
-import { accessTo } from './access-to'
+import { MessageBubble } from '../messages/message-bubble'
+import { MessageMarks } from '../messages/message-marks'
+import { getMessageStyles } from '../messages/message-styles'
+import { getAccessibilityProps } from './accessibility-props'
 import { MessagePressBox, type MessagePressBoxHandle } from './message-press-box'
 
 const MENU_TIME = 600
@@ -33,7 +33,7 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
   const isIcebreaker = body.kind === 'icebreaker'
   const box = useRef<MessagePressBoxHandle>(null)
   const player = useRef<AnimationHandle>(null)
-  const [menuFrame, setMenuFrame] = useState<Frame>()
+  const [menuFrame, setMenuFrame] = useState<MessageBounds>()
   const [isCopied, setIsCopied] = useState(false)
 
   const openMenu = () => box.current?.measure(setMenuFrame)
@@ -59,16 +59,16 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
         onDoubleTap={
           react && !isOwn ? () => react(key, reaction ? undefined : MessageReactionType.redHeart) : undefined
         }
-        access={accessTo(message, {
+        access={getAccessibilityProps(message, {
           onTap,
           onHold,
           onReply: isFailed ? undefined : onReply,
           openSender: onSenderPress,
         })}
-        beside={<Marks message={message} onErrorPress={openMenu} onReactionPress={takeBack} />}
-        style={messageStyles(message)}
+        beside={<MessageMarks message={message} onErrorPress={openMenu} onReactionPress={takeBack} />}
+        style={getMessageStyles(message)}
       >
-        <Bubble message={message} isLastOfRun={isLastOfRun} openSender={onSenderPress} player={player} />
+        <MessageBubble message={message} isLastOfRun={isLastOfRun} openSender={onSenderPress} player={player} />
       </MessagePressBox>
       {menuFrame && (
         <MessageMenuModal

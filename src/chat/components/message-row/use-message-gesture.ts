@@ -2,8 +2,8 @@ import { useEffect } from 'react'
 import { useCompetingGestures, useLongPressGesture, usePanGesture, useTapGesture } from 'react-native-gesture-handler'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { ASIDE, ENOUGH, FURTHEST } from '../messages/sizes'
-import { useTaps } from './use-taps'
+import { FAILED_MESSAGE_SHIFT, MAX_SWIPE_DISTANCE, REPLY_SWIPE_DISTANCE } from '../messages/sizes'
+import { useDoubleTap } from './use-double-tap'
 
 export interface MessageGestures {
   /** Stands aside for its mark, and takes no gesture. */
@@ -21,7 +21,7 @@ export interface MessageGestures {
 /** What a finger on a message can do. It follows the finger without the logic's help. */
 export const useMessageGesture = (options: MessageGestures) => {
   const { isAside, isEnabled, onReply, onHold, holdTime, onTap, onDoubleTap, isDimmed } = options
-  const rest = isAside ? ASIDE : 0
+  const rest = isAside ? FAILED_MESSAGE_SHIFT : 0
   const offset = useSharedValue(rest)
   const opacity = useSharedValue(1)
   useEffect(() => {
@@ -38,12 +38,12 @@ export const useMessageGesture = (options: MessageGestures) => {
     },
     onUpdate: ({ translationX }) => {
       'worklet'
-      offset.value = Math.max(FURTHEST, Math.min(0, translationX))
+      offset.value = Math.max(MAX_SWIPE_DISTANCE, Math.min(0, translationX))
     },
     onDeactivate: ({ translationX, canceled }) => {
       'worklet'
       offset.value = withTiming(0)
-      if (translationX < ENOUGH && !canceled) scheduleOnRN(onReply)
+      if (translationX < REPLY_SWIPE_DISTANCE && !canceled) scheduleOnRN(onReply)
     },
     onFinalize: () => {
       'worklet'
@@ -63,7 +63,7 @@ export const useMessageGesture = (options: MessageGestures) => {
     maxDistance: 10,
     cancelsJSResponder: false, // links in it hear of the press, too
     runOnJS: true,
-    onActivate: useTaps({ onTap, onDoubleTap }),
+    onActivate: useDoubleTap({ onTap, onDoubleTap }),
   })
 
   return {

@@ -5,11 +5,11 @@ import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 import type { LinkPreview } from '../message-row-props'
 import { openLink } from './open-link'
-import { MAX_BUBBLE } from './sizes'
+import { MAX_BUBBLE_WIDTH } from './sizes'
 
 /** Around the words of a message. */
 const PADDING = scaleSize(10)
-const BASE = MAX_BUBBLE - 2 * PADDING
+const BASE = MAX_BUBBLE_WIDTH - 2 * PADDING
 const NARROWEST = 170
 
 /** A high picture is as high as a wide one is wide. */

@@ -2,8 +2,8 @@ import { Pressable, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
-import { Popping } from './popping'
-import { ASIDE, errorSize } from './sizes'
+import { AnimatedVisibility } from './animated-visibility'
+import { errorSize, FAILED_MESSAGE_SHIFT } from './sizes'
 
 interface MessageErrorProps {
   hasFailed: boolean
@@ -15,7 +15,7 @@ interface MessageErrorProps {
 
 /** Leads to what can be done with a message that wasn't sent. */
 export const MessageError = ({ hasFailed, isIcebreaker, isCopy, onErrorPress }: MessageErrorProps) => (
-  <Popping isShown={hasFailed} from={30} style={[styles.place, isIcebreaker && styles.farOut]}>
+  <AnimatedVisibility isShown={hasFailed} from={30} style={[styles.place, isIcebreaker && styles.farOut]}>
     <Pressable
       role="button"
       aria-label={strings.resend}
@@ -26,13 +26,13 @@ export const MessageError = ({ hasFailed, isIcebreaker, isCopy, onErrorPress }: 
     >
       <Text style={[styles.sign, isCopy && styles.signOnDark]}>!</Text>
     </Pressable>
-  </Popping>
+  </AnimatedVisibility>
 )
 
 const errorHitSlop = { top: 10, bottom: 10, left: 16, right: 16 }
 
 const styles = StyleSheet.create({
-  place: { bottom: 0, position: 'absolute', right: ASIDE },
+  place: { bottom: 0, position: 'absolute', right: FAILED_MESSAGE_SHIFT },
   farOut: { right: -scaleSize(35) },
   circle: {
     alignItems: 'center',

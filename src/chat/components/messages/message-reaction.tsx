@@ -4,8 +4,8 @@ import { MessageReactionType } from '@/core/enums'
 import { images } from '@/resources/images'
 import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
-import { reactionName } from '../reaction-name'
-import { Popping } from './popping'
+import { getReactionName } from '../reaction-name'
+import { AnimatedVisibility } from './animated-visibility'
 
 interface MessageReactionProps {
   message: ShownMessage
@@ -21,7 +21,7 @@ export const MessageReaction = ({ message: { isOwn, reaction }, onReactionPress 
   const outside = -scaleSize(isWide ? 41 : 20)
 
   return (
-    <Popping
+    <AnimatedVisibility
       isShown={reaction !== undefined}
       from={isOwn ? 20 : -20}
       style={[styles.badge, isWide && styles.wide, isOwn ? { left: outside } : { right: outside }]}
@@ -29,7 +29,7 @@ export const MessageReaction = ({ message: { isOwn, reaction }, onReactionPress 
       {last.current && (
         <Pressable
           role={onReactionPress ? 'button' : 'img'}
-          aria-label={reactionName(last.current)}
+          aria-label={getReactionName(last.current)}
           disabled={!onReactionPress}
           onPress={onReactionPress}
         >
@@ -40,7 +40,7 @@ export const MessageReaction = ({ message: { isOwn, reaction }, onReactionPress 
           />
         </Pressable>
       )}
-    </Popping>
+    </AnimatedVisibility>
   )
 }
 

@@ -3,7 +3,7 @@ import { androidMedia, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 
 /** The room that a message takes, in the chat and in its copy over it. */
-export const messageStyles = ({ body, isEdited, isOwn }: ShownMessage) => {
+export const getMessageStyles = ({ body, isEdited, isOwn }: ShownMessage) => {
   if (body.kind === 'icebreaker') return styles.icebreaker
   return [isOwn && styles.own, isEdited && styles.edited]
 }

@@ -9,7 +9,7 @@ import { formatBytes } from '@/core/utilities/numbers'
 import { images } from '@/resources/images'
 import { colors, palette, scaleSize } from '@/resources/theme'
 import type { MessagePicture, ShownMessage } from '../message-row-props'
-import { PICTURE_HEIGHT, pictureWidth } from './sizes'
+import { getPictureWidth, PICTURE_HEIGHT } from './sizes'
 
 interface SentPictureProps {
   label: string
@@ -26,7 +26,7 @@ const familiar = new Set<string>()
 
 const density = PixelRatio.get()
 const sharpAddress = ({ addressAt }: MessagePicture, ratio: number) =>
-  addressAt(Math.round(pictureWidth(ratio) * density), Math.round(PICTURE_HEIGHT * density))
+  addressAt(Math.round(getPictureWidth(ratio) * density), Math.round(PICTURE_HEIGHT * density))
 
 /** Small at first, then as sharp as the screen. */
 const usePicture = (picture: MessagePicture) => {
@@ -37,7 +37,7 @@ const usePicture = (picture: MessagePicture) => {
   const ratio = known ?? 1
 
   return {
-    width: pictureWidth(ratio),
+    width: getPictureWidth(ratio),
     isLost: first === 'isLost',
     isFamiliar,
     sharp: first === 'isAwaited' && !isFamiliar ? undefined : sharpAddress(picture, ratio),

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import type { AnimationHandle } from '@/components/animation/animation'
 import { deviceWidth, palette } from '@/resources/theme'
 import { Sticker } from '../stickers/sticker'
-import { stickerName } from '../stickers/sticker-name'
+import { getStickerName } from '../stickers/sticker-name'
 import { useStickerSource } from '../stickers/use-sticker-source'
 
 interface StickerMessageProps {
@@ -20,7 +20,7 @@ export const StickerMessage = ({ sticker, player }: StickerMessageProps) => {
       {...loading}
       ref={player}
       autoPlay
-      label={stickerName(sticker)}
+      label={getStickerName(sticker)}
       style={[styles.place, loading.source ? styles.ready : undefined]}
     />
   )

@@ -7,7 +7,7 @@ import type { ShownMessage } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'
 import { LinkPreviewContent } from './link-preview-content'
 import { openLink } from './open-link'
-import { textParts } from './text-parts'
+import { splitAtLinks } from './split-at-links'
 
 interface TextMessageProps {
   message: ShownMessage
@@ -20,7 +20,7 @@ const EM_SPACE = '\u2003'
 const Words = ({ text, isOwn }: { text: string; isOwn: boolean }) => {
   const style = [styles.text, isOwn && styles.ownText]
   const end = isOwn ? EM_SPACE : ''
-  const parts = textParts(text)
+  const parts = splitAtLinks(text)
   if (parts.length === 1) return <FlowText style={style}>{text + end}</FlowText>
 
   const withLinks = parts.map((part, place) =>

@@ -5,16 +5,16 @@ import { context } from '@/context'
 import { StickerType } from '@/core/enums'
 import { triesOf } from '@/core/tries'
 import { colors, scaleSize } from '@/resources/theme'
-import { AwaitedItems } from './awaited-items'
+import { GifPanelPlaceholder } from './gif-panel-placeholder'
+import { gifPanelHeight } from './gif-panel-sizes'
+import { type GifPanelTab, GifPanelTabs } from './gif-panel-tabs'
 import { GifsList } from './gifs-list'
-import { panelHeight } from './panel-sizes'
-import { type PanelTab, PanelTabs } from './panel-tabs'
 import { StickerItem } from './sticker-item'
 
 /** In place of a caption, for a picture that nobody searched for. */
 const NO_CAPTION = '📈'
 
-const allTabs: PanelTab[] = ['gif', ...Object.values(StickerType)]
+const allTabs: GifPanelTab[] = ['gif', ...Object.values(StickerType)]
 
 /** The host and the path: whoever gets the picture loads it from there. */
 const placeOf = (address: string) => address.replace(/^\w+:\/\//, '').replace(/[?#].*$/, '')
@@ -29,7 +29,7 @@ interface GifsAndStickersPanelProps {
 /** Stands in the keyboard's place. */
 export const GifsAndStickersPanel = ({ sendGif, sendSticker }: GifsAndStickersPanelProps) => {
   const shown = sendSticker ? allTabs : allTabs.slice(0, 1)
-  const [tab, setTab] = useState<PanelTab>(sendSticker ? StickerType.Rainbow : 'gif')
+  const [tab, setTab] = useState<GifPanelTab>(sendSticker ? StickerType.Rainbow : 'gif')
   const stickers = useStickers()
   useEffect(() => {
     const reading = triesOf(context.constants.actions.fetchStickersConfig, undefined).subscribe()
@@ -38,12 +38,12 @@ export const GifsAndStickersPanel = ({ sendGif, sendSticker }: GifsAndStickersPa
 
   return (
     <View style={styles.panel}>
-      <PanelTabs shown={shown} selected={tab} onSelect={setTab} />
+      <GifPanelTabs shown={shown} selected={tab} onSelect={setTab} />
       {tab === 'gif' ? (
         <GifsList onSelect={(address, text) => sendGif(placeOf(address), text || NO_CAPTION)} />
       ) : (
         <ScrollView key={tab} showsVerticalScrollIndicator={false} contentContainerStyle={styles.stickers}>
-          {Object.keys(stickers).length === 0 && <AwaitedItems />}
+          {Object.keys(stickers).length === 0 && <GifPanelPlaceholder />}
           {sendSticker &&
             stickers[tab]?.map((name) => <StickerItem key={name} sticker={`${tab}/${name}`} onSelect={sendSticker} />)}
         </ScrollView>
@@ -53,6 +53,6 @@ export const GifsAndStickersPanel = ({ sendGif, sendSticker }: GifsAndStickersPa
 }
 
 const styles = StyleSheet.create({
-  panel: { backgroundColor: colors.background, height: panelHeight, paddingTop: scaleSize(6) },
+  panel: { backgroundColor: colors.background, height: gifPanelHeight, paddingTop: scaleSize(6) },
   stickers: { flexDirection: 'row', flexWrap: 'wrap' },
 })

@@ -7,9 +7,9 @@ import { useStream } from '@/hooks'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
-import { AwaitedItems } from './awaited-items'
+import { GifPanelPlaceholder } from './gif-panel-placeholder'
+import { itemSize } from './gif-panel-sizes'
 import { createGifSearch, type Gif } from './gif-search'
-import { itemSize } from './panel-sizes'
 
 interface GifsListProps {
   /** With the text that was searched for. */
@@ -46,7 +46,7 @@ export const GifsList = ({ onSelect }: GifsListProps) => {
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={<SearchField text={text} onChangeText={changeText} />}
-      ListEmptyComponent={gifs ? NothingFound : AwaitedItems}
+      ListEmptyComponent={gifs ? NothingFound : GifPanelPlaceholder}
     />
   )
 }

@@ -4,9 +4,9 @@ import type { AnimationHandle } from '@/components/animation/animation'
 import { tick } from '@/platform/touch/haptics'
 import { scaleSize } from '@/resources/theme'
 import { Sticker } from '../stickers/sticker'
-import { stickerName } from '../stickers/sticker-name'
+import { getStickerName } from '../stickers/sticker-name'
 import { useStickerSource } from '../stickers/use-sticker-source'
-import { itemSize } from './panel-sizes'
+import { itemSize } from './gif-panel-sizes'
 
 const PLAY_DELAY = 500
 const HOLD_TIME = 300
@@ -33,7 +33,7 @@ export const StickerItem = ({ sticker, onSelect }: StickerItemProps) => {
   return (
     <Pressable
       role="button"
-      aria-label={stickerName(sticker)}
+      aria-label={getStickerName(sticker)}
       disabled={!isThere}
       delayLongPress={HOLD_TIME}
       onPress={() => onSelect(sticker)}

@@ -1,7 +1,7 @@
 import { strings } from '@/resources/strings'
 
 /** "rainbow/happy-star.json" is read as "Sticker, happy star". */
-export const stickerName = (sticker: string) => {
+export const getStickerName = (sticker: string) => {
   const name = sticker.replace(/^.*\//, '').replace(/\.\w+$/, '')
   return `${strings.sticker}, ${name.replaceAll('-', ' ')}`
 }

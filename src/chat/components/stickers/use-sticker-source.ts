@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { forgetSticker, knownSticker, readSticker, type StickerSource } from './read-sticker'
+import { getLoadedSticker, loadSticker, removeCachedSticker, type StickerSource } from './load-sticker'
 
 /**
  * What shows a sticker, "pack/file"; nothing until it is there. Whoever can't show the picture says so, and it is fetched
@@ -9,14 +9,14 @@ export const useStickerSource = (sticker: string) => {
   const [found, setFound] = useState<{ sticker: string; source?: StickerSource }>()
   const [damaged, setDamaged] = useState<string>()
   const isDamaged = damaged === sticker
-  const source = found?.sticker === sticker ? found.source : knownSticker(sticker)
+  const source = found?.sticker === sticker ? found.source : getLoadedSticker(sticker)
 
   useEffect(() => {
     if (isDamaged) {
-      forgetSticker(sticker)
+      removeCachedSticker(sticker)
       setFound({ sticker })
-    } else if (knownSticker(sticker)) return
-    const reading = readSticker(sticker).subscribe((read) => setFound({ sticker, source: read }))
+    } else if (getLoadedSticker(sticker)) return
+    const reading = loadSticker(sticker).subscribe((read) => setFound({ sticker, source: read }))
     return () => reading.unsubscribe()
   }, [sticker, isDamaged])
 

@@ -4,30 +4,30 @@ import { useIsBlocked, useUser } from '@/hooks'
 import { UserStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
 import { Conversation } from './conversation'
-import { KnownChat } from './known-chat'
-import { useAttention } from './use-attention'
-import { useBeginningAnalytics, useLeavingChat, useMetTotem } from './use-background-tasks'
-import { useExchange } from './use-exchange'
-import { usePerson } from './use-person'
-import { useUnpaidMessage } from './use-unpaid-message'
-import { useWayBack } from './use-way-back'
+import { InitialChatView } from './initial-chat-view'
+import { useFirstMessageAnalytics, useLeaveDeletedChat, useRevealOtherTotem } from './use-background-tasks'
+import { useGoBack } from './use-go-back'
+import { useInviteOffer } from './use-invite-offer'
+import { useMarkAsRead } from './use-mark-as-read'
+import { useMessageCounts } from './use-message-counts'
+import { useOtherPerson } from './use-other-person'
 import { useWritingRights } from './use-writing-rights'
 
 const Chat = () => {
   const { userId, screen } = useParams<'Chat'>()
   const { user, status } = useUser(userId)
-  const person = usePerson(user)
+  const person = useOtherPerson(user)
   const isBlocked = useIsBlocked(userId)
   const isGone = status === UserStatus.Gone
-  const exchange = useExchange(userId)
+  const exchange = useMessageCounts(userId)
   const rights = useWritingRights(person, exchange)
-  const goBack = useWayBack()
+  const goBack = useGoBack()
 
-  useAttention(userId)
-  useLeavingChat(userId, isGone)
-  useUnpaidMessage(userId, isBlocked)
-  useMetTotem(user.totem?.totemId, exchange)
-  useBeginningAnalytics({ userId, screen, outgoing: exchange.outgoing, hasMatch: rights.hasMatch })
+  useMarkAsRead(userId)
+  useLeaveDeletedChat(userId, isGone)
+  useInviteOffer(userId, isBlocked)
+  useRevealOtherTotem(user.totem?.totemId, exchange)
+  useFirstMessageAnalytics({ userId, screen, outgoing: exchange.outgoing, hasMatch: rights.hasMatch })
 
   if (isBlocked || isGone) {
     return <BlockedUserPanel userId={userId} isBlocked={isBlocked} leave={goBack} />
@@ -36,4 +36,4 @@ const Chat = () => {
 }
 
 /** The talk with one person. A new message draws nothing here, but in the list alone. */
-export const ChatScreen = knownFirst(KnownChat, Chat)
+export const ChatScreen = knownFirst(InitialChatView, Chat)

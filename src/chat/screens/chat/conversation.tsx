@@ -6,22 +6,22 @@ import { useCurrentUserId } from '@/hooks'
 import { dialogResource } from '@/models/messages/messages-api'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { User } from '@/models/users/users-api'
-import { ChatFrame } from '../../components/chat-frame'
+import { ChatLayout } from '../../components/chat-layout'
+import { ChatNotice } from '../../components/composer/chat-notice'
 import { Composer } from '../../components/composer/composer'
-import { useComposition } from '../../components/composer/compositions'
-import { NoticeBand } from '../../components/composer/notice-band'
+import { useMessageComposition } from '../../components/composer/message-compositions'
 import { IcebreakerButton } from '../../components/icebreakers/icebreaker-button'
-import type { KeyboardRoomHandle } from '../../components/keyboard-room'
+import type { KeyboardSpaceHandle } from '../../components/keyboard-space'
 import type { MessageListHandle } from '../../components/message-list/listed-messages'
 import { GifsAndStickersPanel } from '../../components/panel/gifs-and-stickers-panel'
-import { DialogActionBar } from './dialog-action-bar'
-import { dialogActions } from './dialog-actions'
+import { ChatActionBar } from './chat-action-bar'
+import { createDialogMessageActions } from './dialog-message-actions'
 import { DialogMessages } from './dialog-messages'
 import { ChatHeader } from './header/chat-header'
 import { PerfectMatchTimer } from './perfect-match-timer'
-import { useFailures } from './use-failures'
-import { useSending } from './use-sending'
-import { useWayBack } from './use-way-back'
+import { useFailedMessageAlerts } from './use-failed-message-alerts'
+import { useGoBack } from './use-go-back'
+import { useSendDialogMessages } from './use-send-dialog-messages'
 import type { useWritingRights } from './use-writing-rights'
 
 /** From how far on a way back to the newest message is offered. */
@@ -36,15 +36,15 @@ interface ConversationProps {
 export const Conversation = ({ user, rights }: ConversationProps) => {
   const { id: userId, name: username } = user
   const { isPerfectMatch, haveBothWritten, mayWrite, notice } = rights
-  const composition = useComposition(userId)
-  const room = useRef<KeyboardRoomHandle>(null)
+  const composition = useMessageComposition(userId)
+  const room = useRef<KeyboardSpaceHandle>(null)
   const list = useRef<MessageListHandle>(null)
   const reportSheet = useRef<SheetHandle>(null)
   const distance = useSharedValue(0)
   const showNewest = () => list.current?.showNewest()
   const openReportModal = useCallback(() => reportSheet.current?.present(), [])
-  const follow = useFailures(username)
-  const { sendText, sendIcebreaker, sendSticker, sendGif, sendMedia } = useSending({
+  const follow = useFailedMessageAlerts(username)
+  const { sendText, sendIcebreaker, sendSticker, sendGif, sendMedia } = useSendDialogMessages({
     user,
     composition,
     mayWrite,
@@ -52,10 +52,10 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
     follow,
   })
 
-  const [actions] = useState(() => dialogActions({ userId, composition, room, follow }))
+  const [actions] = useState(() => createDialogMessageActions({ userId, composition, room, follow }))
 
   return (
-    <ChatFrame
+    <ChatLayout
       room={room}
       composition={composition}
       header={<ChatHeader user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />}
@@ -64,8 +64,8 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
       far={FAR}
       showNewest={showNewest}
     >
-      {notice && <NoticeBand text={notice} />}
-      <DialogActionBar userId={userId} username={username} composition={composition} />
+      {notice && <ChatNotice text={notice} />}
+      <ChatActionBar userId={userId} username={username} composition={composition} />
       <Composer
         composition={composition}
         onSend={sendText}
@@ -82,8 +82,8 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
         reportedContent={dialogResource(useCurrentUserId(), userId)}
         dismissModal={() => reportSheet.current?.dismiss()}
         openReportModal={openReportModal}
-        leave={useWayBack()}
+        leave={useGoBack()}
       />
-    </ChatFrame>
+    </ChatLayout>
   )
 }

@@ -3,7 +3,7 @@ import { MessageRow } from '@/chat/components/message-row/message-row'
 import { useMessage } from '@/chat/hooks/messages'
 import { MessageItem } from '../../components/message-item'
 import type { MessageActions } from '../../components/message-row-props'
-import { shownMessage } from '../../dialog/shown-message'
+import { toShownMessage } from '../../dialog/shown-message'
 
 interface DialogMessageRowProps {
   userId: string
@@ -18,9 +18,9 @@ export const DialogMessageRow = memo(({ userId, tag, olderTag = '', actions }: D
   const older = useMessage(userId, olderTag)
   if (!message) return null
 
-  const shown = shownMessage(message)
+  const shown = toShownMessage(message)
   return (
-    <MessageItem message={shown} older={older && shownMessage(older)}>
+    <MessageItem message={shown} older={older && toShownMessage(older)}>
       <MessageRow message={shown} isLastOfRun actions={actions} />
     </MessageItem>
   )

@@ -8,13 +8,13 @@ import { scaleSize } from '@/resources/theme'
 import type { MessageListHandle } from '../../components/message-list/listed-messages'
 import { MessageList } from '../../components/message-list/message-list'
 import { MessagesPlaceholder } from '../../components/message-list/messages-placeholder'
-import { OlderMessagesMark } from '../../components/message-list/older-messages-mark'
-import { useSpokenNews } from '../../components/message-list/use-spoken-news'
+import { OlderMessagesSpinner } from '../../components/message-list/older-messages-spinner'
+import { useMessageAnnouncements } from '../../components/message-list/use-message-announcements'
 import type { MessageActions } from '../../components/message-row-props'
-import { shownMessage } from '../../dialog/shown-message'
-import { Beginning } from './beginning'
+import { toShownMessage } from '../../dialog/shown-message'
 import { DialogMessageRow } from './dialog-message-row'
-import { LastMessage } from './last-message'
+import { EmptyChat } from './empty-chat'
+import { NewestMessagePreview } from './newest-message-preview'
 import { useIsNewMatch } from './use-is-new-match'
 
 interface DialogMessagesProps {
@@ -34,20 +34,20 @@ export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessage
   ))
   const message$ = useCallback(
     (tag: string) =>
-      context.messages.selectors.message$(userId, tag).pipe(map((message) => message && shownMessage(message))),
+      context.messages.selectors.message$(userId, tag).pipe(map((message) => message && toShownMessage(message))),
     [userId],
   )
-  useSpokenNews(messagesIds, message$)
+  useMessageAnnouncements(messagesIds, message$)
   const askForOlder = () => {
     if (!allMessagesLoaded) context.messages.actions.fetchMessages({ userId, omit: messagesIds.length })
   }
 
-  if (messagesIds.length === 0 && (allMessagesLoaded || isNewMatch)) return <Beginning userId={userId} />
+  if (messagesIds.length === 0 && (allMessagesLoaded || isNewMatch)) return <EmptyChat userId={userId} />
   if (messagesIds.length === 0 && isLoading) {
     return (
       <View style={styles.reading}>
         <MessagesPlaceholder />
-        <LastMessage userId={userId} />
+        <NewestMessagePreview userId={userId} />
       </View>
     )
   }
@@ -60,8 +60,8 @@ export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessage
       distance={distance}
       oldestEnd={
         <View style={styles.oldestEnd}>
-          <OlderMessagesMark isReading={isLoading && !allMessagesLoaded} />
-          {isLoading && !allMessagesLoaded && <LastMessage userId={userId} oldestTag={messagesIds.at(-1)} />}
+          <OlderMessagesSpinner isReading={isLoading && !allMessagesLoaded} />
+          {isLoading && !allMessagesLoaded && <NewestMessagePreview userId={userId} oldestTag={messagesIds.at(-1)} />}
         </View>
       }
     />

@@ -2,10 +2,10 @@ import { useEffect } from 'react'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useEffectOnce, useIsInFront, useKnownTotems, usePrevious } from '@/hooks'
-import type { Exchange } from './use-exchange'
+import type { MessageCounts } from './use-message-counts'
 
 /** Two people who have written to each other have met their totems. */
-export const useMetTotem = (totemId: string | undefined, { hasIncoming, outgoing }: Exchange) => {
+export const useRevealOtherTotem = (totemId: string | undefined, { hasIncoming, outgoing }: MessageCounts) => {
   const isInFront = useIsInFront()
   const { updateKnownTotems, knownTotems } = useKnownTotems()
   const haveTalked = hasIncoming && outgoing > 0
@@ -22,7 +22,7 @@ export const useMetTotem = (totemId: string | undefined, { hasIncoming, outgoing
 }
 
 /** A chat with an account that was deleted leaves: it can't be opened any more. */
-export const useLeavingChat = (userId: string, isGone: boolean) =>
+export const useLeaveDeletedChat = (userId: string, isGone: boolean) =>
   useEffect(() => {
     if (isGone) context.contacts.actions.leaveIfDeleted({ userId })
   }, [userId, isGone])
@@ -36,7 +36,7 @@ interface Beginning {
 }
 
 /** Counts the talks that the user has begun. */
-export const useBeginningAnalytics = ({ userId, outgoing, hasMatch, screen = '' }: Beginning) => {
+export const useFirstMessageAnalytics = ({ userId, outgoing, hasMatch, screen = '' }: Beginning) => {
   const outgoingBefore = usePrevious(outgoing) ?? 0
   const hasBegun = outgoing === 1 && outgoingBefore === 0
 

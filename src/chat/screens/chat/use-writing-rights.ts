@@ -6,10 +6,10 @@ import { MessagesError } from '@/models/messages/messages-error'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { idealMatchOf } from '@/models/people/user-event'
 import { strings } from '@/resources/strings'
-import { type Exchange, MOST_OPENING_LINES } from './use-exchange'
+import { MAX_MESSAGES_TO_STRANGERS, type MessageCounts } from './use-message-counts'
 
 const noticeFor = (outgoing: number) => {
-  if (outgoing >= MOST_OPENING_LINES) return strings['chat-invites-exhausted-warning']
+  if (outgoing >= MAX_MESSAGES_TO_STRANGERS) return strings['chat-invites-exhausted-warning']
   return outgoing === 0 ? strings['chat-invites-warning'] : undefined
 }
 
@@ -21,7 +21,7 @@ interface Person {
 }
 
 /** Who may write how much to somebody, and what they are told about it. */
-export const useWritingRights = ({ id: userId, name }: Person, { hasIncoming, outgoing }: Exchange) => {
+export const useWritingRights = ({ id: userId, name }: Person, { hasIncoming, outgoing }: MessageCounts) => {
   const match = useMatch(userId)
   const isPerfectMatch = match !== undefined && idealMatchOf(match) !== undefined
   const isStar = useStream(context.newStars.selectors.newStarById$(userId)) !== undefined
@@ -39,7 +39,7 @@ export const useWritingRights = ({ id: userId, name }: Person, { hasIncoming, ou
     hasMatch: match !== undefined,
     isPerfectMatch,
     haveBothWritten: hasIncoming && outgoing > 0,
-    mayWrite: !isStranger || outgoing < MOST_OPENING_LINES,
+    mayWrite: !isStranger || outgoing < MAX_MESSAGES_TO_STRANGERS,
     notice: isStranger ? noticeFor(outgoing) : undefined,
   }
 }

@@ -1,5 +1,5 @@
 import { useParams } from '@/navigation/use-params'
-import { SupportVideo } from '../../components/viewers/support-video'
+import { CustomerSupportVideo } from '../../components/viewers/customer-support-video'
 
 /** A video in a message of the support. */
-export const CustomerSupportVideoModal = () => <SupportVideo {...useParams<'CustomerSupportVideoModal'>()} />
+export const CustomerSupportVideoModal = () => <CustomerSupportVideo {...useParams<'CustomerSupportVideoModal'>()} />

@@ -1,11 +1,11 @@
 import { ActionBar } from '@/chat/components/composer/action-bar'
-import type { Composition } from '@/chat/components/composer/composition'
+import type { MessageComposition } from '@/chat/components/composer/message-composition'
 import { useGroupMessage } from '@/group-chats/hooks/group-messages'
 import { useStream } from '@/hooks'
 import { groupQuote } from '../../messages/shown-group-message'
 
 /** Which message the user answers or changes. */
-export const GroupActionBar = ({ groupId, composition }: { groupId: string; composition: Composition }) => {
+export const GroupActionBar = ({ groupId, composition }: { groupId: string; composition: MessageComposition }) => {
   const replyKey = useStream(composition.replyKey$)
   const editKey = useStream(composition.editKey$)
   const message = useGroupMessage(groupId, replyKey ?? editKey ?? '')

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
-import type { Composition } from '@/chat/components/composer/composition'
-import { holdStill } from '@/chat/components/composer/hold-still'
-import type { KeyboardRoomHandle } from '@/chat/components/keyboard-room'
+import { closeKeyboard } from '@/chat/components/composer/close-keyboard'
+import type { MessageComposition } from '@/chat/components/composer/message-composition'
+import type { KeyboardSpaceHandle } from '@/chat/components/keyboard-space'
 import type { MessageActions } from '@/chat/components/message-row-props'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
@@ -13,8 +13,8 @@ import { reportGroupMessage } from './report-group-message'
 
 interface Chat {
   groupId: string
-  composition: Composition
-  room: RefObject<KeyboardRoomHandle | null>
+  composition: MessageComposition
+  room: RefObject<KeyboardSpaceHandle | null>
 }
 
 /** What the messages of a group can ask for. */
@@ -37,5 +37,5 @@ export const groupActions = ({ groupId, composition, room }: Chat): MessageActio
     const { externalId } = heldGroupMessage(groupId, key)?.sender ?? {}
     if (externalId) Navigator.goToProfile(externalId)
   },
-  holdStill: () => holdStill(composition, room),
+  holdStill: () => closeKeyboard(composition, room),
 })

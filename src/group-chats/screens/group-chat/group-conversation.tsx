@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react'
 import { useSharedValue } from 'react-native-reanimated'
-import { ChatFrame } from '@/chat/components/chat-frame'
+import { ChatLayout } from '@/chat/components/chat-layout'
+import { ChatNotice } from '@/chat/components/composer/chat-notice'
 import { Composer } from '@/chat/components/composer/composer'
-import { useComposition } from '@/chat/components/composer/compositions'
-import { NoticeBand } from '@/chat/components/composer/notice-band'
+import { useMessageComposition } from '@/chat/components/composer/message-compositions'
 import { IcebreakerButton } from '@/chat/components/icebreakers/icebreaker-button'
-import type { KeyboardRoomHandle } from '@/chat/components/keyboard-room'
+import type { KeyboardSpaceHandle } from '@/chat/components/keyboard-space'
 import type { MessageListHandle } from '@/chat/components/message-list/listed-messages'
 import { GifsAndStickersPanel } from '@/chat/components/panel/gifs-and-stickers-panel'
 import { Confetti } from '@/components/celebration/celebration'
@@ -28,8 +28,8 @@ const FAR = 200
 export const GroupConversation = ({ isPride }: { isPride: boolean }) => {
   const params = useParams<'GroupChat'>()
   const { groupId } = params
-  const composition = useComposition(groupId)
-  const room = useRef<KeyboardRoomHandle>(null)
+  const composition = useMessageComposition(groupId)
+  const room = useRef<KeyboardSpaceHandle>(null)
   const list = useRef<MessageListHandle>(null)
   const distance = useSharedValue(0)
   const showNewest = () => list.current?.showNewest()
@@ -42,7 +42,7 @@ export const GroupConversation = ({ isPride }: { isPride: boolean }) => {
   })
 
   return (
-    <ChatFrame
+    <ChatLayout
       room={room}
       composition={composition}
       header={<GroupChatHeader params={params} />}
@@ -51,8 +51,8 @@ export const GroupConversation = ({ isPride }: { isPride: boolean }) => {
       far={FAR}
       showNewest={showNewest}
     >
-      {isMuted && <NoticeBand text={strings['chat-muted-warning']} />}
-      {!isMuted && wasRefused && <NoticeBand text={strings['chat-explicit-content-warning']} />}
+      {isMuted && <ChatNotice text={strings['chat-muted-warning']} />}
+      {!isMuted && wasRefused && <ChatNotice text={strings['chat-explicit-content-warning']} />}
       <GroupActionBar groupId={groupId} composition={composition} />
       <Composer
         composition={composition}
@@ -64,6 +64,6 @@ export const GroupConversation = ({ isPride }: { isPride: boolean }) => {
         <IcebreakerButton composition={composition} isPride={isPride} onSend={sendIcebreaker} />
       </Composer>
       {usePrideConfetti(isPride) && <Confetti />}
-    </ChatFrame>
+    </ChatLayout>
   )
 }

@@ -5,8 +5,8 @@ import { map } from 'rxjs'
 import type { MessageListHandle } from '@/chat/components/message-list/listed-messages'
 import { MessageList } from '@/chat/components/message-list/message-list'
 import { MessagesPlaceholder } from '@/chat/components/message-list/messages-placeholder'
-import { OlderMessagesMark } from '@/chat/components/message-list/older-messages-mark'
-import { useSpokenNews } from '@/chat/components/message-list/use-spoken-news'
+import { OlderMessagesSpinner } from '@/chat/components/message-list/older-messages-spinner'
+import { useMessageAnnouncements } from '@/chat/components/message-list/use-message-announcements'
 import type { MessageActions } from '@/chat/components/message-row-props'
 import { LateSpinner } from '@/components/loading-view/late-spinner'
 import { context } from '@/context'
@@ -46,7 +46,7 @@ export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: Grou
     },
     [groupId],
   )
-  useSpokenNews(keys, message$)
+  useMessageAnnouncements(keys, message$)
 
   if (keys.length === 0 && !isOpen) return <MessagesPlaceholder />
   if (keys.length === 0)
@@ -64,7 +64,7 @@ export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: Grou
         onNeedOlder={askForOlder}
         distance={distance}
         newestEnd={<GroupChatMutedBanner groupId={groupId} />}
-        oldestEnd={<OlderMessagesMark isReading={isReadingOlder} />}
+        oldestEnd={<OlderMessagesSpinner isReading={isReadingOlder} />}
         refresh={{ isRefreshing, onRefresh: refresh }}
       />
       {keys.length === 1 && isOpening && (

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import type { Composition } from '@/chat/components/composer/composition'
-import { useFailureAlert } from '@/chat/components/composer/use-failure-alert'
+import type { MessageComposition } from '@/chat/components/composer/message-composition'
+import { useSendFailureAlert } from '@/chat/components/composer/use-send-failure-alert'
 import { withOwnMedia } from '@/components/add-media/with-own-media'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
@@ -22,7 +22,7 @@ const linesInChat = new Set([GroupChatsError.ExplicitContent, GroupChatsError.Mu
 
 interface Sending {
   groupId: string
-  composition: Composition
+  composition: MessageComposition
   showNewest: () => void
 }
 
@@ -30,7 +30,7 @@ interface Sending {
 export const useGroupSending = ({ groupId, composition, showNewest }: Sending) => {
   const [wasRefused, setWasRefused] = useState(false)
   const { sendMessage, sendGif, sendPhoto, sendVideo, editMessage } = context.groupChats.actions
-  const alertFor = useFailureAlert(useStream(context.groupChats.selectors.groupDetails$(groupId))?.name)
+  const alertFor = useSendFailureAlert(useStream(context.groupChats.selectors.groupDetails$(groupId))?.name)
 
   const send = (messageType: 'text' | 'gif' | 'media', act: () => void) =>
     withOwnMedia(act, () =>

@@ -6,10 +6,10 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import type { User } from '@/models/users/users-api'
 import { Fading } from '@/platform/views/fading'
 import { colors, palette, scaleSize } from '@/resources/theme'
-import { headerLook } from './header-look'
+import { headerStyles } from './header-styles'
 import { HeaderTopRow } from './header-top-row'
 import { MiniProfile } from './mini-profile'
-import { usePull } from './use-pull'
+import { useHeaderPull } from './use-header-pull'
 
 interface ChatHeaderProps {
   user: User
@@ -19,7 +19,7 @@ interface ChatHeaderProps {
 
 /** Who it is; pulled down, it shows more of them. Lies over the messages. */
 export const ChatHeader = memo(({ user, isPerfectMatch, openReportModal }: ChatHeaderProps) => {
-  const { isOpen, pull, body, measureContent, close } = usePull(() =>
+  const { isOpen, pull, body, measureContent, close } = useHeaderPull(() =>
     Annals.trackEvent(AnnalsEvents.OpenMiniProfile, { attendeeId: user.id }),
   )
 
@@ -27,8 +27,8 @@ export const ChatHeader = memo(({ user, isPerfectMatch, openReportModal }: ChatH
     <View style={styles.layer}>
       <GestureDetector gesture={pull}>
         <View>
-          <Animated.View style={[headerLook.body, body]}>
-            <View onLayout={measureContent} style={headerLook.content}>
+          <Animated.View style={[headerStyles.body, body]}>
+            <View onLayout={measureContent} style={headerStyles.content}>
               <HeaderTopRow user={user} isPerfectMatch={isPerfectMatch} openReportModal={openReportModal} />
               <View aria-hidden={!isOpen}>
                 <MiniProfile user={user} isPerfectMatch={isPerfectMatch} isShown={isOpen} />

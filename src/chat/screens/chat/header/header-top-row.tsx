@@ -12,7 +12,7 @@ import { HeaderBackButton } from '@/navigation/screen-options/header-back-button
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 import { headerHeightWithoutPadding } from '../../../components/header-sizes'
-import { useWayBack } from '../use-way-back'
+import { useGoBack } from '../use-go-back'
 
 interface HeaderTopRowProps {
   user: User
@@ -28,7 +28,7 @@ export const HeaderTopRow = ({ user, isPerfectMatch, openReportModal }: HeaderTo
 
   return (
     <View style={styles.row}>
-      <HeaderBackButton onPress={useWayBack()} tintColor={colors.onColor} />
+      <HeaderBackButton onPress={useGoBack()} tintColor={colors.onColor} />
       <Pressable
         role="button"
         aria-label={`${strings.profile}, ${titleOf(user) ?? ''}`}

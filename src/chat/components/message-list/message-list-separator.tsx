@@ -1,0 +1,13 @@
+import { StyleSheet } from 'react-native'
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { colors, deviceWidth } from '@/resources/theme'
+
+/** Where the messages end, as soon as some lie below it. */
+export const MessageListSeparator = ({ distance }: { distance: SharedValue<number> }) => {
+  const fading = useAnimatedStyle(() => ({ opacity: interpolate(distance.value, [0, 20], [0, 1], 'clamp') }))
+  return <Animated.View style={[styles.line, fading]} />
+}
+
+const styles = StyleSheet.create({
+  line: { backgroundColor: colors.separator, bottom: 0, height: 1, position: 'absolute', width: deviceWidth },
+})

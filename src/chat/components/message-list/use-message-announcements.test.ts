@@ -1,0 +1,56 @@
+// @vitest-environment happy-dom
+import { of } from 'rxjs'
+import { expect, it, vi } from 'vitest'
+import { aScreen } from '@/hooks/testing/a-screen'
+import type { ShownMessage } from '../message-row-props'
+import { useMessageAnnouncements } from './use-message-announcements'
+
+const announce = vi.hoisted(() => vi.fn())
+vi.mock('@/platform/screen/announce', () => ({ announce }))
+vi.mock('@/hooks', () => ({ useIsInFront: () => true }))
+
+/** By their age in minutes when the chat opens; what comes then has none yet. One's own begin with "my". */
+const message$ = (key: string) => {
+  const message: ShownMessage = {
+    key,
+    isOwn: key.startsWith('my'),
+    timestamp: Date.now() - 60_000 * (Number(/\d+/.exec(key)) || -1),
+    body: { kind: 'text', text: key },
+    delivery: 'sent',
+    isEdited: false,
+  }
+  return of(key ? message : undefined)
+}
+
+it.each<{ chat: string; lists: string[][]; said: string[] }>([
+  { chat: 'that is read', lists: [[], ['1', '2'], ['1', '2', '3', '4']], said: [] },
+  {
+    chat: 'that was read before',
+    lists: [
+      ['my 3', '4'],
+      ['1', '2', 'my 3', '4'],
+    ],
+    said: ['2\n1'],
+  },
+  {
+    chat: 'where something couldn’t be sent',
+    lists: [
+      ['my lost', '2'],
+      ['my lost', 'Hi', '2'],
+      ['my late', 'my lost', 'Hi', '2', '3'],
+      ['Hi', '2', '3'],
+    ],
+    said: ['Hi'],
+  },
+  { chat: 'that begins', lists: [[], ['Hi'], ['You?', 'Hi']], said: ['Hi', 'You?'] },
+  { chat: 'that begins with what couldn’t be sent', lists: [[], ['my lost'], ['my lost', 'Hi']], said: ['Hi'] },
+  { chat: 'after an outage', lists: [['1'], ['E', 'D', 'C', 'B', '1']], said: ['C\nD\nE'] },
+])('a chat $chat says what is new there, once', async ({ lists, said }) => {
+  announce.mockClear()
+  const { draw } = aScreen(() => useMessageAnnouncements(lists[0] ?? [], message$))
+  for (const keys of lists) {
+    draw(() => useMessageAnnouncements(keys, message$))
+    await new Promise((done) => setTimeout(done))
+  }
+  expect(announce.mock.calls.flat()).toEqual(said)
+})

@@ -1,0 +1,63 @@
+import { MAX_SWIPE_DISTANCE, REPLY_SWIPE_DISTANCE } from '@/chat/components/messages/sizes'
+import { swallowPress } from '@/platform/touch/swallow-press'
+import type { MessageGestures } from '../use-message-gesture'
+
+/** A finger that moves less stands still. */
+const STILL = 10
+/** One that moves more up or down scrolls, and to the right it means nothing. */
+const SCROLL = 15
+const LONGEST_TAP = 500
+
+type Gestures = Pick<MessageGestures, 'onReply' | 'onHold' | 'holdTime' | 'onTap' | 'isDimmed'>
+
+/** From its first touch on until it is lifted, for browsers. */
+export const handleMessageTouch = (view: HTMLElement, first: PointerEvent, gestures: Gestures) => {
+  if (!first.isPrimary || first.button !== 0) return
+  first.stopPropagation() // the list beneath would move, too
+  const { onReply, onHold, holdTime, onTap, isDimmed } = gestures
+  const end = new AbortController()
+  let offset: number | undefined
+  const distance = ({ clientX, clientY }: PointerEvent) => ({ x: clientX - first.clientX, y: clientY - first.clientY })
+
+  if (isDimmed) view.style.opacity = '0.7'
+  const hold = () => {
+    end.abort()
+    if (!onHold) return
+    swallowPress()
+    onHold()
+  }
+  const holding = setTimeout(hold, holdTime)
+
+  end.signal.addEventListener('abort', () => {
+    clearTimeout(holding)
+    view.style.opacity = ''
+    view.style.translate = ''
+    if (offset)
+      view.animate([{ translate: `${offset}px` }, { translate: '0px' }], { duration: 300, easing: 'ease-out' })
+  })
+
+  const move = (event: PointerEvent) => {
+    const { x, y } = distance(event)
+    if (offset === undefined) {
+      if (Math.abs(y) > SCROLL || x > SCROLL) return end.abort()
+      if (x > -STILL) return
+      clearTimeout(holding)
+      swallowPress()
+    }
+    offset = Math.max(MAX_SWIPE_DISTANCE, Math.min(0, x))
+    view.style.translate = `${offset}px`
+  }
+  const lift = (event: PointerEvent) => {
+    const { x, y } = distance(event)
+    const time = event.timeStamp - first.timeStamp
+    if (offset === undefined && time >= holdTime) return hold() // a busy browser's timer is late
+    end.abort()
+    if (offset !== undefined) {
+      if (x < REPLY_SWIPE_DISTANCE) onReply()
+    } else if (Math.hypot(x, y) < STILL && time < LONGEST_TAP) onTap?.()
+  }
+  const { signal } = end
+  window.addEventListener('pointermove', move, { signal })
+  window.addEventListener('pointerup', lift, { signal })
+  window.addEventListener('pointercancel', () => end.abort(), { signal })
+}

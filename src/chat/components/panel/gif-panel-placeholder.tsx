@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native'
+import { Sticker } from '../stickers/sticker'
+import { itemSize } from './gif-panel-sizes'
+
+/** Stands for the stickers of which nothing is known yet, as each of them does until it is there. */
+export const GifPanelPlaceholder = () => (
+  <View aria-hidden style={styles.items}>
+    {[0, 1, 2, 3, 4, 5].map((place) => (
+      <Sticker key={place} source={undefined} reportDamage={() => {}} style={styles.item} />
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  items: { flexDirection: 'row', flexWrap: 'wrap', width: '100%' },
+  item: { height: itemSize, width: itemSize },
+})

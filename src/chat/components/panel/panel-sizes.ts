@@ -1,5 +1,0 @@
-import { deviceWidth, scaleSizeByHeight } from '@/resources/theme'
-
-export const panelHeight = scaleSizeByHeight(270)
-/** Three stand beside each other. */
-export const itemSize = deviceWidth / 3

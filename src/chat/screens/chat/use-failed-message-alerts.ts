@@ -1,0 +1,21 @@
+import { context } from '@/context'
+import type { outcomeOf } from '@/core/framework'
+import { MessagesError } from '@/models/messages/messages-error'
+import { strings } from '@/resources/strings'
+import { useSendFailureAlert } from '../../components/composer/use-send-failure-alert'
+
+/**
+ * Follows what is being sent, and says when that fails. What isn't sent has its mark in the chat; of an upload that is
+ * told, too, and of everything whoever has left the chat.
+ */
+export const useFailedMessageAlerts = (username?: string) => {
+  const alertFor = useSendFailureAlert(username)
+
+  return async (sending: ReturnType<typeof outcomeOf>) => {
+    const tell = alertFor()
+    if ((await sending) !== 'failed') return
+    const isUpload = context.messages.selectors.error === MessagesError.UploadFailed
+    if (isUpload) context.messages.actions.resetError()
+    tell(strings[isUpload ? 'chat-upload-media-error' : 'default-error-message'], { isSaidInChat: !isUpload })
+  }
+}

@@ -1,0 +1,10 @@
+import { isWayFree } from '@/navigation/held-back'
+import { Navigator } from '@/navigation/navigator'
+import { ContactRoutes } from '@/navigation/routes'
+import { useParams } from '@/navigation/use-params'
+
+/** Leads to where the chat was opened from. Whoever came by a link finds the list of chats. */
+export const useGoBack = () => {
+  const { screen } = useParams<'Chat'>()
+  return () => (screen || !isWayFree() ? Navigator.pop() : Navigator.navigate(ContactRoutes.Contacts))
+}

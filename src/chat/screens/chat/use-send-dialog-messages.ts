@@ -1,0 +1,68 @@
+import { context } from '@/context'
+import { Annals, AnnalsEvents } from '@/core/analytics'
+import { MessageType } from '@/core/enums'
+import { outcomeOf } from '@/core/framework'
+import { STICKERS_TEXT } from '@/models/messages/reply-message'
+import type { User } from '@/models/users/users-api'
+import { useParams } from '@/navigation/use-params'
+import type { PickedMedia } from '@/platform/pictures/picked-media'
+import type { MessageComposition } from '../../components/composer/message-composition'
+import type { useFailedMessageAlerts } from './use-failed-message-alerts'
+
+interface Sending {
+  user: Pick<User, 'id' | 'name'>
+  composition: MessageComposition
+  /** Nothing leaves beyond the limit for strangers. It stays where it is. */
+  mayWrite: boolean
+  showNewest: () => void
+  follow: ReturnType<typeof useFailedMessageAlerts>
+}
+
+/** Every way in which something reaches the other person. */
+export const useSendDialogMessages = ({ user, composition, mayWrite, showNewest, follow }: Sending) => {
+  const { id: userId, name: username } = user
+  const { screen } = useParams<'Chat'>()
+  const { sendMessage, sendGif, sendMedia, editMessage } = context.messages.actions
+
+  /** `act` begins to send something. */
+  const send = (act: () => ReturnType<typeof outcomeOf>) => {
+    if (!mayWrite) return
+    follow(act())
+    showNewest()
+  }
+
+  return {
+    sendText: (content: string) => {
+      const { editKey, replyKey } = composition.now
+      if (editKey !== undefined) {
+        editMessage({ userId, tag: editKey, content })
+        return composition.finish()
+      }
+      send(() => {
+        const answer = replyKey === undefined ? {} : { replyMessageTag: replyKey, username }
+        const sending = outcomeOf(sendMessage, { userId, message: { type: MessageType.Text, content }, ...answer })
+        composition.finish()
+        return sending
+      })
+    },
+    sendIcebreaker: (content: string) =>
+      send(() => {
+        Annals.trackEvent(AnnalsEvents.IcebreakerSend, { message: content })
+        const message = { type: MessageType.Text, content, meta: { icebreaker: true } } as const
+        return outcomeOf(sendMessage, { userId, message })
+      }),
+    sendSticker: (sticker: string) =>
+      send(() => {
+        Annals.trackEvent(AnnalsEvents.StickerSend, { stickerName: sticker })
+        const message = { type: MessageType.Text, content: STICKERS_TEXT, meta: { sticker } } as const
+        return outcomeOf(sendMessage, { userId, message })
+      }),
+    /** `content`: host and path. */
+    sendGif: (content: string) => send(() => outcomeOf(sendGif, { userId, message: { content }, screen })),
+    sendMedia: (content: PickedMedia) =>
+      send(() => {
+        const type = content.type?.startsWith('image') ? MessageType.Photo : MessageType.Video
+        return outcomeOf(sendMedia, { userId, message: { type, content } })
+      }),
+  }
+}
