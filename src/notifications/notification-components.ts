@@ -1,5 +1,5 @@
 import { createElement, type ReactNode } from 'react'
-import { groupChatOf } from '@/components/group-chat-of'
+import { getGroupChatDestination } from '@/components/group-chat-destination'
 import { context } from '@/context'
 import { PurchaseType } from '@/core/enums'
 import { leadTo } from '@/navigation/held-back'
@@ -44,7 +44,7 @@ const notificationComponents: { [Type in NotificationType]: (props: NoticeProps<
 }
 
 const knownGroupChat = ({ groupId }: { groupId: string }) =>
-  groupChatOf(context.groupChats.selectors.getGroupById(groupId) ?? { groupId, name: '', thumbnail: '' })
+  getGroupChatDestination(context.groupChats.selectors.getGroupById(groupId) ?? { groupId, name: '', thumbnail: '' })
 
 const boosts = (): Destination => [RootRoutes.BuyPower, { type: PurchaseType.Boost }]
 
@@ -53,7 +53,7 @@ const destinations: { [Type in NotificationType]?: (payload: PayloadOf<Type>) =>
   [NotificationType.Message]: ({ sender }) => [RootRoutes.Chat, { userId: sender, name: '', screen: 'in-app' }],
   [NotificationType.GroupMessage]: knownGroupChat,
   [NotificationType.GroupMessageAuto]: knownGroupChat,
-  [NotificationType.GroupChatReshuffled]: groupChatOf,
+  [NotificationType.GroupChatReshuffled]: getGroupChatDestination,
   [NotificationType.Like]: () => [ContactRoutes.Likes],
   [NotificationType.Match]: () => [ContactRoutes.Matches],
   [NotificationType.InvitesChanged]: () => [RootRoutes.BuyPower, { type: PurchaseType.Invite }],

@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { onKey } from '@/components/text/on-key'
+import { createKeyHandler } from '@/components/text/create-key-handler'
 import { Text } from '@/components/text/text'
 import { brandFontFamilySemibold, colors, palette, screenColors } from '@/resources/theme'
 
@@ -19,7 +19,7 @@ export const ChoiceButton = ({ text, isChosen, onPress, disabled, style }: Choic
     aria-disabled={disabled}
     disabled={disabled}
     onPress={onPress}
-    onKeyDown={disabled ? undefined : onKey(' ', onPress)}
+    onKeyDown={disabled ? undefined : createKeyHandler(' ', onPress)}
     style={({ pressed }) => [styles.pill, isChosen && styles.chosen, style, pressed && styles.pressed]}
   >
     <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>

@@ -2,8 +2,8 @@ import { useEffect, useMemo, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { getPhotoByPath, userPhotoPath, userVideoPath } from '@/api/media'
 import type { UploadProgress } from '@/api/rest/send-file'
+import { BasePicture } from '@/components/photo/base-picture'
 import { FastPhoto } from '@/components/photo/fast-photo'
-import { Picture } from '@/components/photo/picture'
 import { Text } from '@/components/text/text'
 import { formatBytes } from '@/core/utilities/numbers'
 import type { MediaFile } from '@/models/current-user/current-user-state'
@@ -52,7 +52,7 @@ export const OwnMediaPreview = ({ media, userId, size, progress, ...events }: Ow
 
   return isUploading(media) ? (
     <View style={styles.place}>
-      {localPicture && <Picture source={localPicture} contentFit="cover" style={StyleSheet.absoluteFill} />}
+      {localPicture && <BasePicture source={localPicture} contentFit="cover" style={StyleSheet.absoluteFill} />}
       {progress && (
         <Text style={styles.progress}>{`${formatBytes(progress.loaded)} / ${formatBytes(progress.total)}`}</Text>
       )}

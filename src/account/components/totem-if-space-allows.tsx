@@ -1,7 +1,7 @@
-import { SpareRoom } from '@/components/spare-room/spare-room'
-import { OwnTotem } from '@/components/totem-picture/own-totem'
+import { SpaceFillingPicture } from '@/components/spare-room/spare-room'
+import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
 
 /** The user's totem, in the room that a short page leaves. */
 export const TotemIfSpaceAllows = ({ isSad }: { isSad?: boolean }) => (
-  <SpareRoom largest={220}>{(size) => <OwnTotem size={size} isSad={isSad} />}</SpareRoom>
+  <SpaceFillingPicture largest={220}>{(size) => <CurrentUserTotem size={size} isSad={isSad} />}</SpaceFillingPicture>
 )

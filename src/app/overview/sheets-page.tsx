@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, TextInput, View, type ViewInstance } from 'reac
 import { BaseButton } from '@/components/base-button/base-button'
 import { Popover } from '@/components/layers/popover'
 import { ReportModalItem } from '@/components/sheet/report-modal-item'
-import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
+import { Sheet, type SheetMethods } from '@/components/sheet/sheet'
 import { Text } from '@/components/text/text'
 import { showActionSheet } from '@/platform/dialogs/action-sheet'
 import { showAlert } from '@/platform/dialogs/alert'
@@ -21,8 +21,8 @@ const askWhatToDo = (tell: (choice: string) => void) => () =>
 
 /** What opens above the screens, and how it closes again. */
 export const SheetsPage = () => {
-  const rows = useRef<SheetHandle>(null)
-  const list = useRef<SheetHandle>(null)
+  const rows = useRef<SheetMethods>(null)
+  const list = useRef<SheetMethods>(null)
   const hint = useRef<ViewInstance>(null)
   const [hasHint, setHasHint] = useState(false)
   const [answer, tell] = useState('Nothing chosen')

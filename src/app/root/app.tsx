@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { filter, firstValueFrom, lastValueFrom, Subscription } from 'rxjs'
-import { followFinger } from '@/components/touch/finger'
+import { rememberTouch } from '@/components/touch/touches'
 import { bootstrap } from '@/core/bootstrap'
 import { beginStart, whenStarted } from '@/core/first-screen'
 import { loadCode } from '@/core/load-code'
@@ -49,7 +49,7 @@ export const App = () => {
   useEffect(() => (isInitialized ? startServices() : undefined), [isInitialized])
 
   return (
-    <GestureRoot onStartShouldSetResponderCapture={followFinger} style={styles.root}>
+    <GestureRoot onStartShouldSetResponderCapture={rememberTouch} style={styles.root}>
       <AppLoadingScreen isInitialized={isInitialized} />
       {isInitialized && canDrawTexts && (
         <>

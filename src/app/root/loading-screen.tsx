@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react'
 import { Animated, Platform, StyleSheet, View } from 'react-native'
-import { Late } from '@/components/loading-view/late-spinner'
+import { DelayedRender } from '@/components/loading-view/delayed-spinner'
 import { loadCode } from '@/core/load-code'
 import { UnityManager } from '@/engine/unity-manager'
 import { Navigator } from '@/navigation/navigator'
@@ -28,7 +28,7 @@ const LoadingAnimation = lazy(async () => {
 const PATIENCE = 10_000
 
 const Unreachable = lazy(async () => ({
-  default: (await loadCode(() => import('@/components/failure-view/unreachable'))).Unreachable,
+  default: (await loadCode(() => import('@/components/failure-view/content-unavailable-view'))).ContentUnavailableView,
 }))
 
 /** Covers the start until the application stands and its animation has been seen. */
@@ -60,13 +60,13 @@ export const AppLoadingScreen = ({ isInitialized }: { isInitialized: boolean }) 
       <Suspense fallback={null}>
         <LoadingAnimation />
       </Suspense>
-      <Late patience={PATIENCE}>
+      <DelayedRender patience={PATIENCE}>
         <Suspense fallback={null}>
           <View style={styles.words}>
             <Unreachable color={colors.onColor} />
           </View>
         </Suspense>
-      </Late>
+      </DelayedRender>
     </Animated.View>
   )
 }

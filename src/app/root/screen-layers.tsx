@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { PortalHost, PortalProvider } from 'react-native-teleport'
-import { layers, openLayers$ } from '@/components/layers/open-layers'
+import { activeLayers$, layersAboveScreens } from '@/components/layers/open-layers'
 import { PhotoCropper } from '@/components/photo-cropper/photo-cropper'
 import { ActionSheet } from '@/components/sheet/action-sheet'
 import { useStream } from '@/hooks/use-stream'
@@ -14,8 +14,8 @@ interface LayersProps {
 
 /** The screens, and above them the places for sheets and menus. Mounted once. */
 export const ScreenLayers = ({ style, children }: LayersProps) => {
-  const open = useStream(openLayers$)
-  const top = Math.max(-1, ...open.map((layer) => layers.indexOf(layer)))
+  const open = useStream(activeLayers$)
+  const top = Math.max(-1, ...open.map((layer) => layersAboveScreens.indexOf(layer)))
 
   return (
     <PortalProvider>
@@ -24,7 +24,7 @@ export const ScreenLayers = ({ style, children }: LayersProps) => {
       </View>
       <ActionSheet />
       <PhotoCropper />
-      {layers.map((layer, height) => (
+      {layersAboveScreens.map((layer, height) => (
         <View key={layer} aria-hidden={top > height} pointerEvents="box-none" style={[StyleSheet.absoluteFill, style]}>
           <PortalHost name={layer} style={StyleSheet.absoluteFill} />
         </View>

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { delay, distinctUntilChanged, map, merge, skip, switchMap, tap } from 'rxjs'
-import { openLayers$ } from '@/components/layers/open-layers'
-import { FINGER, placeOfFinger } from '@/components/touch/finger'
+import { activeLayers$ } from '@/components/layers/open-layers'
+import { FINGERTIP_WIDTH, getTouchPosition } from '@/components/touch/touches'
 import { drawn$ } from '@/core/drawn'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { phoneFrameOffset } from '@/platform/screen/phone-frame'
@@ -13,11 +13,11 @@ const NOTICE = 300
 const isPopup = () => 'onComplete' in (navigator.getCurrentRoute?.()?.params ?? {})
 
 const beneathFinger = (): ViewStyle => {
-  const finger = placeOfFinger()
+  const finger = getTouchPosition()
   const frame = phoneFrameOffset()
-  const left = finger.x - frame.x - FINGER / 2
-  const top = finger.y - frame.y - FINGER / 2
-  return { height: FINGER, left, position: 'absolute', top, width: FINGER }
+  const left = finger.x - frame.x - FINGERTIP_WIDTH / 2
+  const top = finger.y - frame.y - FINGERTIP_WIDTH / 2
+  return { height: FINGERTIP_WIDTH, left, position: 'absolute', top, width: FINGERTIP_WIDTH }
 }
 
 /** Lies over a screen or sheet that has just come or gone: a press there was meant for what had been in its place. */
@@ -27,7 +27,7 @@ export const TouchBlocker = ({ zIndex }: { zIndex: number }) => {
   useEffect(() => {
     // Popups come by themselves, wherever somebody is about to press. What a press brings can be pressed elsewhere at once.
     const screens$ = Navigator.screenChanged$.pipe(map(() => (isPopup() ? StyleSheet.absoluteFill : beneathFinger())))
-    const sheets$ = openLayers$.pipe(
+    const sheets$ = activeLayers$.pipe(
       map((layers) => layers.includes('sheets')),
       distinctUntilChanged(),
       skip(1),

@@ -1,5 +1,5 @@
 import { BehaviorSubject, combineLatest } from 'rxjs'
-import { openLayers$ } from '@/components/layers/open-layers'
+import { activeLayers$ } from '@/components/layers/open-layers'
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { Navigator } from '@/navigation/navigator'
@@ -7,7 +7,7 @@ import { navigationBar } from '@/platform/screen/navigation-bar'
 import { statusBar } from '@/platform/screen/status-bar'
 import { routesWithLightStatusBar, routesWithWhiteNavigationBar } from './bar-routes'
 
-const shown$ = combineLatest([Navigator.currentRoute$, openLayers$])
+const shown$ = combineLatest([Navigator.currentRoute$, activeLayers$])
 
 /** Keeps time and battery readable on every screen. */
 export const StatusBarService = createService(() =>

@@ -2,7 +2,7 @@ import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@reac
 import { CommonActions, type NavigationState } from '@react-navigation/native'
 import type { ComponentType } from 'react'
 import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
-import { Guarded } from '@/components/error-boundary/guarded'
+import { LocalErrorBoundary } from '@/components/error-boundary/local-error-boundary'
 import { useIsUnityEnabled } from '@/hooks'
 import { nestedRoutes } from '@/navigation/navigator-tree'
 import { reportException } from '@/navigation/report-exception'
@@ -120,9 +120,9 @@ export const AppStack = () => {
         )}
         safeAreaInsets={safeAreaInsets}
         tabBar={(props) => (
-          <Guarded>
+          <LocalErrorBoundary>
             <AutoHideBottomTabBar {...props} />
-          </Guarded>
+          </LocalErrorBoundary>
         )}
       >
         {nestedRoutes[RootRoutes.App].map((name) => {

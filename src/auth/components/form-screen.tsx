@@ -8,8 +8,8 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
-import { SpareRoom } from '@/components/spare-room/spare-room'
-import { ErrorRow } from '@/components/text-field/text-field'
+import { SpaceFillingPicture } from '@/components/spare-room/spare-room'
+import { FieldErrorRow } from '@/components/text-field/text-field'
 import { useKeyboard } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors } from '@/resources/theme'
@@ -46,11 +46,11 @@ export const FormScreen = ({ children, refusal, isBusy = false, button }: FormSc
           {children}
           {refusal !== undefined && (
             <View key={refusal} onLayout={bringIntoSight}>
-              <ErrorRow text={refusal} />
+              <FieldErrorRow text={refusal} />
             </View>
           )}
           <View style={styles.rest}>
-            <SpareRoom largest={280}>
+            <SpaceFillingPicture largest={280}>
               {(size) => (
                 <Image
                   source={images.figure}
@@ -58,7 +58,7 @@ export const FormScreen = ({ children, refusal, isBusy = false, button }: FormSc
                   style={[{ height: size, width: size }, isBusy && styles.faint]}
                 />
               )}
-            </SpareRoom>
+            </SpaceFillingPicture>
             {isBusy && <ActivityIndicator color={colors.onColor} size="large" style={StyleSheet.absoluteFill} />}
           </View>
         </View>

@@ -9,10 +9,10 @@ import { aScreen } from '@/hooks/testing/a-screen'
 import { failure, phone, settle } from '@/models/current-user/testing/phone'
 import { Navigator } from '@/navigation/navigator'
 import { showAlert } from '@/platform/dialogs/alert'
-import { areHintsKnown, countShowing } from './add-content-showings'
+import { countAddContentVisit, hasSeenAddContentHints } from './add-content-visits'
+import { requirePhotoOrVideo } from './require-photo-or-video'
 import { useAddMedia } from './use-add-media'
 import { useContentUpload } from './use-content-upload'
-import { withOwnMedia } from './with-own-media'
 
 const pickMedia = vi.hoisted(() => vi.fn())
 
@@ -38,9 +38,9 @@ beforeEach(() => {
 it('explains itself the first three times, and then leads straight to the picker', async () => {
   const { now } = aScreen(useAddMedia)
   for (const isKnown of [false, false, false, true]) {
-    expect(await areHintsKnown()).toBe(isKnown)
+    expect(await hasSeenAddContentHints()).toBe(isKnown)
     await act(async () => void now.handleAddMedia('Account'))
-    await countShowing()
+    await countAddContentVisit()
   }
   expect(navigate.mock.calls).toEqual(Array(3).fill(['AddContent', { disableErrorAlert: true }]))
   expect(pickMedia).toHaveBeenCalledOnce()
@@ -54,9 +54,9 @@ describe('what needs a photo of oneself', () => {
     initialLocalStorage[StorageKeys.CurrentUser] = { user: { media: [], areMediaRead: true } } // as it was the last time
     phone.restart({ apiGetUserPhotos, apiGetUserVideos: () => of([]) })
     const like = vi.fn()
-    expect(withOwnMedia(like)).toBe(true)
+    expect(requirePhotoOrVideo(like)).toBe(true)
     await settle()
-    expect(withOwnMedia(like)).toBe(true)
+    expect(requirePhotoOrVideo(like)).toBe(true)
     expect(like).toHaveBeenCalledTimes(2)
     expect(navigate).not.toHaveBeenCalled()
   })
@@ -67,7 +67,7 @@ describe('what needs a photo of oneself', () => {
     await settle()
     const like = vi.fn()
     const onAsked = vi.fn()
-    expect(withOwnMedia(like, onAsked)).toBe(false)
+    expect(requirePhotoOrVideo(like, onAsked)).toBe(false)
     expect(navigate).toHaveBeenCalledExactlyOnceWith('AddContent', { onComplete: like })
     expect(onAsked).toHaveBeenCalledOnce()
     expect(like).not.toHaveBeenCalled()

@@ -5,7 +5,7 @@ import { type PickMediaOptions, useImagePicker } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
-import { areHintsKnown } from './add-content-showings'
+import { hasSeenAddContentHints } from './add-content-visits'
 
 /**
  * Lets the user pick a photo or video and add it to their profile. The first times, the add-content screen opens in
@@ -17,7 +17,7 @@ export const useAddMedia = (checkModal = true) => {
   const { uploadMedia } = context.currentUser.actions
 
   const select = async (pick: () => Promise<PickedMedia | undefined>) => {
-    if (checkModal && !(await areHintsKnown())) {
+    if (checkModal && !(await hasSeenAddContentHints())) {
       Navigator.navigate(RootRoutes.AddContent, { disableErrorAlert: true }) // the screen beneath shows its own
       return
     }

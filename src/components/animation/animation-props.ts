@@ -2,7 +2,7 @@ import type { Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { AnimationDocument } from '@/resources/animations'
 
-export interface AnimationHandle {
+export interface AnimationMethods {
   /** Plays from the first frame. */
   play: () => void
   /** Stops at the first frame. */
@@ -20,8 +20,12 @@ export interface AnimationProps {
   onFinish?: () => void
   resizeMode?: 'contain' | 'cover'
   style?: StyleProp<ViewStyle>
-  ref?: Ref<AnimationHandle>
+  ref?: Ref<AnimationMethods>
 }
 
-export const speedOf = ({ source, speed = 1, duration }: Pick<AnimationProps, 'source' | 'speed' | 'duration'>) =>
+export const getAnimationSpeed = ({
+  source,
+  speed = 1,
+  duration,
+}: Pick<AnimationProps, 'source' | 'speed' | 'duration'>) =>
   duration ? (((source.op - source.ip) / source.fr) * 1000) / duration : speed

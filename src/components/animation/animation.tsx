@@ -1,8 +1,8 @@
 import LottieView from 'lottie-react-native'
 import { useImperativeHandle, useRef } from 'react'
-import { type AnimationProps, speedOf } from './animation-props'
+import { type AnimationProps, getAnimationSpeed } from './animation-props'
 
-export type { AnimationHandle, AnimationProps } from './animation-props'
+export type { AnimationMethods, AnimationProps } from './animation-props'
 
 export const Animation = ({ ref, loop = false, onFinish, speed, duration, ...props }: AnimationProps) => {
   const player = useRef<LottieView>(null)
@@ -16,7 +16,7 @@ export const Animation = ({ ref, loop = false, onFinish, speed, duration, ...pro
       {...props}
       ref={player}
       loop={loop}
-      speed={speedOf({ source: props.source, speed, duration })}
+      speed={getAnimationSpeed({ source: props.source, speed, duration })}
       onAnimationFinish={(isCancelled) => {
         if (!isCancelled) onFinish?.()
       }}

@@ -3,9 +3,9 @@ import { useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import { loadCode } from '@/core/load-code'
 import type * as native from './animation'
-import { speedOf } from './animation-props'
+import { getAnimationSpeed } from './animation-props'
 
-export type { AnimationHandle, AnimationProps } from './animation-props'
+export type { AnimationMethods, AnimationProps } from './animation-props'
 
 const loadPlayer = async () => (await loadCode(() => import('lottie-web/build/player/lottie_light'))).default
 
@@ -25,7 +25,7 @@ export const Animation: typeof native.Animation = ({
   const isWanted = useRef(autoPlay)
   const finish = useRef(onFinish)
   finish.current = onFinish
-  const pace = speedOf({ source, speed, duration })
+  const pace = getAnimationSpeed({ source, speed, duration })
 
   useImperativeHandle(ref, () => ({
     play: () => {

@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Text, type TextProps } from '@/components/text/text'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { androidMedia, brandFontFamilySemibold, colors } from '@/resources/theme'
 
 interface BaseButtonProps {
@@ -71,7 +71,7 @@ export const BaseButton = ({
     )
   }
   return (
-    <ScrolledPressable
+    <PressableInScrollView
       role="button"
       aria-label={accessibilityLabel ?? title}
       aria-busy={busy}
@@ -83,7 +83,7 @@ export const BaseButton = ({
       style={({ pressed }) => [containerStyle, pressed && styles.pressed]}
     >
       {content}
-    </ScrolledPressable>
+    </PressableInScrollView>
   )
 }
 

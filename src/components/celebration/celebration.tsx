@@ -24,7 +24,7 @@ export const Confetti = () => {
 }
 
 /** Jumps into the screen as soon as it can be seen, and then keeps breathing. */
-export const Arrival = ({ hasCome, children }: { hasCome: boolean; children: ReactNode }) => {
+export const JumpInAnimation = ({ hasCome, children }: { hasCome: boolean; children: ReactNode }) => {
   const isCalm = useReducedMotion()
   if (isCalm) return children
 

@@ -10,11 +10,11 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { onKey } from '@/components/text/on-key'
+import { createKeyHandler } from '@/components/text/create-key-handler'
 import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { palette } from '@/resources/theme'
+import { findSnapPoint } from './find-snap-point'
 import { CIRCLE_WIDTH, TRACK_CIRCLE_END, TRACK_CIRCLE_START, TRACK_HEIGHT, TRACK_WIDTH } from './sizes'
-import { snapPoint } from './snap-point'
 
 interface CustomSwitchProps {
   /** What it switches, for screen readers. */
@@ -30,7 +30,7 @@ interface CustomSwitchProps {
 
 const springConfig = { overshootClamping: true }
 /** In browsers a tap also comes from the space bar, which scrolls the page besides. */
-const keepPageStill = onKey(' ', () => {})
+const keepPageStill = createKeyHandler(' ', () => {})
 const restOf = (value: boolean) => (value ? TRACK_CIRCLE_END : TRACK_CIRCLE_START)
 
 /** Follows a finger, and then its owner's `value`. */
@@ -68,7 +68,7 @@ export const CustomSwitch = memo((props: CustomSwitchProps) => {
       onDeactivate: ({ velocityX, canceled }) => {
         'worklet'
         if (canceled) return scheduleOnRN(followOwner)
-        const selectedSnapPoint = snapPoint(translateX.value, velocityX, [TRACK_CIRCLE_START, TRACK_CIRCLE_END])
+        const selectedSnapPoint = findSnapPoint(translateX.value, velocityX, [TRACK_CIRCLE_START, TRACK_CIRCLE_END])
         translateX.value = withSpring(selectedSnapPoint, springConfig)
         scheduleOnRN(endDrag, selectedSnapPoint !== TRACK_CIRCLE_START)
       },

@@ -7,7 +7,7 @@ import type { UserMedium } from '@/models/people/user-details'
 import { isKeyboardFocus } from '@/platform/touch/keyboard-focus'
 import { strings } from '@/resources/strings'
 import { palette, scaleSize, squareImageSize } from '@/resources/theme'
-import { gallerySizes } from './gallery-sizes'
+import { getGallerySizes } from './gallery-sizes'
 import { VideoGalleryItem } from './video-gallery-item'
 
 interface GalleryItemProps {
@@ -27,7 +27,7 @@ const isVideo = ({ mediatype }: UserMedium) => mediatype?.startsWith('video') ??
 /** One photo or video of a strip. */
 export const GalleryItem = (props: GalleryItemProps) => {
   const { attendeeId, media, small, isPlaying, isCopy, onMediaPress, onKeyboardFocus } = props
-  const { width, height } = gallerySizes(small)
+  const { width, height } = getGallerySizes(small)
 
   return (
     <Pressable

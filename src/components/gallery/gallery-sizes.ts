@@ -10,4 +10,4 @@ interface GallerySizes {
 const large: GallerySizes = { width: scaleSize(136), height: scaleSize(182), pageWidth: scaleSize(142) }
 const small: GallerySizes = { width: scaleSize(80), height: scaleSize(114), pageWidth: scaleSize(88) }
 
-export const gallerySizes = (isSmall: boolean) => (isSmall ? small : large)
+export const getGallerySizes = (isSmall: boolean) => (isSmall ? small : large)

@@ -8,8 +8,8 @@ import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { deviceWidth } from '@/resources/theme'
 import { GalleryItem } from './gallery-item'
-import { gallerySizes } from './gallery-sizes'
-import { useCarousel, wayRound } from './use-carousel'
+import { getGallerySizes } from './gallery-sizes'
+import { getCarouselDistance, useCarousel } from './use-carousel'
 
 interface GalleryProps {
   attendeeId: string
@@ -24,7 +24,7 @@ const noMedia: UserMedium[] = []
 
 /** Somebody's photos and videos in a strip, which goes round as soon as they don't fit beside each other. */
 export const Gallery = ({ attendeeId, media = noMedia, small = false, isShown = true }: GalleryProps) => {
-  const { height, pageWidth } = gallerySizes(small)
+  const { height, pageWidth } = getGallerySizes(small)
   const fewest = small ? 4 : 3
   const isMoving = media.length >= fewest
   // So few would leave a gap at the edge while they move.
@@ -74,7 +74,7 @@ interface PageProps {
 
 const Page = ({ index, count, pageWidth, isMoving, offset, children }: PageProps) => {
   const moving = useAnimatedStyle(() => {
-    const place = isMoving ? wayRound(offset.value, index, count) : index - (count - 1) / 2
+    const place = isMoving ? getCarouselDistance(offset.value, index, count) : index - (count - 1) / 2
     return { transform: [{ translateX: place * pageWidth }] }
   })
   return <Animated.View style={[styles.page, { width: pageWidth }, moving]}>{children}</Animated.View>

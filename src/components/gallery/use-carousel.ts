@@ -20,7 +20,7 @@ interface CarouselOptions {
 const CARRY = 0.15
 
 /** The shortest way from one page to another, on a strip that has no end. */
-export const wayRound = (from: number, to: number, count: number) => {
+export const getCarouselDistance = (from: number, to: number, count: number) => {
   'worklet'
   const way = to - from
   return way - count * Math.round(way / count)
@@ -73,10 +73,10 @@ export const useCarousel = ({ count, pageWidth, isMoving, start = 0, onTurn }: C
     pan,
     offset,
     front,
-    distanceOf: (page: number) => Math.abs(wayRound(front, page, count)),
+    distanceOf: (page: number) => Math.abs(getCarouselDistance(front, page, count)),
     moveBy,
     moveTo: (page: number) => {
-      if (isMoving) moveBy(wayRound(front, page, count))
+      if (isMoving) moveBy(getCarouselDistance(front, page, count))
     },
   }
 }

@@ -2,8 +2,8 @@ import { useMemo } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { getCardVideo, getPhotoForUser } from '@/api/media'
 import { FastPhoto } from '@/components/photo/fast-photo'
+import { LoopingVideo } from '@/components/video/looping-video'
 import { useCachedVideo } from '@/components/video/use-cached-video'
-import { Video } from '@/components/video/video'
 import { MediaType } from '@/core/enums'
 import { palette, squareImageSize } from '@/resources/theme'
 
@@ -25,7 +25,7 @@ export const VideoGalleryItem = ({ basename, userId, isPlaying }: VideoGalleryIt
     <>
       <FastPhoto source={getPhotoForUser(still)} placeholder={null} style={StyleSheet.absoluteFill} />
       {address ? (
-        <Video isMuted address={address} isPlaying={isPlaying} seconds={SHOWN_SECONDS} />
+        <LoopingVideo isMuted address={address} isPlaying={isPlaying} seconds={SHOWN_SECONDS} />
       ) : (
         <ActivityIndicator color={palette.lightBlue} />
       )}

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { gradientEnds } from '@/core/utilities/gradient-ends'
-import { violetToBlue } from './violet-to-blue'
+import { violetToBlueColors } from './violet-to-blue'
 
 interface GradientBackgroundProps {
   colors?: readonly [string, string, ...string[]]
@@ -16,7 +16,7 @@ interface GradientBackgroundProps {
 
 /** A box filled with a gradient: from violet to blue unless told. */
 export const GradientBackground = ({
-  colors = violetToBlue,
+  colors = violetToBlueColors,
   locations = [0.15, 0.8],
   angle = 98,
   style,

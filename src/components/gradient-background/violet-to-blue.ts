@@ -1,3 +1,3 @@
 import { screenColors } from '@/resources/theme'
 
-export const violetToBlue = [screenColors.purple10, screenColors.darkBlue65] as const
+export const violetToBlueColors = [screenColors.purple10, screenColors.darkBlue65] as const

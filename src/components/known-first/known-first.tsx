@@ -5,7 +5,7 @@ import { whenDrawn } from '@/platform/timing/when-drawn'
  * A screen that comes in with what is known, such as a name and a face, also on slow phones. All else is made as soon as
  * that can be seen, and stands in the same places.
  */
-export const knownFirst = (Known: ComponentType, Whole: ComponentType) => () => {
+export const withFastFirstRender = (Known: ComponentType, Whole: ComponentType) => () => {
   const [isSeen, setIsSeen] = useState(false)
   useEffect(() => whenDrawn(() => startTransition(() => setIsSeen(true))), [])
 

@@ -6,24 +6,24 @@ export const PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS = 'PORTAL_HOST_SH
 export const PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS = 'PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS'
 
 /** What stands over the screens, from the bottom up. The banner follows, and alerts are above everything. */
-export const layers = [
+export const layersAboveScreens = [
   PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
   PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
   'sheets',
   'dark', // covers the screen with a ground of its own, as offers do
   'menus',
 ] as const
-export type Layer = (typeof layers)[number]
+export type LayerName = (typeof layersAboveScreens)[number]
 
-const open = new BehaviorSubject<readonly Layer[]>([])
+const open = new BehaviorSubject<readonly LayerName[]>([])
 
-export const openLayers$ = open.asObservable()
+export const activeLayers$ = open.asObservable()
 /** Whether something lies above a layer; without one, above the screens. */
-export const isCovered = (layer?: Layer) =>
-  open.value.some((one) => !layer || layers.indexOf(one) > layers.indexOf(layer))
+export const isLayerCovered = (layer?: LayerName) =>
+  open.value.some((one) => !layer || layersAboveScreens.indexOf(one) > layersAboveScreens.indexOf(layer))
 
 /** Takes what lies below a layer from the Tab key and from screen readers; the returned function gives it back. */
-export const coverBelow = (layer: Layer) => {
+export const hideLayersBelow = (layer: LayerName) => {
   const letPopupsCome = keepPopupsBack()
   open.next([...open.value, layer])
   return () => {

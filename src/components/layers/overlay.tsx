@@ -3,12 +3,12 @@ import { Animated, type KeyDownEvent, Platform, StyleSheet } from 'react-native'
 import { Portal } from 'react-native-teleport'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { Backdrop } from './backdrop'
-import type { Layer } from './open-layers'
+import type { LayerName } from './open-layers'
 import { useModalLayer } from './use-modal-layer'
 
 interface OverlayProps {
   /** That of menus unless told. */
-  layer?: Layer
+  layer?: LayerName
   /** What it is for, for screen readers. */
   label: string
   /** False lets it fade out, and `onHidden` tells when it can go. */

@@ -2,11 +2,11 @@ import { useEffect, useRef } from 'react'
 import type { ViewInstance } from 'react-native'
 import { onBackKey } from '@/platform/touch/back-key'
 import { moveFocusInto } from '@/platform/touch/keyboard-focus'
-import { coverBelow, type Layer } from './open-layers'
+import { hideLayersBelow, type LayerName } from './open-layers'
 
 interface ModalLayer {
   /** Without one the view is part of a screen, and the navigator does the rest. */
-  layer?: Layer
+  layer?: LayerName
   isOpen: boolean
   onBack: () => void
 }
@@ -25,7 +25,7 @@ export const useModalLayer = ({ layer, isOpen, onBack }: ModalLayer) => {
     const returnFocus = moveFocusInto(view.current)
     if (!layer) return returnFocus
 
-    const uncover = coverBelow(layer)
+    const uncover = hideLayersBelow(layer)
     const stopBackKey = onBackKey(() => {
       goBack.current()
       return true

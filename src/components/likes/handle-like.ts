@@ -1,4 +1,4 @@
-import { withOwnMedia } from '@/components/add-media/with-own-media'
+import { requirePhotoOrVideo } from '@/components/add-media/require-photo-or-video'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import type { MediaType } from '@/core/enums'
@@ -19,7 +19,7 @@ const sendLike = (like: Like) => {
 export const handleLike = (like: Like) => {
   const { attendeeId, screen } = like
   if (!attendeeId) return false
-  return withOwnMedia(
+  return requirePhotoOrVideo(
     () => sendLike(like),
     () => Annals.trackEvent(AnnalsEvents.LikeWithoutMediaPressed, { attendeeId, screen }),
   )

@@ -1,4 +1,4 @@
-import { Guarded } from '@/components/error-boundary/guarded'
+import { LocalErrorBoundary } from '@/components/error-boundary/local-error-boundary'
 import { type LongListProps, LongList as PlainList } from '@/platform/lists/long-list'
 
 /** A list of any length, such as everybody to talk to. A row that can't be drawn leaves the others alone. */
@@ -6,12 +6,12 @@ export const LongList = <Item,>({ renderItem, ...props }: LongListProps<Item>) =
   <PlainList
     {...props}
     renderItem={({ item }) => (
-      <Guarded
+      <LocalErrorBoundary
         subject={props.keyExtractor(item)}
         style={props.horizontal ? { width: props.rowSize } : { minHeight: props.rowSize }}
       >
         <Row item={item} renderItem={renderItem} />
-      </Guarded>
+      </LocalErrorBoundary>
     )}
   />
 )

@@ -4,7 +4,7 @@ import { VideoPlayer } from '@/components/video/video-player'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, palette } from '@/resources/theme'
-import { useFullVideo } from './use-full-video'
+import { useFullSizeVideoUrl } from './use-full-size-video-url'
 import { VideoPoster } from './video-poster'
 
 interface VideoMediaProps {
@@ -24,7 +24,7 @@ export const VideoMediaView = ({ userId, basename, startLoading, onPlaybackChang
     onPlaybackChange?.(!isWanted)
   }
   const toggle = () => play(!isPlaying)
-  const address = useFullVideo({ userId, basename, isWanted: isPlaying, onFailure: () => play(false) })
+  const address = useFullSizeVideoUrl({ userId, basename, isWanted: isPlaying, onFailure: () => play(false) })
 
   useEffect(() => {
     if (!startLoading) setIsPlaying(false)

@@ -22,7 +22,7 @@ import {
   palette,
   topInset,
 } from '@/resources/theme'
-import { cutAt, fillingSize } from './crop-place'
+import { getSizeToFillFrame, getVisiblePhotoPart } from './crop-position'
 import { useCropGesture } from './use-crop-gesture'
 
 const SIDE = 20
@@ -54,7 +54,7 @@ export const CropperView = ({ uri, onCancel, onDone, onFail }: CropperViewProps)
 
   const cut = () => {
     setIsCutting(true)
-    cutPhoto(uri, cutAt(place.value, photo, frame), largest).then(onDone, onFail)
+    cutPhoto(uri, getVisiblePhotoPart(place.value, photo, frame), largest).then(onDone, onFail)
   }
 
   return (
@@ -66,7 +66,7 @@ export const CropperView = ({ uri, onCancel, onDone, onFail }: CropperViewProps)
               source={uri}
               draggable={false}
               onLoad={({ source }) => {
-                setPhoto(fillingSize(source, frame))
+                setPhoto(getSizeToFillFrame(source, frame))
                 setIsLoaded(true)
               }}
               onError={({ error }) => onFail(error)}

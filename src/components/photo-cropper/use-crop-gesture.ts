@@ -1,7 +1,7 @@
 import { usePanGesture, usePinchGesture, useSimultaneousGestures, useTapGesture } from 'react-native-gesture-handler'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import type { Size } from '@/platform/pictures/photo-cut'
-import { middle, moved, zoomed } from './crop-place'
+import { initialCropPosition, keepPhotoInFrame, zoomAroundPoint } from './crop-position'
 
 const DOUBLE_TAP_ZOOM = 2
 
@@ -14,7 +14,7 @@ interface CropSizes {
 
 /** One finger moves the photo, two zoom it, and so does a double tap. */
 export const useCropGesture = ({ photo, frame, area }: CropSizes) => {
-  const place = useSharedValue(middle)
+  const place = useSharedValue(initialCropPosition)
 
   const fromMiddle = (x: number, y: number) => {
     'worklet'
@@ -24,13 +24,17 @@ export const useCropGesture = ({ photo, frame, area }: CropSizes) => {
     onUpdate: ({ changeX, changeY }) => {
       'worklet'
       const { x, y, zoom } = place.value
-      place.value = moved({ x: x + changeX, y: y + changeY, zoom }, photo, frame)
+      place.value = keepPhotoInFrame({ x: x + changeX, y: y + changeY, zoom }, photo, frame)
     },
   })
   const pinch = usePinchGesture({
     onUpdate: ({ scaleChange, focalX, focalY }) => {
       'worklet'
-      place.value = moved(zoomed(place.value, scaleChange, fromMiddle(focalX, focalY)), photo, frame)
+      place.value = keepPhotoInFrame(
+        zoomAroundPoint(place.value, scaleChange, fromMiddle(focalX, focalY)),
+        photo,
+        frame,
+      )
     },
   })
   const doubleTap = useTapGesture({
@@ -39,7 +43,7 @@ export const useCropGesture = ({ photo, frame, area }: CropSizes) => {
     onActivate: ({ x, y }) => {
       'worklet'
       const by = place.value.zoom > 1 ? 0 : DOUBLE_TAP_ZOOM
-      place.value = withTiming(moved(zoomed(place.value, by, fromMiddle(x, y)), photo, frame))
+      place.value = withTiming(keepPhotoInFrame(zoomAroundPoint(place.value, by, fromMiddle(x, y)), photo, frame))
     },
   })
 

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react'
 import Animated from 'react-native-reanimated'
-import { type PhotoSource, usePhotoSource } from './fast-photo'
-import { Picture } from './picture'
+import { BasePicture } from './base-picture'
+import { type PhotoSourceProps, usePhotoSource } from './fast-photo'
 
-const AnimatedPicture = Animated.createAnimatedComponent(Picture)
+const AnimatedPicture = Animated.createAnimatedComponent(BasePicture)
 
 /** `FastPhoto` for styles that run on the rendering thread. Alone, because the feed doesn't wait for their library. */
 export const AnimatedFastPhoto = ({
@@ -11,7 +11,7 @@ export const AnimatedFastPhoto = ({
   defaultSource,
   onError,
   ...props
-}: Omit<ComponentProps<typeof AnimatedPicture>, 'resizeMode' | keyof PhotoSource> & PhotoSource) => (
+}: Omit<ComponentProps<typeof AnimatedPicture>, 'resizeMode' | keyof PhotoSourceProps> & PhotoSourceProps) => (
   <AnimatedPicture
     placeholder={defaultSource}
     placeholderContentFit="cover"

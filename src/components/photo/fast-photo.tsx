@@ -1,17 +1,17 @@
 import type { ImageProps } from 'expo-image'
 import { images } from '@/resources/images'
-import { Picture } from './picture'
-import { useAttempts } from './use-attempts'
+import { BasePicture } from './base-picture'
+import { usePictureRetries } from './use-picture-retries'
 
 export { fullScreenImageSize, squareImageSize } from '@/resources/theme/photo-sizes'
 
-export type PhotoSource = Pick<ImageProps, 'source' | 'onError'> & {
+export type PhotoSourceProps = Pick<ImageProps, 'source' | 'onError'> & {
   /** Stands in while the source loads, and when there is none or it can't be loaded. */
   defaultSource?: ImageProps['source']
 }
 
-export const usePhotoSource = ({ source, defaultSource, onError }: PhotoSource) => {
-  const { hasFailed, fail } = useAttempts(source)
+export const usePhotoSource = ({ source, defaultSource, onError }: PhotoSourceProps) => {
+  const { hasFailed, fail } = usePictureRetries(source)
 
   return {
     source: (!hasFailed && source) || defaultSource || images.defaultAvatar,
@@ -22,11 +22,11 @@ export const usePhotoSource = ({ source, defaultSource, onError }: PhotoSource) 
   }
 }
 
-type FastPhotoProps = Omit<ImageProps, 'defaultSource' | 'resizeMode'> & PhotoSource
+type FastPhotoProps = Omit<ImageProps, 'defaultSource' | 'resizeMode'> & PhotoSourceProps
 
 /** The view for people's photos: cached, and with an avatar where there is nothing to show. */
 export const FastPhoto = ({ source, defaultSource, onError, ...props }: FastPhotoProps) => (
-  <Picture
+  <BasePicture
     placeholder={defaultSource}
     placeholderContentFit="cover"
     {...props}

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import type { MediaSource } from '@/api/media'
-import { LateSpinner } from '@/components/loading-view/late-spinner'
+import { DelayedSpinner } from '@/components/loading-view/delayed-spinner'
 import type { LoggerServices } from '@/core/logger'
 import { useImageLoadingDurationLogger } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, deviceWidth } from '@/resources/theme'
 import { LargePhoto } from './large-photo'
-import { useAttempts } from './use-attempts'
+import { usePictureRetries } from './use-picture-retries'
 
 interface FullScreenPhotoProps {
   /** Always the same record for the same photo. */
@@ -25,7 +25,7 @@ interface FullScreenPhotoProps {
 /** A photo that a screen is about: it tries until it is there. */
 export const FullScreenPhoto = ({ source, height, service, spinnerColor, preview }: FullScreenPhotoProps) => {
   const { isLoading, onLoadStart, onLoadEnd, onLoadError } = useImageLoadingDurationLogger(service)
-  const { attempt, hasFailed, fail } = useAttempts(source)
+  const { attempt, hasFailed, fail } = usePictureRetries(source)
   const isFirstLoad = isLoading && attempt === 1
   const onError = () => {
     onLoadError(source.uri)()
@@ -48,7 +48,7 @@ export const FullScreenPhoto = ({ source, height, service, spinnerColor, preview
         onLoad={onLoadEnd(source.uri)}
         onError={onError}
       />
-      {isFirstLoad && spinnerColor && <LateSpinner color={spinnerColor} />}
+      {isFirstLoad && spinnerColor && <DelayedSpinner color={spinnerColor} />}
     </>
   )
 }

@@ -5,11 +5,11 @@ import { getPhotoForUser, PhotoTransformation } from '@/api/media'
 import type { UserDetails } from '@/models/people/user-details'
 import { images } from '@/resources/images'
 import { chatAvatarSizeNew, colors } from '@/resources/theme'
-import { Face, type FaceProps, type LoadEvents } from './face'
+import { PersonPhoto, type PersonPhotoProps, type PhotoLoadHandlers } from './person-photo'
 
 const { DetectFace } = PhotoTransformation
 
-interface UserPhotoProps extends LoadEvents, Pick<FaceProps, 'blurRadius'> {
+interface UserPhotoProps extends PhotoLoadHandlers, Pick<PersonPhotoProps, 'blurRadius'> {
   user: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
   /** Makes a circle of this width. Without it the style says how large the photo is, and how round. */
   width?: number
@@ -30,7 +30,7 @@ export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style,
   )
 
   return (
-    <Face
+    <PersonPhoto
       {...props}
       source={source}
       defaultSource={defaultSource}

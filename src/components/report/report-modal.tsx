@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { ReportModalItem } from '@/components/sheet/report-modal-item'
-import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
+import { Sheet, type SheetMethods } from '@/components/sheet/sheet'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
 import { useReportModal } from './use-report-modal'
@@ -8,7 +8,7 @@ import { useReportModal } from './use-report-modal'
 interface ReportModalProps {
   userId: string
   userName?: string
-  bottomSheetRef: Ref<SheetHandle>
+  bottomSheetRef: Ref<SheetMethods>
   reportedContent: string
   dismissModal: () => void
   openReportModal: () => void

@@ -13,10 +13,10 @@ type Send = () => Promise<boolean | undefined>
 const later = () => new Promise<undefined>((pass) => setTimeout(pass, PATIENCE))
 
 /** For whoever no longer has the form before them. */
-export const offerReportAgain = (send: Send) =>
+export const offerToResendReport = (send: Send) =>
   showAlert(strings.error, strings['report-error'], [
     { text: strings.cancel, style: 'cancel' },
-    { text: strings['try-again-button'], onPress: async () => (await submitReport(send)) || offerReportAgain(send) },
+    { text: strings['try-again-button'], onPress: async () => (await submitReport(send)) || offerToResendReport(send) },
   ])
 
 /**
@@ -34,7 +34,7 @@ export const submitReport = async (send: Send) => {
   showAlert(strings['report-alert-success-title'], message, [{ text: strings.ok, style: 'cancel' }])
   void answer.then((isReceivedAtLast) => {
     const isLost = Date.now() - sentAt >= REQUEST_TIMEOUT
-    if (isReceivedAtLast === false && !isLost && api.userId === userId) offerReportAgain(send)
+    if (isReceivedAtLast === false && !isLost && api.userId === userId) offerToResendReport(send)
   })
   return true
 }

@@ -6,13 +6,13 @@ import { type ActionSheetQuestion, actionSheetQuestions } from '@/platform/dialo
 import type { AlertButton } from '@/platform/dialogs/alert'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 import { ReportModalItem } from './report-modal-item'
-import { Sheet, type SheetHandle } from './sheet'
+import { Sheet, type SheetMethods } from './sheet'
 
 const noQuestion: ActionSheetQuestion = { title: '', buttons: [] }
 
 /** Shows what `showActionSheet` asks. Mounted once. */
 export const ActionSheet = () => {
-  const sheet = useRef<SheetHandle>(null)
+  const sheet = useRef<SheetMethods>(null)
   const answer = useRef<AlertButton>(undefined)
   const [{ title, message, buttons }, setQuestion] = useState(noQuestion)
 

@@ -7,7 +7,7 @@ import { useKeyboard } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { bottomInset, colors, palette, scaleSize } from '@/resources/theme'
 
-export interface SheetLook {
+export interface BaseSheetProps {
   /** What it is for, for screen readers. */
   label: string
   /** The ground also shows where the content gets lower. */
@@ -16,7 +16,7 @@ export interface SheetLook {
   children: ReactNode
 }
 
-interface SheetPanelProps extends SheetLook {
+interface SheetPanelProps extends BaseSheetProps {
   isOpen: boolean
   /** Neither a touch beside it nor a drag closes it meanwhile. */
   isHeld?: boolean
@@ -71,7 +71,7 @@ export const SheetPanel = ({
   )
 }
 
-type ContentProps = Omit<SheetLook, 'color'> & Parameters<typeof useModalLayer>[0]
+type ContentProps = Omit<BaseSheetProps, 'color'> & Parameters<typeof useModalLayer>[0]
 
 const Content = ({ label, style, children, ...layer }: ContentProps) => (
   <View

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { CloseArrow } from './close-arrow'
-import { type SheetLook, SheetPanel } from './sheet-panel'
+import { CloseScreenButton } from './close-screen-button'
+import { type BaseSheetProps, SheetPanel } from './sheet-panel'
 
-interface SheetScreenProps extends SheetLook {
+interface SheetScreenProps extends BaseSheetProps {
   /** Something is under way: only the arrow closes it. */
   isHeld?: boolean
 }
@@ -17,7 +17,7 @@ export const SheetScreen = (props: SheetScreenProps) => {
   return (
     <View style={styles.screen}>
       <SheetPanel {...props} isOpen isScreen onClose={goBack} />
-      <CloseArrow />
+      <CloseScreenButton />
     </View>
   )
 }

@@ -5,18 +5,18 @@ import { laterCode } from '@/core/load-code'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { usePrevious } from '@/hooks/screen/use-previous'
 import { useStream } from '@/hooks/use-stream'
-import type { SheetLook } from './sheet-panel'
+import type { BaseSheetProps } from './sheet-panel'
 
 /** Without `lazy`: React would show the first sheet 300 ms late, also when its code is there. */
 const panel = laterCode(async () => (await import('./sheet-panel')).SheetPanel)
 
-export interface SheetHandle {
+export interface SheetMethods {
   present: () => void
   dismiss: () => void
 }
 
-interface SheetProps extends SheetLook {
-  ref: Ref<SheetHandle>
+interface SheetProps extends BaseSheetProps {
+  ref: Ref<SheetMethods>
   /** It is out of sight, whoever closed it: now something else can open. */
   onDismiss?: () => void
 }

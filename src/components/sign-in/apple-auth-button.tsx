@@ -3,7 +3,7 @@ import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, palette } from '@/resources/theme'
-import { AppleKitButton } from './apple-kit-button'
+import { NativeAppleButton } from './native-apple-button'
 
 interface AppleAuthButtonProps {
   style?: StyleProp<ViewStyle>
@@ -18,7 +18,7 @@ const label = strings['apple-oauth-button-title']
 /** Looks like the choices beside it; the press goes through the drawing to Apple's own button. */
 export const AppleAuthButton = ({ style, iconStyle, overlayStyle, textStyle, onPress }: AppleAuthButtonProps) => (
   <View style={[styles.box, style]}>
-    <AppleKitButton onPress={onPress} label={label} />
+    <NativeAppleButton onPress={onPress} label={label} />
     <View style={[styles.overlay, overlayStyle]} aria-hidden>
       <Image source={images.appleIcon} style={[styles.icon, iconStyle]} />
       <Text style={[styles.title, textStyle]}>{label}</Text>

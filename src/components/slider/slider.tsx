@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
-import { partOf, valueAfterKey, valueAtPlace } from './scale'
+import { getSliderPosition, getValueAfterKeyPress, getValueAtPosition } from './slider-scale'
 
 interface SliderProps {
   label?: string
@@ -30,10 +30,10 @@ export const Slider = (props: SliderProps) => {
   const { label, valueText, value, end, step, isDisabled = false, onChange, onHold } = props
   const { thumbSize, style, trackStyle, doneStyle, thumbStyle } = props
   const [width, setWidth] = useState(0)
-  const place = partOf(value, end) * width
+  const place = getSliderPosition(value, end) * width
 
   const follow = ({ x }: { x: number }) => {
-    if (width > 0) onChange(valueAtPlace(x - thumbSize / 2, width, end))
+    if (width > 0) onChange(getValueAtPosition(x - thumbSize / 2, width, end))
   }
   const pan = usePanGesture({
     enabled: !isDisabled,
@@ -47,7 +47,7 @@ export const Slider = (props: SliderProps) => {
     onFinalize: () => onHold?.(false),
   })
   const press = (key: string) => {
-    const next = isDisabled ? undefined : valueAfterKey(key, value, { end, step })
+    const next = isDisabled ? undefined : getValueAfterKeyPress(key, value, { end, step })
     if (next !== undefined) onChange(next)
     return next !== undefined
   }

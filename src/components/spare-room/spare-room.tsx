@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native'
 const MARGIN = 16
 const SMALLEST = 110
 
-interface SpareRoomProps {
+interface FreeSpaceProps {
   /** How high it may become. */
   largest: number
   children: (height: number) => ReactNode
 }
 
 /** A picture in the room that a column leaves; none where that is too little. */
-export const SpareRoom = ({ largest, children }: SpareRoomProps) => {
+export const SpaceFillingPicture = ({ largest, children }: FreeSpaceProps) => {
   const [height, setHeight] = useState(0)
   const room = height - MARGIN
 

@@ -31,11 +31,11 @@ export const TextField = ({ label, error = '', hasErrorRow = true, ...props }: F
       />
       {error !== '' && <Image source={images.errorIndicator} style={styles.errorIndicator} />}
     </View>
-    {hasErrorRow && <ErrorRow text={error} />}
+    {hasErrorRow && <FieldErrorRow text={error} />}
   </View>
 )
 
-export const ErrorRow = ({ text }: { text: string }) => (
+export const FieldErrorRow = ({ text }: { text: string }) => (
   <View style={styles.errorRow}>{text !== '' && <SpokenText style={styles.error}>{text}</SpokenText>}</View>
 )
 

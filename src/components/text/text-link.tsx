@@ -1,4 +1,4 @@
-import { onKey } from './on-key'
+import { createKeyHandler } from './create-key-handler'
 import { Text, type TextProps } from './text'
 
 interface TextLinkProps extends TextProps {
@@ -7,7 +7,7 @@ interface TextLinkProps extends TextProps {
 
 /** Words that lead somewhere, also by keyboard. */
 export const TextLink = ({ onPress, ...props }: TextLinkProps) => {
-  const byKeyboard: object = { onKeyDown: onKey('Enter', onPress), tabIndex: 0 } // only browsers know these of texts
+  const byKeyboard: object = { onKeyDown: createKeyHandler('Enter', onPress), tabIndex: 0 } // only browsers know these of texts
 
   return <Text role="link" {...byKeyboard} {...props} onPress={onPress} />
 }

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { context } from '@/context'
 import { TabTitle, TotemCustomizationTabs } from '@/core/enums'
 import { useTotemId } from '@/hooks'
@@ -52,7 +52,7 @@ const PlaceholderItem = ({ activeTab, item }: { activeTab: TotemCustomizationTab
       <PricePill price={item.price} coinSize={scaleSize(24)} fontSize={scaleSize(15)} style={styles.pill} />
       <View style={styles.picture}>
         {activeTab in growth && <View style={styles.disc} />}
-        <PersistentImage
+        <RetryingImage
           source={getCustomizationPreviewImageUri({ customization: item, totemId })}
           contentFit="contain"
           style={[{ height: size, width: size }, !(activeTab in growth) && styles.round]}

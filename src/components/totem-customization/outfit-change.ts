@@ -10,7 +10,7 @@ import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/price
 /** What a strip shows: an item, or a whole look made of several. */
 export type Outfit = PricedCustomization | PricedNewSkin
 
-export const itemsOf = (outfit: Outfit) => ('customizations' in outfit ? outfit.customizations : [outfit])
+export const getOutfitItems = (outfit: Outfit) => ('customizations' in outfit ? outfit.customizations : [outfit])
 
 const { SkinTones, Eyes, Accessories, Rooms } = TotemCustomizationCategory
 
@@ -22,8 +22,8 @@ const withoutItem = {
 } as const
 
 /** What the totem is told when it puts an outfit on, or takes it off. */
-export const outfitChange = (outfit: Outfit, removeItem = false) => {
-  const items = itemsOf(outfit)
+export const getOutfitChange = (outfit: Outfit, removeItem = false) => {
+  const items = getOutfitItems(outfit)
   const look: Partial<Record<(typeof TotemCustomizationCategoryToId)[TotemCustomizationCategory], string | null>> = {}
   for (const { id, category } of items)
     look[TotemCustomizationCategoryToId[category]] = removeItem ? withoutItem[category] : id
@@ -31,4 +31,5 @@ export const outfitChange = (outfit: Outfit, removeItem = false) => {
 }
 
 /** The eyes and the skin that a totem has by nature can't be taken off. */
-export const isNatural = ({ id }: Outfit) => id === CustomizationEye.Default || id === CustomizationSkinTone.Default
+export const isDefaultOutfit = ({ id }: Outfit) =>
+  id === CustomizationEye.Default || id === CustomizationSkinTone.Default

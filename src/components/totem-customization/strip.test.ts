@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest'
 import { TotemCustomizationCategory } from '@/core/enums'
 import type { PricedCustomization } from '@/models/benefits/prices'
-import { outfitChange } from './outfit-change'
-import { placeOf } from './row-places'
+import { getOutfitChange } from './outfit-change'
+import { getItemPosition } from './row-positions'
 
 const anItem = (category: TotemCustomizationCategory, id: string): PricedCustomization => ({
   id,
@@ -45,12 +45,12 @@ it.each([
     },
   ],
 ])('tells the totem of %s', (_, outfit, removeItem, expected) => {
-  expect(outfitChange(outfit, removeItem)).toEqual(expected)
+  expect(getOutfitChange(outfit, removeItem)).toEqual(expected)
 })
 
 describe('the row of items', () => {
   const places = (count: number, middle: number) =>
-    Array.from({ length: count }, (_, index) => placeOf(middle, index, count))
+    Array.from({ length: count }, (_, index) => getItemPosition(middle, index, count))
 
   it.each([
     [3, 0, [0, 1, 2]],

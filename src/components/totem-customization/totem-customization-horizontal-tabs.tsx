@@ -5,12 +5,12 @@ import { tabBarBottomOffset, tabBarBottomOffsetWithInset } from '@/navigation/sc
 import { platformName } from '@/platform/device/platform-name'
 import { images } from '@/resources/images'
 import { scaleSize, scaleSizeByHeight, zIndex } from '@/resources/theme'
-import { ItemCarousel, type ItemCarouselProps } from './item-carousel'
+import { CustomizationCarousel, type CustomizationCarouselProps } from './customization-carousel'
 import { NoItemsPlaceholder } from './no-items-placeholder'
 import type { Outfit } from './outfit-change'
 import { tabsCarouselHeight } from './strip-layout'
 
-interface TotemCustomizationHorizontalTabsProps extends ItemCarouselProps {
+interface TotemCustomizationHorizontalTabsProps extends CustomizationCarouselProps {
   /** On sale, for where the user has nothing yet. */
   placeholderItems?: readonly Outfit[]
   horizontalTabsOpacity: SharedValue<number>
@@ -37,7 +37,7 @@ export const TotemCustomizationHorizontalTabs = memo(
       <Animated.View style={[styles.strip, containerAnimatedStyles]}>
         <Animated.View style={fading}>
           {data.length > 0 ? (
-            <ItemCarousel key={`${activeTab} ${data.length}`} {...carousel} />
+            <CustomizationCarousel key={`${activeTab} ${data.length}`} {...carousel} />
           ) : isShop ? (
             <Image source={images.moreItemsComing} resizeMode="contain" style={styles.moreItems} />
           ) : (

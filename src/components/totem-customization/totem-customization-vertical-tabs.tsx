@@ -8,11 +8,11 @@ import { palette, scaleSize, scaleSizeByHeight, topInset, zIndex } from '@/resou
 import { useIsRoomShown } from './use-is-room-shown'
 import {
   customizationTabs,
-  indicatorTop,
-  marginOf,
+  getTabIndicatorTop,
+  getVerticalTabMargin,
+  horizontalTabMargin,
   tabImageSize,
   tabIndicatorHeight,
-  tabMarginHorizontal,
   totemCustomizationVerticalTabsWidth,
 } from './vertical-tabs-layout'
 
@@ -87,7 +87,7 @@ const Tabs = ({ activeTab, onTabPress }: Pick<TotemCustomizationVerticalTabsProp
   const [marked, setMarked] = useState({ tab: activeTab, since: activeTab })
   // It goes ahead of the category, which opens when the last one has faded out.
   const markedTab = marked.since === activeTab ? marked.tab : activeTab
-  const top = indicatorTop(markedTab)
+  const top = getTabIndicatorTop(markedTab)
   const marking = useAnimatedStyle(() => ({ transform: [{ translateY: withTiming(top) }] }))
 
   const press = (tab: TotemCustomizationTabs) => {
@@ -107,7 +107,7 @@ const Tabs = ({ activeTab, onTabPress }: Pick<TotemCustomizationVerticalTabsProp
             aria-selected={isActive}
             disabled={isActive}
             onPress={() => press(title)}
-            style={({ pressed }) => [{ marginVertical: marginOf(title) }, pressed && styles.pressed]}
+            style={({ pressed }) => [{ marginVertical: getVerticalTabMargin(title) }, pressed && styles.pressed]}
           >
             <Image source={isActive ? activeIconSrc : iconSrc} resizeMode="contain" style={styles.icon} />
           </Pressable>
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     top: scaleSizeByHeight(265) + topInset,
     zIndex: zIndex.totemCustomizationTabs,
   },
-  column: { alignItems: 'center', paddingHorizontal: tabMarginHorizontal },
+  column: { alignItems: 'center', paddingHorizontal: horizontalTabMargin },
   glass: {
     ...StyleSheet.absoluteFill,
     borderRadius: 50,

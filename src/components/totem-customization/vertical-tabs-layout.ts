@@ -20,25 +20,25 @@ export const customizationTabs = [
   { title: Rooms, label: strings.rooms, iconSrc: icons.rooms, activeIconSrc: icons.roomsActive },
 ]
 
-export const labelOf = (tab: TotemCustomizationTabs) =>
+export const getTabLabel = (tab: TotemCustomizationTabs) =>
   customizationTabs.find(({ title }) => title === tab)?.label ?? ''
 
 export const tabImageSize = scaleSizeByHeight(45)
 const tabContainerMarginVertical = scaleSizeByHeight(6)
 const tabContainerMarginVerticalEyes = scaleSizeByHeight(3)
-export const tabMarginHorizontal = scaleSize(8)
+export const horizontalTabMargin = scaleSize(8)
 export const tabIndicatorHeight = scaleSizeByHeight(34)
-export const totemCustomizationVerticalTabsWidth = scaleSize(16) + tabImageSize + 2 * tabMarginHorizontal
+export const totemCustomizationVerticalTabsWidth = scaleSize(16) + tabImageSize + 2 * horizontalTabMargin
 /** The totem in the shop stands so far to the left, clear of the tabs. */
 export const totemCustomizationTabsOffset = 1.2 * totemCustomizationVerticalTabsWidth
 
-export const marginOf = (tab: TotemCustomizationTabs) =>
+export const getVerticalTabMargin = (tab: TotemCustomizationTabs) =>
   tab === Eyes ? tabContainerMarginVerticalEyes : tabContainerMarginVertical
 
-const heightOf = (tab: TotemCustomizationTabs) => tabImageSize + 2 * marginOf(tab)
+const heightOf = (tab: TotemCustomizationTabs) => tabImageSize + 2 * getVerticalTabMargin(tab)
 
 /** Where the mark of a tab begins, at the middle of its icon. */
-export const indicatorTop = (tab: TotemCustomizationTabs) => {
+export const getTabIndicatorTop = (tab: TotemCustomizationTabs) => {
   const above = customizationTabs.slice(
     0,
     customizationTabs.findIndex(({ title }) => title === tab),

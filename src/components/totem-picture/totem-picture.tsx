@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { place, totemPictureSize } from './totem-place'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { totemPictureSize, totemPictureStyle } from './totem-picture-style'
 
 export { totemPictureSize }
 
-type TotemPictureProps = Pick<ComponentProps<typeof PersistentImage>, 'onLoadEnd'> & {
+type TotemPictureProps = Pick<ComponentProps<typeof RetryingImage>, 'onLoadEnd'> & {
   image?: string
   name?: string
   size?: number
@@ -21,9 +21,9 @@ export const TotemPicture = ({
   isHidden = false,
   onLoadEnd,
 }: TotemPictureProps) => (
-  <View style={[place, { height: size, width: size }]}>
+  <View style={[totemPictureStyle, { height: size, width: size }]}>
     {image && (
-      <PersistentImage
+      <RetryingImage
         key={`${image} ${isHidden}`} // a tint would stay behind otherwise
         source={image}
         contentFit="contain"

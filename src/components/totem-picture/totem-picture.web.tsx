@@ -1,18 +1,18 @@
 import type { CSSProperties } from 'react'
-import { useAttempts } from '@/components/photo/use-attempts'
+import { usePictureRetries } from '@/components/photo/use-picture-retries'
 import { PlainView } from '@/platform/views/plain-views'
 import type * as native from './totem-picture'
-import { place, totemPictureSize } from './totem-place'
+import { totemPictureSize, totemPictureStyle } from './totem-picture-style'
 
 export { totemPictureSize }
 
 /** The view for pictures makes four elements and measures itself, which takes a frame from a feed that moves. */
 export const TotemPicture: typeof native.TotemPicture = (props) => {
   const { image, name = '', size = totemPictureSize, isHidden = false, onLoadEnd } = props
-  const { attempt, hasFailed, fail } = useAttempts(image)
+  const { attempt, hasFailed, fail } = usePictureRetries(image)
 
   return (
-    <PlainView style={[place, { height: size, width: size }]}>
+    <PlainView style={[totemPictureStyle, { height: size, width: size }]}>
       {image && !hasFailed && (
         <img
           key={`${image} ${attempt}`}

@@ -5,7 +5,7 @@ import { useEffect, useRef } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { isTap } from '@/platform/touch/on-tap'
 import { bottomInset, screenHeight, systemButtonsHeight, topInset } from '@/resources/theme'
-import { usePlayback } from './use-playback'
+import { useVideoPlayback } from './use-video-playback'
 
 export interface VideoPlayerProps {
   /** Of a file on this phone. */
@@ -40,7 +40,7 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
     if (isAtEnd.current) player.currentTime = 0
     isAtEnd.current = false
   }, [player, isPlaying])
-  usePlayback(player, isPlaying, () => onPlayingChange(false))
+  useVideoPlayback(player, isPlaying, () => onPlayingChange(false))
   useEventListener(player, 'playingChange', () => {
     if (player.playing) onPlayingChange(true)
   })

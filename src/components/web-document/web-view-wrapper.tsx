@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { WebView } from 'react-native-webview'
 import { bottomInset, colors } from '@/resources/theme'
-import { DocumentFailure } from './document-failure'
 import { useWebViewWrapperController } from './use-web-view-wrapper-controller'
+import { WebPageError } from './web-page-error'
 
 /** A page of the product's web site inside the application. */
 export const WebViewWrapper = ({ uri }: { uri: string }) => {
@@ -26,11 +26,11 @@ export const WebViewWrapper = ({ uri }: { uri: string }) => {
         androidLayerType="software"
         startInLoadingState
         renderLoading={() => <ActivityIndicator size="large" style={styles.loading} color={colors.placeholder} />}
-        renderError={() => <DocumentFailure onRetry={tryAgain} />}
+        renderError={() => <WebPageError onRetry={tryAgain} />}
         onHttpError={() => setIsRefused(true)}
         onLoadEnd={onLoadEnd}
       />
-      {isRefused && <DocumentFailure onRetry={tryAgain} />}
+      {isRefused && <WebPageError onRetry={tryAgain} />}
     </View>
   )
 }

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { config } from '@/core/configuration'
 import { bottomInset, colors } from '@/resources/theme'
-import { DocumentFailure } from './document-failure'
 import { useWebViewWrapperController } from './use-web-view-wrapper-controller'
+import { WebPageError } from './web-page-error'
 import type * as native from './web-view-wrapper'
 
 /** A browser lets no one reach into another site's page, so its style stays as it is. */
@@ -39,7 +39,7 @@ export const WebViewWrapper: typeof native.WebViewWrapper = ({ uri }) => {
           onLoadEnd()
         }}
       />
-      {hasFailed ? <DocumentFailure onRetry={tryAgain} /> : null}
+      {hasFailed ? <WebPageError onRetry={tryAgain} /> : null}
       {isLoading && !hasFailed && <ActivityIndicator size="large" style={styles.loading} color={colors.placeholder} />}
     </View>
   )

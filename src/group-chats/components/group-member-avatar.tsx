@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { avatarAdapter } from '@/api/group-chat'
 import { getMediaSource } from '@/api/media'
-import { Face } from '@/components/photo/face'
+import { PersonPhoto } from '@/components/photo/person-photo'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { MediaType } from '@/core/enums'
 import type { GroupMember } from '@/models/group-chats/group-members'
@@ -33,7 +33,7 @@ export const GroupMemberAvatar = memo(({ member, width = avatarWidth, offsetStyl
   return (
     <View style={[styles.avatar, circle, offsetStyle]}>
       {source ? (
-        <Face source={source} defaultSource={images.defaultAvatarRound} userId={member.userId} style={circle} />
+        <PersonPhoto source={source} defaultSource={images.defaultAvatarRound} userId={member.userId} style={circle} />
       ) : (
         <UserPhoto user={photoOf(member)} width={width} />
       )}

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { FastPhoto } from '@/components/photo/fast-photo'
-import { groupPicture } from '@/components/photo/group-picture'
+import { getGroupPicture } from '@/components/photo/group-picture'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { GroupMessageSubType, GroupMessageType } from '@/models/group-chats/group-message'
@@ -23,7 +23,7 @@ export const GroupMessageNotification = ({ payload, onReady }: NoticeProps<Notif
     <NoticeRow
       photo={
         <FastPhoto
-          source={groupPicture({ thumbnail: picture })}
+          source={getGroupPicture({ thumbnail: picture })}
           defaultSource={images.defaultAvatarRound}
           style={styles.person}
         />
@@ -54,7 +54,7 @@ export const GroupChatReshuffledNotification = ({
   const { name, thumbnail } = useGroup(payload.groupId) ?? payload
   return (
     <NoticeRow
-      photo={<FastPhoto source={groupPicture({ thumbnail })} contentFit="contain" style={styles.group} />}
+      photo={<FastPhoto source={getGroupPicture({ thumbnail })} contentFit="contain" style={styles.group} />}
       title={formatString(strings['group-chat-reshuffled'], name)}
       subtitle={strings['group-chat-say-hi']}
       onReady={onReady}

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { onKey } from '@/components/text/on-key'
+import { createKeyHandler } from '@/components/text/create-key-handler'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { colors, palette, scaleSizeByHeight } from '@/resources/theme'
@@ -46,7 +46,7 @@ export const CheckboxItemTransparent = (props: CheckboxItemTransparentProps) => 
       aria-checked={multiSelection ? isActive : undefined}
       testID={testID}
       onPress={onPress}
-      onKeyDown={multiSelection ? onKey(' ', onPress) : undefined}
+      onKeyDown={multiSelection ? createKeyHandler(' ', onPress) : undefined}
       style={({ pressed }) => [ground, pressed && styles.pressed]}
     >
       {multiSelection && (

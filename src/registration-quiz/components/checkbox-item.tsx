@@ -1,7 +1,7 @@
 import { BlurView } from 'expo-blur'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { getMediaSource } from '@/api/media'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import { platformName } from '@/platform/device/platform-name'
 import { brandFontFamilySemibold, colors, palette, screenColors } from '@/resources/theme'
@@ -23,7 +23,7 @@ export const CheckboxItem = ({ image, text, isActive, onPress, testID }: Checkbo
     onPress={onPress}
     style={({ pressed }) => [styles.item, pressed && styles.pressed]}
   >
-    {image && <PersistentImage source={getMediaSource(image)} style={StyleSheet.absoluteFill} />}
+    {image && <RetryingImage source={getMediaSource(image)} style={StyleSheet.absoluteFill} />}
     {text && <Label text={text} />}
     {isActive && <View style={styles.veil} />}
   </Pressable>

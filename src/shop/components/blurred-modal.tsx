@@ -3,10 +3,10 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { LayoutAnimation, StyleSheet, View } from 'react-native'
 import { Confetti } from '@/components/celebration/celebration'
 import { Backdrop } from '@/components/layers/backdrop'
-import type { Layer } from '@/components/layers/open-layers'
+import type { LayerName } from '@/components/layers/open-layers'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
-import { ReadFirst } from '@/components/touch/read-first'
+import { EarlyPressGuard } from '@/components/touch/early-press-guard'
 import { useAnnounced } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { platformName } from '@/platform/device/platform-name'
@@ -26,7 +26,7 @@ interface BlurredModalProps {
   /** What the user pays with: how much of it there is stands in the corner. */
   payment?: 'coins' | 'leaves'
   /** When it isn't a screen's own. */
-  layer?: Layer
+  layer?: LayerName
   children: ReactNode
 }
 
@@ -53,7 +53,7 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
   }, [stage, view])
 
   return (
-    <ReadFirst style={styles.whole}>
+    <EarlyPressGuard style={styles.whole}>
       <Backdrop
         ref={view}
         onClose={onBackdropPress}
@@ -77,7 +77,7 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
         )}
         {isBought && <Confetti />}
       </Backdrop>
-    </ReadFirst>
+    </EarlyPressGuard>
   )
 }
 

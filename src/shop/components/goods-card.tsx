@@ -2,9 +2,9 @@ import type { ImageProps } from 'expo-image'
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GradientBackground } from '@/components/gradient-background/gradient-background'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { Springy } from '@/components/springy/springy'
-import { inTwoLines, sizeToFit } from '@/components/text/size-to-fit'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { SpringyPressable } from '@/components/springy/springy-pressable'
+import { breakIntoTwoLines, getFittingFontSize } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
 import { scaleSize, smallCapitals } from '@/resources/theme'
 import { type CardLook, cardWidthOf } from './card-styles'
@@ -31,8 +31,8 @@ interface GoodsCardProps {
 /** A long name takes two lines rather than tiny letters. */
 const titleOf = (name: string, look: CardLook) => {
   const size = look.title.fontSize
-  const sizeOf = (title: string) => sizeToFit(title, size, cardWidthOf(look))
-  const title = sizeOf(name) < 0.8 * size ? inTwoLines(name) : name
+  const sizeOf = (title: string) => getFittingFontSize(title, size, cardWidthOf(look))
+  const title = sizeOf(name) < 0.8 * size ? breakIntoTwoLines(name) : name
   return { title, fontSize: sizeOf(title) }
 }
 
@@ -42,7 +42,7 @@ export const GoodsCard = (props: GoodsCardProps) => {
   const { title, fontSize } = titleOf(name, look)
 
   return (
-    <Springy
+    <SpringyPressable
       role="button"
       aria-label={label}
       aria-disabled={!onPress}
@@ -61,7 +61,7 @@ export const GoodsCard = (props: GoodsCardProps) => {
         {price}
       </GradientBackground>
       <View style={[look.picture, styles.picture, pictureStyle]}>
-        <PersistentImage
+        <RetryingImage
           source={picture}
           placeholder={placeholder}
           placeholderContentFit="contain"
@@ -70,7 +70,7 @@ export const GoodsCard = (props: GoodsCardProps) => {
         />
       </View>
       {children}
-    </Springy>
+    </SpringyPressable>
   )
 }
 

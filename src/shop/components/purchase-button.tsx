@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { Springy } from '@/components/springy/springy'
+import { SpringyPressable } from '@/components/springy/springy-pressable'
 import { PurchaseButtonSize } from '@/core/enums'
 import { useIsTooDear } from '@/shop/hooks/balances'
 import { heightOf, labelOf, PurchasePill, type PurchasePillProps } from './purchase-pill'
@@ -21,7 +21,7 @@ export const PurchaseButton = memo(
     const isDisabled = disabled || loading || title === undefined
 
     return (
-      <Springy
+      <SpringyPressable
         role="button"
         aria-label={labelOf({ title, type, goods })}
         aria-busy={loading}
@@ -32,7 +32,7 @@ export const PurchaseButton = memo(
         style={[{ width: '100%' }, buttonContainerStyle]}
       >
         <PurchasePill isTooDear={isTooDear && !loading} {...pill} />
-      </Springy>
+      </SpringyPressable>
     )
   },
 )

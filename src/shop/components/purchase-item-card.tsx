@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GradientBackground } from '@/components/gradient-background/gradient-background'
-import { Springy } from '@/components/springy/springy'
+import { SpringyPressable } from '@/components/springy/springy-pressable'
 import { Text } from '@/components/text/text'
 import { PurchaseType } from '@/core/enums'
 import { images } from '@/resources/images'
@@ -38,7 +38,12 @@ export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disable
   const { title, description, benefit, ground, turn } = card
 
   return (
-    <Springy role={disabled ? undefined : 'button'} disabled={disabled} onPress={onPress} style={[styles.place, style]}>
+    <SpringyPressable
+      role={disabled ? undefined : 'button'}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.place, style]}
+    >
       <GradientBackground colors={ground} locations={[0, 1]} angle={105} style={styles.card}>
         <Image
           source={picture}
@@ -58,7 +63,7 @@ export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disable
           </View>
         )}
       </GradientBackground>
-    </Springy>
+    </SpringyPressable>
   )
 })
 

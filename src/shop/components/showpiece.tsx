@@ -1,8 +1,8 @@
 import type { ImageProps } from 'expo-image'
 import { useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { Arrival } from '@/components/celebration/celebration'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { JumpInAnimation } from '@/components/celebration/celebration'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { images } from '@/resources/images'
 import { deviceWidth, palette } from '@/resources/theme'
 
@@ -41,8 +41,8 @@ export const Showpiece = ({
     <>
       <Image source={images.blurGradientBackground} style={[styles.piece, styles.glow, { top: glow - GLOW_RISE }]} />
       <View style={[styles.piece, { height, top, width }]}>
-        <Arrival key={String(isNew)} hasCome={hasCome}>
-          <PersistentImage
+        <JumpInAnimation key={String(isNew)} hasCome={hasCome}>
+          <RetryingImage
             source={source}
             placeholder={placeholder}
             placeholderContentFit="contain"
@@ -50,7 +50,7 @@ export const Showpiece = ({
             onLoadEnd={() => setHasCome(true)}
             style={[{ height, transform: [{ rotate: turn }], width }, isRound && styles.round]}
           />
-        </Arrival>
+        </JumpInAnimation>
       </View>
     </>
   )

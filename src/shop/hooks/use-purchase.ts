@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { ItemCount } from '@/api/rest/records'
-import { READING } from '@/components/touch/finger'
+import { READING_TIME_BEFORE_PRESS } from '@/components/touch/touches'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { isPast } from '@/core/utilities/is-past'
@@ -29,7 +29,7 @@ const useAreOffersNew = () => {
     shown.current = { packages, discount }
     changedAt.current = Date.now()
   }, [packages, discount])
-  return () => !isPast(changedAt.current, READING)
+  return () => !isPast(changedAt.current, READING_TIME_BEFORE_PRESS)
 }
 
 /**

@@ -13,7 +13,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets'
 import { delay, distinctUntilChanged, map, of, switchMap } from 'rxjs'
 import { totemCustomizationOutfitsAnimationConfig } from '@/components/totem-customization/scene-layout'
-import { scaleInShop, scaleOnTotemScreen } from '@/components/totem-customization/scene-scale'
+import { getShopSceneScale, getTotemSceneScale } from '@/components/totem-customization/scene-scale'
 import { useStream } from '@/hooks/use-stream'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { zIndex } from '@/resources/theme'
@@ -69,11 +69,11 @@ const useScene = (place: SharedValue<UnityViewProps>) => {
     const { position, pageX, pageY, width, height } = place.value
     const middle = pageX + width / 2
     if (position === UnityViewPosition.TotemScreen) {
-      const seenHeight = height * scaleOnTotemScreen(totemScroll?.value ?? 0, outfitsProgress.value)
+      const seenHeight = height * getTotemSceneScale(totemScroll?.value ?? 0, outfitsProgress.value)
       return { middle, bottom: pageY + outfitsProgress.value * outfitsShift + seenHeight, height: seenHeight }
     }
     const offset = position === UnityViewPosition.ShopTotemCustomization ? (shopScroll?.value ?? 0) : 0
-    return { middle, bottom: pageY + height + offset, height: height * scaleInShop(offset) } // on what rises
+    return { middle, bottom: pageY + height + offset, height: height * getShopSceneScale(offset) } // on what rises
   })
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { Layer } from '@/components/layers/open-layers'
-import { OverScreen } from '@/components/layers/over-screen'
+import { FloatingControls } from '@/components/layers/floating-controls'
+import type { LayerName } from '@/components/layers/open-layers'
 import { useIsCovered, useIsUnityEnabled } from '@/hooks'
 import { useIsIn3dView } from './use-is-in-3d-view'
 
@@ -9,7 +9,7 @@ import { useIsIn3dView } from './use-is-in-3d-view'
  * What a screen shows above the totem: the 3D view floats over the whole screen. Where that makes way, it stands in its
  * screen and moves with that. Both are always drawn, because pictures would come late otherwise.
  */
-export const Over3dView = ({ layer, children }: { layer: Layer; children: ReactNode }) => {
+export const Over3dView = ({ layer, children }: { layer: LayerName; children: ReactNode }) => {
   const isUnityEnabled = useIsUnityEnabled()
   const isIn3dView = useIsIn3dView(useIsCovered())
 
@@ -17,9 +17,9 @@ export const Over3dView = ({ layer, children }: { layer: Layer; children: ReactN
   return (
     <>
       <View style={[styles.area, isIn3dView && styles.gone]}>{children}</View>
-      <OverScreen layer={layer} areKept>
+      <FloatingControls layer={layer} areKept>
         <View style={[styles.area, !isIn3dView && styles.gone]}>{children}</View>
-      </OverScreen>
+      </FloatingControls>
     </>
   )
 }

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native'
-import { withOwnMedia } from '@/components/add-media/with-own-media'
+import { requirePhotoOrVideo } from '@/components/add-media/require-photo-or-video'
 import { handleLike } from '@/components/likes/handle-like'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useIsContact, useIsLikedByMe, useIsSuperlikedByMe } from '@/hooks'
@@ -55,7 +55,9 @@ export const ProfileActionButtons = ({ attendee: { id: attendeeId, thumbnailType
   const write = () => {
     if (isSupport) return openChat()
     const openFromHere = () => isProfileInFront(attendeeId) && openChat() // a photo takes its time to be added
-    withOwnMedia(openFromHere, () => Annals.trackEvent(AnnalsEvents.ChatWithoutMediaPressed, { attendeeId, screen }))
+    requirePhotoOrVideo(openFromHere, () =>
+      Annals.trackEvent(AnnalsEvents.ChatWithoutMediaPressed, { attendeeId, screen }),
+    )
   }
 
   return (

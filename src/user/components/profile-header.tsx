@@ -3,12 +3,12 @@ import { memo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { copyProfileLink } from '@/components/copied-link/copy-profile-link'
+import { getNameAndAge, UserNameAndAge } from '@/components/person/user-name-and-age'
 import { UserPronouns } from '@/components/person/user-pronouns'
-import { titleOf, UserTitle } from '@/components/person/user-title'
 import { UserZodiac } from '@/components/person/user-zodiac'
 import { ReportButton } from '@/components/report/report-button'
 import { ReportModal } from '@/components/report/report-modal'
-import type { SheetHandle } from '@/components/sheet/sheet'
+import type { SheetMethods } from '@/components/sheet/sheet'
 import { getZodiacForBirthday } from '@/core/utilities/zodiac'
 import { useCurrentUserId } from '@/hooks'
 import { dialogResource } from '@/models/messages/messages-api'
@@ -29,7 +29,7 @@ interface ProfileHeaderProps {
 export const ProfileHeader = memo(({ attendeeId, user, canBeReported, copiedLinkProgress }: ProfileHeaderProps) => {
   const { goBack } = useNavigation()
   const currentUserId = useCurrentUserId()
-  const sheet = useRef<SheetHandle>(null)
+  const sheet = useRef<SheetMethods>(null)
   const openReportModal = () => sheet.current?.present()
   const dismissModal = () => sheet.current?.dismiss()
   const { pronouns = [], settings, birthday } = user
@@ -44,8 +44,8 @@ export const ProfileHeader = memo(({ attendeeId, user, canBeReported, copiedLink
   return (
     <View style={styles.header}>
       <View style={styles.row}>
-        <View role="heading" aria-label={titleOf(user)} style={styles.title}>
-          <UserTitle user={user} style={styles.name} />
+        <View role="heading" aria-label={getNameAndAge(user)} style={styles.title}>
+          <UserNameAndAge user={user} style={styles.name} />
         </View>
         <HeaderBackButton onPress={goBack} tintColor={colors.onColor} />
         {canBeReported && (

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ReadMore } from '@/components/read-more/read-more'
+import { ExpandableText } from '@/components/read-more/expandable-text'
 import { Text } from '@/components/text/text'
 import { useTotem } from '@/hooks'
 import { formatString, strings } from '@/resources/strings'
@@ -52,7 +52,7 @@ const KnownTotem = ({ totemId, pronoun }: Omit<TotemDescriptionProps, 'isHidden'
         <Text role="heading" style={styles.title}>
           {startOf(pronoun) + formatString(isNamed, name)}
         </Text>
-        <ReadMore
+        <ExpandableText
           text={description}
           lines={6}
           moreTitle={strings['read-more-1']}

@@ -1,7 +1,7 @@
 import { type ComponentProps, memo } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { useTotemImageUri } from '@/hooks'
 import type { User } from '@/models/users/users-api'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
@@ -23,7 +23,7 @@ export const TotemImage = memo(({ totem, totemTabActive, style, isHidden }: Tote
   return (
     <Animated.View style={[styles.place, style]}>
       {address && (
-        <PersistentImage
+        <RetryingImage
           key={String(isHidden)} // a tint would stay behind otherwise
           source={address}
           contentFit="contain"

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { badgePlaces, badgesHeight } from '@/components/person/badge-places'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { badgeAreaHeight, badgePositions } from '@/components/person/badge-positions'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { useBadges, useUserBadges } from '@/hooks'
 import type { UserDetails } from '@/models/people/user-details'
 import { scaleSize } from '@/resources/theme'
@@ -19,16 +19,16 @@ export const UserBadges = memo(({ badges, rightHidden }: UserBadgesProps) => {
 
   return (
     <View style={styles.area}>
-      {equipedBadges.slice(0, badgePlaces.length).map(({ badgeId }, index) => {
+      {equipedBadges.slice(0, badgePositions.length).map(({ badgeId }, index) => {
         const { imageUrl, name } = catalogue[badgeId] ?? {}
         if (!imageUrl || (rightHidden && index === 1)) return null
         return (
-          <PersistentImage
+          <RetryingImage
             key={badgeId}
             source={imageUrl}
             contentFit="contain"
             accessibilityLabel={name}
-            style={badgePlaces[index]}
+            style={badgePositions[index]}
           />
         )
       })}
@@ -38,7 +38,7 @@ export const UserBadges = memo(({ badges, rightHidden }: UserBadgesProps) => {
 
 const styles = StyleSheet.create({
   area: {
-    height: badgesHeight,
+    height: badgeAreaHeight,
     left: 0,
     pointerEvents: 'none',
     position: 'absolute',

@@ -1,5 +1,5 @@
 import { firstValueFrom, race, timer } from 'rxjs'
-import { withOwnMedia } from '@/components/add-media/with-own-media'
+import { requirePhotoOrVideo } from '@/components/add-media/require-photo-or-video'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { PurchaseType } from '@/core/enums'
@@ -41,7 +41,7 @@ const sendSuperlike = async (attendeeId: string) => {
 
 /** Superlikes somebody: after an own photo or video, and after a purchase where it is known that no superlike is left. */
 export const handleSuperlike = (attendeeId: string) =>
-  withOwnMedia(
+  requirePhotoOrVideo(
     () => {
       if (context.superlikes.selectors.balance === 0) sellSuperlike(attendeeId)
       else void sendSuperlike(attendeeId)

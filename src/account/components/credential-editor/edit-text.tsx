@@ -7,7 +7,7 @@ import {
   type TextInputProps,
   View,
 } from 'react-native'
-import { Late } from '@/components/loading-view/late-spinner'
+import { DelayedRender } from '@/components/loading-view/delayed-spinner'
 import { goesOnAtEnd } from '@/platform/views/message-field'
 import { brandFontFamilyMedium, colors } from '@/resources/theme'
 import { ValidationError } from './validation-error'
@@ -40,9 +40,9 @@ export const EditText = ({ onValueChange, validationError, ...field }: EditTextP
       />
       {field.readOnly && (
         <View style={styles.spinner}>
-          <Late>
+          <DelayedRender>
             <ActivityIndicator color={colors.placeholder} />
-          </Late>
+          </DelayedRender>
         </View>
       )}
       <ValidationError error={validationError} onRead={() => input.current?.focus()} />

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import type { LevelTask } from '@/api/rest/records'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { Text } from '@/components/text/text'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useStream } from '@/hooks'
@@ -74,7 +74,7 @@ const TaskRow = ({ task: { taskId, status, config }, open }: { task: LevelTask; 
   }
 
   return (
-    <ScrolledPressable
+    <PressableInScrollView
       role={open && 'button'}
       aria-label={`${config.text}, ${isDone ? strings.done : `${experience} ${strings.xp}, ${credits} ${strings.coins}`}`}
       disabled={!open}
@@ -97,7 +97,7 @@ const TaskRow = ({ task: { taskId, status, config }, open }: { task: LevelTask; 
           <Image source={images.tovraCoin} style={styles.icon} />
         </View>
       )}
-    </ScrolledPressable>
+    </PressableInScrollView>
   )
 }
 

@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { ProfileSettingsHeader } from '@/account/components/profile-settings-header'
 import { SETTINGS_PADDING } from '@/account/components/settings-padding'
 import { Button } from '@/components/button/button'
-import { ReadFirst } from '@/components/touch/read-first'
+import { EarlyPressGuard } from '@/components/touch/early-press-guard'
 import { bottomInset, colors } from '@/resources/theme'
 
 interface AccountActionPageProps {
@@ -27,7 +27,7 @@ export const AccountActionPage = ({
   onPress,
   children,
 }: AccountActionPageProps) => (
-  <ReadFirst style={styles.page}>
+  <EarlyPressGuard style={styles.page}>
     <View style={styles.content}>
       {picture && <Image source={picture} style={styles.picture} />}
       <ProfileSettingsHeader
@@ -40,7 +40,7 @@ export const AccountActionPage = ({
     </View>
     <Button title={buttonTitle} busy={isBusy} onPress={onPress} />
     {children}
-  </ReadFirst>
+  </EarlyPressGuard>
 )
 
 const styles = StyleSheet.create({

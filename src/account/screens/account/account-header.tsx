@@ -1,9 +1,9 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { CopiedLinkNote } from '@/components/copied-link/copied-link-note'
-import { badgePlaces, badgesHeight } from '@/components/person/badge-places'
+import { badgeAreaHeight, badgePositions } from '@/components/person/badge-positions'
 import { avatarSize, ProfileAvatar } from '@/components/person/profile-avatar'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { UserTagType, VerificationTag } from '@/core/enums'
@@ -72,7 +72,7 @@ const TopBadges = () => {
   const { topBadges } = useCurrentUserBadges()
   const { badges } = useBadges()
 
-  return badgePlaces.map((place, index) => {
+  return badgePositions.map((place, index) => {
     const worn = topBadges[index]
     const { name, imageUrl } = badges[worn?.badgeId ?? ''] ?? {}
     return (
@@ -85,7 +85,7 @@ const TopBadges = () => {
         style={({ pressed }) => [place, pressed && styles.pressed]}
       >
         {worn ? (
-          <PersistentImage source={imageUrl} contentFit="contain" style={styles.badge} />
+          <RetryingImage source={imageUrl} contentFit="contain" style={styles.badge} />
         ) : (
           <Image source={images.badgePlaceholder} resizeMode="contain" style={styles.badge} />
         )}
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   mark: { height: 22, marginLeft: 4, width: 22 },
   unknown: { opacity: 0 },
   settings: { position: 'absolute', right: 0 },
-  portrait: { alignItems: 'center', height: badgesHeight },
+  portrait: { alignItems: 'center', height: badgeAreaHeight },
   profile: { alignItems: 'center', paddingTop: avatarTop - RIM },
   pressed: { opacity: 0.7 },
   rim: {

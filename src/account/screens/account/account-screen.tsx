@@ -6,7 +6,7 @@ import { FadingHeaderBackground } from '@/account/components/header-backgrounds'
 import { LevelProgressBar } from '@/account/components/level-progress-bar/level-progress-bar'
 import { LevelTasks } from '@/account/components/level-progress-bar/level-tasks'
 import { useLevel } from '@/account/hooks/use-level'
-import { ListFade } from '@/components/list-fade/list-fade'
+import { ListBottomGradient } from '@/components/list-fade/list-bottom-gradient'
 import { context } from '@/context'
 import { useCurrentUserBadges, useKnownTotems } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
@@ -62,7 +62,7 @@ export const AccountScreen = () => {
       <View style={styles.statusBar}>
         <FadingHeaderBackground />
       </View>
-      <ListFade ground={screenColors.persianIndigo} />
+      <ListBottomGradient ground={screenColors.persianIndigo} />
     </LinearGradient>
   )
 }

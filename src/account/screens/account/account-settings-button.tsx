@@ -4,7 +4,7 @@ import { Image, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 're
 import type { SharedValue } from 'react-native-reanimated'
 import { copyProfileLink } from '@/components/copied-link/copy-profile-link'
 import { ReportModalItem } from '@/components/sheet/report-modal-item'
-import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
+import { Sheet, type SheetMethods } from '@/components/sheet/sheet'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
@@ -22,7 +22,7 @@ interface AccountSettingsButtonProps {
 /** Leads to the settings and to one's own profile as others see it. */
 export const AccountSettingsButton = ({ userId, copiedLinkProgress, style }: AccountSettingsButtonProps) => {
   const navigation = useNavigation()
-  const sheet = useRef<SheetHandle>(null)
+  const sheet = useRef<SheetMethods>(null)
 
   const open = () => {
     sheet.current?.present()

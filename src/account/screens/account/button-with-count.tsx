@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { Springy } from '@/components/springy/springy'
+import { SpringyPressable } from '@/components/springy/springy-pressable'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
@@ -12,7 +12,7 @@ interface ButtonWithCountProps {
 
 /** Something that the user collects, and how many of it they have. */
 export const ButtonWithCount = ({ title, count, onPress }: ButtonWithCountProps) => (
-  <Springy
+  <SpringyPressable
     role="button"
     aria-label={count === undefined ? title : `${title}, ${count}`}
     onPress={onPress}
@@ -21,7 +21,7 @@ export const ButtonWithCount = ({ title, count, onPress }: ButtonWithCountProps)
   >
     <Text style={styles.title}>{title}</Text>
     <Text style={styles.count}>{count}</Text>
-  </Springy>
+  </SpringyPressable>
 )
 
 const styles = StyleSheet.create({

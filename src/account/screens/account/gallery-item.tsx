@@ -7,7 +7,7 @@ import {
   OwnMediaPreview,
   type OwnMediaPreviewProps,
 } from '@/account/components/own-media-preview'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
@@ -21,7 +21,7 @@ interface GalleryItemProps extends Pick<OwnMediaPreviewProps, 'media' | 'userId'
 
 /** One photo or video of the user. */
 export const GalleryItem = memo(({ media, userId, progress, isShown }: GalleryItemProps) => (
-  <ScrolledPressable
+  <PressableInScrollView
     role="button"
     aria-label={isVideo(media) ? strings.video : strings.photo}
     aria-busy={isUploadingOrDeleting(media)}
@@ -35,7 +35,7 @@ export const GalleryItem = memo(({ media, userId, progress, isShown }: GalleryIt
         <Image source={images.playVideoIcon} style={styles.playIcon} />
       </View>
     )}
-  </ScrolledPressable>
+  </PressableInScrollView>
 ))
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { useUploadErrorAlert } from '@/components/add-media/upload-error'
 import { useAddMedia } from '@/components/add-media/use-add-media'
 import { Button } from '@/components/button/button'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { context } from '@/context'
 import { config } from '@/core/configuration'
 import { useCurrentUser, useCurrentUserId, useStream } from '@/hooks'
@@ -46,7 +46,7 @@ export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
           />
         ))}
         {Array.from({ length: ROW - ((media?.length ?? 0) % ROW) }, (_, index) => (
-          <ScrolledPressable
+          <PressableInScrollView
             // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
             key={index}
             role="button"
@@ -57,7 +57,7 @@ export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
             style={({ pressed }) => [galleryTileStyles.tile, pressed && galleryTileStyles.pressed]}
           >
             {media && <Image source={images.plusIconSquare} style={styles.plus} />}
-          </ScrolledPressable>
+          </PressableInScrollView>
         ))}
       </View>
     </View>

@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
-import { Arrival, Confetti } from '@/components/celebration/celebration'
+import { Confetti, JumpInAnimation } from '@/components/celebration/celebration'
 import { Backdrop } from '@/components/layers/backdrop'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
-import { onKey } from '@/components/text/on-key'
-import { sizeForWords } from '@/components/text/size-to-fit'
+import { createKeyHandler } from '@/components/text/create-key-handler'
+import { getFontSizeForLongestWord } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
@@ -37,7 +37,7 @@ export const AchievementCard = (props: AchievementCardProps) => {
       aria-modal
       aria-label={title ?? praise}
       tabIndex={-1}
-      onKeyDown={onKey('Escape', close)}
+      onKeyDown={createKeyHandler('Escape', close)}
       style={styles.screen}
     >
       <View style={styles.card}>
@@ -45,10 +45,10 @@ export const AchievementCard = (props: AchievementCardProps) => {
         <Image source={images.blueX} style={[styles.toy, styles.blueX]} />
         <Image source={images.whiteRing} style={[styles.toy, styles.ring]} />
         <View style={styles.emblem}>
-          <Arrival hasCome>{emblem}</Arrival>
+          <JumpInAnimation hasCome>{emblem}</JumpInAnimation>
         </View>
         <Text style={styles.praise}>{praise}</Text>
-        <Text role="heading" style={[styles.title, { fontSize: sizeForWords(title ?? '', TITLE, ROOM) }]}>
+        <Text role="heading" style={[styles.title, { fontSize: getFontSizeForLongestWord(title ?? '', TITLE, ROOM) }]}>
           {title}
         </Text>
         {children}

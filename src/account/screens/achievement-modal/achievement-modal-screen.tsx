@@ -1,6 +1,6 @@
 import { Image, ImageBackground, StyleSheet, View } from 'react-native'
 import { useLevel } from '@/account/hooks/use-level'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import { AchievementType } from '@/core/enums'
 import { useBadges } from '@/hooks'
@@ -61,7 +61,7 @@ const NewBadge = ({ badgeId }: { badgeId: string }) => {
 
   return (
     <AchievementCard
-      emblem={<PersistentImage source={imageUrl} contentFit="contain" style={styles.badgeEmblem} />}
+      emblem={<RetryingImage source={imageUrl} contentFit="contain" style={styles.badgeEmblem} />}
       praise={strings['new-badge']}
       title={name}
       buttonTitle={strings['open-badges']}

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import type { BadgeConfig } from '@/resources/catalogues/badges'
 import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
@@ -21,9 +21,9 @@ export const BadgeRow = memo(({ badge, isAchieved, isWorn, isFull, onPress }: Ba
   return (
     <View style={styles.row}>
       <View style={styles.picture}>
-        <PersistentImage source={imageUrl} contentFit="contain" style={StyleSheet.absoluteFill} />
+        <RetryingImage source={imageUrl} contentFit="contain" style={StyleSheet.absoluteFill} />
         {!isAchieved && (
-          <PersistentImage
+          <RetryingImage
             source={imageUrl}
             contentFit="contain"
             tintColor="black"

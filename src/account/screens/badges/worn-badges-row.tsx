@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import type { BadgeConfig } from '@/resources/catalogues/badges'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -33,7 +33,7 @@ export const WornBadgesRow = ({ worn, catalogue, selected, onSelect, onTakeOff }
         <View key={badgeId} style={styles.place}>
           <Pressable role="button" aria-label={name} onPress={() => onSelect(badgeId)} style={styles.badge}>
             {imageUrl ? (
-              <PersistentImage source={imageUrl} contentFit="contain" style={styles.picture} />
+              <RetryingImage source={imageUrl} contentFit="contain" style={styles.picture} />
             ) : (
               <Image source={images.badgeEmpty} resizeMode="contain" style={styles.picture} />
             )}

@@ -6,7 +6,7 @@ import { SETTINGS_PADDING } from '@/account/components/settings-padding'
 import { TotemIfSpaceAllows } from '@/account/components/totem-if-space-allows'
 import { Button } from '@/components/button/button'
 import { SpokenText } from '@/components/text/spoken-text'
-import { ReadFirst } from '@/components/touch/read-first'
+import { EarlyPressGuard } from '@/components/touch/early-press-guard'
 import { ActionScreen } from '@/core/enums'
 import { useKeyboard } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
@@ -73,9 +73,9 @@ export const DeleteAccountReasonDescriptionScreen = () => {
         {offersHiding ? (
           <>
             <Button title={strings['description-hide-account']} disabled={isBusy} onPress={hide} />
-            <ReadFirst>
+            <EarlyPressGuard>
               <LinkLikeButton title={strings['profile-settings-delete-my-account']} busy={isBusy} onPress={leave} />
-            </ReadFirst>
+            </EarlyPressGuard>
           </>
         ) : (
           <Button title={strings['description-confirm-and-delete']} busy={isBusy} onPress={leave} />

@@ -2,7 +2,7 @@ import { StyleSheet, TextInput, View } from 'react-native'
 import { useTextEditor } from '@/account/components/text-editor/use-text-editor'
 import { infoTextHeight, ValidationError } from '@/account/components/text-editor/validation-error'
 import { useSaveButton } from '@/account/components/use-save-button'
-import { sizeToFit } from '@/components/text/size-to-fit'
+import { getFittingFontSize } from '@/components/text/fitting-text'
 import { context } from '@/context'
 import { checkIfTextContainsStopwords } from '@/core/utilities/stop-words'
 import { useKeyboard, useStopwords, useStream } from '@/hooks'
@@ -44,7 +44,11 @@ export const EditNameScreen = () => {
           selectionColor={palette.electricViolet}
           value={text}
           onChangeText={onChangeText}
-          style={[styles.text, growing, { fontSize: sizeToFit(text || strings['quiz-name-question'], largest, room) }]}
+          style={[
+            styles.text,
+            growing,
+            { fontSize: getFittingFontSize(text || strings['quiz-name-question'], largest, room) },
+          ]}
         />
       </View>
       <ValidationError errorText={error} />

@@ -4,7 +4,7 @@ import { ChoiceButton } from '@/account/components/choice-button'
 import { InterestItem } from '@/account/components/interest-item'
 import { useInterestTags } from '@/account/hooks/catalogues'
 import { Text } from '@/components/text/text'
-import { MakingWay } from '@/components/touch/making-way'
+import { DoublePressGuard } from '@/components/touch/double-press-guard'
 import { context } from '@/context'
 import { useCurrentUserId, useKeyboard } from '@/hooks'
 import { strings } from '@/resources/strings'
@@ -56,7 +56,7 @@ export const EditTagsScreen = () => {
           {title}
         </Text>
       )}
-      <MakingWay style={[styles.tags, !isKnown && styles.unknown]}>
+      <DoublePressGuard style={[styles.tags, !isKnown && styles.unknown]}>
         {showsSearch
           ? suggestions.map((tag) => (
               <ChoiceButton
@@ -78,7 +78,7 @@ export const EditTagsScreen = () => {
                 onPress={toggle}
               />
             ))}
-      </MakingWay>
+      </DoublePressGuard>
       {showsSearch && query !== '' && suggestions.length === 0 && (
         <Text style={styles.nothing}>{strings['no-such-tags']}</Text>
       )}

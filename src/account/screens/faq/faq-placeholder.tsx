@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { LateSpinner } from '@/components/loading-view/late-spinner'
-import { DocumentFailure } from '@/components/web-document/document-failure'
+import { DelayedSpinner } from '@/components/loading-view/delayed-spinner'
+import { WebPageError } from '@/components/web-document/web-page-error'
 import { colors } from '@/resources/theme'
 
 interface FaqPlaceholderProps {
@@ -11,7 +11,7 @@ interface FaqPlaceholderProps {
 /** Stands for a page of the help until it is there. */
 export const FaqPlaceholder = ({ hasFailed, onRetry }: FaqPlaceholderProps) => (
   <View aria-busy={!hasFailed} style={styles.screen}>
-    {hasFailed ? <DocumentFailure onRetry={onRetry} /> : <LateSpinner color={colors.placeholder} />}
+    {hasFailed ? <WebPageError onRetry={onRetry} /> : <DelayedSpinner color={colors.placeholder} />}
   </View>
 )
 

@@ -3,7 +3,7 @@ import { useCallback } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { GRAB_COINS_COUNT } from '@/account/flow/free-coins-offer'
 import { Button } from '@/components/button/button'
-import { Arrival, Confetti } from '@/components/celebration/celebration'
+import { Confetti, JumpInAnimation } from '@/components/celebration/celebration'
 import { Text } from '@/components/text/text'
 import { useDisabledBackButton } from '@/hooks'
 import { useCloseScreen } from '@/navigation/use-close-screen'
@@ -21,9 +21,9 @@ export const GrabCoinsCongratulationModal = () => {
 
   return (
     <View style={styles.screen}>
-      <Arrival hasCome>
+      <JumpInAnimation hasCome>
         <Image source={images.grabCoinsModalBackground} resizeMode="contain" style={styles.picture} />
-      </Arrival>
+      </JumpInAnimation>
       <View style={styles.card}>
         <Text role="heading" style={styles.text}>
           {formatString(strings['spend-coins-for-the-sake'], GRAB_COINS_COUNT)}

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useMemo } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useTotems } from '@/account/hooks/catalogues'
-import { Springy } from '@/components/springy/springy'
+import { SpringyPressable } from '@/components/springy/springy-pressable'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { useKnownTotems } from '@/hooks'
@@ -28,7 +28,7 @@ export const PersonalitiesScreen = () => {
         <Text style={styles.subtitle}>{strings['personalities-subtitle']}</Text>
         <View style={styles.grid}>
           {personalities.map(({ id, name, image }) => (
-            <Springy
+            <SpringyPressable
               key={id}
               role="button"
               aria-label={isKnownTotem(id) ? name : strings.totem}
@@ -36,7 +36,7 @@ export const PersonalitiesScreen = () => {
               contentStyle={styles.tile}
             >
               <TotemPicture image={image} size={0.7 * tileSize} isHidden={!isKnownTotem(id)} />
-            </Springy>
+            </SpringyPressable>
           ))}
         </View>
         <Image source={images.colorRing} resizeMode="contain" style={styles.ring} />

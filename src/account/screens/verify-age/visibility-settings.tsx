@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native'
-import { onKey } from '@/components/text/on-key'
+import { createKeyHandler } from '@/components/text/create-key-handler'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -28,7 +28,7 @@ const Row = ({ label, isOn, toggle }: { label: string; isOn: boolean; toggle: ()
       aria-label={label}
       aria-checked={isOn}
       onPress={toggle}
-      onKeyDown={onKey(' ', toggle)}
+      onKeyDown={createKeyHandler(' ', toggle)}
       style={styles.touch}
     >
       <Image source={isOn ? images.checkboxFilled : images.checkboxEmpty} resizeMode="contain" style={styles.box} />

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
-import { sizeToFit } from '@/components/text/size-to-fit'
+import { getFittingFontSize } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
-import { OwnTotem } from '@/components/totem-picture/own-totem'
+import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
 import { useEnabledBackButton } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
@@ -23,13 +23,13 @@ export const CheckEmailVerificationScreen = () => {
   const { email } = useParams<'CheckEmailVerification'>()
   const navigation = useStackNavigation<'CheckEmailVerification'>()
   useEnabledBackButton(() => navigation.pop(2)) // as the header's arrow does
-  const fontSize = sizeToFit(email, 28, deviceWidth - 2 * BESIDE)
+  const fontSize = getFittingFontSize(email, 28, deviceWidth - 2 * BESIDE)
 
   return (
     <View style={styles.screen}>
       <View style={styles.content}>
         <View aria-hidden>
-          <OwnTotem size={scaleSize(170)} />
+          <CurrentUserTotem size={scaleSize(170)} />
         </View>
         <Text role="heading" style={[styles.title, { fontSize, lineHeight: 1.2 * fontSize }]}>
           {formatString(strings['check-email-verification-title'], breakable(email))}

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { isUploadingOrDeleting } from '@/account/components/own-media-preview'
 import { BaseButton } from '@/components/base-button/base-button'
 import { MediaPager } from '@/components/media-viewer/media-pager'
-import { ReadFirst } from '@/components/touch/read-first'
+import { EarlyPressGuard } from '@/components/touch/early-press-guard'
 import { context } from '@/context'
 import { MediaTag } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
@@ -51,7 +51,7 @@ export const ViewMediaScreen = () => {
       media={media}
       first={opened.basename}
       renderButtons={(medium) => (
-        <ReadFirst style={styles.buttons}>
+        <EarlyPressGuard style={styles.buttons}>
           {!medium.tags.includes(MediaTag.Thumbnail) && (
             <BaseButton title={strings['make-main']} style={styles.main} onPress={closeAfter(makeMain, medium)} />
           )}
@@ -62,7 +62,7 @@ export const ViewMediaScreen = () => {
             style={styles.delete}
             onPress={closeAfter(deleteMedium, medium)}
           />
-        </ReadFirst>
+        </EarlyPressGuard>
       )}
     />
   )

@@ -1,7 +1,7 @@
 import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
 import { useNavigationState } from '@react-navigation/native'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import {
   UNITY_SCENE_HEIGHT_IN_NAV_BAR,
   UNITY_SCENE_WIDTH_IN_NAV_BAR,
@@ -47,7 +47,7 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
       </View>
       <View ref={placeholder} pointerEvents="none" collapsable={false} style={styles.unityPlaceholder} />
       {picture && !isOpen && !isIn3dView && (
-        <PersistentImage source={picture} contentFit="contain" style={styles.picture} />
+        <RetryingImage source={picture} contentFit="contain" style={styles.picture} />
       )}
     </Pressable>
   )

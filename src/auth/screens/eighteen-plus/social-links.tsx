@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, Linking, Pressable, StyleSheet, View } from 'react-native'
 import { openSupportChat } from '@/components/open-support-chat'
-import { onKey } from '@/components/text/on-key'
+import { createKeyHandler } from '@/components/text/create-key-handler'
 import { Text } from '@/components/text/text'
 import { config } from '@/core/configuration'
 import { images } from '@/resources/images'
@@ -17,7 +17,13 @@ const SocialButton = ({ name, icon, link, size }: SocialButtonProps) => {
   const open = () => void Linking.openURL(link)
 
   return (
-    <Pressable role="link" aria-label={name} onPress={open} onKeyDown={onKey('Enter', open)} style={fadeWhilePressed}>
+    <Pressable
+      role="link"
+      aria-label={name}
+      onPress={open}
+      onKeyDown={createKeyHandler('Enter', open)}
+      style={fadeWhilePressed}
+    >
       <Image source={icon} style={{ height: size, width: size }} />
     </Pressable>
   )

@@ -1,6 +1,6 @@
 import { Fragment, memo, type ReactElement, type ReactNode, type Ref, useState } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
-import { Guarded } from '@/components/error-boundary/guarded'
+import { LocalErrorBoundary } from '@/components/error-boundary/local-error-boundary'
 import { timeZoneOffset$ } from '@/core/time-zone'
 import { useStream } from '@/hooks/use-stream'
 import { deviceHeight, scaleSize } from '@/resources/theme'
@@ -44,9 +44,9 @@ export interface ListedMessageProps {
 
 /** Drawn again only when it gets another neighbour: what is in it follows its message by itself. */
 export const ListedMessage = memo((props: ListedMessageProps) => (
-  <Guarded subject={props.messageKey}>
+  <LocalErrorBoundary subject={props.messageKey}>
     <DrawnMessage {...props} />
-  </Guarded>
+  </LocalErrorBoundary>
 ))
 
 /** Mounted again in another time zone, because a message shows its time, but renders again only when it changes. */

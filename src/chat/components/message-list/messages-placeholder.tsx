@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
-import { Unreachable } from '@/components/failure-view/unreachable'
-import { Late } from '@/components/loading-view/late-spinner'
+import { ContentUnavailableView } from '@/components/failure-view/content-unavailable-view'
+import { DelayedRender } from '@/components/loading-view/delayed-spinner'
 import { palette, scaleSize } from '@/resources/theme'
 import { listHorizontalPadding, messageTimeWidth } from '../message-item'
 
@@ -24,9 +24,9 @@ export const placeholderBubbles = [
 export const MessagesPlaceholder = () => (
   <View style={styles.area}>
     <View style={styles.words}>
-      <Late patience={LONGEST_WAIT}>
-        <Unreachable />
-      </Late>
+      <DelayedRender patience={LONGEST_WAIT}>
+        <ContentUnavailableView />
+      </DelayedRender>
     </View>
     <Animated.View entering={FadeIn.delay(PATIENCE)} aria-hidden style={styles.messages}>
       {placeholderBubbles.map(({ width, isOwn }) => (

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
-import { ReadFirst } from '@/components/touch/read-first'
+import { EarlyPressGuard } from '@/components/touch/early-press-guard'
 import { copyText } from '@/platform/sharing/clipboard'
 import { strings } from '@/resources/strings'
 import {
@@ -75,7 +75,7 @@ export const MessageMenu = (props: MessageMenuProps) => {
   return (
     <Animated.View role="menu" style={[styles.menu, { ...place, right }, appear]}>
       {choices.map(({ title, row = title, isDangerous, choose }) => {
-        const Row = isDangerous ? ReadFirst : View // over a long message the menu opens beneath the finger
+        const Row = isDangerous ? EarlyPressGuard : View // over a long message the menu opens beneath the finger
         return (
           <Row key={row}>
             <Pressable role="menuitem" onPress={() => choose() === true || onClose()}>

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal'
 import { memo, useRef, useState } from 'react'
-import type { AnimationHandle } from '@/components/animation/animation'
+import type { AnimationMethods } from '@/components/animation/animation'
 import { MessageReactionType } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
@@ -32,7 +32,7 @@ export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowPro
   const isFailed = delivery === 'failed'
   const isIcebreaker = body.kind === 'icebreaker'
   const box = useRef<MessagePressBoxHandle>(null)
-  const player = useRef<AnimationHandle>(null)
+  const player = useRef<AnimationMethods>(null)
   const [menuFrame, setMenuFrame] = useState<MessageBounds>()
   const [isCopied, setIsCopied] = useState(false)
 

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { getPhotoByPath } from '@/api/media'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import { PurchaseType } from '@/core/enums'
 import { isBlockedByAge } from '@/models/current-user/age-block'
@@ -37,7 +37,7 @@ export const CustomerSupportMessage = ({ message, body: { text, video, action } 
           aria-label={strings.play}
           onPress={() => Navigator.navigate(RootRoutes.CustomerSupportVideoModal, video)}
         >
-          <PersistentImage
+          <RetryingImage
             source={getPhotoByPath({ path: video.photoPath, size: '' })}
             contentFit="cover"
             style={styles.still}

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { getMediaSource } from '@/api/media'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { deviceWidth, palette } from '@/resources/theme'
 
 export const GifMessage = ({ address }: { address: string }) => (
-  <PersistentImage source={getMediaSource(address)} accessibilityLabel="Gif" contentFit="cover" style={styles.place} />
+  <RetryingImage source={getMediaSource(address)} accessibilityLabel="Gif" contentFit="cover" style={styles.place} />
 )
 
 const SIDE = Math.ceil(0.7 * deviceWidth)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { Picture } from '@/components/photo/picture'
+import { BasePicture } from '@/components/photo/base-picture'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 import type { LinkPreview } from '../message-row-props'
@@ -48,14 +48,14 @@ export const LinkPreviewContent = ({ preview, isOwn }: LinkPreviewContentProps) 
               </Text>
             )}
           </View>
-          {image && isSquare && <Picture source={image} style={styles.small} />}
+          {image && isSquare && <BasePicture source={image} style={styles.small} />}
         </View>
       )}
       {image && aspectRatio && !isSquare && (
-        <Picture source={image} contentFit="contain" style={[styles.large, largeImage(aspectRatio)]} />
+        <BasePicture source={image} contentFit="contain" style={[styles.large, largeImage(aspectRatio)]} />
       )}
       {image && !aspectRatio && (
-        <Picture
+        <BasePicture
           source={image}
           onLoad={({ source: { width, height } }) => {
             measured.set(image, width / height)

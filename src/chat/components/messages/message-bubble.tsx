@@ -1,6 +1,6 @@
 import type { ReactElement, Ref } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
-import type { AnimationHandle } from '@/components/animation/animation'
+import type { AnimationMethods } from '@/components/animation/animation'
 import { FlowView, Unseen } from '@/platform/views/plain-views'
 import { strings } from '@/resources/strings'
 import { palette, scaleSize } from '@/resources/theme'
@@ -21,7 +21,7 @@ interface BubbleProps {
   isLastOfRun?: boolean
   openSender?: () => void
   /** Plays an animated sticker. */
-  player?: Ref<AnimationHandle>
+  player?: Ref<AnimationMethods>
 }
 
 const Body = ({ message, openSender, player }: BubbleProps): ReactElement => {

@@ -1,6 +1,6 @@
 import { type CSSProperties, useMemo } from 'react'
 import { getMediaSource } from '@/api/media'
-import { useAttempts } from '@/components/photo/use-attempts'
+import { usePictureRetries } from '@/components/photo/use-picture-retries'
 import { emptyPicture } from '@/platform/pictures/browser/empty-picture'
 import { usePictureSource } from '@/platform/pictures/picture-source'
 import { images } from '@/resources/images'
@@ -13,7 +13,7 @@ const uriOf = (source: unknown) => (typeof source === 'object' && source && 'uri
 /** The library's view draws itself several times until it shows something, and this one comes with each message. */
 export const SenderPhoto: typeof native.SenderPhoto = ({ picture }) => {
   const source = useMemo(() => (picture ? getMediaSource(picture) : undefined), [picture])
-  const { hasFailed, fail } = useAttempts(source)
+  const { hasFailed, fail } = usePictureRetries(source)
   const loaded = usePictureSource(hasFailed ? undefined : source, fail)
 
   const awaited = source && !hasFailed ? emptyPicture : uriOf(images.defaultAvatarRound)

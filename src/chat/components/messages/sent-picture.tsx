@@ -2,8 +2,8 @@ import type { ImageLoadEventData } from 'expo-image'
 import { type ReactNode, useState } from 'react'
 import { ActivityIndicator, Image, PixelRatio, StyleSheet, View } from 'react-native'
 import { getMediaSource } from '@/api/media'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { Picture } from '@/components/photo/picture'
+import { BasePicture } from '@/components/photo/base-picture'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import { formatBytes } from '@/core/utilities/numbers'
 import { images } from '@/resources/images'
@@ -59,7 +59,7 @@ export const SentPicture = ({ label, message, picture, children }: SentPicturePr
     <View role="img" aria-label={label} style={[styles.place, { width }]}>
       {isLost && <Image source={images.mediaIcon} style={styles.lost} />}
       {picture.preview && !isFamiliar && (
-        <Picture
+        <BasePicture
           source={getMediaSource(picture.preview)}
           onLoad={onPreview}
           onError={onPreviewLost}
@@ -68,7 +68,7 @@ export const SentPicture = ({ label, message, picture, children }: SentPicturePr
         />
       )}
       {sharp && (isLost || sharp !== picture.preview) && (
-        <PersistentImage
+        <RetryingImage
           source={getMediaSource(sharp)}
           onLoad={() => familiar.add(sharp)}
           contentFit="cover"

@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { StyleSheet } from 'react-native'
-import type { AnimationHandle } from '@/components/animation/animation'
+import type { AnimationMethods } from '@/components/animation/animation'
 import { deviceWidth, palette } from '@/resources/theme'
 import { Sticker } from '../stickers/sticker'
 import { getStickerName } from '../stickers/sticker-name'
@@ -8,7 +8,7 @@ import { useStickerSource } from '../stickers/use-sticker-source'
 
 interface StickerMessageProps {
   sticker: string
-  player?: Ref<AnimationHandle>
+  player?: Ref<AnimationMethods>
 }
 
 /** An animated one plays once when it comes. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Image, Pressable, StyleSheet, TextInput, View } from 'react-native'
 import { LongList } from '@/components/long-list/long-list'
-import { Picture } from '@/components/photo/picture'
+import { BasePicture } from '@/components/photo/base-picture'
 import { Text } from '@/components/text/text'
 import { useStream } from '@/hooks'
 import { images } from '@/resources/images'
@@ -75,7 +75,7 @@ const GifItem = ({ gif, onSelect }: { gif: Gif; onSelect: (address: string) => v
 
   return (
     <Pressable role="button" aria-label={gif.title || strings.gifs} onPress={() => onSelect(whole)} style={styles.item}>
-      <Picture source={small} contentFit="cover" recyclingKey={gif.id} style={styles.picture} />
+      <BasePicture source={small} contentFit="cover" recyclingKey={gif.id} style={styles.picture} />
     </Pressable>
   )
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
-import type { AnimationHandle } from '@/components/animation/animation'
+import type { AnimationMethods } from '@/components/animation/animation'
 import { tick } from '@/platform/touch/haptics'
 import { scaleSize } from '@/resources/theme'
 import { Sticker } from '../stickers/sticker'
@@ -20,7 +20,7 @@ interface StickerItemProps {
 /** A sticker to send as soon as it is there. Holding it shows how it moves. */
 export const StickerItem = ({ sticker, onSelect }: StickerItemProps) => {
   const { source, reportDamage } = useStickerSource(sticker)
-  const player = useRef<AnimationHandle>(null)
+  const player = useRef<AnimationMethods>(null)
   const isHeld = useRef(false)
   const isThere = source !== undefined
 

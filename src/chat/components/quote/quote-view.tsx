@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { getMediaSource } from '@/api/media'
-import { Picture } from '@/components/photo/picture'
+import { BasePicture } from '@/components/photo/base-picture'
 import { Text } from '@/components/text/text'
 import { formatString, strings } from '@/resources/strings'
 import { colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
@@ -24,7 +24,7 @@ export const QuoteView = ({ quote, title, titleStyle, lineStyle, style }: QuoteV
   return (
     <View style={[styles.quote, style]}>
       <View style={styles.rule} />
-      {picture && <Picture source={getMediaSource(picture)} style={styles.picture} />}
+      {picture && <BasePicture source={getMediaSource(picture)} style={styles.picture} />}
       {sticker && <QuotedSticker sticker={sticker} />}
       <View style={styles.texts}>
         {(title ?? author) !== undefined && (

@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Animation, type AnimationHandle } from '@/components/animation/animation'
-import { Picture } from '@/components/photo/picture'
+import { Animation, type AnimationMethods } from '@/components/animation/animation'
+import { BasePicture } from '@/components/photo/base-picture'
 import { palette } from '@/resources/theme'
 import type { useStickerSource } from './use-sticker-source'
 
@@ -9,7 +9,7 @@ type StickerProps = ReturnType<typeof useStickerSource> & {
   /** Once, as soon as it is there. */
   autoPlay?: boolean
   /** Plays an animated one. */
-  ref?: Ref<AnimationHandle>
+  ref?: Ref<AnimationMethods>
   /** What a screen reader calls it, where nothing around it says so. */
   label?: string
   style?: StyleProp<ViewStyle>
@@ -20,7 +20,7 @@ export const Sticker = ({ source, reportDamage, autoPlay, ref, label, style }: S
   <View role={label ? 'img' : undefined} aria-label={label} style={[styles.place, style]}>
     {source === undefined && <ActivityIndicator color={palette.mauve} />}
     {typeof source === 'string' && (
-      <Picture source={source} contentFit="contain" onError={reportDamage} style={styles.sticker} />
+      <BasePicture source={source} contentFit="contain" onError={reportDamage} style={styles.sticker} />
     )}
     {typeof source === 'object' && <Animation ref={ref} source={source} autoPlay={autoPlay} style={styles.sticker} />}
   </View>

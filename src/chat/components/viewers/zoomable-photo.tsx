@@ -3,9 +3,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { GestureDetector, useSimultaneousGestures } from 'react-native-gesture-handler'
 import Animated, { useDerivedValue } from 'react-native-reanimated'
 import { dialogPhotoPath, getMediaSource, getMediaUrl } from '@/api/media'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { useCropGesture } from '@/components/photo-cropper/use-crop-gesture'
-import { usePullAway } from '@/components/pull-away/use-pull-away'
+import { usePullToClose } from '@/components/pull-away/use-pull-to-close'
 import { SpokenText } from '@/components/text/spoken-text'
 import type { RouteParams } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
@@ -29,13 +29,13 @@ export const ZoomablePhoto = (medium: Readonly<RouteParams['PhotoMessageModal'] 
   const [isLoading, setIsLoading] = useState(true)
   const [hasTried, setHasTried] = useState(false)
   const { gesture: zoom, place, moving } = useCropGesture({ photo, frame: screen, area: screen })
-  const { pull, pulled } = usePullAway({ isHeld: useDerivedValue(() => place.value.zoom > 1) })
+  const { pull, pulled } = usePullToClose({ isHeld: useDerivedValue(() => place.value.zoom > 1) })
 
   return (
     <GestureDetector gesture={useSimultaneousGestures(zoom, pull)}>
       <Animated.View style={[styles.screen, pulled]}>
         <Animated.View style={[StyleSheet.absoluteFill, moving]}>
-          <PersistentImage
+          <RetryingImage
             source={source}
             contentFit="contain"
             onLoad={({ source: { width, height } }) => {

@@ -1,5 +1,5 @@
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
-import { knownFirst } from '@/components/known-first/known-first'
+import { withFastFirstRender } from '@/components/known-first/known-first'
 import { useIsBlocked, useUser } from '@/hooks'
 import { UserStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
@@ -36,4 +36,4 @@ const Chat = () => {
 }
 
 /** The talk with one person. A new message draws nothing here, but in the list alone. */
-export const ChatScreen = knownFirst(InitialChatView, Chat)
+export const ChatScreen = withFastFirstRender(InitialChatView, Chat)

@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react'
 import { useSharedValue } from 'react-native-reanimated'
 import { ReportModal } from '@/components/report/report-modal'
-import type { SheetHandle } from '@/components/sheet/sheet'
+import type { SheetMethods } from '@/components/sheet/sheet'
 import { useCurrentUserId } from '@/hooks'
 import { dialogResource } from '@/models/messages/messages-api'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
@@ -39,7 +39,7 @@ export const Conversation = ({ user, rights }: ConversationProps) => {
   const composition = useMessageComposition(userId)
   const room = useRef<KeyboardSpaceHandle>(null)
   const list = useRef<MessageListHandle>(null)
-  const reportSheet = useRef<SheetHandle>(null)
+  const reportSheet = useRef<SheetMethods>(null)
   const distance = useSharedValue(0)
   const showNewest = () => list.current?.showNewest()
   const openReportModal = useCallback(() => reportSheet.current?.present(), [])

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { OwnTotem } from '@/components/totem-picture/own-totem'
+import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
 import { useMatch } from '@/hooks'
 import { idealMatchOf } from '@/models/people/user-event'
 import { strings } from '@/resources/strings'
@@ -21,7 +21,7 @@ export const EmptyChat = ({ userId }: { userId: string }) => {
   return (
     <View style={[styles.area, isPerfectMatch && styles.belowTimer]}>
       <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout.height)} style={styles.totem}>
-        {size >= SMALLEST && <OwnTotem size={size} />}
+        {size >= SMALLEST && <CurrentUserTotem size={size} />}
       </View>
       {match && (
         <>

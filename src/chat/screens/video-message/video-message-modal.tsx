@@ -3,9 +3,9 @@ import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { css } from 'react-native-reanimated'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { usePullAway } from '@/components/pull-away/use-pull-away'
-import { ControlledVideo, type ControlledVideoHandle } from '@/components/video/controlled-video'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { usePullToClose } from '@/components/pull-away/use-pull-to-close'
+import { type VideoMethods, VideoWithoutControls } from '@/components/video/video-without-controls'
 import { useParams } from '@/navigation/use-params'
 import { useHasScreenReader } from '@/platform/screen/screen-reader'
 import { palette } from '@/resources/theme'
@@ -31,13 +31,13 @@ const useControls = (isPaused: boolean) => {
 /** A video that somebody sent. */
 export const VideoMessageModal = () => {
   const isFocused = useIsFocused()
-  const player = useRef<ControlledVideoHandle>(null)
+  const player = useRef<VideoMethods>(null)
   const [isPaused, setIsPaused] = useState(false)
   const [isHeld, setIsHeld] = useState(false)
   const [isBuffering, setIsBuffering] = useState(false)
   const [{ time, duration }, setProgress] = useState({ time: 0, duration: 0 })
   const controls = useControls(isPaused || isHeld)
-  const { pull, pulled } = usePullAway()
+  const { pull, pulled } = usePullToClose()
 
   const stop = () => {
     setIsPaused(true)
@@ -55,9 +55,9 @@ export const VideoMessageModal = () => {
     <GestureDetector gesture={pull}>
       <Animated.View style={[styles.screen, pulled]}>
         <Pressable accessible={false} tabIndex={-1} onPress={controls.toggle} style={StyleSheet.absoluteFill}>
-          {duration === 0 && <PersistentImage source={still} contentFit="contain" style={StyleSheet.absoluteFill} />}
+          {duration === 0 && <RetryingImage source={still} contentFit="contain" style={StyleSheet.absoluteFill} />}
           {address && (
-            <ControlledVideo
+            <VideoWithoutControls
               ref={player}
               address={address}
               isPlaying={isFocused && !isPaused && !isHeld}

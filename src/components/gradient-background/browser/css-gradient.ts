@@ -7,7 +7,7 @@ interface Gradient {
 }
 
 /** For browsers, which draw it without measuring anything. */
-export const cssGradient = ({ colors, locations, angle }: Gradient) => {
+export const createCssGradient = ({ colors, locations, angle }: Gradient) => {
   const stops = colors.map((color, index) => (locations ? `${color} ${(locations[index] ?? 1) * 100}%` : color))
   return `linear-gradient(${angle}deg, ${stops.join(', ')})`
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { PhotoShade } from '@/components/photo/photo-shade'
 import { Text } from '@/components/text/text'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import type { LoggerServices } from '@/core/logger'
 import type { UserDetails } from '@/models/people/user-details'
 import { brandFontFamilyBold, colors, scaleSize, smallCapitals, textShade } from '@/resources/theme'
@@ -24,7 +24,7 @@ interface GridCardProps {
 /** Somebody's photo, one of two in a row. */
 export const GridCard = ({ user, service, label, labelStyle, ringColor, onPress, children }: GridCardProps) => (
   <View renderToHardwareTextureAndroid style={styles.card}>
-    <ScrolledPressable
+    <PressableInScrollView
       role="button"
       aria-label={[user.name, label].filter(Boolean).join(', ')}
       onPress={onPress}
@@ -38,7 +38,7 @@ export const GridCard = ({ user, service, label, labelStyle, ringColor, onPress,
         </Text>
       )}
       {ringColor && <View style={[styles.ring, { borderColor: ringColor }]} />}
-    </ScrolledPressable>
+    </PressableInScrollView>
     {children}
   </View>
 )

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ListFade } from '@/components/list-fade/list-fade'
+import { ListBottomGradient } from '@/components/list-fade/list-bottom-gradient'
 import { LongList } from '@/components/long-list/long-list'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
 import { scaleSize } from '@/resources/theme'
@@ -38,7 +38,7 @@ export const PeopleGrid = ({ userIds, fetchAction, renderCard, extraData, placeh
       onEndReachedThreshold={0.7}
       contentContainerStyle={styles.content}
     />
-    <ListFade />
+    <ListBottomGradient />
   </View>
 )
 

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { colors, palette, scaleSize } from '@/resources/theme'
 
 interface RoundButtonProps {
@@ -13,7 +13,7 @@ interface RoundButtonProps {
 
 /** In the upper corner of a card. */
 export const RoundButton = ({ label, name = '', icon, disabled = false, onPress }: RoundButtonProps) => (
-  <ScrolledPressable
+  <PressableInScrollView
     role="button"
     aria-label={`${label} ${name}`.trim()}
     aria-disabled={disabled}
@@ -22,7 +22,7 @@ export const RoundButton = ({ label, name = '', icon, disabled = false, onPress 
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
     <Image source={icon} resizeMode="contain" style={styles.icon} />
-  </ScrolledPressable>
+  </PressableInScrollView>
 )
 
 /** The same, to look at: a touch goes through it to the card. */

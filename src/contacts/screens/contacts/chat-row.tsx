@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { Text } from '@/components/text/text'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { UnreadBadge } from '@/contacts/components/unread-badge'
 import type { UserDetails } from '@/models/people/user-details'
 import { Icon } from '@/platform/views/icon'
@@ -38,7 +38,11 @@ export const ChatRow = ({
   ring,
   onPress,
 }: ChatRowProps) => (
-  <ScrolledPressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+  <PressableInScrollView
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
     <UserPhoto user={user} width={FACE} />
     {unread > 0 && (
       <View style={styles.badge}>
@@ -59,7 +63,7 @@ export const ChatRow = ({
       </Text>
     </View>
     {ring}
-  </ScrolledPressable>
+  </PressableInScrollView>
 )
 
 const styles = StyleSheet.create({

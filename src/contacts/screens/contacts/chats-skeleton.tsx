@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { OwnTotem } from '@/components/totem-picture/own-totem'
+import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
 import { unreadList } from '@/contacts/components/unread-list'
 import { useListedGroupsIds } from '@/contacts/hooks/lists'
 import { context } from '@/context'
@@ -24,7 +24,7 @@ const Nobody = () => {
 
   return (
     <View style={styles.area}>
-      <OwnTotem size={totemSize} />
+      <CurrentUserTotem size={totemSize} />
       <Text role="heading" style={styles.title}>
         {title}
       </Text>

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { ListFade } from '@/components/list-fade/list-fade'
+import { ListBottomGradient } from '@/components/list-fade/list-bottom-gradient'
 import { LongList } from '@/components/long-list/long-list'
-import { MakingWay } from '@/components/touch/making-way'
+import { DoublePressGuard } from '@/components/touch/double-press-guard'
 import { Tabs } from '@/contacts/components/current-tab'
 import { useCurrentTab } from '@/contacts/components/use-current-tab'
 import { useContacts } from '@/contacts/hooks/lists'
@@ -33,7 +33,7 @@ export const ContactsScreen = () => {
   useFirstChats(contactsIds.length === 0 && loadState !== LoadState.Fulfilled)
 
   return (
-    <MakingWay style={styles.screen}>
+    <DoublePressGuard style={styles.screen}>
       <LongList
         {...refresh}
         data={userIds}
@@ -50,8 +50,8 @@ export const ContactsScreen = () => {
         ListEmptyComponent={ChatsSkeleton}
         contentContainerStyle={styles.content}
       />
-      <ListFade />
-    </MakingWay>
+      <ListBottomGradient />
+    </DoublePressGuard>
   )
 }
 

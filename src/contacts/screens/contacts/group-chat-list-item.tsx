@@ -1,11 +1,11 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
-import { groupChatOf } from '@/components/group-chat-of'
+import { getGroupChatDestination } from '@/components/group-chat-destination'
 import { FastPhoto } from '@/components/photo/fast-photo'
-import { groupPicture } from '@/components/photo/group-picture'
+import { getGroupPicture } from '@/components/photo/group-picture'
 import { Text } from '@/components/text/text'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { UnreadBadge } from '@/contacts/components/unread-badge'
 import { context } from '@/context'
 import { useJoinGroup, useStream } from '@/hooks'
@@ -29,13 +29,13 @@ export const GroupChatListItem = memo(({ groupId }: { groupId: string }) => {
   const { sender, text } = linesOf(group, firstReadableNumber)
   return (
     <View style={styles.row}>
-      <ScrolledPressable
+      <PressableInScrollView
         role="button"
-        onPress={() => Navigator.navigate(...groupChatOf(group))}
+        onPress={() => Navigator.navigate(...getGroupChatDestination(group))}
         style={({ pressed }) => [styles.group, pressed && styles.pressed]}
       >
         <View style={styles.pictureArea}>
-          <FastPhoto source={groupPicture(group)} contentFit="contain" style={styles.picture} />
+          <FastPhoto source={getGroupPicture(group)} contentFit="contain" style={styles.picture} />
           {unread > 0 && <UnreadBadge unreadCount={unread} maxValue={9} containerStyle={styles.badge} />}
         </View>
         <View style={styles.texts}>
@@ -51,7 +51,7 @@ export const GroupChatListItem = memo(({ groupId }: { groupId: string }) => {
             {text}
           </Text>
         </View>
-      </ScrolledPressable>
+      </PressableInScrollView>
       {group.isAvailableToJoin && <JoinButton group={group} />}
     </View>
   )

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { Unreachable } from '@/components/failure-view/unreachable'
+import { ContentUnavailableView } from '@/components/failure-view/content-unavailable-view'
 import { Text } from '@/components/text/text'
 import { useLikes, useListedGroupsIds } from '@/contacts/hooks/lists'
 import { context } from '@/context'
@@ -24,7 +24,7 @@ export const HorizontalListEmptyPlaceholder = () => {
         {faintCards}
         {isUnknown && hasGroups && (
           <View style={styles.words}>
-            <Unreachable />
+            <ContentUnavailableView />
           </View>
         )}
       </View>

@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PhotoShade } from '@/components/photo/photo-shade'
 import { Text } from '@/components/text/text'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { CardPhoto } from '@/contacts/components/card-photo'
 import { openChat } from '@/contacts/components/open-chat'
 import { context } from '@/context'
@@ -29,7 +29,7 @@ export const MatchesHorizontalListItem = memo(({ userId, isPerfectMatch }: Match
   if (!user) return null
 
   return (
-    <ScrolledPressable
+    <PressableInScrollView
       role="button"
       aria-label={match.stale ? user.name : `${user.name}, ${strings.new}`}
       renderToHardwareTextureAndroid
@@ -48,7 +48,7 @@ export const MatchesHorizontalListItem = memo(({ userId, isPerfectMatch }: Match
         </Text>
         {user.isVerified && <Icon source={images.verifiedIcon} style={styles.verified} />}
       </View>
-    </ScrolledPressable>
+    </PressableInScrollView>
   )
 })
 

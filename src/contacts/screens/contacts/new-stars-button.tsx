@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Image, StyleSheet } from 'react-native'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useIsInFront, useNewStarsTimer } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
@@ -20,14 +20,14 @@ export const NewStarsButton = () => {
 
   if (isExpired) return null
   return (
-    <ScrolledPressable
+    <PressableInScrollView
       role="button"
       aria-label={strings['todays-stars']}
       onPress={() => Navigator.navigate(RootRoutes.NewStars)}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       <Image source={images.newStarsIcon} resizeMode="contain" style={styles.picture} />
-    </ScrolledPressable>
+    </PressableInScrollView>
   )
 }
 

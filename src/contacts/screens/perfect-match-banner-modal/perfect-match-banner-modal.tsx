@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { Image, StyleSheet } from 'react-native'
 import { Backdrop } from '@/components/layers/backdrop'
-import { CloseCross } from '@/components/layers/close-cross'
+import { CloseIcon } from '@/components/layers/close-icon'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { gradientEnds } from '@/core/utilities/gradient-ends'
@@ -26,7 +26,7 @@ export const PerfectMatchBannerModal = () => {
 
   return (
     <Backdrop onClose={goBack} style={styles.screen}>
-      <CloseCross />
+      <CloseIcon />
       <Text role="heading" numberOfLines={2} style={styles.title}>
         {formatString(strings['days-until-perfect-match-title'], daysLeft)}
       </Text>

@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { headerHeightWithPadding, headerPaddingTop } from '@/chat/components/header-sizes'
-import { groupPicture } from '@/components/photo/group-picture'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { getGroupPicture } from '@/components/photo/group-picture'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { formatTimeLeft } from '@/core/utilities/duration'
@@ -48,8 +48,8 @@ export const GroupChatHeader = memo((props: GroupChatHeaderProps) => {
           onPress={() => Navigator.navigate(RootRoutes.GroupInfo, params)}
           style={styles.group}
         >
-          <PersistentImage
-            source={thumbnail ?? groupPicture({ thumbnail: group?.thumbnail ?? '' })}
+          <RetryingImage
+            source={thumbnail ?? getGroupPicture({ thumbnail: group?.thumbnail ?? '' })}
             contentFit="contain"
             style={styles.picture}
           />

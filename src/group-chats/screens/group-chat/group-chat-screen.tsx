@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { knownFirst } from '@/components/known-first/known-first'
+import { withFastFirstRender } from '@/components/known-first/known-first'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
@@ -27,6 +27,6 @@ const GroupChat = () => {
 }
 
 /** The talk of a group, or the way into it. A new message draws nothing here, but in the list alone. */
-export const GroupChatScreen = knownFirst(KnownGroup, GroupChat)
+export const GroupChatScreen = withFastFirstRender(KnownGroup, GroupChat)
 
 const styles = StyleSheet.create({ screen: { backgroundColor: colors.background, flex: 1 } })

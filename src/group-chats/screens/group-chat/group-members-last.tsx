@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { groupPicture } from '@/components/photo/group-picture'
+import { getGroupPicture } from '@/components/photo/group-picture'
 import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
@@ -20,7 +20,7 @@ const avatarOffset = scaleSize(18)
 
 const openInfo = (groupId: string) => {
   const { name = '', thumbnail = '' } = context.groupChats.selectors.getGroupById(groupId) ?? {}
-  Navigator.navigate(RootRoutes.GroupInfo, { groupId, name, thumbnail: groupPicture({ thumbnail }) })
+  Navigator.navigate(RootRoutes.GroupInfo, { groupId, name, thumbnail: getGroupPicture({ thumbnail }) })
 }
 
 /** Some of the group's faces, and how many others there are. */

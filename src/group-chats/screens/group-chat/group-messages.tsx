@@ -8,7 +8,7 @@ import { MessagesPlaceholder } from '@/chat/components/message-list/messages-pla
 import { OlderMessagesSpinner } from '@/chat/components/message-list/older-messages-spinner'
 import { useMessageAnnouncements } from '@/chat/components/message-list/use-message-announcements'
 import type { MessageActions } from '@/chat/components/message-row-props'
-import { LateSpinner } from '@/components/loading-view/late-spinner'
+import { DelayedSpinner } from '@/components/loading-view/delayed-spinner'
 import { context } from '@/context'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
 import { shownGroupMessage } from '../../messages/shown-group-message'
@@ -69,7 +69,7 @@ export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: Grou
       />
       {keys.length === 1 && isOpening && (
         <View style={styles.overMessages}>
-          <LateSpinner color={palette.electricViolet} />
+          <DelayedSpinner color={palette.electricViolet} />
         </View>
       )}
     </>

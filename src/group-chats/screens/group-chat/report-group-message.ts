@@ -1,4 +1,4 @@
-import { offerReportAgain, submitReport } from '@/components/report/submit-report'
+import { offerToResendReport, submitReport } from '@/components/report/submit-report'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
@@ -20,7 +20,7 @@ const receipts = { done: true, failed: false, abandoned: undefined }
 const report = async ({ sender, text, references }: GroupChatMessage, reason: string) => {
   const payload = { senderId: sender.externalId, reason, text, references }
   const send = async () => receipts[await outcomeOf(context.groupChats.actions.reportMessage, payload)]
-  if (!(await submitReport(send))) offerReportAgain(send)
+  if (!(await submitReport(send))) offerToResendReport(send)
 }
 
 /** Asks what is wrong with somebody's message, and tells the back end. */

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { MessageComposition } from '@/chat/components/composer/message-composition'
 import { useSendFailureAlert } from '@/chat/components/composer/use-send-failure-alert'
-import { withOwnMedia } from '@/components/add-media/with-own-media'
+import { requirePhotoOrVideo } from '@/components/add-media/require-photo-or-video'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { outcomeOf } from '@/core/framework'
@@ -33,7 +33,7 @@ export const useGroupSending = ({ groupId, composition, showNewest }: Sending) =
   const alertFor = useSendFailureAlert(useStream(context.groupChats.selectors.groupDetails$(groupId))?.name)
 
   const send = (messageType: 'text' | 'gif' | 'media', act: () => void) =>
-    withOwnMedia(act, () =>
+    requirePhotoOrVideo(act, () =>
       Annals.trackEvent(AnnalsEvents.SendMessageWithoutMediaPressed, { messageType, screen: RootRoutes.GroupChat }),
     )
 

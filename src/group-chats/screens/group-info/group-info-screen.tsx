@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { SheetHandle } from '@/components/sheet/sheet'
+import type { SheetMethods } from '@/components/sheet/sheet'
 import { context } from '@/context'
 import { GroupChatHeader } from '@/group-chats/components/header/group-chat-header'
 import { useWayOut } from '@/group-chats/components/use-way-out'
@@ -19,8 +19,8 @@ export const GroupInfoScreen = () => {
   const params = useParams<'GroupInfo'>()
   const { groupId } = params
   const [reported, setReported] = useState<GroupMember>()
-  const reportSheet = useRef<SheetHandle>(null)
-  const groupSheet = useRef<SheetHandle>(null)
+  const reportSheet = useRef<SheetMethods>(null)
+  const groupSheet = useRef<SheetMethods>(null)
   useWayOut(useStream(context.groupChats.selectors.groupDetails$(groupId)) !== undefined)
 
   const openReportModal = (member: GroupMember) => {

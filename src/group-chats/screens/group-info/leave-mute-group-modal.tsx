@@ -1,6 +1,6 @@
 import type { RefObject } from 'react'
 import { ReportModalItem } from '@/components/sheet/report-modal-item'
-import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
+import { Sheet, type SheetMethods } from '@/components/sheet/sheet'
 import { context } from '@/context'
 import { useGroupChatNotificationState } from '@/group-chats/components/use-group-chat-notification-state'
 import { Navigator } from '@/navigation/navigator'
@@ -9,7 +9,7 @@ import { strings } from '@/resources/strings'
 
 interface LeaveMuteGroupModalProps {
   groupId: string
-  bottomSheetRef: RefObject<SheetHandle | null>
+  bottomSheetRef: RefObject<SheetMethods | null>
 }
 
 /** What can be done about the group itself. */

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { PhotoShade } from '@/components/photo/photo-shade'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { Text } from '@/components/text/text'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { photoOf } from '@/group-chats/components/group-member-avatar'
 import type { GroupMember } from '@/models/group-chats/group-members'
 import { images } from '@/resources/images'
@@ -33,7 +33,7 @@ export const MembersHorizontalListItem = memo(({ member, navigateToChat }: Membe
   const { name, isVerified } = member
 
   return (
-    <ScrolledPressable
+    <PressableInScrollView
       role="button"
       aria-label={`${name}, ${strings.new}`}
       renderToHardwareTextureAndroid
@@ -51,7 +51,7 @@ export const MembersHorizontalListItem = memo(({ member, navigateToChat }: Membe
         </Text>
         {isVerified && <Image source={images.verifiedIcon} style={styles.verified} />}
       </View>
-    </ScrolledPressable>
+    </PressableInScrollView>
   )
 })
 

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { GroupMemberAvatar } from '@/group-chats/components/group-member-avatar'
 import type { GroupMember } from '@/models/group-chats/group-members'
 import { images } from '@/resources/images'
@@ -25,7 +25,7 @@ export const MembersListItem = memo((props: MembersListItemProps) => {
 
   return (
     <View style={styles.row}>
-      <ScrolledPressable
+      <PressableInScrollView
         role={isCurrentUser ? undefined : 'button'}
         aria-label={[name, age, pronouns.join('/')].filter(Boolean).join(', ')}
         disabled={isCurrentUser}
@@ -50,9 +50,9 @@ export const MembersListItem = memo((props: MembersListItemProps) => {
             </Text>
           )}
         </View>
-      </ScrolledPressable>
+      </PressableInScrollView>
       {!isCurrentUser && (
-        <ScrolledPressable
+        <PressableInScrollView
           role="button"
           aria-label={`${strings.report} ${name}`}
           hitSlop={sides}
@@ -60,7 +60,7 @@ export const MembersListItem = memo((props: MembersListItemProps) => {
           style={({ pressed }) => [styles.more, pressed && styles.pressed]}
         >
           <Text style={styles.dots}>...</Text>
-        </ScrolledPressable>
+        </PressableInScrollView>
       )}
     </View>
   )

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
 import { useReportModal } from '@/components/report/use-report-modal'
 import { ReportModalItem } from '@/components/sheet/report-modal-item'
-import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
+import { Sheet, type SheetMethods } from '@/components/sheet/sheet'
 import type { GroupMember } from '@/models/group-chats/group-members'
 import { strings } from '@/resources/strings'
 
@@ -9,7 +9,7 @@ interface ReportGroupModalProps {
   groupId: string
   /** Nobody until the sheet opens for the first time. */
   member?: GroupMember
-  bottomSheetRef: RefObject<SheetHandle | null>
+  bottomSheetRef: RefObject<SheetMethods | null>
 }
 
 /** What can be done about one member. */

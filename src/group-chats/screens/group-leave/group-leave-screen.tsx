@@ -3,7 +3,7 @@ import { BlurView } from 'expo-blur'
 import { useState } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { ReadFirst } from '@/components/touch/read-first'
+import { EarlyPressGuard } from '@/components/touch/early-press-guard'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { outcomeOf } from '@/core/framework'
@@ -55,7 +55,7 @@ export const GroupLeaveScreen = () => {
         resizeMode="contain"
         style={[styles.picture, isPride && styles.pridePicture]}
       />
-      <ReadFirst style={styles.content}>
+      <EarlyPressGuard style={styles.content}>
         {progress === 'left' ? (
           <Thanks isPride={isPride} />
         ) : (
@@ -66,7 +66,7 @@ export const GroupLeaveScreen = () => {
             onMute={isMuted ? undefined : mute}
           />
         )}
-      </ReadFirst>
+      </EarlyPressGuard>
       <Pressable role="button" hitSlop={hitSlop} onPress={navigation.goBack} style={styles.back}>
         <Image source={images.backIcon} style={styles.backIcon} />
         <Text style={styles.backText}>{strings.back}</Text>

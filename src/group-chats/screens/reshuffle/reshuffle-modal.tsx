@@ -4,8 +4,8 @@ import { Image, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Backdrop } from '@/components/layers/backdrop'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
-import { groupPicture } from '@/components/photo/group-picture'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { getGroupPicture } from '@/components/photo/group-picture'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
@@ -29,7 +29,7 @@ export const ReshuffleModal = () => {
 
   const openChat = () => {
     close()
-    Navigator.navigate(RootRoutes.GroupChat, { groupId, name, thumbnail: groupPicture({ thumbnail }) })
+    Navigator.navigate(RootRoutes.GroupChat, { groupId, name, thumbnail: getGroupPicture({ thumbnail }) })
   }
 
   return (
@@ -37,7 +37,7 @@ export const ReshuffleModal = () => {
       <View style={styles.card}>
         <View style={styles.untouched}>
           {thumbnail !== '' && (
-            <PersistentImage source={groupPicture({ thumbnail })} contentFit="contain" style={styles.picture} />
+            <RetryingImage source={getGroupPicture({ thumbnail })} contentFit="contain" style={styles.picture} />
           )}
           <Image source={images.pinkX} style={styles.cross} />
           <Image source={images.whiteRing} style={styles.ring} />

@@ -3,7 +3,7 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { Button } from '@/components/button/button'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
-import { SpareRoom } from '@/components/spare-room/spare-room'
+import { SpaceFillingPicture } from '@/components/spare-room/spare-room'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { useDisabledBackButton, useTotem, useTotemId } from '@/hooks'
@@ -48,13 +48,13 @@ export const TurnOnPushNotifications = () => {
           <Text role="heading" style={styles.title}>
             {strings['notifications-title']}
           </Text>
-          <SpareRoom largest={deviceWidth}>
+          <SpaceFillingPicture largest={deviceWidth}>
             {(size) => (
               <View style={[styles.totem, { left: 0.4 * (deviceWidth - 40) }]}>
                 <TotemPicture image={image} size={0.88 * size} />
               </View>
             )}
-          </SpareRoom>
+          </SpaceFillingPicture>
           <View style={styles.panel}>
             <Text style={styles.condition}>{strings['notification-condition']}</Text>
             {occasions.map(({ icon, color, text }) => (

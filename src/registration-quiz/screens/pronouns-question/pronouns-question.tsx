@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/button/button'
-import { onKey } from '@/components/text/on-key'
+import { createKeyHandler } from '@/components/text/create-key-handler'
 import { Text } from '@/components/text/text'
 import { StorageKeys, store } from '@/core/storage'
 import { toggled } from '@/core/utilities/lists'
@@ -68,7 +68,7 @@ const Pronoun = ({ text, isNarrow, isChosen, onPress }: PronounProps) => (
     role="checkbox"
     aria-checked={isChosen}
     onPress={onPress}
-    onKeyDown={onKey(' ', onPress)}
+    onKeyDown={createKeyHandler(' ', onPress)}
     style={[styles.item, isNarrow && styles.narrow, isChosen && styles.chosen]}
   >
     <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>

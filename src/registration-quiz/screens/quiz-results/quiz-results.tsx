@@ -2,11 +2,11 @@ import { StackActions, useRoute } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
-import { Arrival, Confetti } from '@/components/celebration/celebration'
-import { ReadMore } from '@/components/read-more/read-more'
+import { Confetti, JumpInAnimation } from '@/components/celebration/celebration'
+import { ExpandableText } from '@/components/read-more/expandable-text'
 import { Text } from '@/components/text/text'
 import { TotemPicture, totemPictureSize } from '@/components/totem-picture/totem-picture'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { context } from '@/context'
 import { useDisabledBackButton, useTotem } from '@/hooks'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
@@ -70,19 +70,19 @@ export const QuizResults = () => {
         <View style={styles.meeting}>
           <Text style={[styles.label, { color: ink }]}>{strings['your-totem']}</Text>
           <Text style={[styles.name, { color: ink }]}>{totem.name}</Text>
-          <Arrival hasCome={hasCome}>
+          <JumpInAnimation hasCome={hasCome}>
             <TotemPicture
               image={totem.image}
               name={totem.name}
               onLoadEnd={() => setTimeout(setHasCome, ENTRANCE, true)}
             />
-          </Arrival>
+          </JumpInAnimation>
         </View>
 
         <Text role="heading" style={[styles.heading, { color: ink }]}>
           {totem.name}
         </Text>
-        <ReadMore
+        <ExpandableText
           text={totem.description ?? ''}
           lines={7}
           moreTitle={strings['read-more']}
@@ -92,14 +92,14 @@ export const QuizResults = () => {
         <View style={styles.characteristics}>
           <Characteristics characteristics={totem.characteristics} isPurple={isPurple} />
         </View>
-        <ScrolledPressable
+        <PressableInScrollView
           role="button"
           hitSlop={resetQuizTextHitSlop}
           style={styles.restart}
           onPress={openRestartQuizModal}
         >
           <Text style={[styles.restartText, { color: ink }]}>{strings['start-quiz-again']}</Text>
-        </ScrolledPressable>
+        </PressableInScrollView>
         <PerfectMatch name={match.name} image={match.image} badgeColor={ground} color={ink} />
       </ScrollView>
 

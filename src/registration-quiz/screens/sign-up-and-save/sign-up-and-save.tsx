@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { SignInOptions } from '@/components/sign-in/sign-in-options'
 import { useAuthError } from '@/components/sign-in/use-auth-error'
 import { context } from '@/context'
@@ -53,7 +53,7 @@ export const SignUpAndSave = () => {
 
   return (
     <StepGround style={styles.screen}>
-      {image && <PersistentImage aria-hidden source={image} contentFit="contain" style={styles.totem} />}
+      {image && <RetryingImage aria-hidden source={image} contentFit="contain" style={styles.totem} />}
       <Decorations pictures={decorations} />
       <View style={styles.options}>
         <QuestionTitle text={strings['sign-up-to-save-results']} style={styles.title} />

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
-import { ReadMore } from '@/components/read-more/read-more'
+import { ExpandableText } from '@/components/read-more/expandable-text'
 import { Text } from '@/components/text/text'
 import { TotemPicture, totemPictureSize } from '@/components/totem-picture/totem-picture'
 import { useKnownTotems, useTotem } from '@/hooks'
@@ -72,7 +72,7 @@ export const TotemDescriptionScreen = () => {
           {isHidden ? (
             <Image aria-hidden source={images.hiddentDescriptionPlaceholder} style={styles.hiddenDescription} />
           ) : (
-            <ReadMore
+            <ExpandableText
               key={totemId}
               text={totem.description ?? ''}
               lines={7}

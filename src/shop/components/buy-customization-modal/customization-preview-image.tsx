@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { TotemCustomizationCategory } from '@/core/enums'
 import { useTotemId } from '@/hooks'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
@@ -23,7 +23,7 @@ export const CustomizationPreviewImage = ({ customization, isNew }: Customizatio
   }
   return (
     <View style={styles.badge}>
-      <PersistentImage source={source} contentFit="cover" style={styles.picture} />
+      <RetryingImage source={source} contentFit="cover" style={styles.picture} />
     </View>
   )
 }

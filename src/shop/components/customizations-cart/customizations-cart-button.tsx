@@ -1,9 +1,9 @@
 import { type ComponentProps, memo, useEffect, useRef, useState } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { FloatingControls } from '@/components/layers/floating-controls'
 import { PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS } from '@/components/layers/open-layers'
-import { OverScreen } from '@/components/layers/over-screen'
-import type { SheetHandle } from '@/components/sheet/sheet'
+import type { SheetMethods } from '@/components/sheet/sheet'
 import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
@@ -36,7 +36,7 @@ const tellOpening = (items: readonly CartItem[]) => {
 export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProps<typeof Animated.View>['style'] }) => {
   const cart = usePurchaseItems()
   const isRunning = useIsRunning()
-  const sheet = useRef<SheetHandle>(null)
+  const sheet = useRef<SheetMethods>(null)
   const pressedItem = useRef<CartItem>(undefined)
   const [isCartPresent, setIsCartPresent] = useState(false)
   const { items, outcome, forget } = cart
@@ -72,7 +72,7 @@ export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProp
   return (
     <>
       {items.length >= SMALLEST_BUNDLE && !isOver && (
-        <OverScreen layer={PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+        <FloatingControls layer={PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
           <Animated.View style={style}>
             <Pressable
               role="button"
@@ -87,7 +87,7 @@ export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProp
               </View>
             </Pressable>
           </Animated.View>
-        </OverScreen>
+        </FloatingControls>
       )}
       {isRunning && <CustomizationsCart ref={sheet} cart={cart} onItemPress={showItem} onDismiss={goOn} />}
       {isRunning && isOver && !isCartPresent && <PurchaseStatusModal outcome={outcome} onClosed={forget} />}

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
@@ -38,7 +38,7 @@ export const CustomizationsCartItem = memo(({ item, disabled, onPress }: Customi
         style={({ pressed }) => [styles.item, pressed && styles.pressed]}
       >
         <View style={styles.disc}>
-          <PersistentImage
+          <RetryingImage
             source={getCustomizationPreviewImageUri({ customization: item, totemId })}
             contentFit="cover"
             style={styles.picture}

@@ -1,8 +1,8 @@
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Sheet, type SheetHandle } from '@/components/sheet/sheet'
+import { Sheet, type SheetMethods } from '@/components/sheet/sheet'
 import { Text } from '@/components/text/text'
-import { ReadFirst } from '@/components/touch/read-first'
+import { EarlyPressGuard } from '@/components/touch/early-press-guard'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { numberFormatter } from '@/core/utilities/numbers'
 import { useAnnounced } from '@/hooks'
@@ -26,7 +26,7 @@ import { DiscountBanner } from './discount-banner'
 import type { usePurchaseItems } from './use-purchase-items'
 
 interface CustomizationsCartProps {
-  ref: Ref<SheetHandle>
+  ref: Ref<SheetMethods>
   cart: ReturnType<typeof usePurchaseItems>
   onItemPress: (item: CartItem) => void
   onDismiss: () => void
@@ -57,7 +57,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
           <Text style={[styles.totalText, isTooDear && styles.tight]}>{strings['total-to-pay']}</Text>
           {isTooDear && <CoinsCounter />}
         </View>
-        <ReadFirst>
+        <EarlyPressGuard>
           {discount > 0 && (
             <Text style={styles.discount}>{formatString(strings['discount-was-applied'], discount)}</Text>
           )}
@@ -75,7 +75,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
               titleContainerStyle={styles.price}
             />
           </Refusal>
-        </ReadFirst>
+        </EarlyPressGuard>
       </View>
     </Sheet>
   )

@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 import type { DailyReward } from '@/api/rest/records'
 import { GradientBackground } from '@/components/gradient-background/gradient-background'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { Springy } from '@/components/springy/springy'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { SpringyPressable } from '@/components/springy/springy-pressable'
 import { GradientText } from '@/components/text/gradient-text'
 import { Text } from '@/components/text/text'
 import { DailyRewardStatus } from '@/core/enums'
@@ -82,7 +82,7 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
             !isInFront && motion.still,
           ]}
         >
-          <PersistentImage source={giftImage} contentFit="contain" style={styles.fill} />
+          <RetryingImage source={giftImage} contentFit="contain" style={styles.fill} />
         </Animated.View>
       )}
       {!isMissed && !isSecret && (
@@ -111,7 +111,7 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
   )
 
   return status === Grab ? (
-    <Springy
+    <SpringyPressable
       role="button"
       aria-label={`${strings.grab}, ${name}`}
       aria-busy={isBeingGrabbed}
@@ -121,7 +121,7 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
       contentStyle={styles.card}
     >
       {content}
-    </Springy>
+    </SpringyPressable>
   ) : (
     <View accessible={!isMissed} style={styles.cell}>
       <View style={styles.card}>{content}</View>

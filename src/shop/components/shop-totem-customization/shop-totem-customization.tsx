@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
+import { FloatingControls } from '@/components/layers/floating-controls'
 import { PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS } from '@/components/layers/open-layers'
-import { OverScreen } from '@/components/layers/over-screen'
 import type { Outfit } from '@/components/totem-customization/outfit-change'
 import { totemCustomizationOutfitsAnimationConfig } from '@/components/totem-customization/scene-layout'
 import { TotemCustomizationHorizontalTabs } from '@/components/totem-customization/totem-customization-horizontal-tabs'
@@ -48,7 +48,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
 
   return (
     <View style={styles.area}>
-      <OverScreen layer={PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+      <FloatingControls layer={PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
         <TotemCustomizationVerticalTabs
           activeTab={activeTab}
           activeRoomId={activeRoomId}
@@ -58,7 +58,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
           mountAnimationConfig={totemCustomizationOutfitsAnimationConfig}
         />
         {!hasList && items}
-      </OverScreen>
+      </FloatingControls>
       <CustomizationsCartButton style={[styles.cart, controls.customCartAnimatedStyle]} />
       <ShopTotemScene look={strip.look} scrollYOffset={scrollYOffset} scene={scene} room={room} sheet={sheet} />
       {hasList && (

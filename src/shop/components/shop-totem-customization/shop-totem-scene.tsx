@@ -1,11 +1,11 @@
 import { memo, useEffect } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue } from 'react-native-reanimated'
-import { Creature } from '@/components/creature/creature'
-import { Hearts } from '@/components/creature/hearts'
-import { useCheers } from '@/components/creature/use-cheers'
-import { useIsMoving } from '@/components/creature/use-is-moving'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { AnimatedTotem } from '@/components/creature/animated-totem'
+import { RisingHearts } from '@/components/creature/rising-hearts'
+import { useHappyJumps } from '@/components/creature/use-happy-jumps'
+import { useIsScrolling } from '@/components/creature/use-is-scrolling'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
 import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
 import {
@@ -39,8 +39,8 @@ export const ShopTotemScene = memo(({ look, scrollYOffset, scene, room, sheet }:
   const happyImage = useHappyTotemImageUri(look)
   const roomImage = useRoomImageUri(look.roomId)
   const { name } = useTotem(look.totemId)
-  const { cheer, makeHappy } = useCheers()
-  const isPaused = useIsMoving(scrollYOffset)
+  const { cheer, makeHappy } = useHappyJumps()
+  const isPaused = useIsScrolling(scrollYOffset)
   const isUnityEnabled = useIsUnityEnabled() ?? false
   const isIn3dView = useIsIn3dView(useIsCovered())
   const isInFront = useIsInFront()
@@ -52,14 +52,14 @@ export const ShopTotemScene = memo(({ look, scrollYOffset, scene, room, sheet }:
     <View style={styles.window}>
       <Animated.View style={[styles.room, room]}>
         <Image source={images.totemRoom} style={styles.picture} />
-        {roomImage && !isIn3dView && <PersistentImage source={roomImage} transition={200} style={styles.picture} />}
+        {roomImage && !isIn3dView && <RetryingImage source={roomImage} transition={200} style={styles.picture} />}
       </Animated.View>
       <View ref={placeholder} collapsable={false} style={styles.totem} />
       <Animated.View style={[styles.totem, scene]}>
         <Pressable role="button" aria-label={name} onPress={() => makeHappy()} style={StyleSheet.absoluteFill}>
-          {!isIn3dView && <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />}
+          {!isIn3dView && <AnimatedTotem image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />}
         </Pressable>
-        {cheer.count > 0 && <Hearts key={cheer.count} />}
+        {cheer.count > 0 && <RisingHearts key={cheer.count} />}
       </Animated.View>
       <Animated.View style={[styles.sheet, sheet]} />
     </View>

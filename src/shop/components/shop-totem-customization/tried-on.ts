@@ -1,4 +1,4 @@
-import { itemsOf, type Outfit } from '@/components/totem-customization/outfit-change'
+import { getOutfitItems, type Outfit } from '@/components/totem-customization/outfit-change'
 import { TotemCustomizationCategory, TotemCustomizationCategoryToId } from '@/core/enums'
 import type { CurrentUserTotem } from '@/models/current-user/current-user-state'
 import type { AppliedCustomizationItem } from '@/models/shop/shop-state'
@@ -9,7 +9,7 @@ type TriedOn = Pick<AppliedCustomizationItem, 'id' | 'category'>
 export const triedOnIndex = (goods: readonly Outfit[], triedOn: readonly TriedOn[]) => {
   const ids = new Set(triedOn.map(({ id }) => id))
   const index = goods.findIndex((outfit) => {
-    const items = itemsOf(outfit)
+    const items = getOutfitItems(outfit)
     return items.length > 0 && items.every(({ id }) => ids.has(id))
   })
   return index < 0 ? undefined : index

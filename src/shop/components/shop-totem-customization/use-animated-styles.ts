@@ -1,5 +1,5 @@
 import { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-import { scaleInShop } from '@/components/totem-customization/scene-scale'
+import { getShopSceneScale } from '@/components/totem-customization/scene-scale'
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { restingShift, riseOf } from './layout'
 
@@ -17,7 +17,7 @@ export const useAnimatedStyles = (offset: SharedValue<number>, lowered: number) 
     return { translateY: restingShift + along(y, 0, limit) }
   }
 
-  const scene = useAnimatedStyle(() => ({ transform: [{ scale: scaleInShop(offset.value) }] }))
+  const scene = useAnimatedStyle(() => ({ transform: [{ scale: getShopSceneScale(offset.value) }] }))
   const room = useAnimatedStyle(() => ({ transform: [{ translateY: 0.3 * along(offset.value, 0, limit) }] }))
   const sheet = useAnimatedStyle(() => ({ transform: [{ translateY: along(offset.value, 0, limit) }] }))
 

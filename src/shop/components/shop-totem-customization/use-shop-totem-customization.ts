@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
-import { itemsOf, type Outfit } from '@/components/totem-customization/outfit-change'
-import { useTabSwitch } from '@/components/totem-customization/use-tab-switch'
+import { getOutfitItems, type Outfit } from '@/components/totem-customization/outfit-change'
+import { useTabTransition } from '@/components/totem-customization/use-tab-transition'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { TotemCustomizationCategory, TotemCustomizationTabs } from '@/core/enums'
@@ -29,7 +29,7 @@ export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions)
   const isInFront = useIsInFront()
   const { customizationsToBuy } = useCustomizations()
   const newSkins = useNewSkinsToPurchase()
-  const switchTab = useTabSwitch({ activeTab, setActiveTab: openTab, ...fading })
+  const switchTab = useTabTransition({ activeTab, setActiveTab: openTab, ...fading })
 
   useEffect(() => (isInFront ? context.shop.actions.forgetBoughtCustomizationItems : undefined), [isInFront])
 
@@ -53,7 +53,8 @@ export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions)
   )
   const onItemPress = useCallback(
     (item: Outfit, removeItem = false) => {
-      if (removeItem) context.shop.actions.removeCustomizationItems({ itemIds: itemsOf(item).map(({ id }) => id) })
+      if (removeItem)
+        context.shop.actions.removeCustomizationItems({ itemIds: getOutfitItems(item).map(({ id }) => id) })
       else if ('customizations' in item) context.shop.actions.applyNewSkinCustomizationItem({ newSkinId: item.id })
       else context.shop.actions.applyCustomizationItem({ item })
       Annals.trackEvent(AnnalsEvents.ChoseOutfitsCarouselNavMenu, {

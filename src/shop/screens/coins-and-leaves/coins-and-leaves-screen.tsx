@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { FlatList, Image, ScrollView, StyleSheet } from 'react-native'
 import { CategoryTitle } from '@/components/category-title/category-title'
-import { ReadFirst } from '@/components/touch/read-first'
+import { EarlyPressGuard } from '@/components/touch/early-press-guard'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, deviceHeight, deviceWidth, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
@@ -23,7 +23,7 @@ export const CoinsAndLeavesScreen = () => {
   }
 
   return (
-    <ReadFirst style={styles.screen}>
+    <EarlyPressGuard style={styles.screen}>
       <Image source={images.coins} resizeMode="contain" style={styles.coins} />
       <ScrollView>
         <CategoryTitle
@@ -50,7 +50,7 @@ export const CoinsAndLeavesScreen = () => {
         />
       </ScrollView>
       {outcome && <BuyLeavesStatusModal purchaseState={outcome} onClose={forget} />}
-    </ReadFirst>
+    </EarlyPressGuard>
   )
 }
 

@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { GradientBackground } from '@/components/gradient-background/gradient-background'
-import { Springy } from '@/components/springy/springy'
+import { SpringyPressable } from '@/components/springy/springy-pressable'
 import { Text } from '@/components/text/text'
 import { PurchaseButtonType } from '@/core/enums'
 import { numberWithSpaces } from '@/core/utilities/numbers'
@@ -38,7 +38,7 @@ export const LeavesPackageCard = ({ leavesPackage, disabled, loading, onPress }:
   const name = `${numberWithSpaces(amount)} ${strings.leaves}`
 
   return (
-    <Springy
+    <SpringyPressable
       role="button"
       aria-label={labelOf({ ...pill, goods: name })}
       aria-busy={loading}
@@ -58,7 +58,7 @@ export const LeavesPackageCard = ({ leavesPackage, disabled, loading, onPress }:
           <Text style={styles.badgeText}>{strings['most-popular']}</Text>
         </View>
       )}
-    </Springy>
+    </SpringyPressable>
   )
 }
 

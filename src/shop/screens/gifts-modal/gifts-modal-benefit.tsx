@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, View, type ViewStyle } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import { DailyRewardBenefitType } from '@/core/enums'
 import { useConsumables } from '@/hooks'
@@ -61,7 +61,7 @@ export const GiftsModalBenefit = ({ benefit, image, ...flags }: GiftsModalBenefi
         {builtIn ? (
           <Image source={builtIn} resizeMode="contain" style={styles.fill} />
         ) : (
-          <PersistentImage
+          <RetryingImage
             source={type === Consumable ? consumablesConfig[itemKey]?.image : image}
             contentFit="contain"
             style={styles.fill}

@@ -4,12 +4,12 @@ import { Image, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { BaseButton } from '@/components/base-button/base-button'
-import { Arrival, Confetti } from '@/components/celebration/celebration'
+import { Confetti, JumpInAnimation } from '@/components/celebration/celebration'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { usePullAway } from '@/components/pull-away/use-pull-away'
-import { onKey } from '@/components/text/on-key'
-import { sizeForWords } from '@/components/text/size-to-fit'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { usePullToClose } from '@/components/pull-away/use-pull-to-close'
+import { createKeyHandler } from '@/components/text/create-key-handler'
+import { getFontSizeForLongestWord } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
@@ -23,7 +23,7 @@ import { getPictureStyle, nameSize, nameWidth, styles } from './gifts-modal-styl
 export const GiftsModalScreen = () => {
   const { gift } = useParams<'GiftsModal'>()
   const close = useCloseScreen()
-  const { pull, pulled } = usePullAway({ isUpwards: true })
+  const { pull, pulled } = usePullToClose({ isUpwards: true })
   const { giftImage, ...flags } = useGiftImage(gift)
   const [hasCome, setHasCome] = useState(false)
   const dialog = useModalLayer({ isOpen: true, onBack: close })
@@ -44,7 +44,7 @@ export const GiftsModalScreen = () => {
           aria-modal
           aria-label={name}
           tabIndex={-1}
-          onKeyDown={onKey('Escape', close)}
+          onKeyDown={createKeyHandler('Escape', close)}
           style={styles.content}
         >
           <View style={styles.card}>
@@ -53,19 +53,19 @@ export const GiftsModalScreen = () => {
             </View>
             <Image source={images.valentinesCoinsGiftGradient} style={styles.glow} />
             <View style={picturePlace}>
-              <Arrival hasCome={hasCome}>
-                <PersistentImage
+              <JumpInAnimation hasCome={hasCome}>
+                <RetryingImage
                   source={giftImage}
                   contentFit="contain"
                   onLoadEnd={() => setHasCome(true)}
                   style={{ height: picturePlace.height, width: picturePlace.width }}
                 />
-              </Arrival>
+              </JumpInAnimation>
             </View>
             <Text
               role="heading"
               numberOfLines={name.includes(' ') ? 2 : 1}
-              style={[styles.name, { fontSize: sizeForWords(name, nameSize, nameWidth) }]}
+              style={[styles.name, { fontSize: getFontSizeForLongestWord(name, nameSize, nameWidth) }]}
             >
               {name}
             </Text>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-import { useCarousel, wayRound } from '@/components/gallery/use-carousel'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { getCarouselDistance, useCarousel } from '@/components/gallery/use-carousel'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import type { useSkins } from '@/hooks'
 import { bump } from '@/platform/touch/haptics'
@@ -73,7 +73,7 @@ interface CarouselItemProps {
 
 const CarouselItem = ({ image, index, count, offset }: CarouselItemProps) => {
   const moving = useAnimatedStyle(() => {
-    const place = wayRound(offset.value, index, count)
+    const place = getCarouselDistance(offset.value, index, count)
     const distance = Math.abs(place)
     const shift = interpolate(distance, [0, 1, 2], [0, step, deviceWidth - 0.9 * outfitImageWidth], 'clamp')
     return {
@@ -88,7 +88,7 @@ const CarouselItem = ({ image, index, count, offset }: CarouselItemProps) => {
 
   return (
     <Animated.View style={[styles.item, moving]}>
-      <PersistentImage source={image} contentFit="contain" style={styles.image} />
+      <RetryingImage source={image} contentFit="contain" style={styles.image} />
     </Animated.View>
   )
 }

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
-import { ListFade } from '@/components/list-fade/list-fade'
+import { ListBottomGradient } from '@/components/list-fade/list-bottom-gradient'
 import { TabTitle } from '@/core/enums'
 import { palette, scaleSize, scaleSizeByHeight, screenColors, topInset } from '@/resources/theme'
 import { BuyCustomizationModal } from '../../components/buy-customization-modal/buy-customization-modal'
@@ -30,7 +30,7 @@ export const ShopScreen = () => {
         <CoinsAndLeavesCounter storeScreen />
       </View>
       <TabWrapper>{(tab) => lists[tab]}</TabWrapper>
-      <ListFade />
+      <ListBottomGradient />
       <BuyCustomizationModal />
     </View>
   )

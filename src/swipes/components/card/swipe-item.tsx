@@ -1,7 +1,7 @@
 import { memo, useDeferredValue } from 'react'
 import { StyleSheet } from 'react-native'
 import { handleLike } from '@/components/likes/handle-like'
-import { titleOf, UserTitle } from '@/components/person/user-title'
+import { getNameAndAge, UserNameAndAge } from '@/components/person/user-name-and-age'
 import type { MediaType } from '@/core/enums'
 import { useIsLikedByMe } from '@/hooks'
 import type { UserDetails } from '@/models/people/user-details'
@@ -45,8 +45,8 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
       {isComplete && (
         <>
           <Interests interests={user.interests} userId={user.id} />
-          <PlainButton label={titleOf(user)} onPress={() => viewProfile(user.id)} style={titlePlace}>
-            <UserTitle user={user} style={titleText} />
+          <PlainButton label={getNameAndAge(user)} onPress={() => viewProfile(user.id)} style={titlePlace}>
+            <UserNameAndAge user={user} style={titleText} />
           </PlainButton>
           <SwipeButtons user={user} isLiked={isLiked} onLike={like} />
           <PlainButton

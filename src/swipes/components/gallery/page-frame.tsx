@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { LateSpinner } from '@/components/loading-view/late-spinner'
+import { DelayedSpinner } from '@/components/loading-view/delayed-spinner'
 import { PlainView } from '@/platform/views/plain-views'
 import { colors, deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
@@ -9,7 +9,7 @@ import { CARD_HEIGHT } from '../card-layout'
 export const PageFrame = ({ isLoading = false, children }: { isLoading?: boolean; children: ReactNode }) => (
   <PlainView style={styles.frame}>
     {children}
-    {isLoading && <LateSpinner color={colors.onColor} />}
+    {isLoading && <DelayedSpinner color={colors.onColor} />}
   </PlainView>
 )
 

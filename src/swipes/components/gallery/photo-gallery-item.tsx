@@ -1,6 +1,6 @@
 import { memo, useMemo } from 'react'
 import { getCardPhoto, getCardPhotoPreview } from '@/api/media'
-import { Late } from '@/components/loading-view/late-spinner'
+import { DelayedRender } from '@/components/loading-view/delayed-spinner'
 import { FullScreenPhoto } from '@/components/photo/full-screen-photo'
 import { LargePhoto } from '@/components/photo/large-photo'
 import { LoggerServices } from '@/core/logger'
@@ -19,9 +19,9 @@ const Preview = ({ userId, basename }: PhotoGalleryItemProps) => {
   const source = useMemo(() => getCardPhotoPreview(userId, basename), [userId, basename])
   if (!useIsInFront()) return null
   return (
-    <Late>
+    <DelayedRender>
       <LargePhoto source={source} height={CARD_HEIGHT} />
-    </Late>
+    </DelayedRender>
   )
 }
 

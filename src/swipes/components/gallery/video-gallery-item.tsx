@@ -1,8 +1,8 @@
 import { memo, useMemo } from 'react'
 import { getCardVideo, getCardVideoPreview } from '@/api/media'
 import { FullScreenPhoto } from '@/components/photo/full-screen-photo'
+import { LoopingVideo } from '@/components/video/looping-video'
 import { useCachedVideo } from '@/components/video/use-cached-video'
-import { Video } from '@/components/video/video'
 import { LoggerServices } from '@/core/logger'
 import { CARD_HEIGHT } from '../card-layout'
 import { PageFrame } from './page-frame'
@@ -22,7 +22,7 @@ export const VideoGalleryItem = memo(({ userId, basename, focused }: VideoGaller
   return (
     <PageFrame isLoading={isLoading}>
       <FullScreenPhoto source={still} height={CARD_HEIGHT} service={LoggerServices.Swipes} />
-      {address && <Video address={address} isPlaying={focused} />}
+      {address && <LoopingVideo address={address} isPlaying={focused} />}
     </PageFrame>
   )
 })

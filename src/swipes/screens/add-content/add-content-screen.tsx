@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
-import { countShowing } from '@/components/add-media/add-content-showings'
+import { countAddContentVisit } from '@/components/add-media/add-content-visits'
 import { useContentUpload } from '@/components/add-media/use-content-upload'
 import { Button } from '@/components/button/button'
 import { SheetScreen } from '@/components/sheet/sheet-screen'
@@ -20,7 +20,7 @@ export const AddContentScreen = () => {
   }
   const { add, uploading } = useContentUpload({ onUploaded, disableErrorAlert })
 
-  useEffect(() => void countShowing(), [])
+  useEffect(() => void countAddContentVisit(), [])
 
   if (uploading) return <AddContentUploading selectedMedia={uploading} />
   return (

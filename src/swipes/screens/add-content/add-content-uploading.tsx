@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated'
-import { CloseArrow } from '@/components/sheet/close-arrow'
+import { CloseScreenButton } from '@/components/sheet/close-screen-button'
 import { SpokenText } from '@/components/text/spoken-text'
-import { Video } from '@/components/video/video'
+import { LoopingVideo } from '@/components/video/looping-video'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
@@ -38,7 +38,7 @@ export const AddContentUploading = ({ selectedMedia }: { selectedMedia: PickedMe
         {type?.startsWith('image') ? (
           <Image source={{ uri }} style={StyleSheet.absoluteFill} />
         ) : (
-          <Video address={uri} isMuted />
+          <LoopingVideo address={uri} isMuted />
         )}
       </View>
       <View role="progressbar" aria-valuemin={0} aria-valuemax={1} aria-valuenow={share} style={styles.track}>
@@ -47,7 +47,7 @@ export const AddContentUploading = ({ selectedMedia }: { selectedMedia: PickedMe
       <SpokenText role="status" style={styles.status}>
         {progress === undefined ? strings.complete : strings['uploading-your-content']}
       </SpokenText>
-      <CloseArrow />
+      <CloseScreenButton />
     </View>
   )
 }

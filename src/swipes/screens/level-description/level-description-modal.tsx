@@ -1,6 +1,6 @@
 import { BlurView } from 'expo-blur'
 import { Image, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native'
-import { CloseCross } from '@/components/layers/close-cross'
+import { CloseIcon } from '@/components/layers/close-icon'
 import { Text } from '@/components/text/text'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
@@ -42,7 +42,7 @@ export const LevelDescriptionModal = () => {
           <Text style={styles.hint}>{strings['tap-to-continue']}</Text>
         </Pressable>
       </ScrollView>
-      <CloseCross />
+      <CloseIcon />
     </OverFeed>
   )
 }

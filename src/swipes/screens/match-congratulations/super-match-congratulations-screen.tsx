@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Animation, type AnimationHandle } from '@/components/animation/animation'
+import { Animation, type AnimationMethods } from '@/components/animation/animation'
 import { useParams } from '@/navigation/use-params'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { animations } from '@/resources/animations'
@@ -21,7 +21,7 @@ export const SuperMatchCongratulationsScreen = () => {
 /** Pop up once, as the photos arrive. */
 const Hearts = () => {
   const [isOver, setIsOver] = useState(useReducedMotion())
-  const player = useRef<AnimationHandle>(null)
+  const player = useRef<AnimationMethods>(null)
 
   useEffect(() => {
     const start = setTimeout(() => player.current?.play(), 500)

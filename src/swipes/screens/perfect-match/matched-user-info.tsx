@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { PhotoShade } from '@/components/photo/photo-shade'
 import { UserPhoto } from '@/components/photo/user-photo'
-import { sizeToFit } from '@/components/text/size-to-fit'
+import { getFittingFontSize } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
 import type { UserDetails } from '@/models/people/user-details'
 import { formatString, strings } from '@/resources/strings'
@@ -53,7 +53,7 @@ export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onCh
         <View style={[styles.title, !hasCommonInterests && styles.highTitle]}>
           <Text
             numberOfLines={1}
-            style={[styles.text, styles.name, { fontSize: sizeToFit(name ?? '', NAME_SIZE, nameRoom) }]}
+            style={[styles.text, styles.name, { fontSize: getFittingFontSize(name ?? '', NAME_SIZE, nameRoom) }]}
           >
             {name}
           </Text>

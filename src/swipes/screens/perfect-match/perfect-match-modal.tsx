@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Backdrop } from '@/components/layers/backdrop'
-import { CloseCross } from '@/components/layers/close-cross'
+import { CloseIcon } from '@/components/layers/close-icon'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
@@ -47,7 +47,7 @@ export const PerfectMatchModal = () => {
 
   return (
     <Backdrop onClose={close} style={styles.screen}>
-      <CloseCross />
+      <CloseIcon />
       <View>
         <View style={styles.myTotem}>
           <TotemPicture image={myTotem} size={scaleSizeByHeight(200)} />

@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { SpareRoom } from '@/components/spare-room/spare-room'
-import { sizeToFit } from '@/components/text/size-to-fit'
+import { SpaceFillingPicture } from '@/components/spare-room/spare-room'
+import { getFittingFontSize } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
-import { OwnTotem } from '@/components/totem-picture/own-totem'
+import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useStream } from '@/hooks'
@@ -38,19 +38,19 @@ export const FeedEnd = () => {
 
   return (
     <View style={styles.page}>
-      <SpareRoom largest={scaleSize(240)}>{(size) => <OwnTotem size={size} />}</SpareRoom>
+      <SpaceFillingPicture largest={scaleSize(240)}>{(size) => <CurrentUserTotem size={size} />}</SpaceFillingPicture>
       <View>
         {name ? (
           <Text
             numberOfLines={1}
-            style={[styles.text, styles.greeting, { fontSize: sizeToFit(name, NAME_SIZE, 0.8 * ROOM) }]}
+            style={[styles.text, styles.greeting, { fontSize: getFittingFontSize(name, NAME_SIZE, 0.8 * ROOM) }]}
           >
             {name},
           </Text>
         ) : null}
         {isLow ? (
           <View aria-hidden style={styles.besideTitle}>
-            <OwnTotem size={92} />
+            <CurrentUserTotem size={92} />
           </View>
         ) : (
           <>

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { Unreachable } from '@/components/failure-view/unreachable'
-import { Late } from '@/components/loading-view/late-spinner'
-import { OwnTotem } from '@/components/totem-picture/own-totem'
+import { ContentUnavailableView } from '@/components/failure-view/content-unavailable-view'
+import { DelayedRender } from '@/components/loading-view/delayed-spinner'
+import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { SwipesErrors } from '@/models/swipes/swipes-state'
@@ -21,7 +21,7 @@ export const FeedLoading = ({ isFirst = false }: { isFirst?: boolean }) => {
       <CardShade />
       <ActivityIndicator size="large" color={colors.onColor} />
       {hasFailed && words}
-      {isFirst && !hasFailed && <Late patience={PATIENCE}>{words}</Late>}
+      {isFirst && !hasFailed && <DelayedRender patience={PATIENCE}>{words}</DelayedRender>}
       <View style={[titlePlace, styles.name]} />
       <View style={buttonsPlace}>
         <View style={styles.button} />
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
 
 const words = (
   <View style={styles.words}>
-    <OwnTotem isSad size={scaleSize(130)} />
-    <Unreachable color={colors.onColor} />
+    <CurrentUserTotem isSad size={scaleSize(130)} />
+    <ContentUnavailableView color={colors.onColor} />
   </View>
 )

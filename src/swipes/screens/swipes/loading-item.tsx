@@ -1,4 +1,4 @@
-import { Late } from '@/components/loading-view/late-spinner'
+import { DelayedRender } from '@/components/loading-view/delayed-spinner'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { SwipesErrors } from '@/models/swipes/swipes-state'
@@ -15,9 +15,9 @@ export const LoadingItem = () => {
     <>
       <FeedEnd />
       {isLoading && (
-        <Late>
+        <DelayedRender>
           <FeedLoading />
-        </Late>
+        </DelayedRender>
       )}
     </>
   )

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { handleLike } from '@/components/likes/handle-like'
-import { UserTitle } from '@/components/person/user-title'
+import { UserNameAndAge } from '@/components/person/user-name-and-age'
 import { useIsLikedByMe } from '@/hooks'
 import { SwipesRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
@@ -31,7 +31,7 @@ export const TotemModal = () => {
       </View>
       <Interests interests={user.interests} userId={user.id} />
       <View style={titlePlace}>
-        <UserTitle user={user} style={titleText} />
+        <UserNameAndAge user={user} style={titleText} />
       </View>
       <SwipeButtons isModal user={user} isLiked={isLiked} onLike={like} />
     </OverFeed>

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { sizeToFit } from '@/components/text/size-to-fit'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { getFittingFontSize } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
 import { useTotemId } from '@/hooks'
 import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
@@ -37,11 +37,14 @@ const Card = <Item extends CardItem>({ item, isWorn = false, onItemPress }: Cust
         style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
       >
         <View style={[styles.card, isWorn && styles.worn]}>
-          <Text numberOfLines={1} style={[styles.name, { fontSize: sizeToFit(item.name, NAME_SIZE, NAME_WIDTH) }]}>
+          <Text
+            numberOfLines={1}
+            style={[styles.name, { fontSize: getFittingFontSize(item.name, NAME_SIZE, NAME_WIDTH) }]}
+          >
             {item.name}
           </Text>
         </View>
-        <PersistentImage
+        <RetryingImage
           source={getCustomizationPreviewImageUri({ customization: item, totemId })}
           contentFit="contain"
           style={styles.picture}

@@ -2,12 +2,12 @@ import { memo, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
 import { CategoryTitle } from '@/components/category-title/category-title'
+import { FloatingControls } from '@/components/layers/floating-controls'
 import { PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS } from '@/components/layers/open-layers'
-import { OverScreen } from '@/components/layers/over-screen'
 import { totemCustomizationOutfitsAnimationConfig } from '@/components/totem-customization/scene-layout'
 import { TotemCustomizationHorizontalTabs } from '@/components/totem-customization/totem-customization-horizontal-tabs'
 import { TotemCustomizationVerticalTabs } from '@/components/totem-customization/totem-customization-vertical-tabs'
-import { labelOf } from '@/components/totem-customization/vertical-tabs-layout'
+import { getTabLabel } from '@/components/totem-customization/vertical-tabs-layout'
 import { TotemCustomizationTabs } from '@/core/enums'
 import { colors, scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
 import { TotemCustomizationOutfitsList } from './totem-customization-outfits-list'
@@ -36,7 +36,7 @@ export const TotemCustomizationOutfits = memo(
 
     return (
       <>
-        <OverScreen layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+        <FloatingControls layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
           <TotemCustomizationVerticalTabs
             activeTab={activeTab}
             activeRoomId={look.roomId}
@@ -45,9 +45,9 @@ export const TotemCustomizationOutfits = memo(
             mountAnimationEnable
             mountAnimationConfig={totemCustomizationOutfitsAnimationConfig}
           />
-        </OverScreen>
+        </FloatingControls>
         <View>
-          <CategoryTitle title={labelOf(activeTab)} color={colors.brandGround} containerStyle={styles.title} />
+          <CategoryTitle title={getTabLabel(activeTab)} color={colors.brandGround} containerStyle={styles.title} />
           <TotemCustomizationHorizontalTabs
             activeTab={activeTab}
             data={carouselData}

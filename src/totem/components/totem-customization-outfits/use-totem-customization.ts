@@ -1,8 +1,8 @@
 import { useCallback } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
-import { type Outfit, outfitChange } from '@/components/totem-customization/outfit-change'
-import { firstInMiddle } from '@/components/totem-customization/row-places'
-import { useTabSwitch } from '@/components/totem-customization/use-tab-switch'
+import { getOutfitChange, type Outfit } from '@/components/totem-customization/outfit-change'
+import { getInitialOutfitIndex } from '@/components/totem-customization/row-positions'
+import { useTabTransition } from '@/components/totem-customization/use-tab-transition'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { TotemCustomizationTabs } from '@/core/enums'
@@ -28,7 +28,7 @@ export const useTotemCustomization = ({ resetScrollYOffset, ...fading }: TotemCu
   const { soldCustomizations, customizationsToBuy } = useCustomizations()
   const ownedSkins = usePurchasedNewSkins()
   const skinsToBuy = useNewSkinsToPurchase()
-  const switchTab = useTabSwitch({ activeTab, setActiveTab: openTab, ...fading })
+  const switchTab = useTabTransition({ activeTab, setActiveTab: openTab, ...fading })
   const activeIndex = getActiveItemIndexForTotemCustomization(activeTab, soldCustomizations, ownedSkins, totem)
 
   const onTabPress = useCallback(
@@ -43,7 +43,7 @@ export const useTotemCustomization = ({ resetScrollYOffset, ...fading }: TotemCu
       const { updateSkin, applyTotemCustomization } = context.currentUser.actions
       const isWorn = activeTab !== TotemCustomizationTabs.Rooms
       if (isWorn && context.currentUser.selectors.totem?.skinId) updateSkin({ skinId: null }) // it would cover the item
-      applyTotemCustomization(outfitChange(item, removeItem))
+      applyTotemCustomization(getOutfitChange(item, removeItem))
       Annals.trackEvent(AnnalsEvents.ChangedOutfitsTotemScreen, {
         outfitCategory: activeTab,
         outfitId: removeItem ? null : item.id,
@@ -59,7 +59,7 @@ export const useTotemCustomization = ({ resetScrollYOffset, ...fading }: TotemCu
     activeIndex,
     carouselData,
     placeholderItems: (isSkins ? skinsToBuy : customizationsToBuy[activeTab]) ?? noItems,
-    initialHorizontalTabItemIndex: activeIndex ?? firstInMiddle(carouselData.length),
+    initialHorizontalTabItemIndex: activeIndex ?? getInitialOutfitIndex(carouselData.length),
     look: totem,
     onTabPress,
     onScrollToTabItem,

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { PopIn } from '@/components/pop-in/pop-in'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { PopInAnimation } from '@/components/pop-in/pop-in-animation'
 import { Text } from '@/components/text/text'
 import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
 import { RootRoutes } from '@/navigation/routes'
@@ -27,12 +27,12 @@ export const FriendsUpScreen = () => {
       onPress={() => navigation.replace(RootRoutes.Friendship, { onComplete })}
     >
       <View style={styles.picture}>
-        <PopIn delay={300}>
+        <PopInAnimation delay={300}>
           <Image source={images.pawLarge} style={styles.paw} />
-        </PopIn>
-        <PopIn delay={450} style={styles.totem}>
-          {image && <PersistentImage source={image} contentFit="contain" style={styles.fill} />}
-        </PopIn>
+        </PopInAnimation>
+        <PopInAnimation delay={450} style={styles.totem}>
+          {image && <RetryingImage source={image} contentFit="contain" style={styles.fill} />}
+        </PopInAnimation>
       </View>
       <FriendshipProgressBar progress={level} white disabled />
       <Text role="heading" style={styles.title}>
@@ -40,9 +40,9 @@ export const FriendsUpScreen = () => {
       </Text>
       <View style={styles.bonuses}>
         {bonuses.map(({ title, image: picture }, index) => (
-          <PopIn key={title} delay={800 + 120 * index} style={styles.bonus}>
+          <PopInAnimation key={title} delay={800 + 120 * index} style={styles.bonus}>
             <Image source={picture} accessibilityLabel={title} resizeMode="contain" style={styles.bonusPicture} />
-          </PopIn>
+          </PopInAnimation>
         ))}
       </View>
     </TotemNews>

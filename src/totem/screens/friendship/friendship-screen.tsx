@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useCallback, useMemo, useState } from 'react'
 import { FlatList, Pressable, StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { GradientText } from '@/components/text/gradient-text'
 import { Text } from '@/components/text/text'
 import { useCurrentUserTotem, useTotem, useTotemImageUri } from '@/hooks'
@@ -58,7 +58,7 @@ export const FriendshipScreen = () => {
       <View style={styles.top}>
         <View style={styles.totem}>
           {image && (
-            <PersistentImage source={image} contentFit="contain" accessibilityLabel={name} style={styles.picture} />
+            <RetryingImage source={image} contentFit="contain" accessibilityLabel={name} style={styles.picture} />
           )}
         </View>
         {friendship?.nextLevelTime && (

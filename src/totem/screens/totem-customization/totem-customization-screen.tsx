@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useCheers } from '@/components/creature/use-cheers'
+import { useHappyJumps } from '@/components/creature/use-happy-jumps'
 import { PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS } from '@/components/layers/open-layers'
-import { ListFade } from '@/components/list-fade/list-fade'
+import { ListBottomGradient } from '@/components/list-fade/list-bottom-gradient'
 import { TabTitle } from '@/core/enums'
 import { useIsTotemCustomizationEnabled, useIsUnityEnabled } from '@/hooks'
 import { strings } from '@/resources/strings'
@@ -36,7 +36,7 @@ export const TotemCusomizationScreen = () => {
   const { motion, scroll } = useListMotion(isOutfits)
   const { resetScrollYOffset } = scroll
   const { onStartHintsDisplaying, ...hints } = useTotemHints()
-  const { cheer, makeHappy } = useCheers()
+  const { cheer, makeHappy } = useHappyJumps()
   const { offers, refusals, endOffer, ...feeding } = useFeeding(makeHappy)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tab begins at its top
@@ -69,7 +69,7 @@ export const TotemCusomizationScreen = () => {
           <OutfitsList />
         )}
       </TotemScrolledContent>
-      <ListFade />
+      <ListBottomGradient />
       <Over3dView layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
         {refusals > 0 && <Speech key={refusals} text={strings['treat-refused']} />}
         <FlyingTreats offers={offers} endOffer={endOffer} {...motion} />

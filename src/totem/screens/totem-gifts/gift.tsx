@@ -1,6 +1,6 @@
 import { StyleSheet, type ViewStyle } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { PopIn } from '@/components/pop-in/pop-in'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { PopInAnimation } from '@/components/pop-in/pop-in-animation'
 import { useConsumables } from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
@@ -19,15 +19,15 @@ export const Gift = ({ power, treatId = '', slot, pinned }: GiftPicture) => {
   const { turned, ...place } = places[slot] ?? large
 
   return (
-    <PopIn delay={350 + 180 * slot} style={[styles.gift, place, pinned && pins[pinned]]}>
+    <PopInAnimation delay={350 + 180 * slot} style={[styles.gift, place, pinned && pins[pinned]]}>
       {source && (
-        <PersistentImage
+        <RetryingImage
           source={source}
           contentFit="contain"
           style={[styles.picture, { transform: [{ rotate: turned }] }]}
         />
       )}
-    </PopIn>
+    </PopInAnimation>
   )
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { moods, motions } from './motions'
 import { characterPicture } from './pictures'
@@ -25,7 +25,7 @@ export const Actor = ({ character, mood, reaction, gesture, isRunning }: ActorPr
       style={[styles.body, act && !isCalm && { ...act.animation, animationPlayState }]}
     >
       <Animated.View style={[styles.breath, !isCalm && { ...moods[mood].animation, animationPlayState }]}>
-        <PersistentImage
+        <RetryingImage
           source={characterPicture(character, face)}
           contentFit="contain"
           contentPosition="bottom"

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { scaleOnTotemScreen } from '@/components/totem-customization/scene-scale'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { getTotemSceneScale } from '@/components/totem-customization/scene-scale'
 import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
 import { useStream } from '@/hooks/use-stream'
 import { deviceWidth, scaleSize } from '@/resources/theme'
@@ -25,7 +25,7 @@ export const Room = ({ thing }: { thing?: Thing }) => {
   const place = position === UnityViewPosition.TotemScreen ? onTotemScreen : inWindow
   return (
     <Animated.View style={[styles.room, place, fading, { opacity: thing ? 1 : 0 }]}>
-      <PersistentImage
+      <RetryingImage
         source={thingPicture(lastThing)}
         contentPosition="bottom"
         transition={200}
@@ -56,7 +56,7 @@ const aboveSheet = ({ left = 0, right = 0, radius = RADIUS }): object => ({
 
 const behindHeader: object = { ...aboveSheet({}), top: '-40%' }
 /** There the whole scene is larger than the screen. */
-const scale = scaleOnTotemScreen(0, 1)
+const scale = getTotemSceneScale(0, 1)
 const beside = (deviceWidth - deviceWidth / scale) / 2
 const amongOutfits: object = {
   ...behindHeader,

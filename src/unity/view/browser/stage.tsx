@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { PopIn } from '@/components/pop-in/pop-in'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { PopInAnimation } from '@/components/pop-in/pop-in-animation'
 import { Rooms } from '@/engine/looks'
 import { RoomItemEffect } from '@/engine/room-items'
 import { useStream } from '@/hooks/use-stream'
@@ -21,9 +21,9 @@ export const Stage = () => {
   const room = standing.find(({ thing }) => thing in Rooms)
   const items = standing.filter((one) => one !== room && one.thing !== RoomItemEffect.ShinyFX)
   const draw = (one: (typeof items)[number]) => (
-    <PopIn key={one.thing} delay={0} style={[styles.thing, placeOf(one)]}>
-      <PersistentImage source={thingPicture(one.thing)} contentFit="contain" style={styles.picture} />
-    </PopIn>
+    <PopInAnimation key={one.thing} delay={0} style={[styles.thing, placeOf(one)]}>
+      <RetryingImage source={thingPicture(one.thing)} contentFit="contain" style={styles.picture} />
+    </PopInAnimation>
   )
 
   return (

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native'
-import { onKey } from '@/components/text/on-key'
+import { createKeyHandler } from '@/components/text/create-key-handler'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
@@ -15,7 +15,7 @@ export const ListItem = ({ title, selected, onToggle }: ListItemProps) => (
     role="radio"
     aria-checked={selected}
     onPress={() => onToggle(title)}
-    onKeyDown={onKey(' ', () => onToggle(title))}
+    onKeyDown={createKeyHandler(' ', () => onToggle(title))}
     style={({ pressed }) => [styles.row, pressed && styles.pressed, selected && styles.selected]}
   >
     <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>

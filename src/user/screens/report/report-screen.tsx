@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { Fragment, useEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, TextInput, View } from 'react-native'
 import { Button } from '@/components/button/button'
-import { offerReportAgain, submitReport } from '@/components/report/submit-report'
+import { offerToResendReport, submitReport } from '@/components/report/submit-report'
 import { SpokenText } from '@/components/text/spoken-text'
 import { Text } from '@/components/text/text'
 import { useKeyboard } from '@/hooks'
@@ -56,7 +56,7 @@ export const ReportScreen = () => {
     setSending(isSent ? undefined : 'failed')
     const isInFront = navigation.isFocused()
     if (isSent && isInFront) navigation.goBack()
-    if (!isSent && !isInFront) offerReportAgain(send)
+    if (!isSent && !isInFront) offerToResendReport(send)
   }
 
   return (

@@ -1,4 +1,4 @@
-import { useFullVideo } from '@/components/media-viewer/use-full-video'
+import { useFullSizeVideoUrl } from '@/components/media-viewer/use-full-size-video-url'
 import { VideoPoster } from '@/components/media-viewer/video-poster'
 import { VideoScreen } from '@/components/media-viewer/video-screen'
 import { useIsInFront } from '@/hooks'
@@ -7,7 +7,7 @@ import { useParams } from '@/navigation/use-params'
 /** One video of somebody. */
 export const VideoModal = () => {
   const { userId, basename } = useParams<'VideoModal'>()
-  const address = useFullVideo({ userId, basename, isWanted: useIsInFront() })
+  const address = useFullSizeVideoUrl({ userId, basename, isWanted: useIsInFront() })
 
   return <VideoScreen address={address} poster={<VideoPoster userId={userId} basename={basename} />} />
 }

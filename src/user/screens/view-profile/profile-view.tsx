@@ -5,7 +5,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useSharedValue } from 'react-native-reanimated'
 import { CopiedLinkNote } from '@/components/copied-link/copied-link-note'
 import { Gallery } from '@/components/gallery/gallery'
-import { AboutBox } from '@/components/person/about-box'
+import { PersonDescription } from '@/components/person/person-description'
 import { avatarSize, ProfileAvatar } from '@/components/person/profile-avatar'
 import { UserInterests } from '@/components/person/user-interests'
 import { useKnownTotems } from '@/hooks'
@@ -92,7 +92,7 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
       >
         <Animated.View style={[page, styles.general, !isGeneral && styles.away, pages.general]}>
           {!isSupport && <Gallery attendeeId={userId} media={user.media} isShown={isGeneral} />}
-          <AboutBox about={user.about} />
+          <PersonDescription about={user.about} />
         </Animated.View>
         <Animated.View style={[page, isGeneral && styles.away, pages.totem]}>
           {totem?.totemId && <TotemDescription totemId={totem.totemId} pronoun={pronouns[0]} isHidden={isLocked} />}

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
-import { knownFirst } from '@/components/known-first/known-first'
+import { withFastFirstRender } from '@/components/known-first/known-first'
 import { context } from '@/context'
 import { WinkType } from '@/core/enums'
 import { useCurrentUser, useCurrentUserId, useIsBlocked, useIsContact, useUser } from '@/hooks'
@@ -56,4 +56,4 @@ const SomebodysProfile = ({ userId, isPerfectMatch }: SomebodysProfileProps) => 
   return <UnreadProfile hasFailed={hasFailed} isLoading={isLoading} onRetry={retry} />
 }
 
-export const ViewProfileScreen = knownFirst(KnownProfile, Profile)
+export const ViewProfileScreen = withFastFirstRender(KnownProfile, Profile)

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { getNameAndAge, UserNameAndAge } from '@/components/person/user-name-and-age'
 import { UserPronouns } from '@/components/person/user-pronouns'
-import { titleOf, UserTitle } from '@/components/person/user-title'
 import { UserZodiac } from '@/components/person/user-zodiac'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { ReportButton } from '@/components/report/report-button'
@@ -31,13 +31,13 @@ export const HeaderTopRow = ({ user, isPerfectMatch, openReportModal }: HeaderTo
       <HeaderBackButton onPress={useGoBack()} tintColor={colors.onColor} />
       <Pressable
         role="button"
-        aria-label={`${strings.profile}, ${titleOf(user) ?? ''}`}
+        aria-label={`${strings.profile}, ${getNameAndAge(user) ?? ''}`}
         onPress={() => Navigator.goToProfile(userId, undefined, isPerfectMatch)}
         style={styles.person}
       >
         <UserPhoto user={user} width={scaleSize(53)} />
         <View style={styles.texts}>
-          <UserTitle user={user} style={styles.name} />
+          <UserNameAndAge user={user} style={styles.name} />
           {(pronouns.length > 0 || zodiac) && (
             <View style={styles.chips}>
               {pronouns.length > 0 && <UserPronouns pronouns={pronouns} />}

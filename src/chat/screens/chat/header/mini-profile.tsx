@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Gallery } from '@/components/gallery/gallery'
-import { AboutBox } from '@/components/person/about-box'
+import { PersonDescription } from '@/components/person/person-description'
 import { UserInterests } from '@/components/person/user-interests'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { User } from '@/models/users/users-api'
@@ -27,7 +27,7 @@ export const MiniProfile = ({ user, isPerfectMatch, isShown }: MiniProfileProps)
   return (
     <View style={styles.profile}>
       {!isCustomerSupport(userId) && <Gallery small attendeeId={userId} media={media ?? []} isShown={isShown} />}
-      <AboutBox about={about} numberOfLines={LINES} style={styles.about} />
+      <PersonDescription about={about} numberOfLines={LINES} style={styles.about} />
       {interests && (
         <UserInterests
           oneRow

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { useCurrentUserTotem, useIsCovered, useRoomImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth } from '@/resources/theme'
@@ -35,7 +35,7 @@ export const Room = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsPro
     <Backdrop>
       <Animated.View style={[styles.room, motion]}>
         <Image source={images.totemRoom} style={styles.picture} />
-        {image && !isIn3dView && <PersistentImage source={image} transition={200} style={styles.picture} />}
+        {image && !isIn3dView && <RetryingImage source={image} transition={200} style={styles.picture} />}
       </Animated.View>
     </Backdrop>
   )

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
-import { PopIn } from '@/components/pop-in/pop-in'
+import { RetryingImage } from '@/components/photo/retrying-image'
+import { PopInAnimation } from '@/components/pop-in/pop-in-animation'
 import { FLIGHT } from '../layout'
 
 interface SpringInImageProps {
@@ -14,14 +14,14 @@ interface SpringInImageProps {
 
 /** A picture that pops up when it is first drawn. */
 export const SpringInImage = ({ source, name, animateToSize, rotation, style }: SpringInImageProps) => (
-  <PopIn delay={FLIGHT} style={style}>
-    <PersistentImage
+  <PopInAnimation delay={FLIGHT} style={style}>
+    <RetryingImage
       source={source}
       accessibilityLabel={name}
       contentFit="contain"
       style={[styles.picture, { transform: [{ scale: animateToSize }, { rotate: `${rotation}deg` }] }]}
     />
-  </PopIn>
+  </PopInAnimation>
 )
 
 const styles = StyleSheet.create({ picture: { flex: 1 } })

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { images } from '@/resources/images'
 import { scaleSize } from '@/resources/theme'
 import type { AppliedTreat } from './applied-treats'
@@ -29,7 +29,7 @@ export const TotemSceneItems = memo(({ appliedTreats, isPaused }: TotemSceneItem
         const style = [styles.treat, frame, isLarge && styles.large]
         return isLarge ? (
           <View key={key} style={[style, { transform: [{ scale }, { rotate: `${rotation}deg` }] }]}>
-            <PersistentImage source={image} accessibilityLabel={name} contentFit="contain" style={styles.fill} />
+            <RetryingImage source={image} accessibilityLabel={name} contentFit="contain" style={styles.fill} />
           </View>
         ) : (
           <SpringInImage key={key} source={image} name={name} animateToSize={scale} rotation={rotation} style={style} />
@@ -43,7 +43,7 @@ const bubbles = [images.dialogIcon0, images.dialogIcon1, images.dialogIcon2]
 
 const Clone = ({ clone, index }: { clone: SkinClone; index: number }) => (
   <View style={[styles.clone, { bottom: clone.bottom, left: clone.left, transform: [{ scale: clone.scale }] }]}>
-    <PersistentImage source={clone.image} contentFit="contain" style={styles.fill} />
+    <RetryingImage source={clone.image} contentFit="contain" style={styles.fill} />
     <Image source={bubbles[index % bubbles.length]} style={[styles.bubble, clone.dialogIconStyles]} />
   </View>
 )

@@ -1,12 +1,12 @@
 import { memo } from 'react'
 import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-import { Creature } from '@/components/creature/creature'
-import { Hearts } from '@/components/creature/hearts'
-import type { Cheer } from '@/components/creature/use-cheers'
-import { useIsMoving } from '@/components/creature/use-is-moving'
+import { AnimatedTotem } from '@/components/creature/animated-totem'
+import { RisingHearts } from '@/components/creature/rising-hearts'
+import type { HappyJump } from '@/components/creature/use-happy-jumps'
+import { useIsScrolling } from '@/components/creature/use-is-scrolling'
 import { UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
-import { scaleOnTotemScreen } from '@/components/totem-customization/scene-scale'
+import { getTotemSceneScale } from '@/components/totem-customization/scene-scale'
 import { TabTitle } from '@/core/enums'
 import { useCurrentUserTotem, useHappyTotemImageUri, useIsCovered, useTotem, useTotemImageUri } from '@/hooks'
 import { deviceWidth } from '@/resources/theme'
@@ -17,7 +17,7 @@ import { useAppliedTreats } from './use-applied-treats'
 
 interface TotemSceneProps {
   activeTab: TabTitle
-  cheer: Cheer
+  cheer: HappyJump
   makeHappy: (lean?: number) => void
   totemCustomizationScrollYOffset: SharedValue<number>
   /** From 0, the usual size, to 1, the larger one among the outfits. */
@@ -32,23 +32,23 @@ export const TotemScene = memo(({ activeTab, cheer, makeHappy, ...motion }: Tote
   const happyImage = useHappyTotemImageUri(look)
   const { name } = useTotem(look.totemId)
   const appliedTreats = useAppliedTreats(look.skinId)
-  const isPaused = useIsMoving(scrollY)
+  const isPaused = useIsScrolling(scrollY)
   const isIn3dView = useIsIn3dView(useIsCovered())
 
   const shrinking = useAnimatedStyle(() => ({
-    transform: [{ scale: scaleOnTotemScreen(scrollY.value, outfitsProgress.value) }],
+    transform: [{ scale: getTotemSceneScale(scrollY.value, outfitsProgress.value) }],
   }))
   const stroke = ({ nativeEvent: { pageX } }: GestureResponderEvent) => makeHappy((2 * pageX) / deviceWidth - 1)
 
   return (
     <Animated.View style={[styles.scene, shrinking]}>
       <Pressable role="button" aria-label={name} onPress={stroke} style={StyleSheet.absoluteFill}>
-        {!isIn3dView && <Creature image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />}
+        {!isIn3dView && <AnimatedTotem image={image} happyImage={happyImage} cheer={cheer} isPaused={isPaused} />}
       </Pressable>
       {activeTab === TabTitle.Treats && !isIn3dView && (
         <TotemSceneItems appliedTreats={appliedTreats} isPaused={isPaused} />
       )}
-      {cheer.count > 0 && <Hearts key={cheer.count} />}
+      {cheer.count > 0 && <RisingHearts key={cheer.count} />}
     </Animated.View>
   )
 })

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
-import { scaleOnTotemScreen } from '@/components/totem-customization/scene-scale'
+import { getTotemSceneScale } from '@/components/totem-customization/scene-scale'
 import type { TabTitle } from '@/core/enums'
 import { useIsInFront } from '@/hooks'
 import { unityTotemScreenAnimationController as motion } from '@/unity/view/scene-motion'
@@ -17,7 +17,7 @@ interface UnitySceneProps {
 }
 
 const outfitsShift =
-  sheetTopAtOutfits - sceneTop - scaleOnTotemScreen(0, 1) * UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
+  sheetTopAtOutfits - sceneTop - getTotemSceneScale(0, 1) * UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
 
 /** The room for the 3D view, which follows what the screen does. */
 export const UnityScene = ({ activeTab, isOutfits, totemCustomizationScrollYOffset }: UnitySceneProps) => {

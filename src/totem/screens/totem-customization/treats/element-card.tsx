@@ -1,8 +1,8 @@
 import { memo, useRef } from 'react'
 import { StyleSheet, View, type ViewInstance } from 'react-native'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { CategoryToType } from '@/core/enums'
 import { useTotemProgressBarsConfigs } from '@/hooks'
 import type { Consumable } from '@/models/benefits/benefits-state'
@@ -39,7 +39,7 @@ export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => 
 
   return (
     <WhileLoading isLoading={isLoading}>
-      <ScrolledPressable
+      <PressableInScrollView
         role="button"
         aria-label={`${name}, ${count}. ${gain}`}
         disabled={count <= 0}
@@ -47,7 +47,7 @@ export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => 
         style={({ pressed }) => [elementCard, pressed && styles.pressed, count <= 0 && styles.empty]}
       >
         <View ref={picture} style={styles.picture}>
-          <PersistentImage source={image + smallTreatSize} contentFit="contain" style={styles.fill} />
+          <RetryingImage source={image + smallTreatSize} contentFit="contain" style={styles.fill} />
         </View>
         <Text numberOfLines={1} style={styles.gain}>
           {gain}
@@ -55,7 +55,7 @@ export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => 
         <View style={styles.badge}>
           <Text style={styles.count}>{count}</Text>
         </View>
-      </ScrolledPressable>
+      </PressableInScrollView>
     </WhileLoading>
   )
 })

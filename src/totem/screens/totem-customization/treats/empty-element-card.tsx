@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native'
-import { ScrolledPressable } from '@/components/touch/scrolled-pressable'
+import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, screenColors } from '@/resources/theme'
@@ -13,14 +13,14 @@ interface EmptyElementCardProps {
 
 /** Room for one more treat. The shop has some. */
 export const EmptyElementCard = ({ isKnown, onPress }: EmptyElementCardProps) => (
-  <ScrolledPressable
+  <PressableInScrollView
     role="button"
     aria-label={strings['get-treats']}
     onPress={onPress}
     style={({ pressed }) => [elementCard, styles.slot, pressed && styles.pressed]}
   >
     {isKnown && <Image source={images.plusIconSquare} style={styles.plus} />}
-  </ScrolledPressable>
+  </PressableInScrollView>
 )
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { PersistentImage } from '@/components/photo/persistent-image'
+import { RetryingImage } from '@/components/photo/retrying-image'
 import {
   totemCustomizationLimitValue,
   UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN,
@@ -67,7 +67,7 @@ export const FlyingTreat = ({ offer, corner, endOffer, totemCustomizationScrollY
   return (
     <Animated.View style={[styles.treat, { height: from.size, width: from.size }, flight]}>
       <Animated.View style={[styles.fill, waiting]}>
-        <PersistentImage source={image + smallTreatSize} contentFit="contain" style={styles.fill} />
+        <RetryingImage source={image + smallTreatSize} contentFit="contain" style={styles.fill} />
       </Animated.View>
     </Animated.View>
   )

@@ -3,7 +3,7 @@ import { type ScrollViewInstance, StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { CategoryColor } from '@/components/category-title/category-color'
 import { CategoryTitle } from '@/components/category-title/category-title'
-import { MakingWay } from '@/components/touch/making-way'
+import { DoublePressGuard } from '@/components/touch/double-press-guard'
 import { context } from '@/context'
 import { TabTitle, TreatCategory } from '@/core/enums'
 import { fillArrayWithUndefined } from '@/core/utilities/lists'
@@ -29,7 +29,7 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
     const owned = consumablesByCategory?.[category] ?? []
     const slots = fillArrayWithUndefined(owned, Math.max(LEAST_SLOTS, owned.length + 1))
     return (
-      <MakingWay key={category} style={styles.section}>
+      <DoublePressGuard key={category} style={styles.section}>
         <CategoryTitle title={category} color={CategoryColor[category]} containerStyle={styles.title} />
         <Row>
           {slots.map((treat, slot) =>
@@ -41,7 +41,7 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
             ),
           )}
         </Row>
-      </MakingWay>
+      </DoublePressGuard>
     )
   })
 })

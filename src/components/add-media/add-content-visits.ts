@@ -1,0 +1,16 @@
+import { load, StorageKeys, store } from '@/core/storage'
+
+/** After so many openings of the add-content screen its hints are known, and media are picked directly. */
+export const ADD_CONTENT_MODAL_MAX_SHOW_COUNT = 3
+
+const readCount = async () => {
+  const count = await load(StorageKeys.AddContentModalShownCount)
+  return typeof count === 'number' ? count : 0
+}
+
+export const hasSeenAddContentHints = async () => (await readCount()) >= ADD_CONTENT_MODAL_MAX_SHOW_COUNT
+
+export const countAddContentVisit = async () => {
+  const count = await readCount()
+  if (count < ADD_CONTENT_MODAL_MAX_SHOW_COUNT) void store(StorageKeys.AddContentModalShownCount, count + 1)
+}

@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest'
+import { findSnapPoint } from './find-snap-point'
+
+it.each([
+  { place: 9, speed: 0, rest: 3 },
+  { place: 18, speed: 0, rest: 25 },
+  { place: 6, speed: 400, rest: 25 },
+  { place: 22, speed: -400, rest: 3 },
+  { place: 22, speed: -20, rest: 25 },
+])('rests where its speed carries it: at $place, with $speed points a second', ({ place, speed, rest }) => {
+  expect(findSnapPoint(place, speed, [3, 25])).toBe(rest)
+})

@@ -1,0 +1,17 @@
+import { context } from '@/context'
+import type { ChatGroup } from '@/models/group-chats/chat-group'
+import type { Destination } from '@/navigation/route-params'
+import { RootRoutes } from '@/navigation/routes'
+import { getGroupPicture } from './photo/group-picture'
+
+/** Where a group's chat is, for whoever goes there now: its newest messages are being read already. */
+export const getGroupChatDestination = ({
+  groupId,
+  name,
+  thumbnail,
+}: Pick<ChatGroup, 'groupId' | 'name' | 'thumbnail'>): Destination => {
+  const { selectors, actions } = context.groupChats
+  if (!selectors.getAvailableGroupById(groupId)) actions.getNewMessages({ groupId, isInitial: true })
+  const picture = getGroupPicture({ thumbnail })
+  return [RootRoutes.GroupChat, { groupId, name, thumbnail: picture, needInitialRequest: false }]
+}

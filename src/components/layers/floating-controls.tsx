@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Portal } from 'react-native-teleport'
+import { useIsInFront } from '@/hooks/screen/use-is-in-front'
+import { useIsRunning } from '@/hooks/screen/use-is-running'
+import { useStream } from '@/hooks/use-stream'
+import { isTabShownAhead$ } from '@/platform/screen/tab-screens'
+import type { LayerName } from './open-layers'
+
+interface OverScreenProps {
+  layer: LayerName
+  /** Also while their screen is away, so that their pictures are there when it comes back. */
+  areKept?: boolean
+  children: ReactNode
+}
+
+/** Draws controls of a screen above all screens, while theirs is in front. Touches beside them reach what lies below. */
+export const FloatingControls = ({ layer, areKept = false, children }: OverScreenProps) => {
+  const isInFront = useIsInFront()
+  const isRunning = useIsRunning()
+  const isScreenThere = isInFront && isRunning
+  const isTabLeft = useStream(isTabShownAhead$)
+
+  return isScreenThere || areKept ? (
+    <Portal hostName={layer} style={area}>
+      <View style={[styles.area, (isTabLeft || !isScreenThere) && styles.gone]}>{children}</View>
+    </Portal>
+  ) : null
+}
+
+const area = { position: 'absolute', inset: 0, pointerEvents: 'box-none' } as const
+
+const styles = StyleSheet.create({
+  area: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  gone: { display: 'none' },
+})

@@ -1,0 +1,44 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
+import { getYearsFromDate } from '@/core/utilities/birthday'
+import type { UserDetails } from '@/models/people/user-details'
+import { Icon } from '@/platform/views/icon'
+import { PlainText, PlainView } from '@/platform/views/plain-views'
+import { images } from '@/resources/images'
+import { brandFontFamily, colors, scaleSize } from '@/resources/theme'
+
+type TitledUser = Pick<UserDetails, 'name' | 'birthday' | 'isVerified' | 'settings'>
+
+/** Of those who show it. */
+const ageOf = ({ birthday, settings }: TitledUser) => settings?.visibility?.age && getYearsFromDate(birthday)
+
+export const getNameAndAge = (user: TitledUser) => user.name && [user.name, ageOf(user)].filter(Boolean).join(', ')
+
+interface UserTitleProps {
+  user: TitledUser
+  style: StyleProp<TextStyle>
+}
+
+/** A name with the age of those who show it. A long name leaves room for what follows, and is cut with its comma. */
+export const UserNameAndAge = ({ user, style }: UserTitleProps) => {
+  const age = ageOf(user)
+
+  return (
+    <PlainView style={styles.row}>
+      {user.name && (
+        <>
+          <PlainText style={[styles.text, style, styles.name]}>{age ? `${user.name},` : user.name}</PlainText>
+          <PlainText style={[styles.text, style, styles.age]}>{age ? `\u00a0${age}` : ''}</PlainText>
+        </>
+      )}
+      {user.isVerified && <Icon source={images.verifiedIcon} style={styles.verified} />}
+    </PlainView>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },
+  text: { color: colors.onColor, fontFamily: brandFontFamily },
+  name: { flexShrink: 1 },
+  age: { flexShrink: 0 }, // browsers would break it
+  verified: { height: scaleSize(16), marginLeft: scaleSize(7), width: scaleSize(16) },
+})

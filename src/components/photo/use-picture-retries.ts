@@ -1,0 +1,23 @@
+import type { ImageProps } from 'expo-image'
+import { useEffect, useState } from 'react'
+import { nextGoodMoment } from '@/core/tries'
+
+const addressOf = (source: ImageProps['source']) =>
+  typeof source === 'object' && source && 'uri' in source ? source.uri : source
+
+/** A picture that got lost on the way is worth another attempt, after ever longer pauses, and once there is a network again. */
+export const usePictureRetries = (source: ImageProps['source']) => {
+  const address = addressOf(source)
+  const fresh = { address, attempt: 1, hasFailed: false }
+  const [last, setLast] = useState(fresh)
+  const { attempt, hasFailed } = last.address === address ? last : fresh
+
+  useEffect(() => {
+    if (!hasFailed) return
+    const next = { address, attempt: attempt + 1, hasFailed: false }
+    const waiting = nextGoodMoment(attempt).subscribe(() => setLast(next))
+    return () => waiting.unsubscribe()
+  }, [address, attempt, hasFailed])
+
+  return { attempt, hasFailed, fail: () => setLast({ address, attempt, hasFailed: true }) }
+}

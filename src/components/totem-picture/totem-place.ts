@@ -1,7 +1,0 @@
-import { StyleSheet } from 'react-native'
-import { deviceWidth } from '@/resources/theme'
-
-export const totemPictureSize = deviceWidth / 1.4
-
-/** The picture reaches over its neighbours. */
-export const { place } = StyleSheet.create({ place: { pointerEvents: 'none' } })
