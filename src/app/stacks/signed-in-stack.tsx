@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { badgesAndTotemsScreenOptions, settingsScreenOptions, verifyPhotoScreenOptions } from '@/account/screen-options'
 import { eighteenPlusScreenOptions } from '@/auth/screen-options'
-import { likesOptions, matchesOptions } from '@/contacts/screen-options'
+import { likesScreenOptions, matchesScreenOptions } from '@/contacts/screen-options'
 import { whenStarted } from '@/core/first-screen'
 import { signedInRoutes } from '@/navigation/navigator-tree'
 import { RootRoutes } from '@/navigation/routes'
@@ -156,8 +156,8 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
   [RootRoutes.NewStars]: {
     component: createLazyScreen(() => import('@/contacts/screens/new-stars/new-stars-screen'), 'NewStarsScreen'),
   },
-  [RootRoutes.Likes]: { ...contactsScreens.Likes, options: likesOptions },
-  [RootRoutes.Matches]: { ...contactsScreens.Matches, options: matchesOptions },
+  [RootRoutes.Likes]: { ...contactsScreens.Likes, options: likesScreenOptions },
+  [RootRoutes.Matches]: { ...contactsScreens.Matches, options: matchesScreenOptions },
   [RootRoutes.PerfectMatchBannerModal]: {
     component: createLazyScreen(
       () => import('@/contacts/screens/perfect-match-banner-modal/perfect-match-banner-modal'),

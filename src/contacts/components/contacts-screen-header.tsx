@@ -6,9 +6,9 @@ import { ContactRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { deviceWidth, palette, scaleSize, topInset } from '@/resources/theme'
+import { ContactsHeaderGradient } from './contacts-header-gradient'
 import { Tabs } from './current-tab'
 import { HeaderNavButton } from './header-nav-button'
-import { ListsGoOut } from './lists-go-out'
 
 const buttonsTop = Math.max(scaleSize(42), topInset)
 
@@ -35,7 +35,7 @@ export const ContactsScreenHeader = () => (
       tab={Tabs.Matches}
       onPress={() => Navigator.navigate(ContactRoutes.Matches)}
     />
-    <ListsGoOut />
+    <ContactsHeaderGradient />
     {config.paramWithPath('features.showXmasTheme') && <Garlands />}
   </View>
 )

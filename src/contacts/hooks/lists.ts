@@ -40,7 +40,7 @@ export const useGroupContacts = () => ({
 })
 
 /** Those and the ones to join, which come first. Nobody is offered any who was never in one. */
-export const useListedGroupsIds = () => {
+export const useListedGroupIds = () => {
   const { groupsIds } = useGroupContacts()
   const availableGroupsIds = useStream(context.groupChats.selectors.availableGroupsIds$)
   const hasLeftGroup = useStream(context.groupChats.selectors.hasLeftGroup$)

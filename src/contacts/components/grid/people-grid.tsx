@@ -7,12 +7,12 @@ import { scaleSize } from '@/resources/theme'
 import { PerfectMatchBanner } from '../perfect-match/perfect-match-banner'
 import { EmptyListPlaceholder, type EmptyListText } from './empty-list-placeholder'
 import { containerMargin, itemHeight, itemMargin } from './grid-layout'
-import type { FetchAction } from './page-reading'
+import type { FetchPageAction } from './page-fetcher'
 import { useFetchUserActivityByPages } from './use-fetch-user-activity-by-pages'
 
 interface PeopleGridProps {
   userIds: readonly string[]
-  fetchAction: FetchAction
+  fetchAction: FetchPageAction
   renderCard: (userId: string) => ReactElement
   /** What the cards depend on beside their people. */
   extraData?: unknown

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useState } from 'react'
-import { createReading, type FetchAction } from './page-reading'
+import { createPageFetcher, type FetchPageAction } from './page-fetcher'
 
 /** Reads a long list as far as somebody scrolls, and its beginning each time that the screen is come back to. */
-export const useFetchUserActivityByPages = (fetchAction: FetchAction) => {
-  const [{ begin, ...handlers }] = useState(() => createReading(fetchAction))
+export const useFetchUserActivityByPages = (fetchAction: FetchPageAction) => {
+  const [{ begin, ...handlers }] = useState(() => createPageFetcher(fetchAction))
   useFocusEffect(begin)
   return handlers
 }

@@ -9,7 +9,7 @@ import { Icon } from '@/platform/views/icon'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
-import { CONTACTS_LIST_ITEM_MARGIN_LEFT, FACE, ITEM_HEIGHT } from './row-layout'
+import { CHAT_ROW_PHOTO_SIZE, CONTACTS_LIST_ITEM_MARGIN_LEFT, ITEM_HEIGHT } from './row-layout'
 
 export interface ChatRowProps {
   user: UserDetails
@@ -43,7 +43,7 @@ export const ChatRow = ({
     onPress={onPress}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
-    <UserPhoto user={user} width={FACE} />
+    <UserPhoto user={user} width={CHAT_ROW_PHOTO_SIZE} />
     {unread > 0 && (
       <View style={styles.badge}>
         <UnreadBadge unreadCount={unread} maxValue={9} />
@@ -77,10 +77,10 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: palette.blueChalk },
   badge: {
     alignItems: 'flex-end',
-    bottom: (ITEM_HEIGHT - FACE) / 2 - scaleSize(2),
+    bottom: (ITEM_HEIGHT - CHAT_ROW_PHOTO_SIZE) / 2 - scaleSize(2),
     left: CONTACTS_LIST_ITEM_MARGIN_LEFT,
     position: 'absolute',
-    width: FACE + scaleSize(4),
+    width: CHAT_ROW_PHOTO_SIZE + scaleSize(4),
   },
   texts: { flex: 1, marginLeft: scaleSize(12) },
   title: { alignItems: 'center', flexDirection: 'row', gap: scaleSize(8) },

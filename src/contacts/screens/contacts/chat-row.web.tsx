@@ -6,7 +6,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
 import type * as native from './chat-row'
-import { CONTACTS_LIST_ITEM_MARGIN_LEFT, FACE, ITEM_HEIGHT } from './row-layout'
+import { CHAT_ROW_PHOTO_SIZE, CONTACTS_LIST_ITEM_MARGIN_LEFT, ITEM_HEIGHT } from './row-layout'
 
 /** The same row in the browser's own elements: lists of thousands are scrolled, and each view for phones costs time. */
 export const ChatRow: typeof native.ChatRow = (props) => {
@@ -22,7 +22,7 @@ export const ChatRow: typeof native.ChatRow = (props) => {
       onPointerOut={darken}
       style={styles.row}
     >
-      <UserPhoto user={user} width={FACE} />
+      <UserPhoto user={user} width={CHAT_ROW_PHOTO_SIZE} />
       {unread > 0 && (
         <span style={styles.badge}>
           <UnreadBadge unreadCount={unread} maxValue={9} />
@@ -70,12 +70,12 @@ const styles = {
   },
   badge: {
     alignItems: 'flex-end',
-    bottom: (ITEM_HEIGHT - FACE) / 2 - scaleSize(2),
+    bottom: (ITEM_HEIGHT - CHAT_ROW_PHOTO_SIZE) / 2 - scaleSize(2),
     display: 'flex',
     flexDirection: 'column',
     left: CONTACTS_LIST_ITEM_MARGIN_LEFT,
     position: 'absolute',
-    width: FACE + scaleSize(4),
+    width: CHAT_ROW_PHOTO_SIZE + scaleSize(4),
   },
   texts: { flex: 1, marginLeft: px(12), minWidth: 0 },
   title: { alignItems: 'center', display: 'flex', gap: px(8) },

@@ -4,7 +4,7 @@ import { useContact } from '@/contacts/hooks/lists'
 import { useCurrentUserId, useUserBlocking } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { ChatRow } from './chat-row'
-import { messageTextOf } from './message-text'
+import { getChatRowText } from './chat-row-text'
 
 /** One chat. It follows its own person, so that a new message draws no other row. */
 export const ChatsListItem = memo(({ userId }: { userId: string }) => {
@@ -21,7 +21,7 @@ export const ChatsListItem = memo(({ userId }: { userId: string }) => {
       user={user}
       name={isSupport ? user.name?.toUpperCase() : user.name}
       isVerified={user.isVerified && !isSupport}
-      text={messageTextOf(contact)}
+      text={getChatRowText(contact)}
       unread={contact.stack}
       isYourTurn={!isSupport && !isAnswered && !isBlocked}
       onPress={() => openChat(user)}

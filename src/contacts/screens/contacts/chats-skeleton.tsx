@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
-import { unreadList } from '@/contacts/components/unread-list'
-import { useListedGroupsIds } from '@/contacts/hooks/lists'
+import { unavailableListText } from '@/contacts/components/empty-list-text'
+import { useListedGroupIds } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { strings } from '@/resources/strings'
@@ -10,7 +10,7 @@ import { brandFontFamilyBold, colors, iphone6media, scaleSize } from '@/resource
 
 /** For somebody who hasn't talked to anybody yet, and sees no group. */
 export const ChatsSkeleton = () => {
-  return useListedGroupsIds().length > 0 ? null : <Nobody />
+  return useListedGroupIds().length > 0 ? null : <Nobody />
 }
 
 const nobodyYet = {
@@ -20,7 +20,7 @@ const nobodyYet = {
 
 const Nobody = () => {
   const isAwaited = useStream(context.contacts.selectors.isAwaited$)
-  const { title, subtitle } = useStream(context.contacts.selectors.isUnknown$) ? unreadList : nobodyYet
+  const { title, subtitle } = useStream(context.contacts.selectors.isUnknown$) ? unavailableListText : nobodyYet
 
   return (
     <View style={styles.area}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { useContacts, useListedGroupsIds } from '@/contacts/hooks/lists'
+import { useContacts, useListedGroupIds } from '@/contacts/hooks/lists'
 import { ContactRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
@@ -8,7 +8,7 @@ import { EnableNotificationsPanel } from './enable-notifications-panel'
 import { GroupChatListItem } from './group-chat-list-item'
 import { MatchesHorizontalList } from './matches-horizontal-list'
 import { NewStarsButton } from './new-stars-button'
-import { sectionTitle } from './section-title'
+import { sectionTitleStyle } from './section-title-style'
 
 /** What scrolls with the chats above them. */
 export const ContactsListHeader = () => {
@@ -20,7 +20,7 @@ export const ContactsListHeader = () => {
       <MatchesHorizontalList />
       <GroupChats />
       {hasChats && (
-        <Text role="heading" style={[sectionTitle, styles.chats]}>
+        <Text role="heading" style={[sectionTitleStyle, styles.chats]}>
           {strings['personal-chats']}
         </Text>
       )}
@@ -30,11 +30,11 @@ export const ContactsListHeader = () => {
 }
 
 const GroupChats = () => {
-  const groupsIds = useListedGroupsIds()
+  const groupsIds = useListedGroupIds()
   if (groupsIds.length === 0) return null
   return (
     <>
-      <Text role="heading" style={[sectionTitle, styles.groups]}>
+      <Text role="heading" style={[sectionTitleStyle, styles.groups]}>
         {strings['group-chats']}
       </Text>
       {groupsIds.map((groupId) => (

@@ -4,7 +4,7 @@ import { ListBottomGradient } from '@/components/list-fade/list-bottom-gradient'
 import { LongList } from '@/components/long-list/long-list'
 import { DoublePressGuard } from '@/components/touch/double-press-guard'
 import { Tabs } from '@/contacts/components/current-tab'
-import { useCurrentTab } from '@/contacts/components/use-current-tab'
+import { useHighlightTab } from '@/contacts/components/use-highlight-tab'
 import { useContacts } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { LoadState } from '@/core/framework'
@@ -28,7 +28,7 @@ export const ContactsScreen = () => {
     [contactsIds, matchId],
   )
   const refresh = useRefresh(loadState)
-  useCurrentTab(Tabs.Contacts)
+  useHighlightTab(Tabs.Contacts)
   useFreshGroups()
   useFirstChats(contactsIds.length === 0 && loadState !== LoadState.Fulfilled)
 

@@ -13,7 +13,7 @@ import type { ChatGroup } from '@/models/group-chats/chat-group'
 import { Navigator } from '@/navigation/navigator'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
-import { linesOf } from './group-lines'
+import { getGroupRowTexts } from './group-row-texts'
 import { ITEM_HEIGHT } from './row-layout'
 
 /** One of the user's groups, or one to join. It follows its own group, so that news draws no other row. */
@@ -26,7 +26,7 @@ export const GroupChatListItem = memo(({ groupId }: { groupId: string }) => {
   const group = joined ?? available
   if (!group) return null
 
-  const { sender, text } = linesOf(group, firstReadableNumber)
+  const { sender, text } = getGroupRowTexts(group, firstReadableNumber)
   return (
     <View style={styles.row}>
       <PressableInScrollView

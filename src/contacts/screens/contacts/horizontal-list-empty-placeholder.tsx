@@ -1,19 +1,25 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { ContentUnavailableView } from '@/components/failure-view/content-unavailable-view'
 import { Text } from '@/components/text/text'
-import { useLikes, useListedGroupsIds } from '@/contacts/hooks/lists'
+import { useLikes, useListedGroupIds } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes, ContactRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
-import { cardMargin, cardWidth, photoHeight, stripHeight, stripInset } from './strip-layout'
+import {
+  matchesListHeight,
+  matchesListPadding,
+  matchItemMargin,
+  matchItemPhotoHeight,
+  matchItemWidth,
+} from './matches-list-layout'
 
 /** Leads to those who like the user, or else to people to like, once it is known that there are no matches. */
 export const HorizontalListEmptyPlaceholder = () => {
   const hasLikes = useLikes().likesIds.length > 0
-  const hasGroups = useListedGroupsIds().length > 0 // else the place of the chats says it
+  const hasGroups = useListedGroupIds().length > 0 // else the place of the chats says it
   const isAwaited = useStream(context.matches.selectors.isAwaited$)
   const isUnknown = useStream(context.matches.selectors.isUnknown$)
   const text = strings[hasLikes ? 'see-who-likes' : 'do-more-likes']
@@ -45,12 +51,19 @@ export const HorizontalListEmptyPlaceholder = () => {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', height: stripHeight, overflow: 'hidden', paddingHorizontal: stripInset },
+  row: { flexDirection: 'row', height: matchesListHeight, overflow: 'hidden', paddingHorizontal: matchesListPadding },
   pressed: { opacity: 0.7 },
-  card: { borderRadius: scaleSize(5), height: photoHeight, margin: cardMargin, width: cardWidth },
+  card: { borderRadius: scaleSize(5), height: matchItemPhotoHeight, margin: matchItemMargin, width: matchItemWidth },
   first: { backgroundColor: palette.electricViolet, justifyContent: 'flex-end', padding: scaleSize(8) },
   faint: { opacity: 0.1 },
-  words: { height: photoHeight, justifyContent: 'center', left: 0, position: 'absolute', right: 0, top: cardMargin },
+  words: {
+    height: matchItemPhotoHeight,
+    justifyContent: 'center',
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    top: matchItemMargin,
+  },
   text: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,

@@ -14,7 +14,7 @@ import { Icon } from '@/platform/views/icon'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize, smallCapitals, textShade } from '@/resources/theme'
-import { cardMargin, cardWidth, photoHeight } from './strip-layout'
+import { matchItemMargin, matchItemPhotoHeight, matchItemWidth } from './matches-list-layout'
 
 interface MatchesHorizontalListItemProps {
   userId: string
@@ -61,9 +61,9 @@ const writeTo = (user: UserDetails) => {
 const RING = scaleSize(5)
 
 const styles = StyleSheet.create({
-  card: { margin: cardMargin, width: cardWidth },
+  card: { margin: matchItemMargin, width: matchItemWidth },
   pressed: { opacity: 0.7 },
-  photo: { borderRadius: scaleSize(5), height: photoHeight, justifyContent: 'flex-end', overflow: 'hidden' },
+  photo: { borderRadius: scaleSize(5), height: matchItemPhotoHeight, justifyContent: 'flex-end', overflow: 'hidden' },
   fill: StyleSheet.absoluteFill,
   label: {
     color: colors.onColor,
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   ring: {
     borderRadius: 10,
     borderWidth: scaleSize(6),
-    height: photoHeight + 2 * RING,
+    height: matchItemPhotoHeight + 2 * RING,
     left: -RING,
     pointerEvents: 'none',
     position: 'absolute',

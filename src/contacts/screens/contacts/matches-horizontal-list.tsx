@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { LongList } from '@/components/long-list/long-list'
 import { Text } from '@/components/text/text'
+import { moveToFront } from '@/contacts/components/move-to-front'
 import { UnreadBadge } from '@/contacts/components/unread-badge'
-import { withFirst } from '@/contacts/components/with-first'
 import { useMatchesSortedByStatus } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { usePerfectMatchTimer, useUnreadMatches } from '@/hooks'
@@ -10,19 +10,19 @@ import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
 import { HorizontalListEmptyPlaceholder } from './horizontal-list-empty-placeholder'
 import { MatchesHorizontalListItem } from './matches-horizontal-list-item'
-import { sectionTitle } from './section-title'
-import { cardMargin, cardWidth, stripHeight, stripInset } from './strip-layout'
+import { matchesListHeight, matchesListPadding, matchItemMargin, matchItemWidth } from './matches-list-layout'
+import { sectionTitleStyle } from './section-title-style'
 
 /** All matches, to be written to: the perfect one first, then those who are new or online. */
 export const MatchesHorizontalList = () => {
   const { matchId } = usePerfectMatchTimer({ isPerfectMatch: true, needTimeSubscription: false })
-  const userIds = withFirst(useMatchesSortedByStatus(), matchId)
+  const userIds = moveToFront(useMatchesSortedByStatus(), matchId)
   const unread = useUnreadMatches()
 
   return (
     <View>
       <View style={styles.title}>
-        <Text role="heading" style={sectionTitle}>
+        <Text role="heading" style={sectionTitleStyle}>
           {strings.matches}
         </Text>
         {unread > 0 && <UnreadBadge unreadCount={unread} containerStyle={styles.badge} />}
@@ -35,7 +35,7 @@ export const MatchesHorizontalList = () => {
             horizontal
             data={userIds}
             extraData={matchId}
-            rowSize={cardWidth + 2 * cardMargin}
+            rowSize={matchItemWidth + 2 * matchItemMargin}
             keyExtractor={(userId) => userId}
             renderItem={({ item }) => <MatchesHorizontalListItem userId={item} isPerfectMatch={item === matchId} />}
             onViewableItemsChanged={readOn}
@@ -55,6 +55,6 @@ const readOn = ({ viewableItems }: { viewableItems: { index?: number | null }[] 
 const styles = StyleSheet.create({
   title: { alignItems: 'center', flexDirection: 'row', marginBottom: scaleSize(6) },
   badge: { marginLeft: scaleSize(6) },
-  strip: { height: stripHeight },
-  content: { paddingHorizontal: stripInset },
+  strip: { height: matchesListHeight },
+  content: { paddingHorizontal: matchesListPadding },
 })

@@ -4,4 +4,4 @@ import { avatarSizeNew, scaleSize } from '@/resources/theme'
 
 export const ITEM_HEIGHT = scaleSize(76)
 export const CONTACTS_LIST_ITEM_MARGIN_LEFT = scaleSize(14)
-export const FACE = scaleSize(avatarSizeNew)
+export const CHAT_ROW_PHOTO_SIZE = scaleSize(avatarSizeNew)

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react'
 import { handleLike } from '@/components/likes/handle-like'
-import { GridCard } from '@/contacts/components/grid/grid-card'
-import { RoundButton } from '@/contacts/components/grid/round-button'
+import { CardButton } from '@/contacts/components/grid/card-button'
+import { PersonCard } from '@/contacts/components/grid/person-card'
 import { useLike } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { LoggerServices } from '@/core/logger'
@@ -12,11 +12,11 @@ import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import type { Aim } from './aim'
+import type { PressGuard } from './press-guard'
 
 interface LikesListItemProps {
   userId: string
-  aim: Aim
+  aim: PressGuard
 }
 
 /** Also of somebody who has become a match by now: their card may still stand there. */
@@ -35,20 +35,20 @@ export const LikesListItem = memo(({ userId, aim }: LikesListItemProps) => {
   if (!user) return null
 
   return (
-    <GridCard
+    <PersonCard
       user={user}
       service={LoggerServices.LikesScreen}
       label={isSuper(like) ? strings['super-liked-hint-in-list'] : like.stale ? undefined : strings.new}
       onPress={() => openProfile(userId)}
     >
-      <RoundButton
+      <CardButton
         label={strings.like}
         name={user.name}
         icon={isLiked ? images.pinkHeartFilled : images.heartOutline}
         disabled={isLiked}
         onPress={() => aim.press() && likeBack(user)}
       />
-    </GridCard>
+    </PersonCard>
   )
 })
 

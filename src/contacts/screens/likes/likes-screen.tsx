@@ -1,24 +1,24 @@
 import { useLayoutEffect, useMemo, useState } from 'react'
 import { Tabs } from '@/contacts/components/current-tab'
+import { useEmptyListText } from '@/contacts/components/empty-list-text'
 import { PeopleGrid } from '@/contacts/components/grid/people-grid'
-import { useEmptyListText } from '@/contacts/components/unread-list'
-import { useCurrentTab } from '@/contacts/components/use-current-tab'
+import { useHighlightTab } from '@/contacts/components/use-highlight-tab'
 import { useLikes } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { useNoPopupsWhile } from '@/navigation/popups/use-no-popups-while'
 import { strings } from '@/resources/strings'
-import { createAim, inTheirPlaces } from './aim'
 import { LikesListItem } from './likes-list-item'
+import { createPressGuard, keepCardPositions } from './press-guard'
 
 /** Who likes the user, the newest first. */
 export const LikesScreen = () => {
-  const [aim] = useState(createAim)
+  const [aim] = useState(createPressGuard)
   const isPressing = useStream(aim.isPressing$)
   const userIds = useStandingCards(useLikes().likesIds, isPressing)
   useLayoutEffect(() => aim.follow(userIds), [aim, userIds])
   useNoPopupsWhile(isPressing)
-  useCurrentTab(Tabs.Likes)
+  useHighlightTab(Tabs.Likes)
 
   return (
     <PeopleGrid
@@ -34,7 +34,7 @@ export const LikesScreen = () => {
 const useStandingCards = (userIds: readonly string[], isPressing: boolean) => {
   const [before, setBefore] = useState(userIds)
   if (!isPressing && before !== userIds) setBefore(userIds)
-  return useMemo(() => (isPressing ? inTheirPlaces(before, userIds) : userIds), [isPressing, before, userIds])
+  return useMemo(() => (isPressing ? keepCardPositions(before, userIds) : userIds), [isPressing, before, userIds])
 }
 
 const placeholder = {

@@ -1,6 +1,6 @@
 import { memo } from 'react'
-import { GridCard } from '@/contacts/components/grid/grid-card'
-import { RoundButton } from '@/contacts/components/grid/round-button'
+import { CardButton } from '@/contacts/components/grid/card-button'
+import { PersonCard } from '@/contacts/components/grid/person-card'
 import { openChat } from '@/contacts/components/open-chat'
 import { context } from '@/context'
 import { LoggerServices } from '@/core/logger'
@@ -26,7 +26,7 @@ export const MatchesListItem = memo(({ userId, isPerfectMatch }: MatchesListItem
   const isSuperMatch = isSuper(match)
   const markAsRead = () => context.matches.actions.markAsRead({ userId })
   return (
-    <GridCard
+    <PersonCard
       user={user}
       service={LoggerServices.MatchesScreen}
       label={isSuperMatch ? strings['super-like-match-hint'] : match.stale ? undefined : strings.new}
@@ -37,7 +37,7 @@ export const MatchesListItem = memo(({ userId, isPerfectMatch }: MatchesListItem
         Navigator.goToProfile(userId, undefined, isPerfectMatch)
       }}
     >
-      <RoundButton
+      <CardButton
         label={strings.chat}
         name={user.name}
         icon={images.chatOutline}
@@ -46,6 +46,6 @@ export const MatchesListItem = memo(({ userId, isPerfectMatch }: MatchesListItem
           openChat(user, ContactRoutes.Matches)
         }}
       />
-    </GridCard>
+    </PersonCard>
   )
 })

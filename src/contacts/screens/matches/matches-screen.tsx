@@ -1,8 +1,8 @@
 import { Tabs } from '@/contacts/components/current-tab'
+import { useEmptyListText } from '@/contacts/components/empty-list-text'
 import { PeopleGrid } from '@/contacts/components/grid/people-grid'
-import { useEmptyListText } from '@/contacts/components/unread-list'
-import { useCurrentTab } from '@/contacts/components/use-current-tab'
-import { withFirst } from '@/contacts/components/with-first'
+import { moveToFront } from '@/contacts/components/move-to-front'
+import { useHighlightTab } from '@/contacts/components/use-highlight-tab'
 import { useMatches } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { usePerfectMatchTimer } from '@/hooks'
@@ -13,11 +13,11 @@ import { MatchesListItem } from './matches-list-item'
 export const MatchesScreen = () => {
   const { matchesIds } = useMatches()
   const { matchId } = usePerfectMatchTimer({ isPerfectMatch: true, needTimeSubscription: false })
-  useCurrentTab(Tabs.Matches)
+  useHighlightTab(Tabs.Matches)
 
   return (
     <PeopleGrid
-      userIds={withFirst(matchesIds, matchId)}
+      userIds={moveToFront(matchesIds, matchId)}
       fetchAction={context.matches.actions.fetchMatchesByPage}
       renderCard={(userId) => <MatchesListItem userId={userId} isPerfectMatch={userId === matchId} />}
       extraData={matchId}

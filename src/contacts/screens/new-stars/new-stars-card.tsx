@@ -1,6 +1,6 @@
 import { memo, useState } from 'react'
-import { GridCard } from '@/contacts/components/grid/grid-card'
-import { RoundButton, RoundMark } from '@/contacts/components/grid/round-button'
+import { CardButton, PersonCardMark } from '@/contacts/components/grid/card-button'
+import { PersonCard } from '@/contacts/components/grid/person-card'
 import { openChat } from '@/contacts/components/open-chat'
 import { LoggerServices } from '@/core/logger'
 import type { UserDetails } from '@/models/people/user-details'
@@ -22,7 +22,7 @@ export const NewStarsCard = memo(({ user, hasMessages }: NewStarsCardProps) => {
   const write = () => openChat(user, RootRoutes.Profile)
 
   return (
-    <GridCard
+    <PersonCard
       user={user}
       service={LoggerServices.NewStars}
       label={interest}
@@ -30,11 +30,11 @@ export const NewStarsCard = memo(({ user, hasMessages }: NewStarsCardProps) => {
       onPress={write}
     >
       {hasMessages ? (
-        <RoundMark icon={images.checkIconRounded} />
+        <PersonCardMark icon={images.checkIconRounded} />
       ) : (
-        <RoundButton label={strings.chat} name={user.name} icon={images.chatOutline} onPress={write} />
+        <CardButton label={strings.chat} name={user.name} icon={images.chatOutline} onPress={write} />
       )}
-    </GridCard>
+    </PersonCard>
   )
 })
 

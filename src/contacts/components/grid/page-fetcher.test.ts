@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { dispatcher } from '@/core/framework'
 import type { PagesWanted } from '@/models/people/use-cases'
-import { createReading } from './page-reading'
+import { createPageFetcher } from './page-fetcher'
 
 /** A model with so many people, and the pages that a screen asks it for. */
 const aGridOf = (count: number) => {
@@ -12,7 +12,7 @@ const aGridOf = (count: number) => {
   }
   const type = `people of ${count}`
   const serving = dispatcher.ofType<PagesWanted>(type).subscribe(({ payload }) => take(payload))
-  const { begin, onViewableItemsChanged, onEndReached } = createReading(Object.assign(take, { type }))
+  const { begin, onViewableItemsChanged, onEndReached } = createPageFetcher(Object.assign(take, { type }))
   const see = (index: number) => onViewableItemsChanged({ viewableItems: [{ index: 0 }, { index }] })
   return { asked, begin, see, reachEnd: onEndReached, leave: () => serving.unsubscribe() }
 }

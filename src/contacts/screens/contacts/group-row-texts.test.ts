@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { ChatGroup } from '@/models/group-chats/chat-group'
 import { messageAdapter } from '@/models/group-chats/group-message'
-import { linesOf } from './group-lines'
+import { getGroupRowTexts } from './group-row-texts'
 
 const aGroup = (lastMessage?: object, more: Partial<ChatGroup> = {}): ChatGroup => ({
   groupId: 'a',
@@ -36,5 +36,5 @@ it.each([
     { text: 'Pride Events & Convo' },
   ],
 ])('tells %s', (_, group, lines) => {
-  expect(linesOf(group, 58)).toEqual(lines)
+  expect(getGroupRowTexts(group, 58)).toEqual(lines)
 })

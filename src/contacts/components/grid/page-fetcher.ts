@@ -1,14 +1,14 @@
 import { triesOf } from '@/core/tries'
 import { PAGE_SIZE, type PagesWanted } from '@/models/people/use-cases'
 
-export type FetchAction = { (payload: PagesWanted): void; type: string }
+export type FetchPageAction = { (payload: PagesWanted): void; type: string }
 
 interface Seen {
   viewableItems: { index?: number | null }[]
 }
 
 /** What one opening of a grid has read. Each page but the first is asked for once. */
-export const createReading = (fetchAction: FetchAction) => {
+export const createPageFetcher = (fetchAction: FetchPageAction) => {
   const asked = new Set([0])
   let maxPage = 0
   let currentPage = 0

@@ -10,7 +10,7 @@ const kinds = [
 ] as const
 
 /** The last message of a chat as its row shows it: in two lines, so without lines of its own. */
-export const messageTextOf = ({ payload }: Pick<UserEvent, 'payload'>) => {
+export const getChatRowText = ({ payload }: Pick<UserEvent, 'payload'>) => {
   const { reference, attachments } = payload?.meta ?? {}
   const medium = reference || attachments?.[0]?.['media-type']
   const [, name] = kinds.find(([beginning]) => medium?.startsWith(beginning)) ?? []

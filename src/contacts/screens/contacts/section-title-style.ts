@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 
 /** Above each part of the list. */
-export const sectionTitle: TextStyle = {
+export const sectionTitleStyle: TextStyle = {
   color: colors.secondaryText,
   fontFamily: brandFontFamilyBold,
   fontSize: scaleSize(18),

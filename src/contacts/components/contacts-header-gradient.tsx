@@ -3,7 +3,7 @@ import { Fading } from '@/platform/views/fading'
 import { palette, scaleSize } from '@/resources/theme'
 
 /** Hangs below a header: what scrolls goes out beneath it softly. */
-export const ListsGoOut = () => <Fading colors={colors} style={styles.fade} />
+export const ContactsHeaderGradient = () => <Fading colors={colors} style={styles.fade} />
 
 const colors = [palette.athensGray, `${palette.athensGray}00`] as const
 

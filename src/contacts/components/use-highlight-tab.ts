@@ -5,7 +5,7 @@ import { useStream } from '@/hooks'
 import { currentTabSubject, type Tabs } from './current-tab'
 
 /** Lights the screen's tab up in the header while the screen is in front of the user. */
-export const useCurrentTab = (tab: Tabs) => {
+export const useHighlightTab = (tab: Tabs) => {
   const isFocused = useIsFocused()
   const isActive = useStream(Session.active$)
 

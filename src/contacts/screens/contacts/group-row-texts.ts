@@ -11,7 +11,7 @@ const previewOf = ({ isPride }: ChatGroup) => {
 }
 
 /** What a group's row says: its last message, or what the group is about as long as there is none for the user. */
-export const linesOf = (group: ChatGroup, firstReadableNumber = 0): { sender?: string; text: string } => {
+export const getGroupRowTexts = (group: ChatGroup, firstReadableNumber = 0): { sender?: string; text: string } => {
   const { lastMessage, isAvailableToJoin } = group
   if (isAvailableToJoin || (lastMessage && lastMessage.number < firstReadableNumber)) return { text: previewOf(group) }
   if (!lastMessage) return { text: '' }

@@ -12,7 +12,7 @@ interface RoundButtonProps {
 }
 
 /** In the upper corner of a card. */
-export const RoundButton = ({ label, name = '', icon, disabled = false, onPress }: RoundButtonProps) => (
+export const CardButton = ({ label, name = '', icon, disabled = false, onPress }: RoundButtonProps) => (
   <PressableInScrollView
     role="button"
     aria-label={`${label} ${name}`.trim()}
@@ -26,7 +26,7 @@ export const RoundButton = ({ label, name = '', icon, disabled = false, onPress 
 )
 
 /** The same, to look at: a touch goes through it to the card. */
-export const RoundMark = ({ icon }: Pick<RoundButtonProps, 'icon'>) => (
+export const PersonCardMark = ({ icon }: Pick<RoundButtonProps, 'icon'>) => (
   <View style={[styles.button, styles.mark]}>
     <Image source={icon} resizeMode="contain" style={styles.icon} />
   </View>

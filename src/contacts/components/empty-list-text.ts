@@ -4,7 +4,7 @@ import { strings } from '@/resources/strings'
 import type { EmptyListText } from './grid/empty-list-placeholder'
 
 /** What a list says in place of "nobody yet" while it can't be read. It fills by itself after that. */
-export const unreadList = {
+export const unavailableListText = {
   title: strings['unread-list-title'],
   subtitle: strings['unread-list-subtitle'],
 }
@@ -19,5 +19,5 @@ export const useEmptyListText = ({ isUnknown$, isAwaited$ }: Selectors, nobody: 
   const isUnknown = useStream(isUnknown$)
   const isAwaited = useStream(isAwaited$)
   if (isAwaited) return undefined
-  return isUnknown ? unreadList : nobody
+  return isUnknown ? unavailableListText : nobody
 }

@@ -22,7 +22,7 @@ interface GridCardProps {
 }
 
 /** Somebody's photo, one of two in a row. */
-export const GridCard = ({ user, service, label, labelStyle, ringColor, onPress, children }: GridCardProps) => (
+export const PersonCard = ({ user, service, label, labelStyle, ringColor, onPress, children }: GridCardProps) => (
   <View renderToHardwareTextureAndroid style={styles.card}>
     <PressableInScrollView
       role="button"

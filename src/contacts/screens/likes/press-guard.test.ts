@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { createAim, inTheirPlaces } from './aim'
+import { createPressGuard, keepCardPositions } from './press-guard'
 
 it.each([
   ['somebody left', ['ben', 'cem'], false],
@@ -7,7 +7,7 @@ it.each([
   ['the next page came', ['ann', 'ben', 'cem', 'dan'], true],
 ])('takes a press for sure unless the cards have just moved: %s', (_, userIds, isSure) => {
   vi.useFakeTimers()
-  const aim = createAim()
+  const aim = createPressGuard()
   aim.follow(['ann', 'ben', 'cem'])
   expect(aim.press()).toBe(true)
 
@@ -20,7 +20,7 @@ it.each([
 
 it('takes presses also after the phone’s clock was set back', () => {
   vi.useFakeTimers()
-  const aim = createAim()
+  const aim = createPressGuard()
   aim.follow(['ann', 'ben'])
   aim.follow(['ben'])
   vi.setSystemTime(Date.now() - 3_600_000)
@@ -30,7 +30,7 @@ it('takes presses also after the phone’s clock was set back', () => {
 
 it('keeps cards in their places until nobody has pressed for a second', () => {
   vi.useFakeTimers()
-  const aim = createAim()
+  const aim = createPressGuard()
   for (let presses = 0; presses < 3; presses += 1) {
     aim.press()
     vi.advanceTimersByTime(900)
@@ -40,6 +40,6 @@ it('keeps cards in their places until nobody has pressed for a second', () => {
   expect(aim.isPressing$.value).toBe(false)
   vi.useRealTimers()
 
-  expect(inTheirPlaces(['ann', 'ben', 'cem'], ['zoe', 'ben', 'dan'])).toEqual(['ann', 'ben', 'cem', 'dan'])
-  expect(inTheirPlaces(['ann'], [])).toEqual(['ann'])
+  expect(keepCardPositions(['ann', 'ben', 'cem'], ['zoe', 'ben', 'dan'])).toEqual(['ann', 'ben', 'cem', 'dan'])
+  expect(keepCardPositions(['ann'], [])).toEqual(['ann'])
 })

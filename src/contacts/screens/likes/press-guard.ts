@@ -6,10 +6,10 @@ const REACTION = 350
 /** Whoever hasn't pressed for that long isn't about to press the next card. */
 const PAUSE = 1000
 
-export type Aim = ReturnType<typeof createAim>
+export type PressGuard = ReturnType<typeof createPressGuard>
 
 /** Minds presses on cards that come and go. */
-export const createAim = () => {
+export const createPressGuard = () => {
   const isPressing$ = new BehaviorSubject(false)
   let shown: readonly string[] = []
   let movedAt = Number.NEGATIVE_INFINITY
@@ -34,7 +34,7 @@ export const createAim = () => {
 }
 
 /** Cards as they stood, and beneath them those that have been read since. */
-export const inTheirPlaces = (before: readonly string[], now: readonly string[]) => {
+export const keepCardPositions = (before: readonly string[], now: readonly string[]) => {
   const stood = new Set(before)
   return [...before, ...now.slice(now.findLastIndex((userId) => stood.has(userId)) + 1)]
 }

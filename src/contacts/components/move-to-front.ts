@@ -1,3 +1,3 @@
 /** The list with the perfect match in front, if they are in it at all. */
-export const withFirst = (userIds: readonly string[], first?: string) =>
+export const moveToFront = (userIds: readonly string[], first?: string) =>
   first && userIds.includes(first) ? [first, ...userIds.filter((userId) => userId !== first)] : userIds
