@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { Pressable, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import type { ScreenProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
@@ -36,9 +36,9 @@ const credentialOptions =
     ),
   })
 
-export const changeEmailScreenOptions = credentialOptions(strings.email, () => startContext.auth.actions.resetError())
+export const changeEmailScreenOptions = credentialOptions(strings.email, () => launchContext.auth.actions.resetError())
 export const changePasswordScreenOptions = credentialOptions(strings.password, () =>
-  startContext.auth.actions.setPasswordChanged(false),
+  launchContext.auth.actions.setPasswordChanged(false),
 )
 
 interface HeaderButtonProps {

@@ -25,14 +25,14 @@ import { createTotemsModel } from '@/models/totems/create-totems-model'
 import { createUnityModel } from '@/models/unity/create-unity-model'
 import { createUsersModel } from '@/models/users/create-users-model'
 import { createWinksModel } from '@/models/winks/create-winks-model'
-import { extendRegistry } from './registry'
-import { laterModels, type StartContext, startContext } from './start-context'
+import { contextLoaded$, type LaunchContext, launchContext } from './launch-context'
+import { addLazyMembers } from './lazy-object'
 
 /**
  * The feature models, by the key under which screens and services reach them.
  * The type is written out because the registry reads itself.
  */
-export interface RootContext extends StartContext {
+export interface RootContext extends LaunchContext {
   badges: ReturnType<typeof createBadgesModel>
   benefits: ReturnType<typeof createBenefitsModel>
   blockedUsers: ReturnType<typeof createBlockedUsersModel>
@@ -62,7 +62,7 @@ export interface RootContext extends StartContext {
 const getCurrentUserId = () => context.auth.selectors.userId
 
 /** All models. They are made and wired to one another here, and in `start-context.ts` those that a start begins with. */
-export const context: RootContext = extendRegistry<StartContext, RootContext>(startContext, {
+export const context: RootContext = addLazyMembers<LaunchContext, RootContext>(launchContext, {
   badges: createBadgesModel,
   benefits: () =>
     createBenefitsModel({
@@ -170,4 +170,4 @@ export const context: RootContext = extendRegistry<StartContext, RootContext>(st
   winks: () => createWinksModel({ getCurrentUserId }),
 })
 
-laterModels.next(context)
+contextLoaded$.next(context)

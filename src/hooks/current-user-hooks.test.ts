@@ -11,10 +11,10 @@ import { useBarsStateProgress } from './use-bars-state-progress'
 import { useKnownTotems } from './use-known-totems'
 import { useCurrentUserBadges } from './user-badges'
 
-vi.mock('@/context/start-context', async () => {
+vi.mock('@/context/launch-context', async () => {
   const { of } = await import('rxjs')
   return {
-    startContext: {
+    launchContext: {
       auth: { selectors: { userId$: of('ann') } },
       totems: { selectors: { totemProgressBars$: of({ appetite: { max: 10 }, leisure: { max: 100 } }) } },
       get currentUser() {
@@ -23,7 +23,7 @@ vi.mock('@/context/start-context', async () => {
     },
   }
 })
-vi.mock('@/context', async () => ({ context: (await import('@/context/start-context')).startContext }))
+vi.mock('@/context', async () => ({ context: (await import('@/context/launch-context')).launchContext }))
 const dispatched: string[] = []
 dispatcher.subscribe(({ type }) => dispatched.push(type.replace('current-user.', '')))
 

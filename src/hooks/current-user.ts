@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import type { TotemState } from '@/api/rest/records'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import type { ExperimentTags } from '@/core/enums'
 import type { CurrentUserState, CurrentUserTotem } from '@/models/current-user/current-user-state'
 import { useStream } from './use-stream'
@@ -10,17 +10,17 @@ const noState: Partial<TotemState> = {}
 const noTags: ExperimentTags[] = []
 
 /** Empty while nobody is signed in. */
-export const useCurrentUserId = () => useStream(startContext.auth.selectors.userId$)
-export const useCurrentUserThumbnailWithType = () => useStream(startContext.currentUser.selectors.thumbnailWithType$)
+export const useCurrentUserId = () => useStream(launchContext.auth.selectors.userId$)
+export const useCurrentUserThumbnailWithType = () => useStream(launchContext.currentUser.selectors.thumbnailWithType$)
 export const useCurrentUserExperimentTags = () =>
-  useStream(startContext.currentUser.selectors.experimentTags$) ?? noTags
-export const useCurrentUserTotem = () => useStream(startContext.currentUser.selectors.totem$) ?? noTotem
-export const useTotemId = () => useStream(startContext.currentUser.selectors.totemId$)
+  useStream(launchContext.currentUser.selectors.experimentTags$) ?? noTags
+export const useCurrentUserTotem = () => useStream(launchContext.currentUser.selectors.totem$) ?? noTotem
+export const useTotemId = () => useStream(launchContext.currentUser.selectors.totemId$)
 /** The points of each need. */
-export const useTotemProgressState = () => useStream(startContext.currentUser.selectors.totemState$) ?? noState
+export const useTotemProgressState = () => useStream(launchContext.currentUser.selectors.totemState$) ?? noState
 
 const fetchMissingParts = ({ user, knownTotems }: CurrentUserState) => {
-  const { actions } = startContext.currentUser
+  const { actions } = launchContext.currentUser
   if (!user.experimentTags) actions.fetchUserExperimentTags()
   if (!user.totem) actions.fetchUserTotem()
   if (user.verification === undefined) actions.fetchUserVerificationTag()
@@ -31,7 +31,7 @@ const fetchMissingParts = ({ user, knownTotems }: CurrentUserState) => {
 
 /** Everything about the signed-in user. A screen that shows it also reads, once, what is missing. */
 export const useCurrentUser = (shouldFetch = true) => {
-  const state = useStream(startContext.currentUser.store.currentUser$)
+  const state = useStream(launchContext.currentUser.store.currentUser$)
   const hasFetchedParts = useRef(false)
   const hasFetchedUser = useRef(false)
 
@@ -42,7 +42,7 @@ export const useCurrentUser = (shouldFetch = true) => {
       fetchMissingParts(state)
     } else if (!hasFetchedUser.current) {
       hasFetchedUser.current = true
-      startContext.currentUser.actions.fetchUser()
+      launchContext.currentUser.actions.fetchUser()
     }
   }, [shouldFetch, state])
 

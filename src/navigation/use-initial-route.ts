@@ -1,4 +1,4 @@
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { VerificationTag } from '@/core/enums'
 import { AuthRoutes, RegistrationQuizRoutes, RootRoutes } from './routes'
 
@@ -9,18 +9,18 @@ const unfinishedSteps = Object.values(RegistrationQuizRoutes).filter(
 
 /** The stored step may be that of another version, or unreadable. */
 export const unfinishedStep = () =>
-  unfinishedSteps.find((step) => step === startContext.registrationStep.store.registrationStep)
+  unfinishedSteps.find((step) => step === launchContext.registrationStep.store.registrationStep)
 
 /** Where the root stack starts; with the quiz comes the step that was reached. */
 export const useInitialRoute = (): [route: RootRoutes, quizStep?: RegistrationQuizRoutes] => {
-  if (!startContext.auth.selectors.userId) return [RootRoutes.Auth]
+  if (!launchContext.auth.selectors.userId) return [RootRoutes.Auth]
   const step = unfinishedStep()
   if (step) {
-    startContext.quiz.actions.fetchQuizQuestions()
+    launchContext.quiz.actions.fetchQuizQuestions()
     return [RootRoutes.RegistationQuiz, step]
   }
   return [
-    startContext.currentUser.selectors.verification === VerificationTag.Required
+    launchContext.currentUser.selectors.verification === VerificationTag.Required
       ? RootRoutes.VerifyPhoto
       : RootRoutes.App,
   ]

@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect } from 'react'
 import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { whenStarted } from '@/core/first-screen'
 import { loadCode } from '@/core/load-code'
 import { useCurrentUserId } from '@/hooks/current-user'
@@ -19,7 +19,7 @@ export const InAppNotification = () => {
 
   useEffect(() => whenStarted(loadBanner), []) // so that the first notice finds it there
   useEffect(() => {
-    if (!startContext.auth.selectors.userId) notification?.hide() // a visitor's next one needn't wait
+    if (!launchContext.auth.selectors.userId) notification?.hide() // a visitor's next one needn't wait
   }, [notification])
 
   if (!notification || !(isSignedIn || signedOutNotificationTypes.has(notification.type))) return null

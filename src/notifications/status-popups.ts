@@ -17,7 +17,7 @@ import {
 import { getPhotoForUser, PhotoTransformation } from '@/api/media'
 import { api } from '@/api/rest'
 import type { UserEvent } from '@/api/rest/records'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { config } from '@/core/configuration'
 import { VerificationTag } from '@/core/enums'
 import { profileOf, type UserDetails } from '@/models/people/user-details'
@@ -89,5 +89,7 @@ export const showMatchCongratulationsModal =
 /** Who has sent a photo before this has its turn needn't send another one. */
 export const showVerifyPhotoScreen: PopupRecipe = () =>
   showScreenAsPopup(RootRoutes.VerifyPhoto, { preventNavigate: true }).pipe(
-    takeUntil(startContext.currentUser.selectors.verification$.pipe(filter((tag) => tag !== VerificationTag.Required))),
+    takeUntil(
+      launchContext.currentUser.selectors.verification$.pipe(filter((tag) => tag !== VerificationTag.Required)),
+    ),
   )

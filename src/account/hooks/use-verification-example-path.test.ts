@@ -6,10 +6,10 @@ import { aScreen } from '@/hooks/testing/a-screen'
 import { failure, phone, settle } from '@/models/current-user/testing/phone'
 import { useVerificationExamplePath } from './use-verification-example-path'
 
-vi.mock('@/context/start-context', async () => {
+vi.mock('@/context/launch-context', async () => {
   const { of } = await import('rxjs')
   return {
-    startContext: {
+    launchContext: {
       auth: { selectors: { userId$: of('ann') } },
       get currentUser() {
         return phone.currentUser
@@ -17,7 +17,7 @@ vi.mock('@/context/start-context', async () => {
     },
   }
 })
-vi.mock('@/context', async () => ({ context: (await import('@/context/start-context')).startContext }))
+vi.mock('@/context', async () => ({ context: (await import('@/context/launch-context')).launchContext }))
 
 it('asks for the example of a selfie once, also when there is none to be had', async () => {
   const asked: string[] = []

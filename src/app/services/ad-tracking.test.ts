@@ -5,7 +5,7 @@ import { config } from '@/core/configuration'
 import { trackingPermission } from '@/platform/kits/tracking-permission'
 
 const { selectors } = vi.hoisted(() => ({ selectors: { userId$: {} } }))
-vi.mock('@/context/start-context', () => ({ startContext: { auth: { selectors } } }))
+vi.mock('@/context/launch-context', () => ({ launchContext: { auth: { selectors } } }))
 const { AdTrackingOfferrer, AdTrackingService } = await import('./ad-tracking')
 
 const setSwitch = (isOn: boolean) => config.update({ features: { 'user-tracking-request-enabled': isOn } })

@@ -1,5 +1,5 @@
 import { catchError, combineLatest, defer, EMPTY, filter, first, map, Subject, switchMap } from 'rxjs'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { createService } from '@/core/create-service'
@@ -41,7 +41,7 @@ export const AdTrackingService = createService(() =>
   AdTrackingOffering.systemOfferInteracted
     .pipe(
       switchMap((answer) =>
-        combineLatest([isOffered$, startContext.auth.selectors.userId$]).pipe(
+        combineLatest([isOffered$, launchContext.auth.selectors.userId$]).pipe(
           first(([isOffered, userId]) => isOffered && userId !== ''),
           map(() => answer),
         ),

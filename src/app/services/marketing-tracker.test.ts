@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 
 // Each start loads its modules anew. The models are many, and nothing here asks them.
-vi.mock('@/context/start-context', () => ({ startContext: {} }))
+vi.mock('@/context/launch-context', () => ({ launchContext: {} }))
 
 type Permission = 'undecided' | 'granted' | 'refused'
 

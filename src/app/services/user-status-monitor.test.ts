@@ -2,7 +2,7 @@
 import { act } from 'react'
 import { BehaviorSubject, map } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { config } from '@/core/configuration'
 import { TotemType, UserTagType, VerificationTag } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
@@ -142,13 +142,13 @@ it.each([
 })
 
 it('ends a quiz that was finished on another phone', () => {
-  startContext.registrationStep.actions.setRegistrationStep('FoodQuestion')
+  launchContext.registrationStep.actions.setRegistrationStep('FoodQuestion')
   start({ totem: null })
   act(() => Navigator.navigate('FoodQuestion'))
   change({ totem: anna.totem })
   expect(openScreens()).toEqual([feed])
   expect(context.registrationStep.actions.setRegistrationStep).toHaveBeenCalledWith('App')
-  startContext.registrationStep.actions.reset()
+  launchContext.registrationStep.actions.reset()
 })
 
 it('leads back to a selfie that was left for the tabs', () => {

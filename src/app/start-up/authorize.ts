@@ -1,5 +1,5 @@
 import { EMPTY, exhaustMap, filter, interval, merge, type Observable, take, takeUntil, takeWhile, timer } from 'rxjs'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { bootstrap } from '@/core/bootstrap'
 import { promisifyAction } from '@/core/framework'
 import { goodMoments$ } from '@/core/tries'
@@ -27,7 +27,7 @@ const PAUSE = 3 * SECOND
  * screen may come.
  */
 const signInLater = (signIn: () => Promise<unknown>) => {
-  const { auth$ } = startContext.auth.store
+  const { auth$ } = launchContext.auth.store
   const isDecided$ = auth$.pipe(filter(({ id, error }) => id !== '' || error === AuthErrors.WrongToken))
   const whileLoading$ = interval(PAUSE).pipe(takeWhile(() => !bootstrap.isInitialized))
   merge(whileLoading$, goodMoments$)
@@ -50,7 +50,7 @@ export const authorize = async (): Promise<Observable<unknown>> => {
 
   // While the server answers. Without a window, as after a push on Android, the theme would read wrong insets.
   if (applicationState() !== 'background' && hasWindowInsets()) void signedInStackLoader.load()
-  const { actions, selectors } = startContext.auth
+  const { actions, selectors } = launchContext.auth
   const patience = userId ? PATIENCE : undefined
   const signIn = () => promisifyAction(actions.signInByToken, { token, userId, patience })
   await signIn()

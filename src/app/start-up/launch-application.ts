@@ -1,5 +1,5 @@
 import { defer, EMPTY, lastValueFrom, timeout } from 'rxjs'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { bootstrap } from '@/core/bootstrap'
 import { ConfigProvider } from '@/core/configuration'
 import { hosts } from '@/core/hosts'
@@ -43,7 +43,7 @@ export const launchApplication = async () => {
   const decided$ = await attempt(authorize)
   if (login.isLoggedIn === null) login.setLoggedIn(false)
   await lastValueFrom(decided$ ?? EMPTY, { defaultValue: undefined })
-  await attempt(() => ConfigProvider.start(startContext.currentUser.selectors))
+  await attempt(() => ConfigProvider.start(launchContext.currentUser.selectors))
 
   bootstrap.setInitialized(true)
   Logger.log({

@@ -1,6 +1,6 @@
 import { filter, merge } from 'rxjs'
 import { api } from '@/api/rest'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { Annals } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { Logger, logUseCaseFailures } from '@/core/logger'
@@ -15,11 +15,11 @@ const sessionLost$ = merge(sessionRefused$, signedOut$.pipe(filter(({ hasSuccess
 
 /** What follows the signed-in user for the life of the process. The models seed from the stored values. */
 export const startCoreServices = () => {
-  config.start(startContext.currentUser.selectors)
-  Logger.start({ getUserId: () => startContext.auth.selectors.userId })
+  config.start(launchContext.currentUser.selectors)
+  Logger.start({ getUserId: () => launchContext.auth.selectors.userId })
   logUseCaseFailures()
   NetInfo.start()
   Annals.start({ api, marketing: MarketingTracker })
   sessionLost$.subscribe(giveUpToken)
-  CrashReporter.followUser(startContext.auth.selectors.userId$)
+  CrashReporter.followUser(launchContext.auth.selectors.userId$)
 }

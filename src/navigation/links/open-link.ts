@@ -1,5 +1,5 @@
 import { filter, firstValueFrom } from 'rxjs'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { login } from '@/models/auth/login'
 import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'
@@ -19,7 +19,7 @@ const handleResetPasswordUrl = (url: string) => {
 
 const handleEmailVerificationUrl = (url: string) => {
   const token = queryOf(url).get('token')
-  if (token) Navigator.callWhenNavigationReady(() => startContext.currentUser.actions.verifyEmail({ token }))
+  if (token) Navigator.callWhenNavigationReady(() => launchContext.currentUser.actions.verifyEmail({ token }))
 }
 
 /**

@@ -19,8 +19,8 @@ const phone = await vi.hoisted(async () => {
     groups: [] as string[],
   }
 })
-vi.mock('@/context/start-context', () => ({
-  startContext: {
+vi.mock('@/context/launch-context', () => ({
+  launchContext: {
     auth: { selectors: { userId$: phone.userId$ } },
     currentUser: { selectors: { user$: phone.user$ } },
   },

@@ -10,7 +10,7 @@ import {
   timer,
 } from 'rxjs'
 import { api } from '@/api/rest'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { errorForLog } from '@/core/errors'
 import { loadCode } from '@/core/load-code'
@@ -45,7 +45,7 @@ const sessionEnded$ = signedOut$.pipe(filter(({ userId }) => userId !== ''))
 
 /** What a visitor has followed opens after signing in. Whoever signs out takes along what is still on its way. */
 const whenSignedIn = <Found>(find: () => ObservableInput<Found>, open: (found: Found) => void) => {
-  combineLatest([Navigator.navigatorReady$, startContext.auth.selectors.userId$])
+  combineLatest([Navigator.navigatorReady$, launchContext.auth.selectors.userId$])
     .pipe(
       first(([isReady, currentUserId]) => isReady && currentUserId !== ''),
       filter(isWayFree),
@@ -57,7 +57,7 @@ const whenSignedIn = <Found>(find: () => ObservableInput<Found>, open: (found: F
 
 /** Who signs in on a new phone may be held back, which it learns a moment later. Nothing is joined in their name until then. */
 const mayJoin$ = defer(() =>
-  startContext.currentUser.selectors.user$.pipe(
+  launchContext.currentUser.selectors.user$.pipe(
     first(({ verification }) => verification !== undefined),
     filter((user) => !isHeldBack(user)),
   ),
@@ -88,7 +88,7 @@ const handleGroupLink = (url: string, isForeground: boolean) => {
     Logger.error({ service, message: LoggerMessages.DynamicLinksGoToUnhandledError, payload })
     return
   }
-  const track = startContext.auth.selectors.userId ? Annals.trackEvent : Annals.trackEventWithoutAuth
+  const track = launchContext.auth.selectors.userId ? Annals.trackEvent : Annals.trackEventWithoutAuth
   const { DynamicLinkGroupAppOpenByLinkForeground, DynamicLinkGroupAppOpenByLink } = AnnalsEvents
   track(isForeground ? DynamicLinkGroupAppOpenByLinkForeground : DynamicLinkGroupAppOpenByLink, { url })
   whenSignedIn(

@@ -1,6 +1,6 @@
 import { catchError, switchMap, tap } from 'rxjs'
 import { api } from '@/api/rest'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { errorText, statusOf } from '@/core/errors'
 import { DeviceTokenApiMessages, Logger, LoggerServices } from '@/core/logger'
 import { platformName } from '@/platform/device/platform-name'
@@ -14,7 +14,7 @@ const send$ = ({ userId, jwt }: PushCredentials, method: string, params: object)
 /** Sends a call. If the streaming token has expired, fetches a new one and sends the call once more. */
 const call$ = (credentials: PushCredentials, method: string, params: object) => {
   const { userId, authorization = api.authHeaders.authorization } = credentials
-  const { selectors, actions } = startContext.streaming
+  const { selectors, actions } = launchContext.streaming
   return send$(credentials, method, params).pipe(
     catchError((error) => {
       if (statusOf(error) !== 401) throw error

@@ -1,6 +1,6 @@
 import { catchError, EMPTY, filter, finalize, merge, type Observable, takeUntil, tap } from 'rxjs'
 import { api } from '@/api/rest'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 import { statusOf } from '@/core/errors'
 import { DeviceTokenApiMessages } from '@/core/logger'
 import { loadSecret, removeSecret, storeSecret } from '@/core/storage'
@@ -41,7 +41,7 @@ const orGiveUp = (token: string) => (error: unknown) => {
 
 const begin = (removal: Removal) => {
   const { userId, authorization, jwt, token } = removal
-  const isBack$ = startContext.auth.selectors.userId$.pipe(filter((id) => id === userId))
+  const isBack$ = launchContext.auth.selectors.userId$.pipe(filter((id) => id === userId))
   const end = () => {
     open.delete(removal)
     keep()

@@ -1,5 +1,5 @@
 import { combineLatest, defer, filter } from 'rxjs'
-import { startContext } from '@/context/start-context'
+import { launchContext } from '@/context/launch-context'
 
 export interface PushCredentials {
   userId: string
@@ -11,7 +11,7 @@ export interface PushCredentials {
 /** Those with which the device-token service is spoken to, from when both are known. */
 export const pushCredentials$ = defer(() =>
   combineLatest({
-    userId: startContext.auth.selectors.userId$,
-    jwt: startContext.streaming.selectors.jwt$,
+    userId: launchContext.auth.selectors.userId$,
+    jwt: launchContext.streaming.selectors.jwt$,
   }).pipe(filter(({ userId, jwt }: PushCredentials) => userId !== '' && jwt !== '')),
 )

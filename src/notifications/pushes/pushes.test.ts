@@ -23,8 +23,8 @@ const { user, phone, getJWT, openPush, sendMessage } = vi.hoisted(() => ({
   openPush: vi.fn(),
   sendMessage: vi.fn(({ options }: { options: { finalize: () => void } }) => options.finalize()),
 }))
-vi.mock('@/context/start-context', () => ({
-  startContext: { auth: { selectors: user }, streaming: { selectors: user, actions: { getJWT } } },
+vi.mock('@/context/launch-context', () => ({
+  launchContext: { auth: { selectors: user }, streaming: { selectors: user, actions: { getJWT } } },
 }))
 vi.mock('@/context', () => ({
   context: { currentUser: { selectors: { user: phone } }, messages: { actions: { sendMessage } } },

@@ -6,9 +6,9 @@ import { createRegistrationStepModel } from '@/models/registration-step/create-r
 import { createStreamingModel } from '@/models/streaming/create-streaming-model'
 import type { createTasksModel } from '@/models/tasks/create-tasks-model'
 import type { createTotemsModel } from '@/models/totems/create-totems-model'
-import { createRegistry } from './registry'
+import { createLazyObject } from './lazy-object'
 
-export interface StartContext {
+export interface LaunchContext {
   auth: ReturnType<typeof createAuthModel>
   currentUser: ReturnType<typeof createCurrentUserModel>
   quiz: ReturnType<typeof createQuizModel>
@@ -16,38 +16,38 @@ export interface StartContext {
   streaming: ReturnType<typeof createStreamingModel>
 }
 
-const getCurrentUserId = () => startContext.auth.selectors.userId
+const getCurrentUserId = () => launchContext.auth.selectors.userId
 
 interface LaterModels {
   tasks: ReturnType<typeof createTasksModel>
   totems: ReturnType<typeof createTotemsModel>
 }
 /** `context` brings these. Whoever needs one before waits for it. */
-export const laterModels = new ReplaySubject<LaterModels>(1)
+export const contextLoaded$ = new ReplaySubject<LaterModels>(1)
 
 /**
  * The models that say who is here and where to start. Only what runs before the first text takes them from here;
  * everything else has them, and all others, in `context`.
  */
-export const startContext: StartContext = createRegistry<StartContext>({
+export const launchContext: LaunchContext = createLazyObject<LaunchContext>({
   auth: () =>
     createAuthModel({
-      sendQuizResult: startContext.quiz.actions.sendQuizResult,
-      updateUser: startContext.currentUser.actions.updateUser,
-      updateKnownTotems: startContext.currentUser.actions.updateKnownTotems,
-      setRegistrationStep: startContext.registrationStep.actions.setRegistrationStep,
-      resetRegistrationStep: startContext.registrationStep.actions.reset,
-      getTotemsConfig: async () => (await firstValueFrom(laterModels)).totems.selectors.totems,
-      getQuizResult: () => startContext.quiz.selectors.processedResult,
-      getStreamingJWT: () => startContext.streaming.selectors.jwt,
+      sendQuizResult: launchContext.quiz.actions.sendQuizResult,
+      updateUser: launchContext.currentUser.actions.updateUser,
+      updateKnownTotems: launchContext.currentUser.actions.updateKnownTotems,
+      setRegistrationStep: launchContext.registrationStep.actions.setRegistrationStep,
+      resetRegistrationStep: launchContext.registrationStep.actions.reset,
+      getTotemsConfig: async () => (await firstValueFrom(contextLoaded$)).totems.selectors.totems,
+      getQuizResult: () => launchContext.quiz.selectors.processedResult,
+      getStreamingJWT: () => launchContext.streaming.selectors.jwt,
     }),
   currentUser: () =>
     createCurrentUserModel({
       getCurrentUserId,
-      getCurrentUserId$: () => startContext.auth.selectors.userId$,
-      getToken: () => startContext.auth.selectors.token,
-      fetchTasks: async () => (await firstValueFrom(laterModels)).tasks.actions.fetchTasks(),
-      logout: () => startContext.auth.actions.logout(),
+      getCurrentUserId$: () => launchContext.auth.selectors.userId$,
+      getToken: () => launchContext.auth.selectors.token,
+      fetchTasks: async () => (await firstValueFrom(contextLoaded$)).tasks.actions.fetchTasks(),
+      logout: () => launchContext.auth.actions.logout(),
     }),
   quiz: () => createQuizModel({ getCurrentUserId }),
   registrationStep: createRegistrationStepModel,

@@ -1,7 +1,7 @@
 type Factories<Members> = { [Key in keyof Members]: () => Members[Key] }
 
 /** Adds members that are made on their first read and then stay. A factory that throws is tried again. */
-export const extendRegistry = <Present extends object, All extends Present>(
+export const addLazyMembers = <Present extends object, All extends Present>(
   registry: Present,
   factories: Factories<Omit<All, keyof Present>>,
 ) => {
@@ -19,5 +19,5 @@ export const extendRegistry = <Present extends object, All extends Present>(
   return registry as All
 }
 
-export const createRegistry = <Members extends object>(factories: Factories<Members>) =>
-  extendRegistry<object, Members>({}, factories)
+export const createLazyObject = <Members extends object>(factories: Factories<Members>) =>
+  addLazyMembers<object, Members>({}, factories)

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { createRegistry } from './registry'
+import { createLazyObject } from './lazy-object'
 
 interface Models {
   contacts: string
@@ -9,7 +9,7 @@ interface Models {
 
 it('makes a member on its first read, those it needs before it, and each once', () => {
   const made: string[] = []
-  const registry: Models = createRegistry<Models>({
+  const registry: Models = createLazyObject<Models>({
     contacts: () => `contacts with ${registry.matches}`,
     matches: () => {
       made.push('matches')
@@ -30,7 +30,7 @@ it('tries again to make what failed', () => {
     .mockImplementationOnce(() => {
       throw new Error('not yet')
     })
-  const registry = createRegistry({ quiz: make })
+  const registry = createLazyObject({ quiz: make })
 
   expect(() => registry.quiz).toThrow('not yet')
   expect(registry.quiz).toBe('quiz')
