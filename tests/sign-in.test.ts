@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { isKeptAtSignOut } from '@/core/storage/storage-keys'
+import { isKeyKeptAtSignOut } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { signUp } from '../server/world/accounts'
@@ -70,7 +70,7 @@ for (const network of ['up', 'down']) {
     await signOut(page)
     await expect(firstScreen(page)).toBeVisible()
     const keys = () => page.evaluate(() => Object.keys(localStorage))
-    await expect.poll(async () => (await keys()).filter((key) => !isKeptAtSignOut(key))).toEqual([])
+    await expect.poll(async () => (await keys()).filter((key) => !isKeyKeptAtSignOut(key))).toEqual([])
     await context.setOffline(false)
     await page.reload()
     await expect(firstScreen(page)).toBeVisible()

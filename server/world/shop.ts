@@ -1,5 +1,5 @@
-import { DAY, millisecondsOf } from '@/core/utilities/duration'
-import { bundlePrice, isOnSale } from '@/core/utilities/prices'
+import { DAY, parseDuration } from '@/core/utilities/duration'
+import { getBundlePrice, isOfferAvailable } from '@/core/utilities/prices'
 import { type DailyRewardBenefit, dailyRewardCount, getDailyRewards } from '../catalogues/rewards'
 import { type BenefitPackage, getShop } from '../catalogues/shop'
 import { charitySkinEndings, skinsOf } from '../catalogues/totems'
@@ -34,7 +34,7 @@ const itemIn = ({ benefits }: BenefitPackage) => {
 
 const offerFor = (shop: ReturnType<typeof getShop>, user: User, id: string): BenefitPackage => {
   const found = shop.packages.find((known) => known.id === id)
-  if (!found || !isOnSale(found)) throw new HttpError(409, `"${id}" isn't on sale`)
+  if (!found || !isOfferAvailable(found)) throw new HttpError(409, `"${id}" isn't on sale`)
   const itemId = itemIn(found)
   if (itemId && (found.price === 0 || user.ownedItems.includes(itemId))) throw new HttpError(409, 'Owned already')
   return found
@@ -54,7 +54,7 @@ export const buyPackages = (world: World, user: User, orders: Order[]) => {
     others.reduce((sum, item) => sum + (item.priceCurrency === currency ? item.price * item.count : 0), 0)
   const coins =
     sumIn('credits') +
-    bundlePrice(
+    getBundlePrice(
       bought.filter(isOutfit).map(({ price }) => price),
       discount,
     )
@@ -79,7 +79,7 @@ export const startBoost = (world: World, user: User) => {
   changeBoosts(world, user, -1)
   addUserTag(world, user, 'boost')
   countUserAction(world, user, 'use-power')
-  world.later(millisecondsOf(BOOST_DURATION), () => {
+  world.later(parseDuration(BOOST_DURATION), () => {
     removeUserTag(world, user, 'boost')
     sendPush(world, user.id, { title: 'Your boost has ended', text: '', uri: 'boost_ended' })
   })

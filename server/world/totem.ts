@@ -1,5 +1,5 @@
 import { TotemType } from '@/core/enums'
-import { DAY, millisecondsOf } from '@/core/utilities/duration'
+import { DAY, parseDuration } from '@/core/utilities/duration'
 import { treatsConfig } from '@/resources/catalogues/treats'
 import type { evaluateQuiz } from '../catalogues/quiz'
 import { getOutfits } from '../catalogues/shop'
@@ -89,7 +89,7 @@ export const giveTreat = (world: World, user: User, id: string): boolean => {
   const treat = treatsConfig.find((known) => known.id === id)
   if (!treat || !user.treats[id]) return false
   changeTreats(world, user, [{ id, count: -1 }])
-  const expires = new Date(Date.now() + millisecondsOf(treat.activity))
+  const expires = new Date(Date.now() + parseDuration(treat.activity))
   user.activities.push({ id, expiration: expires.toISOString().replace(/\.\d+Z$/, 'Z') })
   for (const need of needs) user.needs[need] = Math.min(FULL, user.needs[need] + (treat.benefits[need] ?? 0))
   sendTotemNeeds(world, user)

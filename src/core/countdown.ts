@@ -4,7 +4,7 @@ import { Session } from './session'
 import { SECOND } from './utilities/duration'
 
 /** Milliseconds until then, without the part of a second; 0 once it is over. */
-export const timeLeftUntil = (end: number) => Math.max(0, Math.floor((end - getServerDate()) / SECOND) * SECOND)
+export const getTimeLeft = (end: number) => Math.max(0, Math.floor((end - getServerDate()) / SECOND) * SECOND)
 
 /** Ticks in the middle of each second, where a late one still tells the right number. */
 const ticksUntil = (end: number) => timer((Math.max(0, end - getServerDate()) + SECOND / 2) % SECOND, SECOND)
@@ -13,11 +13,11 @@ const ticksUntil = (end: number) => timer((Math.max(0, end - getServerDate()) + 
  * What is left until then: at once, and each second while the application is in front. It reads the clock, so after a
  * break it is right at once. Ends with 0.
  */
-export const countdown$ = (end: number) =>
+export const countdownTo$ = (end: number) =>
   Session.active$.pipe(
     switchMap((isActive) => (isActive ? ticksUntil(end).pipe(startWith(0)) : EMPTY)),
     startWith(0),
-    map(() => timeLeftUntil(end)),
+    map(() => getTimeLeft(end)),
     distinctUntilChanged(),
     takeWhile((timeLeft) => timeLeft > 0, true),
   )

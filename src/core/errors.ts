@@ -9,16 +9,16 @@ export const statusOf = (error: unknown) => {
 }
 
 /** The server has said no, and would say so again. */
-export const isRefusal = (error: unknown) => (statusOf(error) ?? 500) < 500
+export const isServerRefusal = (error: unknown) => (statusOf(error) ?? 500) < 500
 
 /** The text of a failure, for states that keep one. */
-export const messageOf = (error: unknown) => {
+export const errorMessageOf = (error: unknown) => {
   const { message } = record(error)
   return typeof message === 'string' ? message : String(error)
 }
 
 /** What the back end says of it: `desc` is meant for the user, `message` is more technical. Often there is neither. */
-export const answeredText = (error: unknown, field: 'desc' | 'message') => {
+export const serverErrorTextOf = (error: unknown, field: 'desc' | 'message') => {
   const text = record(record(error).response)[field]
   return typeof text === 'string' && text !== '' ? text : undefined
 }
@@ -28,7 +28,7 @@ export const errorForLog = (error: unknown) => {
   const { name, response } = record(error)
   return {
     name: typeof name === 'string' ? name : undefined,
-    message: messageOf(error),
+    message: errorMessageOf(error),
     status: statusOf(error),
     response,
   }

@@ -4,10 +4,10 @@ declare global {
 }
 
 /** The domain below which all services live. */
-export const domain = () => globalThis.tovraDomain ?? process.env.EXPO_PUBLIC_DOMAIN ?? 'localhost:4000'
+export const getServerDomain = () => globalThis.tovraDomain ?? process.env.EXPO_PUBLIC_DOMAIN ?? 'localhost:4000'
 
-export const hosts = () => {
-  const name = domain()
+export const getServiceHosts = () => {
+  const name = getServerDomain()
   return {
     api: `api.${name}`,
     groupChats: `chat.${name}`,
@@ -23,7 +23,7 @@ export const hosts = () => {
 /** This computer's own names need no certificate. */
 const isLocal = (host: string) => /^([^/]+\.)?localhost(:\d+)?(\/|$)/.test(host)
 
-export const httpScheme = (host: string) => (isLocal(host) ? 'http' : 'https')
-export const webSocketScheme = (host: string) => (isLocal(host) ? 'ws' : 'wss')
+export const getHttpScheme = (host: string) => (isLocal(host) ? 'http' : 'https')
+export const getWebSocketScheme = (host: string) => (isLocal(host) ? 'ws' : 'wss')
 /** For a host, also with a path. Developers may also choose a whole address. */
-export const withHttpScheme = (host: string) => (/^https?:/.test(host) ? host : `${httpScheme(host)}://${host}`)
+export const addHttpScheme = (host: string) => (/^https?:/.test(host) ? host : `${getHttpScheme(host)}://${host}`)

@@ -1,9 +1,9 @@
 import { type ObservableInput, Subject, throwError } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { isRefusal } from './errors'
-import { createUseCase, type Outcome, outcomeOf, plainRetryStrategy, startActions } from './framework'
+import { isServerRefusal } from './errors'
+import { type ActionOutcome, createUseCase, outcomeOf, plainRetryStrategy, startActions } from './framework'
 import { makeSure } from './make-sure'
-import { latest, type Work, type WorkDeps } from './work'
+import { type ActionWorkDeps, latest, type Work } from './work'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -17,7 +17,7 @@ interface Story {
   writes: (() => ObservableInput<string>)[]
   /** What each look finds. */
   looks: (() => ObservableInput<boolean>)[]
-  ends: Outcome
+  ends: ActionOutcome
   /** What happens when, in seconds. */
   order: string[]
 }
@@ -70,12 +70,12 @@ const play = async ({ writes, looks }: Pick<Story, 'writes' | 'looks'>, heard$?:
   const retry = plainRetryStrategy({ retryAttempts: 1 })
   const save = createUseCase(
     'test.save',
-    latest(async (_: void, work: Work<WorkDeps>) => {
+    latest(async (_: void, work: Work<ActionWorkDeps>) => {
       await makeSure(work, {
         write: next('write', [...writes]),
         look: next('look', [...looks]),
         heard$,
-        isClear: isRefusal,
+        isClear: isServerRefusal,
         retry,
       })
     }),

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { getServerDate, learnServerDate } from './server-time'
+import { getServerDate, updateServerDate } from './server-time'
 
 const MINUTE = 60_000
 
@@ -15,7 +15,7 @@ const hear = (truth: number) => {
     vi.advanceTimersByTime(250)
     const header = new Date(Date.now() + truth).toUTCString()
     vi.advanceTimersByTime(250)
-    learnServerDate(header, sentAt)
+    updateServerDate(header, sentAt)
     vi.advanceTimersByTime(1230)
     return lead()
   })
@@ -23,8 +23,8 @@ const hear = (truth: number) => {
 }
 
 it('is the phone’s time as long as answers agree with it, else the server’s', () => {
-  learnServerDate(null, Date.now())
-  learnServerDate('soon', Date.now())
+  updateServerDate(null, Date.now())
+  updateServerDate('soon', Date.now())
   expect(hear(0)).toEqual([0])
 
   for (const truth of [5 * MINUTE, -5 * MINUTE]) {

@@ -81,11 +81,11 @@ it('tells whether the application is on the screen', async () => {
 
 it('tells when the application shows, also those who began to listen while it was away', async () => {
   const { become } = await aStart()
-  const { shows$ } = await import('./in-front')
+  const { enteredForeground$ } = await import('./foreground')
   const heard: string[] = []
-  shows$.subscribe(() => heard.push('before'))
+  enteredForeground$.subscribe(() => heard.push('before'))
   await become('background', MINUTE)
-  shows$.subscribe(() => heard.push('meanwhile'))
+  enteredForeground$.subscribe(() => heard.push('meanwhile'))
   expect(heard).toEqual([])
   await become('active', MINUTE)
   expect(heard).toEqual(['before', 'meanwhile'])

@@ -1,5 +1,5 @@
 import { BehaviorSubject } from 'rxjs'
-import { shows$ } from './in-front'
+import { enteredForeground$ } from './foreground'
 import { DAY } from './utilities/duration'
 
 /**
@@ -16,8 +16,8 @@ const offset$ = new BehaviorSubject(offsetAt(Date.now()))
 export const timeZoneOffset$ = offset$.asObservable()
 
 /** Hermes doesn't notice a new time zone, so this replaces all offsets in its cache whenever the user comes back. */
-export const followTimeZone = () =>
-  shows$.subscribe(() => {
+export const keepTimeZoneCurrent = () =>
+  enteredForeground$.subscribe(() => {
     dates.forEach(offsetAt)
     offset$.next(offsetAt(Date.now()))
   })

@@ -12,7 +12,16 @@ import {
   startActions,
   useCaseFailures$,
 } from './framework'
-import { inOrder, latest, oneAtATime, ownerChanged$, perKey, sideBySide, type Work, type WorkDeps } from './work'
+import {
+  type ActionWorkDeps,
+  inOrder,
+  latest,
+  oneAtATime,
+  perKey,
+  sideBySide,
+  signedInUserChanged$,
+  type Work,
+} from './work'
 
 interface Asked extends ActionOptions {
   name: string
@@ -22,9 +31,9 @@ interface Asked extends ActionOptions {
 const noted: string[] = []
 const failures: unknown[] = []
 let user = 'anna'
-const deps: WorkDeps = { getCurrentUserId: () => user, onFailure: (_label, error) => failures.push(error) }
+const deps: ActionWorkDeps = { getCurrentUserId: () => user, onFailure: (_label, error) => failures.push(error) }
 
-const note = async ({ name, answer$ }: Asked, { request }: Work<WorkDeps>) => {
+const note = async ({ name, answer$ }: Asked, { request }: Work<ActionWorkDeps>) => {
   noted.push(`${name}: ${await request(() => answer$)}`)
 }
 const newest = createUseCase('test.newest', latest(note))
@@ -51,7 +60,7 @@ afterEach(() => stop())
 
 const signIn = (name: string) => {
   user = name
-  ownerChanged$.next()
+  signedInUserChanged$.next()
 }
 
 describe('the order of work', () => {
@@ -98,7 +107,7 @@ it('a long queue that ends at once doesn’t exhaust the stack', async () => {
 describe('an outcome', () => {
   const ending = createUseCase(
     'test.ending',
-    latest(async (how: string, { request, hasFailed }: Work<WorkDeps>) => {
+    latest(async (how: string, { request, hasFailed }: Work<ActionWorkDeps>) => {
       await request(() => (how === 'refused' ? throwError(() => new Error(how)) : of('')))
       if (how === 'told') hasFailed()
       if (how === 'signs out') signIn('')
@@ -181,7 +190,7 @@ describe('retries', () => {
     const began = Date.now()
     const asked = createUseCase(
       'test.retried',
-      latest(async (_: void, { request }: Work<WorkDeps>) => {
+      latest(async (_: void, { request }: Work<ActionWorkDeps>) => {
         await request(() => {
           times.push(Date.now() - began)
           return throwError(() => ({ status }))

@@ -1,8 +1,8 @@
 import { defaultIfEmpty, defer, from, Observable, type ObservableInput, retryWhen, Subject, Subscription } from 'rxjs'
-import { type Action, callFinalize, type Outcome, type RetryStrategy } from './framework'
-import { inBackground } from './in-background'
+import { type Action, type ActionOutcome, callFinalizeCallback, type RetryStrategy } from './framework'
+import { runInBackground } from './run-in-background'
 
-export interface WorkDeps {
+export interface ActionWorkDeps {
   /** Left out by catalogues, which have no owner. */
   getCurrentUserId?: () => string
   onFailure: (label: string, error: unknown) => void
@@ -22,9 +22,9 @@ export interface Work<Deps> {
 }
 
 /** Whoever changes the signed-in user says so here, and the work of the last one ends at once. */
-export const ownerChanged$ = new Subject<void>()
+export const signedInUserChanged$ = new Subject<void>()
 
-const userOf = (deps: WorkDeps) => deps.getCurrentUserId?.() ?? ''
+const userOf = (deps: ActionWorkDeps) => deps.getCurrentUserId?.() ?? ''
 
 type Body<Payload, Deps> = (payload: Payload, work: Work<Deps>) => ObservableInput<unknown> | void
 
@@ -39,11 +39,11 @@ interface Queued {
  * One action's work. It belongs to the user who asked for it, also when it has to queue. A class, because there is one
  * for each action: what its body doesn't ask for isn't made.
  */
-class Job<Payload, Deps extends WorkDeps> implements Work<Deps>, Queued {
+class Job<Payload, Deps extends ActionWorkDeps> implements Work<Deps>, Queued {
   readonly label: string
   readonly isInBackground: boolean
   private readonly me: string
-  private outcome: Outcome = 'done'
+  private outcome: ActionOutcome = 'done'
   private isOver = false
   private isStream = false
   private openRequests = 0
@@ -74,7 +74,7 @@ class Job<Payload, Deps extends WorkDeps> implements Work<Deps>, Queued {
             if (this.goesOn()) tell(value)
           }
         const called$ = defer(() => call(this.me))
-        const answer$ = (this.isInBackground ? inBackground(called$) : called$).pipe(defaultIfEmpty(undefined as T))
+        const answer$ = (this.isInBackground ? runInBackground(called$) : called$).pipe(defaultIfEmpty(undefined as T))
         const tried$ = retry ? answer$.pipe(retryWhen(retry)) : answer$
         this.waitFor(tried$.subscribe({ next: answered(resolve), error: answered(reject) }))
       })
@@ -129,12 +129,12 @@ class Job<Payload, Deps extends WorkDeps> implements Work<Deps>, Queued {
     }
   }
 
-  private end(outcome: Outcome) {
+  private end(outcome: ActionOutcome) {
     if (this.isOver) return
     this.isOver = true
     this.waiting?.unsubscribe()
     this.lane.leave(this)
-    callFinalize(this.action.payload)
+    callFinalizeCallback(this.action.payload)
     this.action.onEnd?.(outcome)
   }
 }
@@ -200,11 +200,11 @@ const createLanes = <Payload, Deps>(order: Order, deps: Deps, keyOf?: KeyOf<Payl
 const ordered = (order: Order) => {
   const withKey =
     <Shared, Known>(keyOf?: KeyOf<Shared, Known>) =>
-    <Payload extends Shared, Deps extends WorkDeps & Known>(body: Body<Payload, Deps>) =>
+    <Payload extends Shared, Deps extends ActionWorkDeps & Known>(body: Body<Payload, Deps>) =>
     (action$: Observable<Action<Payload>>, deps: Deps) =>
       new Observable<never>(() => {
         const { laneOf, allJobs } = createLanes(order, deps, keyOf)
-        const running = ownerChanged$.subscribe(() => {
+        const running = signedInUserChanged$.subscribe(() => {
           for (const job of allJobs()) job.abandonIfOwnerLeft()
         })
         running.add(

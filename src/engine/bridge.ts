@@ -1,5 +1,5 @@
 import { filter, interval, map, Subject, skip, take } from 'rxjs'
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 import { Session } from '@/core/session'
 import { SECOND } from '@/core/utilities/duration'
 import { isRecord } from '@/core/utilities/is-record'
@@ -59,7 +59,7 @@ export const makeRequest = ({ type, ...subject }: UnityRequest) => {
     unityModule.postMessageToUnityManager(JSON.stringify({ Type: type, Header, Values, CharacterName, Guid }))
   } catch (error) {
     completions.delete(Guid)
-    return Promise.resolve(failure(messageOf(error)))
+    return Promise.resolve(failure(errorMessageOf(error)))
   }
 
   return new Promise<UnityResponse>((resolve) => {

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { of } from 'rxjs'
-import { countdown$ } from '@/core/countdown'
+import { countdownTo$ } from '@/core/countdown'
 import { TimeLeftPattern, transformTimeLeftToFormat } from '@/core/utilities/duration'
 import { roundToDecimals } from '@/core/utilities/numbers'
 import {
@@ -62,6 +62,6 @@ export const useNewStarsTimer = ({
 
 /** Milliseconds until then, each second anew while the screen is in front. */
 export const useTimeLeft = (end: number) => {
-  const timeLeft$ = useMemo(() => countdown$(end), [end])
+  const timeLeft$ = useMemo(() => countdownTo$(end), [end])
   return useStream(timeLeft$, useIsInFront())
 }

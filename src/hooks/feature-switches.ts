@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { FeatureResolver, resolveOutfits } from '@/core/configuration'
+import { areOutfitsEnabled, FeatureResolver } from '@/core/configuration'
 import { ExperimentTags } from '@/core/enums'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
 import { useStream } from './use-stream'
@@ -52,7 +52,7 @@ export const useIsPerfectMatchEnabled = createSwitchHook({ ask: resolve(Experime
 export const useIsChatIcebreakerEnabled = createSwitchHook({ ask: resolve(ExperimentTags.Icebreakers) })
 export const useIsNewStarsEnabled = createSwitchHook({ ask: resolve(ExperimentTags.NewStars) })
 
-export const useIsTotemCustomizationEnabled = createSwitchHook({ ask: resolveOutfits, isAskedForEachUser: true })
+export const useIsTotemCustomizationEnabled = createSwitchHook({ ask: areOutfitsEnabled, isAskedForEachUser: true })
 
 const useTotemStateSwitches = createSwitchHook({
   ask: async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { context } from '@/context'
-import { nextGoodMoment } from '@/core/tries'
+import { waitBeforeRetry } from '@/core/retries'
 import { totemLookOf } from '@/models/people/totem-look'
 import { UserStatus } from '@/models/users/create-users-model'
 import type { User } from '@/models/users/users-api'
@@ -34,7 +34,7 @@ const useNextAttempt = (hasFailed: boolean, attempt: () => void) => {
   useEffect(() => {
     if (!hasFailed) return
     failures.current += 1
-    const waiting = nextGoodMoment(failures.current).subscribe(tryAgain)
+    const waiting = waitBeforeRetry(failures.current).subscribe(tryAgain)
     return () => waiting.unsubscribe()
   }, [hasFailed])
 }

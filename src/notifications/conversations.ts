@@ -2,7 +2,7 @@ import { api } from '@/api/rest'
 import { context } from '@/context'
 import { getServerDate } from '@/core/server-time'
 import { Session } from '@/core/session'
-import { isPast } from '@/core/utilities/is-past'
+import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { peerOf } from '@/models/people/user-event'
 import { isMatchSeen, personOn } from '@/navigation/match-screens'
 import { Navigator } from '@/navigation/navigator'
@@ -114,7 +114,7 @@ export const createConversations = () => {
       const before = newest.get(subject)
       if (before) before.next = raised
       newest.set(subject, raised)
-      const isOld = () => isMissed || isPast(raisedAt, LONGEST_WAY)
+      const isOld = () => isMissed || hasTimePassed(raisedAt, LONGEST_WAY)
       return {
         isWorthTelling: () => !isSeenThere && !raised.isObsolete() && !(isOld() && isOutdone(raised)),
         settlingTime: isMissed && time !== undefined ? SETTLING_TIME : 0,

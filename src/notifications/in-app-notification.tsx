@@ -1,15 +1,15 @@
 import { lazy, Suspense, useEffect } from 'react'
 import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
 import { launchContext } from '@/context/launch-context'
-import { whenStarted } from '@/core/first-screen'
-import { loadCode } from '@/core/load-code'
+import { runAfterFirstScreen } from '@/core/first-screen'
+import { importWithRetries } from '@/core/load-code'
 import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
 import { reportException } from '@/navigation/report-exception'
 import { signedOutNotificationTypes } from './local-notification'
 import { shownNotification$ } from './shown-notification'
 
-const loadBanner = () => loadCode(() => import('./banner'))
+const loadBanner = () => importWithRetries(() => import('./banner'))
 const Banner = lazy(async () => ({ default: (await loadBanner()).Banner }))
 
 /** Shows over all screens what the application has to tell. */
@@ -17,7 +17,7 @@ export const InAppNotification = () => {
   const notification = useStream(shownNotification$)
   const isSignedIn = useCurrentUserId() !== ''
 
-  useEffect(() => whenStarted(loadBanner), []) // so that the first notice finds it there
+  useEffect(() => runAfterFirstScreen(loadBanner), []) // so that the first notice finds it there
   useEffect(() => {
     if (!launchContext.auth.selectors.userId) notification?.hide() // a visitor's next one needn't wait
   }, [notification])

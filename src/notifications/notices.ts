@@ -5,7 +5,7 @@ import type { UserEvent } from '@/api/rest/records'
 import { context } from '@/context'
 import { FeatureResolver } from '@/core/configuration'
 import { ApiMessageDeliveryStatus, ExperimentTags, UserEventType, UserTagType, VerificationTag } from '@/core/enums'
-import { StorageKeys, storedText } from '@/core/storage'
+import { getStoredText, StorageKeys } from '@/core/storage'
 import { emailChanged$, isEmailChanging$, passwordChanged$ } from '@/models/auth/auth-news'
 import { emailVerified$, verifyPhotoSent$ } from '@/models/current-user/current-user-news'
 import { idealMatchOf, peerOf } from '@/models/people/user-event'
@@ -76,7 +76,7 @@ const noticesOfMatches = new Observable<LocalNotification>((notices) =>
   matches$.subscribe(({ userId, event }) => {
     if (isAnnounced(event, userId)) return
     const tellInBanner = () => notices.next({ type: NotificationType.Match, payload: event })
-    const isLikedLast = userId === storedText(StorageKeys.LastLike)
+    const isLikedLast = userId === getStoredText(StorageKeys.LastLike)
     if (!isLikedLast || !Navigator.canShowMatchScreen) return tellInBanner()
     PopupProvider.showPopup(showMatchCongratulationsModal(event, tellInBanner))
   }),

@@ -1,7 +1,7 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
-import { isPast } from '@/core/utilities/is-past'
+import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { loadNotificationsRequest, updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
@@ -42,7 +42,7 @@ export const PushNotificationsPermissionsChecker = {
       await updateNotificationsRequest({ areNotificationsEnabled: areEnabled })
     }
     const { lastSeenTime } = before ?? {}
-    const isDue = lastSeenTime === undefined || isPast(lastSeenTime, pause())
+    const isDue = lastSeenTime === undefined || hasTimePassed(lastSeenTime, pause())
     if (!areEnabled && isDue) showTurnOnNotificationsScreen()
   },
 }

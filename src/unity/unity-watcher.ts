@@ -1,6 +1,6 @@
 import { combineLatest, debounceTime, distinctUntilChanged, filter, mergeMap, Subscription, take } from 'rxjs'
 import { context } from '@/context'
-import { resolveOutfits } from '@/core/configuration'
+import { areOutfitsEnabled } from '@/core/configuration'
 import { createService } from '@/core/create-service'
 import { promisifyAction } from '@/core/framework'
 import { SECOND } from '@/core/utilities/duration'
@@ -23,7 +23,7 @@ const TIDYING_TIME = SECOND
 
 /** The signed-in person's kind of totem, as soon as that is known together with what this person may do with it. */
 const findTotem = () =>
-  combineLatest([context.currentUser.selectors.totemId$, context.totems.selectors.totems$, resolveOutfits()]).pipe(
+  combineLatest([context.currentUser.selectors.totemId$, context.totems.selectors.totems$, areOutfitsEnabled()]).pipe(
     mergeMap(([totemId = '', totems, hasOutfits]) => {
       const kind = totems[totemId]
       return kind && kind.id in MobileToUnityTotems ? [{ kind, hasOutfits: hasOutfits === true }] : []

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { StorageKeys } from '@/core/storage/storage-keys'
-import { dayOf, yearsBefore } from '@/core/utilities/birthday'
+import { getDateYearsAgo, toIsoDate } from '@/core/utilities/birthday'
 import { AccountRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 import { newSkins } from '@/resources/catalogues/outfits'
 import { strings } from '@/resources/strings'
@@ -159,7 +159,7 @@ test('thumbs can be taken back from both ends of a scale', async ({ page }) => {
 
 test('the wheels of a birthday turn back to the day that will be stored', async ({ page, backEnd }) => {
   const isEarly = new Date().getMonth() < 6 // in the year, so that there is a month beyond the last day, or the first
-  person(backEnd, 'Anna').birthday = isEarly ? dayOf(new Date()) : yearsBefore(100)
+  person(backEnd, 'Anna').birthday = isEarly ? toIsoDate(new Date()) : getDateYearsAgo(100)
   await startAsAnna(page, backEnd)
   await openScreen(page, AccountRoutes.VerifyAge)
   const month = page.getByText(new Date().toLocaleString('en', { month: 'long' }), { exact: true })

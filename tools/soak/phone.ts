@@ -7,7 +7,7 @@ import { api } from '@/api/rest'
 import { MessageType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { load, StorageKeys } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
 import { resolveLocalHosts } from '../../server/transport/hosts'
 import { type Diary, diary, note, notedMessagesApi } from './phone-diary'
@@ -60,7 +60,7 @@ const live = async ({ domain, userId, token, peer, messages, writingTime }: Phon
     await load(StorageKeys.Messages) // as a phone does that is put away: what waits is written
     wsEvents.stop()
     model.dispose()
-    ownerChanged$.next()
+    signedInUserChanged$.next()
     await wait(Math.random() * LONGEST_BREAK)
     note('the phone', 'turned on')
     turnOn()

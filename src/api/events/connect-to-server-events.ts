@@ -15,9 +15,9 @@ import {
 } from 'rxjs'
 import { api } from '@/api/rest'
 import type { EventSocketServer } from '@/api/rest/records'
-import { webSocketScheme } from '@/core/hosts'
+import { getWebSocketScheme } from '@/core/hosts'
 import { deadSocketFound$ } from '@/core/network-changed'
-import { isPast } from '@/core/utilities/is-past'
+import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { createWebSocket } from '@/platform/network/web-socket'
@@ -33,7 +33,7 @@ const MOST_ATTEMPTS = 5
 /** The event service has the API's domain. */
 const makeUrl = ({ key, shard }: EventSocketServer, token?: string) => {
   const host = api.host.replace('api.', '').replace('apu.', '')
-  return `${webSocketScheme(host)}://rt${shard}.${host}/${key}${token ? `?sync=${token}` : ''}`
+  return `${getWebSocketScheme(host)}://rt${shard}.${host}/${key}${token ? `?sync=${token}` : ''}`
 }
 
 /**
@@ -94,7 +94,7 @@ export const connectToServerEvents = (userId: string, onLongOutage: () => void) 
 
     /** At once after a socket that was open, unless that is all the server does: open and close. */
     const pause = () => {
-      if (attempts > 0 || !isPast(lastAttemptAtOnce, RECONNECTION_PAUSE)) return RECONNECTION_PAUSE
+      if (attempts > 0 || !hasTimePassed(lastAttemptAtOnce, RECONNECTION_PAUSE)) return RECONNECTION_PAUSE
       lastAttemptAtOnce = Date.now()
       return 0
     }

@@ -18,11 +18,11 @@ import {
 import { api } from '@/api/rest'
 import type { ServerEventFrame } from '@/api/rest/records'
 import { errorText } from '@/core/errors'
-import { inFront$ } from '@/core/in-front'
+import { isInForeground$ } from '@/core/foreground'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
+import { serverReachable$ } from '@/core/retries'
 import { getServerDate } from '@/core/server-time'
-import { serverFound$ } from '@/core/tries'
-import { isPast } from '@/core/utilities/is-past'
+import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { isRecord } from '@/core/utilities/is-record'
 import { createEventChannel, createEventSequence, type EventChannel } from './event-sequence'
 import type { WsEvent } from './events-adapter'
@@ -60,7 +60,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
   let isOutOfReach = false
   let deliveries = 0
 
-  const isQuiet = () => isPast(lastAnswer, LONG_OUTAGE)
+  const isQuiet = () => hasTimePassed(lastAnswer, LONG_OUTAGE)
 
   const deliver = (frame: ServerEventFrame, way: EventChannel) => {
     const event = sequence.accept(frame, way)
@@ -90,7 +90,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
           for (const frame of frames.filter(isRecord)) deliver(frame, way)
           sequence.caughtUp(sync)
           release()
-          if (isOutOfReach) serverFound$.next()
+          if (isOutOfReach) serverReachable$.next()
           isOutOfReach = false
         }),
       )
@@ -131,7 +131,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
 
     /** To be followed as long as a new socket is open: first comes what happened before. */
     beginSocket() {
-      serverFound$.next()
+      serverReachable$.next()
       sequence.opened()
       waiting ??= []
       const catchingUp = read$.pipe(retry({ delay: tryAgain })).subscribe()
@@ -143,9 +143,9 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
      * Emits when an open socket has missed something: networks drop connections without a word. Only whoever looks at the
      * application waits for news.
      */
-    deafness$: inFront$.pipe(
+    deafness$: isInForeground$.pipe(
       switchMap((isInFront) => (isInFront ? interval(CHECK_PAUSE) : EMPTY)),
-      filter(() => isPast(lastAnswer, CHECK_PAUSE / 2)),
+      filter(() => hasTimePassed(lastAnswer, CHECK_PAUSE / 2)),
       exhaustMap(bringsNews),
     ),
 

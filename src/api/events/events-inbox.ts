@@ -1,7 +1,7 @@
 import { filter, map, type Observable, Subject, Subscription } from 'rxjs'
 import { createDispatcher, useCaseFailures$ } from '@/core/framework'
 import { isRecord } from '@/core/utilities/is-record'
-import { anything, or } from '@/core/utilities/reading'
+import { parseAnything, withDefault } from '@/core/utilities/parsing'
 import { connectToServerEvents } from './connect-to-server-events'
 import type { WsEvent } from './events-adapter'
 import { eventPayloadParsers } from './payload-parsers'
@@ -22,10 +22,11 @@ const longOutages$ = new Subject<void>()
 let connection = Subscription.EMPTY
 
 /** Names of events that this version doesn't know pass as they are. */
-const readerOf = (type: string) => (type in eventPayloadParsers ? eventPayloadParsers[type as WsEventType] : anything)
+const readerOf = (type: string) =>
+  type in eventPayloadParsers ? eventPayloadParsers[type as WsEventType] : parseAnything
 
 const publishUsable = ({ type, payload }: WsEvent) => {
-  const read = or(undefined, readerOf(type))(payload ?? {})
+  const read = withDefault(undefined, readerOf(type))(payload ?? {})
   if (read === undefined) useCaseFailures$.next({ type: `events.${type}`, error: new Error('Unusable event') })
   else publish({ type, payload: read })
 }

@@ -7,96 +7,109 @@ import {
 } from '@/api/rest/records'
 import type { MessageReactionType, UserEventType, VerificationTag } from '@/core/enums'
 import {
-  answerOf,
-  anything,
-  flag,
-  key,
+  enumParser,
   listOf,
-  number,
+  listOrEmpty,
   optional,
-  or,
-  type Reader,
-  someOf,
-  text,
-  word,
-} from '@/core/utilities/reading'
+  type Parser,
+  parseAnything,
+  parseBoolean,
+  parseNonEmptyString,
+  parseNumber,
+  parseString,
+  responseParser,
+  withDefault,
+} from '@/core/utilities/parsing'
 import type { WsEventPayloads } from './payloads'
 import { WsEventType } from './ws-event-type'
 
-const nothing = answerOf<Record<string, never>>({})
-const name = or('', text)
+const nothing = responseParser<Record<string, never>>({})
+const name = withDefault('', parseString)
 
 const messageNames = { id: name, tag: name, senderId: name, recipientId: name }
 const messageChanged = {
   ...messageNames,
-  isLast: or(false, flag),
-  lastMessage: optional(answerOf({ id: name, text: name, 'sender-id': name })),
+  isLast: withDefault(false, parseBoolean),
+  lastMessage: optional(responseParser({ id: name, text: name, 'sender-id': name })),
 }
-const userEventKey = answerOf({ 'event-id': name, type: word<UserEventType>(), 'holder-id': name, 'user-id': name })
-const userTag = answerOf({ 'holder-id': name, 'user-id': name, tag: text })
-const balance = { balance: number, change: or(0, number) }
-const friendship = answerOf({
-  level: number,
-  value: or(0, number),
+const userEventKey = responseParser({
+  'event-id': name,
+  type: enumParser<UserEventType>(),
+  'holder-id': name,
   'user-id': name,
-  'level-previous': optional(number),
-  'next-level-time': optional(text),
 })
-const leaves = answerOf({ currency: text, balance: number })
-const itemId = or(null, text)
+const userTag = responseParser({ 'holder-id': name, 'user-id': name, tag: parseString })
+const balance = { balance: parseNumber, change: withDefault(0, parseNumber) }
+const friendship = responseParser({
+  level: parseNumber,
+  value: withDefault(0, parseNumber),
+  'user-id': name,
+  'level-previous': optional(parseNumber),
+  'next-level-time': optional(parseString),
+})
+const leaves = responseParser({ currency: parseString, balance: parseNumber })
+const itemId = withDefault(null, parseString)
 
 /** How the payload of each event is read. One that is worth nothing is reported, and nobody hears of it. */
-export const eventPayloadParsers: { [Type in WsEventType]: Reader<WsEventPayloads[Type]> } = {
-  [WsEventType.BadgeAchieved]: answerOf({ 'badge-id': key }),
-  [WsEventType.CoinsChanged]: answerOf({ balance: number }),
-  [WsEventType.ConsumablesChanged]: answerOf({ consumables: someOf(parseItemCount) }),
+export const eventPayloadParsers: { [Type in WsEventType]: Parser<WsEventPayloads[Type]> } = {
+  [WsEventType.BadgeAchieved]: responseParser({ 'badge-id': parseNonEmptyString }),
+  [WsEventType.CoinsChanged]: responseParser({ balance: parseNumber }),
+  [WsEventType.ConsumablesChanged]: responseParser({ consumables: listOrEmpty(parseItemCount) }),
   [WsEventType.CurrenciesCredited]: leaves,
   [WsEventType.CurrenciesDebited]: leaves,
   [WsEventType.DailyRewardsUpdated]: nothing,
-  [WsEventType.GroupReshuffled]: answerOf({ groupId: name }),
-  [WsEventType.InvitesChanged]: answerOf(balance),
-  [WsEventType.LevelUpdated]: answerOf({ level: number }),
+  [WsEventType.GroupReshuffled]: responseParser({ groupId: name }),
+  [WsEventType.InvitesChanged]: responseParser(balance),
+  [WsEventType.LevelUpdated]: responseParser({ level: parseNumber }),
   /** Its adapter looks at it, as at those that are read. */
-  [WsEventType.Message]: anything as Reader<ChatMessage>,
-  [WsEventType.MessagesSeen]: answerOf({ sender: name, recipient: name }),
-  [WsEventType.MessageUpdated]: answerOf({ ...messageChanged, text: name, sent: or(true, flag) }),
-  [WsEventType.MessageRemoved]: answerOf(messageChanged),
-  [WsEventType.MessagesReactionsUpdated]: answerOf({
+  [WsEventType.Message]: parseAnything as Parser<ChatMessage>,
+  [WsEventType.MessagesSeen]: responseParser({ sender: name, recipient: name }),
+  [WsEventType.MessageUpdated]: responseParser({
+    ...messageChanged,
+    text: name,
+    sent: withDefault(true, parseBoolean),
+  }),
+  [WsEventType.MessageRemoved]: responseParser(messageChanged),
+  [WsEventType.MessagesReactionsUpdated]: responseParser({
     lower: name,
     higher: name,
     messageId: name,
-    reactionTypes: listOf(word<MessageReactionType>()),
+    reactionTypes: listOf(enumParser<MessageReactionType>()),
   }),
   [WsEventType.ModerationProfileUpdated]: nothing,
-  [WsEventType.OwnedTagsChanged]: answerOf({ ...balance, tag: optional(text), ttl: optional(text) }),
-  [WsEventType.OutfitAdded]: answerOf({
-    outfitId: key,
-    type: word<WsEventPayloads[WsEventType.OutfitAdded]['type']>(),
+  [WsEventType.OwnedTagsChanged]: responseParser({
+    ...balance,
+    tag: optional(parseString),
+    ttl: optional(parseString),
+  }),
+  [WsEventType.OutfitAdded]: responseParser({
+    outfitId: parseNonEmptyString,
+    type: enumParser<WsEventPayloads[WsEventType.OutfitAdded]['type']>(),
   }),
   [WsEventType.PasswordChanged]: nothing,
-  [WsEventType.PersonalOwnedTagsChanged]: answerOf({ ...balance, tag: optional(text) }),
-  [WsEventType.RewardsGranted]: answerOf({ rewards: parseGrantedRewards }),
+  [WsEventType.PersonalOwnedTagsChanged]: responseParser({ ...balance, tag: optional(parseString) }),
+  [WsEventType.RewardsGranted]: responseParser({ rewards: parseGrantedRewards }),
   [WsEventType.SearchUpdated]: nothing,
-  [WsEventType.SkinAdded]: answerOf({ 'skin-id': key }),
-  [WsEventType.TaskCompleted]: answerOf({ 'task-id': name }),
-  [WsEventType.TotemsKnownAdded]: answerOf({ 'totem-id': key }),
-  [WsEventType.TotemStateChanged]: answerOf(totemStateFieldParsers),
+  [WsEventType.SkinAdded]: responseParser({ 'skin-id': parseNonEmptyString }),
+  [WsEventType.TaskCompleted]: responseParser({ 'task-id': name }),
+  [WsEventType.TotemsKnownAdded]: responseParser({ 'totem-id': parseNonEmptyString }),
+  [WsEventType.TotemStateChanged]: responseParser(totemStateFieldParsers),
   [WsEventType.TotemFriendshipChanged]: friendship,
   [WsEventType.TotemFriendshipLevelChanged]: friendship,
-  [WsEventType.TotemUpdated]: answerOf({
+  [WsEventType.TotemUpdated]: responseParser({
     'skin-id': itemId,
     'eye-id': itemId,
     'skin-tone-id': itemId,
     'accessory-id': itemId,
     'room-id': itemId,
   }),
-  [WsEventType.UserAddedToGroup]: answerOf({ groupId: name }),
-  [WsEventType.UserCreated]: answerOf({ userId: name }),
+  [WsEventType.UserAddedToGroup]: responseParser({ groupId: name }),
+  [WsEventType.UserCreated]: responseParser({ userId: name }),
   [WsEventType.UserEventsAdded]: parseUserEvent,
   [WsEventType.UserEventsStaled]: userEventKey,
   [WsEventType.UserEventsRemoved]: userEventKey,
-  [WsEventType.UserExperienceUpdated]: answerOf({ experience: number }),
+  [WsEventType.UserExperienceUpdated]: responseParser({ experience: parseNumber }),
   [WsEventType.UserTagSet]: userTag,
   [WsEventType.UserTagUnset]: userTag,
-  [WsEventType.UserVerificationTagReplaced]: answerOf({ tags: someOf(word<VerificationTag>()) }),
+  [WsEventType.UserVerificationTagReplaced]: responseParser({ tags: listOrEmpty(enumParser<VerificationTag>()) }),
 }

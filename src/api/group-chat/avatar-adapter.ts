@@ -1,4 +1,4 @@
-import { hosts, withHttpScheme } from '@/core/hosts'
+import { addHttpScheme, getServiceHosts } from '@/core/hosts'
 import { chatAvatarSize } from '@/resources/theme/photo-sizes'
 import { PhotoTransformation, transformations } from '../media/media-paths'
 import { getExternalUrl } from '../media/media-source'
@@ -10,7 +10,7 @@ const medium = /^\/users\/\d+\/(photos|videos)\/[\w-]+(?:\/preview)?$/
  * credentials come along, it is a picture of somebody or nothing.
  */
 export const avatarAdapter = (picture?: string) => {
-  const server = withHttpScheme(hosts().api)
+  const server = addHttpScheme(getServiceHosts().api)
   if (!picture?.startsWith(server)) return picture && getExternalUrl(picture)
   const [, kind] = medium.exec(picture.slice(server.length)) ?? []
   if (kind === 'videos') return picture

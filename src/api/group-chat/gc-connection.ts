@@ -1,7 +1,7 @@
 import { BehaviorSubject, first, type Observable, pairwise, Subject, Subscription } from 'rxjs'
-import { hostInUse } from '@/core/configuration'
-import { webSocketScheme } from '@/core/hosts'
-import { inFront$ } from '@/core/in-front'
+import { getCurrentHost } from '@/core/configuration'
+import { isInForeground$ } from '@/core/foreground'
+import { getWebSocketScheme } from '@/core/hosts'
 import { isRecord } from '@/core/utilities/is-record'
 import { randomUUID } from '@/platform/device/random-uuid'
 import { type GCEventFrame, JSONRPCClient, type JSONRPCMethods } from './json-rpc'
@@ -14,8 +14,8 @@ const events$ = new Subject<GCEventFrame>()
 let client: JSONRPCClient | undefined
 
 const address = () => {
-  const host = hostInUse('groupChats')
-  return `${webSocketScheme(host)}://${host}`
+  const host = getCurrentHost('groupChats')
+  return `${getWebSocketScheme(host)}://${host}`
 }
 
 const isEvent = (record: Record<string, unknown>): record is Record<string, unknown> & GCEventFrame =>
@@ -80,7 +80,7 @@ export const GCConnection = {
       lose()
     }
     disposeBag.add(
-      inFront$.pipe(pairwise()).subscribe(([wasActive, isActive]) => {
+      isInForeground$.pipe(pairwise()).subscribe(([wasActive, isActive]) => {
         if (!wasActive && isActive) GCConnection.restart()
         if (wasActive && !isActive) pause()
       }),

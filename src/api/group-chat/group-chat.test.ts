@@ -2,7 +2,7 @@ import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest
 import { api } from '@/api/rest'
 import type { RpcRequest, RpcResponse } from '@/api/rest/records'
 import { connectToBackEnd } from '@/api/testing/back-end'
-import { withHttpScheme } from '@/core/hosts'
+import { addHttpScheme } from '@/core/hosts'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import type { BackEnd } from '../../../server/back-end'
 import { openSession } from '../../../server/world/sessions'
@@ -206,7 +206,7 @@ describe('a request', () => {
 })
 
 it('shows avatars small and with the face, when they are ours', () => {
-  const users = `${withHttpScheme('api.localhost:4000')}/users/1`
+  const users = `${addHttpScheme('api.localhost:4000')}/users/1`
   expect(avatarAdapter(`${users}/photos/p`)).toBe(`${users}/photos/p.120x120.thumb-fd`)
   for (const other of [undefined, '', `${users}/videos/v/preview`, 'https://example.org/users/1/photos/p']) {
     expect(avatarAdapter(other)).toBe(other)

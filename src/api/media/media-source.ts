@@ -1,5 +1,5 @@
-import { config, hostInUse } from '@/core/configuration'
-import { withHttpScheme } from '@/core/hosts'
+import { config, getCurrentHost } from '@/core/configuration'
+import { addHttpScheme } from '@/core/hosts'
 import { apiContext } from '../rest/api-context'
 import { getShardUrl, sharding } from './sharding'
 
@@ -36,7 +36,7 @@ const isAt = (uri: string, hosts: readonly string[]) => {
 
 /** Whoever has what a message names on a host of their own learns who reads it, and when. So that waits for a touch. */
 export const canLoadWithoutTap = (uri: string, isAnimated = false) => {
-  if (isOurs(uri) || uri.startsWith(`${withHttpScheme(hostInUse('groupChatsMedia'))}/`)) return true
+  if (isOurs(uri) || uri.startsWith(`${addHttpScheme(getCurrentHost('groupChatsMedia'))}/`)) return true
   const { animatedPictureHosts } = config.config
   return isAnimated && (animatedPictureHosts.length === 0 || isAt(uri, animatedPictureHosts))
 }

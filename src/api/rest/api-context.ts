@@ -1,4 +1,4 @@
-import { httpScheme, withHttpScheme } from '@/core/hosts'
+import { addHttpScheme, getHttpScheme } from '@/core/hosts'
 
 const current = { host: '', userAgent: '', userId: '', token: '' }
 
@@ -10,10 +10,10 @@ export const apiContext = {
     return current.host
   },
   get protocol() {
-    return httpScheme(current.host)
+    return getHttpScheme(current.host)
   },
   get server() {
-    return withHttpScheme(current.host)
+    return addHttpScheme(current.host)
   },
   get userAgent() {
     return current.userAgent

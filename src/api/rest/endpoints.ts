@@ -1,6 +1,6 @@
 import { firstValueFrom, map, Observable } from 'rxjs'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
-import type { Reader } from '@/core/utilities/reading'
+import type { Parser } from '@/core/utilities/parsing'
 import {
   type HttpMethod,
   parseJson,
@@ -58,13 +58,13 @@ const promised =
 /** `read` makes sure that the answer is what its type says. */
 export const createGetEndpoint = <Answer, Args extends unknown[] = []>(
   describe: Describe<Args>,
-  read: Reader<Answer>,
+  read: Parser<Answer>,
 ) => {
   const get$ = (...args: Args) => request('GET', describe, args).pipe(map(({ text }) => read(parseJson(text))))
   return { get$, get: promised(get$) }
 }
 
-export const createIndexEndpoint = <Answer>(describe: Describe<[]>, read: Reader<Answer>) => {
+export const createIndexEndpoint = <Answer>(describe: Describe<[]>, read: Parser<Answer>) => {
   const { get$, get: getOnce } = createGetEndpoint(describe, read)
   return { index$: get$, index: getOnce }
 }

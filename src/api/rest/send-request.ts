@@ -12,8 +12,8 @@ import {
   timeout,
 } from 'rxjs'
 import { AjaxError, ajax } from 'rxjs/ajax'
-import { withHttpScheme } from '@/core/hosts'
-import { learnServerDate } from '@/core/server-time'
+import { addHttpScheme } from '@/core/hosts'
+import { updateServerDate } from '@/core/server-time'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { waitedFor } from '@/platform/network/network-use'
 import { sendableHeaders } from '@/platform/network/sendable-headers'
@@ -108,7 +108,7 @@ export const sendRequest = (method: HttpMethod, request: RestRequest): Observabl
 
   const answer$ = ajax<string>({
     method,
-    url: (at ? withHttpScheme(at.host) : apiContext.server) + to + createQueryString(query),
+    url: (at ? addHttpScheme(at.host) : apiContext.server) + to + createQueryString(query),
     headers,
     body: typeof body === 'string' ? JSON.stringify(body) : body,
     progressSubscriber,
@@ -124,7 +124,7 @@ export const sendRequest = (method: HttpMethod, request: RestRequest): Observabl
           if (method === 'GET') lastWait = Date.now() - sentAt
           if (at) return
           failIfPage(response)
-          learnServerDate(xhr.getResponseHeader('Date'), sentAt)
+          updateServerDate(xhr.getResponseHeader('Date'), sentAt)
         },
         error: ({ response }) => at || failIfPage(response),
       }),

@@ -4,7 +4,7 @@ import { getMediaUrl, userPhotoPath } from '@/api/media'
 import { MessageRow } from '@/chat/components/message-row/message-row'
 import type { MessageActions, MessageBody, ShownMessage } from '@/chat/components/message-row-props'
 import { MessageReactionType } from '@/core/enums'
-import { domain } from '@/core/hosts'
+import { getServerDomain } from '@/core/hosts'
 import { DesignOverviewSection } from './design-overview-section'
 
 const photo = (aspectRatio: number | undefined, size: string, basename = 'p102a') => {
@@ -30,7 +30,7 @@ const bodies: Record<string, MessageBody> = {
   'unknown proportions': { kind: 'photo', picture: photo(undefined, '.200x300'), viewer: {} },
   'lost photo': { kind: 'photo', picture: photo(1.5, '.300x200', 'lost'), viewer: {} },
   video: { kind: 'video', picture: photo(0.56, '.180x320'), viewer: {} },
-  gif: { kind: 'gif', address: `http://gifs.${domain()}/media/cat-face/downsized.gif` },
+  gif: { kind: 'gif', address: `http://gifs.${getServerDomain()}/media/cat-face/downsized.gif` },
   sticker: { kind: 'sticker', sticker: 'cartoon/fox.png' },
   'animated sticker': { kind: 'sticker', sticker: 'rainbow/heartbeat.json' },
   icebreaker: { kind: 'icebreaker', text: 'What would your totem order for breakfast?' },

@@ -1,7 +1,7 @@
 import { defer, EMPTY, lastValueFrom, race, switchMap, timer } from 'rxjs'
 import { getPhotoForUser, PhotoTransformation } from '@/api/media'
 import { context } from '@/context'
-import { timeLeftUntil } from '@/core/countdown'
+import { getTimeLeft } from '@/core/countdown'
 import { outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { PERFECT_MATCH_EXPIRATION_TIME } from '@/models/matches/perfect-match'
@@ -47,7 +47,7 @@ export const showPerfectMatchModal =
       switchMap(() => {
         const { matchById, perfectMatchesIds } = context.matches.selectors
         const end = (matchById(attendeeId)?.timestamp ?? 0) + PERFECT_MATCH_EXPIRATION_TIME
-        const isWaiting = perfectMatchesIds.includes(attendeeId) && timeLeftUntil(end) > 0
+        const isWaiting = perfectMatchesIds.includes(attendeeId) && getTimeLeft(end) > 0
         return isWaiting && !isMatchSeen(attendeeId)
           ? showScreenAsPopup(RootRoutes.PerfectMatchModal, { attendeeId })
           : EMPTY

@@ -1,4 +1,4 @@
-import { answeredText, statusOf } from '@/core/errors'
+import { serverErrorTextOf, statusOf } from '@/core/errors'
 import type { Edits } from '@/models/current-user/current-user-state'
 import { showAlert } from '@/platform/dialogs/alert'
 import { formatString, strings } from '@/resources/strings'
@@ -19,7 +19,9 @@ const titles: Record<keyof Edits, string | undefined> = {
 /** The back end's own words come first, where it has any. */
 const reasonOf = (error: unknown) => {
   const isImproper = statusOf(error) === 406
-  return answeredText(error, 'desc') ?? (isImproper ? strings['guidelines-validation-error'] : strings['try-again'])
+  return (
+    serverErrorTextOf(error, 'desc') ?? (isImproper ? strings['guidelines-validation-error'] : strings['try-again'])
+  )
 }
 
 /** The editor has been left by then, and the profile shows again what it had. */

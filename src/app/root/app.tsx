@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native'
 import { filter, firstValueFrom, lastValueFrom, Subscription } from 'rxjs'
 import { rememberTouch } from '@/components/touch/touches'
 import { bootstrap } from '@/core/bootstrap'
-import { beginStart, whenStarted } from '@/core/first-screen'
-import { loadCode } from '@/core/load-code'
+import { runAfterFirstScreen, setFirstScreenPromise } from '@/core/first-screen'
+import { importWithRetries } from '@/core/load-code'
 import { useStream } from '@/hooks/use-stream'
 import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
@@ -25,20 +25,20 @@ import { TouchBlocker } from './touch-blocker'
 const firstScreen = async () => {
   await firstValueFrom(Navigator.navigatorReady$.pipe(filter(Boolean)))
   if (Navigator.currentRoute === SwipesRoutes.Swipes) {
-    const { firstCardLoaded$ } = await loadCode(() => import('../services/start-up-fetches/first-card'))
+    const { firstCardLoaded$ } = await importWithRetries(() => import('../services/start-up-fetches/first-card'))
     await lastValueFrom(firstCardLoaded$, { defaultValue: undefined })
   }
   await new Promise<void>((drawn) => whenDrawn(drawn))
 }
-beginStart(firstScreen())
+setFirstScreenPromise(firstScreen())
 
 const startServices = () => {
   const running = new Subscription()
   const start = async () => {
-    const { AppServices } = await loadCode(() => import('../services/app-services'))
+    const { AppServices } = await importWithRetries(() => import('../services/app-services'))
     if (!running.closed) running.add(AppServices.start())
   }
-  running.add(whenStarted(start))
+  running.add(runAfterFirstScreen(start))
   return () => running.unsubscribe()
 }
 

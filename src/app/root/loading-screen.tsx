@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react'
 import { Animated, Platform, StyleSheet, View } from 'react-native'
 import { DelayedRender } from '@/components/loading-view/delayed-spinner'
-import { loadCode } from '@/core/load-code'
+import { importWithRetries } from '@/core/load-code'
 import { UnityManager } from '@/engine/unity-manager'
 import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/device/platform-name'
@@ -21,14 +21,15 @@ const firstScreen = () =>
 
 const LoadingAnimation = lazy(async () => {
   if (Platform.OS === 'web') await firstScreen()
-  return { default: (await loadCode(() => import('./loading-animation'))).LoadingAnimation }
+  return { default: (await importWithRetries(() => import('./loading-animation'))).LoadingAnimation }
 })
 
 /** Whose session this is may take the back end a while to say. */
 const PATIENCE = 10_000
 
 const Unreachable = lazy(async () => ({
-  default: (await loadCode(() => import('@/components/failure-view/content-unavailable-view'))).ContentUnavailableView,
+  default: (await importWithRetries(() => import('@/components/failure-view/content-unavailable-view')))
+    .ContentUnavailableView,
 }))
 
 /** Covers the start until the application stands and its animation has been seen. */

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { type ComponentType, useEffect } from 'react'
 import { LoadingView } from '@/components/loading-view/loading-view'
-import { laterCode, loadAhead } from '@/core/load-code'
+import { createCodeLoader, preloadCodeWhenIdle } from '@/core/load-code'
 import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
 import { startLinks } from '@/navigation/links/start-links'
@@ -26,14 +26,19 @@ const goBack = () => {
 const noLinking = { enabled: false, prefixes: [] }
 
 /** Links lead right into the tabs, so these load as a whole before anybody can move between screens. */
-export const signedInStackLoader = laterCode(async () => (await import('../stacks/signed-in-stack')).SignedInStack)
+export const signedInStackLoader = createCodeLoader(
+  async () => (await import('../stacks/signed-in-stack')).SignedInStack,
+)
 
 /** All screens, reachable through the navigator: one set for visitors, another one for people who are signed in. */
 export const NavigationRoot = () => {
   const isSignedIn = useCurrentUserId() !== ''
   const SignedInStack = useStream(signedInStackLoader.code$)
 
-  useEffect(() => void (isSignedIn ? signedInStackLoader.load() : loadAhead([signedInStackLoader.load])), [isSignedIn])
+  useEffect(
+    () => void (isSignedIn ? signedInStackLoader.load() : preloadCodeWhenIdle([signedInStackLoader.load])),
+    [isSignedIn],
+  )
 
   if (!isSignedIn) return <Navigation Screens={VisitorStack} />
   return SignedInStack ? <Navigation Screens={SignedInStack} /> : <LoadingView />

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { delay, distinctUntilChanged, map, merge, skip, switchMap, tap } from 'rxjs'
 import { activeLayers$ } from '@/components/layers/open-layers'
 import { FINGERTIP_WIDTH, getTouchPosition } from '@/components/touch/touches'
-import { drawn$ } from '@/core/drawn'
+import { rendered$ } from '@/core/rendered'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { phoneFrameOffset } from '@/platform/screen/phone-frame'
 
@@ -36,7 +36,7 @@ export const TouchBlocker = ({ zIndex }: { zIndex: number }) => {
     const shielding = merge(screens$, sheets$)
       .pipe(
         tap(setPlace),
-        switchMap(() => drawn$.pipe(delay(NOTICE))),
+        switchMap(() => rendered$.pipe(delay(NOTICE))),
       )
       .subscribe(() => setPlace(undefined))
     return () => shielding.unsubscribe()

@@ -3,7 +3,7 @@ import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createService } from '@/core/create-service'
 import { Session } from '@/core/session'
-import { followTimeZone } from '@/core/time-zone'
+import { keepTimeZoneCurrent } from '@/core/time-zone'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { LocalNotifications } from '@/notifications/local-notifications'
@@ -34,7 +34,7 @@ export const AppServices = createService(() => {
   running.add(StatusBarService.start())
   running.add(NavigationBarService.start())
   running.add(restartOnWidthChange())
-  running.add(followTimeZone())
+  running.add(keepTimeZoneCurrent())
   running.add(NavigationTracker.start())
   running.add(Session.start({ trackAppOpen: () => Annals.trackEvent(AnnalsEvents.AppOpen) }))
   initializeFilesystem()

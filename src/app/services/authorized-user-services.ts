@@ -5,7 +5,7 @@ import { context } from '@/context'
 import { FeatureResolver } from '@/core/configuration'
 import { createService } from '@/core/create-service'
 import { ExperimentTags } from '@/core/enums'
-import { triesOf } from '@/core/tries'
+import { repeatUntilDone } from '@/core/retries'
 import { LocalNotifications } from '@/notifications/local-notifications'
 import { PushNotificationsResetBadgeService } from '@/notifications/pushes/push-notifications-reset-badge-service'
 import { PushNotificationsUpdateToken } from '@/notifications/pushes/push-notifications-update-token'
@@ -30,7 +30,7 @@ const startIfEnabled = async (tag: ExperimentTags, service: typeof NewStarsTrack
 /** Only some people can dress their totems. */
 const outfits$ = defer(() => FeatureResolver.resolve(ExperimentTags.TotemCustomization)).pipe(
   filter(Boolean),
-  switchMap(() => triesOf(context.benefits.actions.fetchUserTotemCustomizations, undefined)),
+  switchMap(() => repeatUntilDone(context.benefits.actions.fetchUserTotemCustomizations, undefined)),
 )
 
 const startConnections = (userId: string) => {
@@ -61,7 +61,7 @@ export const AuthorizedUserServices = createService(() => {
     stopConnections()
     LocalNotifications.start() // anew: what waits was for this person
   })
-  running.add(triesOf(context.streaming.actions.getJWT, undefined).subscribe())
+  running.add(repeatUntilDone(context.streaming.actions.getJWT, undefined).subscribe())
   running.add(
     wsEvents.longOutages$
       .pipe(

@@ -1,4 +1,4 @@
-import { persisted, remember, StorageKeys } from '@/core/storage'
+import { persisted, StorageKeys, storeAndCache } from '@/core/storage'
 import { DAY } from '@/core/utilities/duration'
 import { forgetPictures } from '@/platform/pictures/forget-pictures'
 import { type CacheFolder, cachedFiles, createCacheFolder, emptyCacheFolder } from '@/platform/storage/cache-folders'
@@ -23,7 +23,7 @@ const forgetOldChoices = () => {
       else kept[file.name] = seenAt
     }
   }
-  void remember(StorageKeys.ChosenFiles, kept)
+  void storeAndCache(StorageKeys.ChosenFiles, kept)
 }
 
 /** Makes the folders for downloaded media and forgets what earlier runs have left. Tells whether it worked. */

@@ -14,7 +14,7 @@ import {
 } from 'rxjs'
 import { api } from '@/api/rest'
 import { config } from '@/core/configuration'
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { advertising } from '@/platform/kits/advertising'
 import { attribution } from '@/platform/kits/attribution'
@@ -71,7 +71,7 @@ const startAdvertising = async () => {
     Logger.log({
       service: LoggerServices.MarketingTracker,
       message: LoggerMessages.SnapchatAdsKitInitError,
-      payload: { type: 'text', error: messageOf(error) },
+      payload: { type: 'text', error: errorMessageOf(error) },
     })
   }
   endWaiting()

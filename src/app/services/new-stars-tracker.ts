@@ -13,10 +13,10 @@ import {
 } from 'rxjs'
 import { wsEvents } from '@/api/events'
 import { context } from '@/context'
-import { countdown$, timeLeftUntil } from '@/core/countdown'
+import { countdownTo$, getTimeLeft } from '@/core/countdown'
 import { createService } from '@/core/create-service'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { triesOf } from '@/core/tries'
+import { repeatUntilDone } from '@/core/retries'
 import { minuteOf } from '@/models/new-stars/new-stars-state'
 import {
   NEW_STARS_EXPIRATION_TIME,
@@ -36,7 +36,7 @@ const endWindow = () => {
 
 const timeLeftSince = (start = 0) => {
   const end = start + NEW_STARS_EXPIRATION_TIME
-  if (timeLeftUntil(end) > 0) return countdown$(end).pipe(tap((timeLeft) => timeLeft === 0 && endWindow()))
+  if (getTimeLeft(end) > 0) return countdownTo$(end).pipe(tap((timeLeft) => timeLeft === 0 && endWindow()))
   context.newStars.actions.removeNewStars()
   return of(0)
 }
@@ -100,7 +100,7 @@ export const NewStarsTracker = createService(() => {
 
   const reads$ = merge(ended$, wsEvents.longOutages$).pipe(
     startWith(undefined),
-    switchMap(() => triesOf(newStars.actions.fetchNewStars, undefined)),
+    switchMap(() => repeatUntilDone(newStars.actions.fetchNewStars, undefined)),
   )
   running.add(reads$.subscribe())
   return running

@@ -11,12 +11,12 @@ import {
   tap,
 } from 'rxjs'
 import { context } from '@/context'
-import { countdown$, timeLeftUntil } from '@/core/countdown'
+import { countdownTo$, getTimeLeft } from '@/core/countdown'
 import { createService } from '@/core/create-service'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { persisted, remember, StorageKeys } from '@/core/storage'
-import { triesOf } from '@/core/tries'
-import { daysUntil } from '@/core/utilities/duration'
+import { repeatUntilDone } from '@/core/retries'
+import { persisted, StorageKeys, storeAndCache } from '@/core/storage'
+import { countDaysUntil } from '@/core/utilities/duration'
 import {
   getColorByTimeDiff,
   PERFECT_MATCH_EXPIRATION_TIME,
@@ -42,7 +42,7 @@ const log = (message: LoggerMessages, matchId?: string, details?: object) => {
 
 const matchedAt = (userId: string) => context.matches.selectors.matchById(userId)?.timestamp ?? 0
 const endOf = (userId: string) => matchedAt(userId) + PERFECT_MATCH_EXPIRATION_TIME
-const isWaiting = (userId: string) => timeLeftUntil(endOf(userId)) > 0
+const isWaiting = (userId: string) => getTimeLeft(endOf(userId)) > 0
 
 const messagesWith = (userId: string) => context.contacts.selectors.contactById(userId)?.total ?? 0
 
@@ -51,7 +51,7 @@ const circumstancesOf = (userId: string) => ({
   matchEventId: context.matches.selectors.matchById(userId)?.['event-id'],
   messagesCount: messagesWith(userId),
   timestamp: matchedAt(userId),
-  timeToExpire: timeLeftUntil(endOf(userId)),
+  timeToExpire: getTimeLeft(endOf(userId)),
 })
 
 /** Why the others aren't followed. */
@@ -76,7 +76,7 @@ const announce = (userIds: readonly string[]) => {
     }
     log(LoggerMessages.PerfectMatchShowModalTryToShow, userId)
     PopupProvider.showPopup(showPerfectMatchModal(userId))
-    remember(StorageKeys.PerfectMatches, { ...shown(), matches: { ...matches, [userId]: { isModalShown: true } } })
+    storeAndCache(StorageKeys.PerfectMatches, { ...shown(), matches: { ...matches, [userId]: { isModalShown: true } } })
   }
 }
 
@@ -100,7 +100,7 @@ const countDown = (userId?: string) => {
     return EMPTY
   }
   log(LoggerMessages.PerfectMatchSubscriptionTimerStarted, userId, circumstancesOf(userId))
-  return countdown$(endOf(userId)).pipe(
+  return countdownTo$(endOf(userId)).pipe(
     tap((timeLeft) => {
       if (timeLeft > 0) return publish(userId, timeLeft)
       publishNone()
@@ -124,7 +124,7 @@ const follow = (followed: string | undefined, userIds: readonly string[]) =>
  */
 const announceNext$ = () => {
   const { matches, currentUser } = context
-  return triesOf(matches.actions.fetchPerfectMatchTimeLeft, undefined).pipe(
+  return repeatUntilDone(matches.actions.fetchPerfectMatchTimeLeft, undefined).pipe(
     filter((outcome) => outcome === 'done'),
     switchMap(() =>
       combineLatest([
@@ -133,12 +133,12 @@ const announceNext$ = () => {
         matches.selectors.isAwaited$,
       ]),
     ),
-    first(([registrationDate, next, isAwaited]) => registrationDate !== '' && daysUntil(next) > 0 && !isAwaited),
+    first(([registrationDate, next, isAwaited]) => registrationDate !== '' && countDaysUntil(next) > 0 && !isAwaited),
     tap(([registrationDate, next]) => {
-      if (shown().isSwipesModalShown || daysUntil(Date.parse(registrationDate)) >= 0) return
+      if (shown().isSwipesModalShown || countDaysUntil(Date.parse(registrationDate)) >= 0) return
       if (matches.selectors.perfectMatchesIds.some(isWaiting)) return
-      PopupProvider.showPopup(showPerfectMatchSwipesModal(String(daysUntil(next))))
-      remember(StorageKeys.PerfectMatches, { ...shown(), isSwipesModalShown: true })
+      PopupProvider.showPopup(showPerfectMatchSwipesModal(String(countDaysUntil(next))))
+      storeAndCache(StorageKeys.PerfectMatches, { ...shown(), isSwipesModalShown: true })
     }),
   )
 }

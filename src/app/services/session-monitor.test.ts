@@ -11,10 +11,10 @@ import { SessionMonitor } from './session-monitor'
 
 const phone = vi.hoisted(() => ({}) as { events$: Subject<WsEvent>; shows$: Subject<boolean> })
 vi.mock('@/api/events/connect-to-server-events', () => ({ connectToServerEvents: () => phone.events$ }))
-vi.mock('@/core/in-front', async (importOriginal) => {
+vi.mock('@/core/foreground', async (importOriginal) => {
   const { Subject } = await import('rxjs')
   phone.shows$ = new Subject()
-  return { ...(await importOriginal<object>()), shows$: phone.shows$ }
+  return { ...(await importOriginal<object>()), enteredForeground$: phone.shows$ }
 })
 
 let backEnd: BackEnd

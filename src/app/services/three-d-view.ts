@@ -1,7 +1,7 @@
 import { distinctUntilChanged, Subscription, skip } from 'rxjs'
 import { context } from '@/context'
 import { createService } from '@/core/create-service'
-import { loadCode } from '@/core/load-code'
+import { importWithRetries } from '@/core/load-code'
 import { Session } from '@/core/session'
 import { UnityManager } from '@/engine/unity-manager'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
@@ -26,7 +26,7 @@ export const ThreeDViewService = createService(() => {
 export const showTotemIn3dView = () => {
   const running = new Subscription()
   if (has3dView())
-    loadCode(() => import('@/unity/unity-watcher')).then(({ UnityWatcher }) => {
+    importWithRetries(() => import('@/unity/unity-watcher')).then(({ UnityWatcher }) => {
       if (!running.closed) running.add(UnityWatcher.start())
     })
   return running

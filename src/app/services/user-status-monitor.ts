@@ -2,7 +2,7 @@ import { combineLatest, defer, exhaustMap, filter, first, map, repeat, Subject }
 import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
-import { nextGoodMoment } from '@/core/tries'
+import { waitBeforeRetry } from '@/core/retries'
 import { isBlockedByAge, liftAgeBlock, markUnderAge } from '@/models/current-user/age-block'
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
 import { isHeldBack } from '@/models/current-user/is-held-back'
@@ -51,7 +51,7 @@ const isTotemOnItsWay = () =>
 
 const bringTotem = () =>
   defer(async () => !isTotemOnItsWay() || saveQuizResult(context.auth.selectors.userId)).pipe(
-    repeat({ delay: nextGoodMoment }),
+    repeat({ delay: waitBeforeRetry }),
     first(Boolean),
   )
 

@@ -1,6 +1,6 @@
 import { combineLatest, debounceTime, EMPTY, map, Observable, switchMap, take } from 'rxjs'
 import { activeUploadCount$ } from '@/api/rest/send-file'
-import { ownRestart, restartFor } from '@/core/own-restart'
+import { getRestartDetails, restartApplicationWithDetails } from '@/core/restart-details'
 import { Session } from '@/core/session'
 import { SECOND } from '@/core/utilities/duration'
 import { Navigator, navigator } from '@/navigation/navigator'
@@ -34,9 +34,9 @@ export const restartOnWidthChange = () =>
     .pipe(
       debounceTime(SECOND), // whoever drags a window wider hasn't finished yet
       switchMap(([width, isActive]) =>
-        isActive && width !== deviceWidth && width !== ownRestart().width
+        isActive && width !== deviceWidth && width !== getRestartDetails().width
           ? nothingToLose$.pipe(map(() => width))
           : EMPTY,
       ),
     )
-    .subscribe((width) => restartFor({ width, chat: focusedChat() }))
+    .subscribe((width) => restartApplicationWithDetails({ width, chat: focusedChat() }))

@@ -1,9 +1,9 @@
 import { type ComponentType, Suspense, use } from 'react'
 import { LoadingView } from '@/components/loading-view/loading-view'
-import { type LaterCode, laterCode } from '@/core/load-code'
+import { type CodeLoader, createCodeLoader } from '@/core/load-code'
 import { useStream } from '@/hooks/use-stream'
 
-const LoadedScreen = ({ code$, load }: LaterCode<ComponentType>) => {
+const LoadedScreen = ({ code$, load }: CodeLoader<ComponentType>) => {
   const Screen = useStream(code$)
   if (!Screen) use(load())
 
@@ -11,7 +11,7 @@ const LoadedScreen = ({ code$, load }: LaterCode<ComponentType>) => {
 }
 
 /** Suspends, so that a tab that is drawn ahead of its first visit is drawn as a whole. */
-const WhenLoaded = (screen: LaterCode<ComponentType>) => (
+const WhenLoaded = (screen: CodeLoader<ComponentType>) => (
   <Suspense fallback={<LoadingView />}>
     <LoadedScreen {...screen} />
   </Suspense>
@@ -27,6 +27,6 @@ export const createLazyScreen = <Name extends string>(
   load: () => Promise<{ [Key in Name]: ComponentType }>,
   name: Name,
 ) => {
-  const screen = laterCode(async () => (await load())[name])
+  const screen = createCodeLoader(async () => (await load())[name])
   return Object.assign(() => <WhenLoaded {...screen} />, { load: screen.load })
 }

@@ -1,7 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions, type StackNavigationProp } from '@react-navigation/stack'
 import { type ComponentType, useEffect, useRef } from 'react'
-import { loadAhead } from '@/core/load-code'
+import { preloadCodeWhenIdle } from '@/core/load-code'
 import type { RouteName, RouteParams } from '@/navigation/route-params'
 import { announceCode } from '@/navigation/screen-code'
 import { defaultScreenOptions } from '@/navigation/screen-options/default-screen-options'
@@ -53,7 +53,7 @@ export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) =
       component.load ? [{ route, load: component.load }] : [],
     )
     for (const { route, load } of later) announceCode(route, load)
-    loadAhead(later.map(({ load }) => load))
+    preloadCodeWhenIdle(later.map(({ load }) => load))
   }, [])
 
   return (

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { badgesAndTotemsScreenOptions, settingsScreenOptions, verifyPhotoScreenOptions } from '@/account/screen-options'
 import { eighteenPlusScreenOptions } from '@/auth/screen-options'
 import { likesScreenOptions, matchesScreenOptions } from '@/contacts/screen-options'
-import { whenStarted } from '@/core/first-screen'
+import { runAfterFirstScreen } from '@/core/first-screen'
 import { signedInRoutes } from '@/navigation/navigator-tree'
 import { RootRoutes } from '@/navigation/routes'
 import {
@@ -211,7 +211,7 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
 /** The outermost screens of somebody who is signed in. */
 export const SignedInStack = () => {
   const [initialRoute, quizStep] = useInitialRoute()
-  useEffect(() => whenStarted(() => keepAtHand(shownByPress)), [])
+  useEffect(() => runAfterFirstScreen(() => keepAtHand(shownByPress)), [])
 
   return (
     <ScreenStack

@@ -2,7 +2,7 @@ import { EMPTY, exhaustMap, filter, interval, merge, type Observable, take, take
 import { launchContext } from '@/context/launch-context'
 import { bootstrap } from '@/core/bootstrap'
 import { promisifyAction } from '@/core/framework'
-import { goodMoments$ } from '@/core/tries'
+import { retryDue$ } from '@/core/retries'
 import { MINUTE, SECOND } from '@/core/utilities/duration'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { getCredentials } from '@/models/auth/credentials'
@@ -30,7 +30,7 @@ const signInLater = (signIn: () => Promise<unknown>) => {
   const { auth$ } = launchContext.auth.store
   const isDecided$ = auth$.pipe(filter(({ id, error }) => id !== '' || error === AuthErrors.WrongToken))
   const whileLoading$ = interval(PAUSE).pipe(takeWhile(() => !bootstrap.isInitialized))
-  merge(whileLoading$, goodMoments$)
+  merge(whileLoading$, retryDue$)
     .pipe(
       filter(() => !bootstrap.isInitialized || Navigator.currentRoute === AuthRoutes.Initial),
       exhaustMap(signIn),

@@ -1,7 +1,7 @@
 import { api } from '@/api/rest'
 import { ConfigSharing } from '@/core/config-sharing'
-import { config, hostInUse } from '@/core/configuration'
-import { withHttpScheme } from '@/core/hosts'
+import { config, getCurrentHost } from '@/core/configuration'
+import { addHttpScheme } from '@/core/hosts'
 
 const userAgent = () => {
   const { productName, appVersion, currentDevice, httpEngine } = config.config
@@ -10,6 +10,6 @@ const userAgent = () => {
 
 /** Gives the REST client its host and says which hosts are in use. */
 export const initializeApi = () => {
-  api.init(hostInUse('api'), userAgent())
-  ConfigSharing.setMap({ host: api.server, streamingPushServiceHost: withHttpScheme(hostInUse('deviceTokens')) })
+  api.init(getCurrentHost('api'), userAgent())
+  ConfigSharing.setMap({ host: api.server, streamingPushServiceHost: addHttpScheme(getCurrentHost('deviceTokens')) })
 }

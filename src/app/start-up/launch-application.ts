@@ -2,7 +2,7 @@ import { defer, EMPTY, lastValueFrom, timeout } from 'rxjs'
 import { launchContext } from '@/context/launch-context'
 import { bootstrap } from '@/core/bootstrap'
 import { ConfigProvider } from '@/core/configuration'
-import { hosts } from '@/core/hosts'
+import { getServiceHosts } from '@/core/hosts'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
 import { Session } from '@/core/session'
 import { getStorage, initialLocalStorage } from '@/core/storage'
@@ -35,7 +35,7 @@ const attempt = async <T>(step: () => T) => {
 /** From the stored values to the first screen. */
 export const launchApplication = async () => {
   const startTime = Date.now()
-  void attempt(() => pushes.start(PushNotificationsHandler, hosts().deviceTokens)) // at once, before any is missed
+  void attempt(() => pushes.start(PushNotificationsHandler, getServiceHosts().deviceTokens)) // at once, before any is missed
   await attempt(getStorage)
   await attempt(() => Session.restore(initialLocalStorage))
   await attempt(initializeApi)

@@ -3,7 +3,7 @@ import { api } from '@/api/rest'
 import { launchContext } from '@/context/launch-context'
 import { Annals } from '@/core/analytics'
 import { config } from '@/core/configuration'
-import { Logger, logUseCaseFailures } from '@/core/logger'
+import { Logger, logUncaughtErrors } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
 import { sessionRefused$, signedOut$ } from '@/models/auth/auth-news'
 import { giveUpToken } from '@/notifications/pushes/push-token'
@@ -17,7 +17,7 @@ const sessionLost$ = merge(sessionRefused$, signedOut$.pipe(filter(({ hasSuccess
 export const startCoreServices = () => {
   config.start(launchContext.currentUser.selectors)
   Logger.start({ getUserId: () => launchContext.auth.selectors.userId })
-  logUseCaseFailures()
+  logUncaughtErrors()
   NetInfo.start()
   Annals.start({ api, marketing: MarketingTracker })
   sessionLost$.subscribe(giveUpToken)

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { Activity, type ReactNode, startTransition, useEffect, useState } from 'react'
-import { whenStarted } from '@/core/first-screen'
+import { runAfterFirstScreen } from '@/core/first-screen'
 
 const LONGEST_WAIT = 10_000
 
@@ -20,7 +20,7 @@ export const TabContent = ({ runsAhead, children }: TabContentProps) => {
   if (isFocused && !isRunning) setIsRunning(true)
 
   useEffect(() => {
-    if (runsAhead) return whenStarted(() => startTransition(() => setIsRunning(true)), LONGEST_WAIT)
+    if (runsAhead) return runAfterFirstScreen(() => startTransition(() => setIsRunning(true)), LONGEST_WAIT)
   }, [runsAhead])
 
   return <Activity mode={isRunning ? 'visible' : 'hidden'}>{children}</Activity>

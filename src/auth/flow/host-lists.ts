@@ -1,5 +1,5 @@
-import { configuredHost } from '@/core/configuration'
-import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
+import { getConfiguredHost } from '@/core/configuration'
+import { initialLocalStorage, StorageKeys, storeAndCache } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { configurableServices } from './switch-hosts'
 
@@ -13,11 +13,11 @@ export const loadHostLists = () => {
   const stored = initialLocalStorage[StorageKeys.ApiHostsList]
   return configurableServices.map(({ service }, kind) => {
     const values = valuesIn(isRecord(stored) && stored[kind])
-    return values.length > 0 ? values : [configuredHost(service)]
+    return values.length > 0 ? values : [getConfiguredHost(service)]
   })
 }
 
 export const storeHostLists = (lists: string[][]) => {
   const entries = lists.map((values, kind) => [kind, values.map((value) => ({ label: value, value }))])
-  remember(StorageKeys.ApiHostsList, Object.fromEntries(entries))
+  storeAndCache(StorageKeys.ApiHostsList, Object.fromEntries(entries))
 }

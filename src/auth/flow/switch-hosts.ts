@@ -1,12 +1,19 @@
 import { api } from '@/api/rest'
 import { bootstrap } from '@/core/bootstrap'
 import { ConfigSharing } from '@/core/config-sharing'
-import { ConfigProvider, config, configuredHost, type HostedService, hostInUse, hostKeyOf } from '@/core/configuration'
-import { withHttpScheme } from '@/core/hosts'
-import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
+import {
+  ConfigProvider,
+  config,
+  getConfiguredHost,
+  getCurrentHost,
+  getHostStorageKey,
+  type ServiceWithChangeableHost,
+} from '@/core/configuration'
+import { addHttpScheme } from '@/core/hosts'
+import { initialLocalStorage, StorageKeys, storeAndCache } from '@/core/storage'
 
 /** In the order of the screen, which is also their number in the stored lists. */
-export const configurableServices: { placeholder: string; service: HostedService }[] = [
+export const configurableServices: { placeholder: string; service: ServiceWithChangeableHost }[] = [
   { placeholder: 'api host', service: 'api' },
   { placeholder: 'cps host', service: 'deviceTokens' },
   { placeholder: 'gmservice host', service: 'groupChats' },
@@ -14,7 +21,7 @@ export const configurableServices: { placeholder: string; service: HostedService
   { placeholder: 'resource host', service: 'resources' },
 ]
 
-const currentHost = (service: HostedService) => (service === 'api' ? api.host : hostInUse(service))
+const currentHost = (service: ServiceWithChangeableHost) => (service === 'api' ? api.host : getCurrentHost(service))
 
 export const getCurrentHosts = () => configurableServices.map(({ service }) => currentHost(service))
 
@@ -41,19 +48,19 @@ export const setHosts = async (hosts: string[], timeDiff: string) => {
   await Promise.all([
     ...configurableServices.map(({ service }, position) => {
       const host = hosts[position]
-      return host && host !== currentHost(service) && remember(hostKeyOf(service), host)
+      return host && host !== currentHost(service) && storeAndCache(getHostStorageKey(service), host)
     }),
-    milliseconds > 0 && remember(NotificationsScreenTimeDiff, milliseconds),
+    milliseconds > 0 && storeAndCache(NotificationsScreenTimeDiff, milliseconds),
   ])
   const [apiHost, pushHost] = hosts
-  if (pushHost) ConfigSharing.setMap({ streamingPushServiceHost: withHttpScheme(pushHost) })
+  if (pushHost) ConfigSharing.setMap({ streamingPushServiceHost: addHttpScheme(pushHost) })
   if (apiHost && apiHost !== api.host) pointTo(apiHost)
 }
 
 export const resetHosts = async () => {
   await Promise.all([
-    ...configurableServices.map(({ service }) => remember(hostKeyOf(service), configuredHost(service))),
-    remember(NotificationsScreenTimeDiff, config.config[NotificationsScreenTimeDiff]),
+    ...configurableServices.map(({ service }) => storeAndCache(getHostStorageKey(service), getConfiguredHost(service))),
+    storeAndCache(NotificationsScreenTimeDiff, config.config[NotificationsScreenTimeDiff]),
   ])
-  pointTo(configuredHost('api'))
+  pointTo(getConfiguredHost('api'))
 }

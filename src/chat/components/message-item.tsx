@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, type ViewStyle } from 'react-native'
-import { clockTime, dayAndTime, isSameDay, isTime } from '@/core/utilities/clock'
+import { formatDateAndTime, formatTime, isSameDay, isValidTimestamp } from '@/core/utilities/clock'
 import { FlowText, FlowView } from '@/platform/views/plain-views'
 import { brandFontFamily, colors, deviceWidth, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from './message-row-props'
@@ -28,7 +28,7 @@ export const MessageItem = (props: MessageItemProps) => {
   const { timestamp, isOwn, body } = message
   const isCard = body.kind === 'card'
   const isInMiddle = isCard || isIcebreaker(message)
-  const beginsDay = isTime(timestamp) && (isCard || !older || !isSameDay(older.timestamp, timestamp))
+  const beginsDay = isValidTimestamp(timestamp) && (isCard || !older || !isSameDay(older.timestamp, timestamp))
 
   return (
     <>
@@ -41,13 +41,13 @@ export const MessageItem = (props: MessageItemProps) => {
             !isIcebreaker(older) && styles.dayBelow,
           ]}
         >
-          {dayAndTime(timestamp)}
+          {formatDateAndTime(timestamp)}
         </FlowText>
       )}
       <FlowView style={[styles.row, gap]}>
         <FlowView style={[styles.message, edge, isOwn && styles.own, isInMiddle && styles.middle]}>{children}</FlowView>
         <FlowText style={[styles.time, styles.clock, isIcebreaker(message) && styles.raised]}>
-          {clockTime(timestamp)}
+          {formatTime(timestamp)}
         </FlowText>
       </FlowView>
     </>

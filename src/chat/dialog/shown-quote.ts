@@ -1,7 +1,7 @@
 import { canLoadWithoutTap, dialogPhotoPath, dialogVideoPath, getExternalUrl, getMediaUrl } from '@/api/media'
 import type { QuotedMessage } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'
-import { withHttpScheme } from '@/core/hosts'
+import { addHttpScheme } from '@/core/hosts'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
 import { DELETED_REPLY_MESSAGE_TEXT, getReplyMessageType } from '@/models/messages/reply-message'
 import { strings } from '@/resources/strings'
@@ -13,7 +13,7 @@ import type { Quote } from '../components/message-row-props'
  */
 export const getGifUrl = (reference = '') => {
   const [, host, path] = /^giphy:\/\/([\w.:-]+)(\/[^?#]*)/.exec(reference) ?? []
-  return host ? getExternalUrl(withHttpScheme(host + path)) : ''
+  return host ? getExternalUrl(addHttpScheme(host + path)) : ''
 }
 
 /**

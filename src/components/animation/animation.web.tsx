@@ -1,13 +1,13 @@
 import type { AnimationItem } from 'lottie-web'
 import { useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
-import { loadCode } from '@/core/load-code'
+import { importWithRetries } from '@/core/load-code'
 import type * as native from './animation'
 import { getAnimationSpeed } from './animation-props'
 
 export type { AnimationMethods, AnimationProps } from './animation-props'
 
-const loadPlayer = async () => (await loadCode(() => import('lottie-web/build/player/lottie_light'))).default
+const loadPlayer = async () => (await importWithRetries(() => import('lottie-web/build/player/lottie_light'))).default
 
 export const Animation: typeof native.Animation = ({
   source,

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { gradientEnds } from '@/core/utilities/gradient-ends'
+import { getGradientPoints } from '@/core/utilities/gradient-points'
 import { violetToBlueColors } from './violet-to-blue'
 
 interface GradientBackgroundProps {
@@ -22,7 +22,7 @@ export const GradientBackground = ({
   style,
   children,
 }: GradientBackgroundProps) => (
-  <LinearGradient colors={colors} locations={locations} {...gradientEnds(angle)} style={style}>
+  <LinearGradient colors={colors} locations={locations} {...getGradientPoints(angle)} style={style}>
     {children}
   </LinearGradient>
 )

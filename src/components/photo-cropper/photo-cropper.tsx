@@ -1,10 +1,12 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
-import { loadCode } from '@/core/load-code'
+import { importWithRetries } from '@/core/load-code'
 import { type CropRequest, cropRequests } from '@/platform/pictures/photo-cropper'
 import { media } from '@/resources/strings/en/media'
 import { Overlay } from '../layers/overlay'
 
-const CropperView = lazy(async () => ({ default: (await loadCode(() => import('./cropper-view'))).CropperView }))
+const CropperView = lazy(async () => ({
+  default: (await importWithRetries(() => import('./cropper-view'))).CropperView,
+}))
 
 /** Shows what `cropPhoto` asks. Mounted once. */
 export const PhotoCropper = () => {

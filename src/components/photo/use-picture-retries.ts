@@ -1,6 +1,6 @@
 import type { ImageProps } from 'expo-image'
 import { useEffect, useState } from 'react'
-import { nextGoodMoment } from '@/core/tries'
+import { waitBeforeRetry } from '@/core/retries'
 
 const addressOf = (source: ImageProps['source']) =>
   typeof source === 'object' && source && 'uri' in source ? source.uri : source
@@ -15,7 +15,7 @@ export const usePictureRetries = (source: ImageProps['source']) => {
   useEffect(() => {
     if (!hasFailed) return
     const next = { address, attempt: attempt + 1, hasFailed: false }
-    const waiting = nextGoodMoment(attempt).subscribe(() => setLast(next))
+    const waiting = waitBeforeRetry(attempt).subscribe(() => setLast(next))
     return () => waiting.unsubscribe()
   }, [address, attempt, hasFailed])
 

@@ -1,14 +1,14 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Portal } from 'react-native-teleport'
-import { whenStarted } from '@/core/first-screen'
-import { laterCode } from '@/core/load-code'
+import { runAfterFirstScreen } from '@/core/first-screen'
+import { createCodeLoader } from '@/core/load-code'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { usePrevious } from '@/hooks/screen/use-previous'
 import { useStream } from '@/hooks/use-stream'
 import type { BaseSheetProps } from './sheet-panel'
 
 /** Without `lazy`: React would show the first sheet 300 ms late, also when its code is there. */
-const panel = laterCode(async () => (await import('./sheet-panel')).SheetPanel)
+const panel = createCodeLoader(async () => (await import('./sheet-panel')).SheetPanel)
 
 export interface SheetMethods {
   present: () => void
@@ -44,7 +44,7 @@ export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
     }),
     [],
   )
-  useEffect(() => whenStarted(panel.load), []) // so that the first press finds it there
+  useEffect(() => runAfterFirstScreen(panel.load), []) // so that the first press finds it there
   useEffect(() => {
     if (wasPresent && !isPresent) onDismiss?.()
   })

@@ -2,7 +2,7 @@ import MaskedView from '@react-native-masked-view/masked-view'
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ComponentType, ReactElement, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { gradientEnds } from '@/core/utilities/gradient-ends'
+import { getGradientPoints } from '@/core/utilities/gradient-points'
 import { Text, type TextProps } from './text'
 
 export interface GradientTextProps extends TextProps {
@@ -19,7 +19,7 @@ const Mask = MaskedView as unknown as ComponentType<{ maskElement: ReactElement;
 /** Letters filled with a gradient. */
 export const GradientText = ({ colors, locations, angle = 90, style, ...props }: GradientTextProps) => (
   <Mask maskElement={<Text {...props} style={style} />}>
-    <LinearGradient colors={colors} locations={locations} {...gradientEnds(angle)}>
+    <LinearGradient colors={colors} locations={locations} {...getGradientPoints(angle)}>
       <Text {...props} style={[style, styles.hidden]} />
     </LinearGradient>
   </Mask>

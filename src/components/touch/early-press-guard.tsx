@@ -1,6 +1,6 @@
 import { type ComponentProps, useEffect, useRef } from 'react'
 import { View } from 'react-native'
-import { isPast } from '@/core/utilities/is-past'
+import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { getPreviousTouch, ignoreTouch, READING_TIME_BEFORE_PRESS } from './touches'
 
 /**
@@ -14,7 +14,7 @@ export const EarlyPressGuard = (props: ComponentProps<typeof View>) => {
   }, [])
   const isTooEarly = () => {
     const before = getPreviousTouch()
-    return before !== undefined && before.at < since.current && !isPast(since.current, READING_TIME_BEFORE_PRESS)
+    return before !== undefined && before.at < since.current && !hasTimePassed(since.current, READING_TIME_BEFORE_PRESS)
   }
 
   return <View {...props} onStartShouldSetResponderCapture={() => isTooEarly() && ignoreTouch()} />

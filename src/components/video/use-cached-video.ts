@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { retryWhen, tap } from 'rxjs'
 import { fetchToCache, getCachedUrl, type RemoteFile } from '@/api/media'
-import { atNextGoodMoment } from '@/core/tries'
+import { retryUntilSuccess } from '@/core/retries'
 
 /**
  * The address of a video on this phone, as soon as it is there. Videos are never streamed: one that the cache doesn't
@@ -19,7 +19,7 @@ export const useCachedVideo = (file: RemoteFile, isWanted: boolean, onFailure?: 
     setIsLoading(true)
     const stop = () => setIsLoading(false)
     const fetching$ = fetchToCache(file).pipe(tap({ error: stop }))
-    const waiting = (isTriedAgain ? fetching$.pipe(retryWhen(atNextGoodMoment)) : fetching$).subscribe({
+    const waiting = (isTriedAgain ? fetching$.pipe(retryWhen(retryUntilSuccess)) : fetching$).subscribe({
       next: (found) => {
         setAddress(found)
         stop()

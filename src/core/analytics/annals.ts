@@ -2,11 +2,11 @@ import { Session } from '../session'
 import { load, StorageKeys, store } from '../storage'
 import { isRecord } from '../utilities/is-record'
 import { afAdapter } from './af-adapter'
+import type { AnnalsEventArguments, AnnalsEventFields } from './annals-event-fields'
 import { AnnalsEvents } from './annals-events'
-import type { EventFields, FieldsOf } from './event-fields'
-import { harmlessFields } from './harmless-fields'
-import { noAnswers, type QuizStepRecord } from './quiz-step'
-import { type TrackedEvent, waitingEvents } from './waiting-events'
+import { emptyQuizAnswers, type QuizStepRecord } from './quiz-step'
+import { removePrivateData } from './remove-private-data'
+import { storedAnalyticsEvents, type TrackedEvent } from './stored-analytics-events'
 
 type Send = (body: object) => Promise<unknown>
 
@@ -46,7 +46,7 @@ const deliver = ({ api, marketing }: Receivers, userId: string, { event, payload
 }
 
 const deliverWaiting = async (to: Receivers, userId: string) => {
-  const events = await waitingEvents.takeAll()
+  const events = await storedAnalyticsEvents.takeAll()
   to.marketing.setCustomerUserId(userId)
   for (const { event, payload } of events) {
     deliver(to, userId, { event, payload: { ...payload, currentUserId: userId } })
@@ -69,16 +69,16 @@ export const Annals = {
   },
 
   /** While nobody is signed in, the event waits for the next sign-in. */
-  trackEvent<Event extends AnnalsEvents>(event: Event, ...[fields]: FieldsOf<Event>) {
+  trackEvent<Event extends AnnalsEvents>(event: Event, ...[fields]: AnnalsEventArguments<Event>) {
     if (!receivers) return
     const to = receivers
     const { userId } = to.api
-    const tracked = { event, payload: { ...harmlessFields(fields), ...circumstances() } }
+    const tracked = { event, payload: { ...removePrivateData(fields), ...circumstances() } }
     if (userId) {
       handleInTurn(async () => deliver(to, userId, tracked))
       if (mayEventsWait) handleInTurn(() => deliverWaiting(to, userId))
     } else {
-      handleInTurn(() => waitingEvents.add(tracked))
+      handleInTurn(() => storedAnalyticsEvents.add(tracked))
     }
     mayEventsWait = !userId
   },
@@ -87,20 +87,20 @@ export const Annals = {
   sent: () => new Promise<void>((resolve) => handleInTurn(async () => sendInTurn(async () => resolve()))),
 
   /** For what happens before a sign-in. */
-  trackEventWithoutAuth<Event extends AnnalsEvents>(event: Event, ...[fields]: FieldsOf<Event>) {
-    const body = { event, ...circumstances(), ...harmlessFields(fields) }
+  trackEventWithoutAuth<Event extends AnnalsEvents>(event: Event, ...[fields]: AnnalsEventArguments<Event>) {
+    const body = { event, ...circumstances(), ...removePrivateData(fields) }
     handleInTurn(async () => sendInTurn(async () => receivers?.api.annals(body.uuid).nouser.post(body)))
   },
 
   /** To be called for every message to one person; only the fifth is told. */
-  trackMessage(event: AnnalsEvents.SendMessage5, message: EventFields[AnnalsEvents.SendMessage5]) {
+  trackMessage(event: AnnalsEvents.SendMessage5, message: AnnalsEventFields[AnnalsEvents.SendMessage5]) {
     countUp(StorageKeys.MessagesCount, (count) => {
       if (count === 5) Annals.trackEvent(event, message)
     })
   },
 
   /** To be called for every card swiped away. The tenth and the twenty-fifth of a session are told apart. */
-  trackSwipe(event: AnnalsEvents.ScrollFeed, { attendeeId, mediaType }: EventFields[AnnalsEvents.ScrollFeed]) {
+  trackSwipe(event: AnnalsEvents.ScrollFeed, { attendeeId, mediaType }: AnnalsEventFields[AnnalsEvents.ScrollFeed]) {
     countUp(StorageKeys.SwipesCount, (count) => {
       Annals.trackEvent(event, { attendeeId, mediaType })
       if (count === 10) Annals.trackEvent(AnnalsEvents.Swipe10)
@@ -116,7 +116,7 @@ export const Annals = {
       const answers = { ...(isRecord(earlier) && earlier), ...record }
       store(StorageKeys.QuizStep, answers)
       sendInTurn(async () =>
-        receivers?.api.annals(AnnalsEvents.QuizStep).quizstep.post({ ...now, ...noAnswers, ...answers }),
+        receivers?.api.annals(AnnalsEvents.QuizStep).quizstep.post({ ...now, ...emptyQuizAnswers, ...answers }),
       )
     })
   },

@@ -1,5 +1,5 @@
 /** The sixteen answers of the registration quiz, in its order, before any is given. */
-export const noAnswers = {
+export const emptyQuizAnswers = {
   name: null,
   pronouns: null,
   food: null,
@@ -18,4 +18,4 @@ export const noAnswers = {
   artist: null,
 }
 
-export type QuizStepRecord = { step: number } & Partial<Record<keyof typeof noAnswers, unknown>>
+export type QuizStepRecord = { step: number } & Partial<Record<keyof typeof emptyQuizAnswers, unknown>>

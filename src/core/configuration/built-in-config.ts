@@ -1,10 +1,10 @@
 import { buildConstants } from '@/platform/device/build-constants'
 import { ExperimentTags } from '../enums'
-import { domain, hosts, webSocketScheme, withHttpScheme } from '../hosts'
+import { addHttpScheme, getServerDomain, getServiceHosts, getWebSocketScheme } from '../hosts'
 import { HOUR } from '../utilities/duration'
 
-const { api, deviceTokens, groupChats, groupChatsMedia, resources, web } = hosts()
-const website = withHttpScheme(web)
+const { api, deviceTokens, groupChats, groupChatsMedia, resources, web } = getServiceHosts()
+const website = addHttpScheme(web)
 const terms = `${website}/terms?mode=mobile`
 
 const prideWelcome =
@@ -26,14 +26,14 @@ const onFor = (tag: ExperimentTags): Record<`@${string}`, boolean> => ({
 export const builtInConfig = {
   api: { host: api },
   endpoints: {
-    streaming: `${webSocketScheme(domain())}://rt{shard}.${domain()}/{key}`,
+    streaming: `${getWebSocketScheme(getServerDomain())}://rt{shard}.${getServerDomain()}/{key}`,
     cps: deviceTokens,
     'group-chats': groupChats,
     'group-chats-media': groupChatsMedia,
     '3ds-result-host': `${website}/3ds/`,
     'web-host': website,
     'streaming-token': '',
-    'resource-host': `${withHttpScheme(resources)}/`,
+    'resource-host': `${addHttpScheme(resources)}/`,
   },
   networkTimeout: 15_000,
   'notifications-screen-time-diff': 48 * HOUR,

@@ -94,8 +94,8 @@ it('takes nothing but the new host’s settings after a switch of hosts, however
       : late.promise,
   )
   const reloading = ConfigProvider.reloadConfig()
-  const { remember, StorageKeys } = await import('../storage')
-  remember(StorageKeys.ApiHost, 'api.example.org')
+  const { storeAndCache, StorageKeys } = await import('../storage')
+  storeAndCache(StorageKeys.ApiHost, 'api.example.org')
   await ConfigProvider.changeHost()
   late.resolve(Response.json({ tovra__networkTimeout: '3' }))
   await reloading

@@ -2,17 +2,17 @@ import { combineLatest, Subscription } from 'rxjs'
 import { type ApplicationState, onApplicationStateChange } from '@/platform/device/app-state'
 import { remoteConfiguration } from '@/platform/kits/remote-configuration'
 import { errorForLog } from '../errors'
-import { withHttpScheme } from '../hosts'
+import { addHttpScheme } from '../hosts'
 import { load, remove, StorageKeys, store } from '../storage'
 import { isRecord } from '../utilities/is-record'
 import { config } from './config'
-import { hostInUse } from './hosts-in-use'
-import { patchFrom } from './remote-patch'
+import { getCurrentHost } from './current-hosts'
+import { parseRemoteSettings } from './parse-remote-settings'
 import type { UserTags } from './user-tags'
 
 const ACCEPTED_AGE = 60
 
-const service = remoteConfiguration(() => `${withHttpScheme(hostInUse('api'))}/settings/remote`)
+const service = remoteConfiguration(() => `${addHttpScheme(getCurrentHost('api'))}/settings/remote`)
 
 /** Keeps the configuration in step with the server's settings and with the signed-in user's tags. */
 export const ConfigProvider = {
@@ -59,7 +59,7 @@ export const ConfigProvider = {
   },
 
   async loadConfig() {
-    return patchFrom(service.getAll())
+    return parseRemoteSettings(service.getAll())
   },
 
   /** Never fails: without an answer the last good one, from this run or an earlier one, stays in force. */

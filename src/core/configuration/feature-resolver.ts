@@ -65,5 +65,5 @@ export const FeatureResolver = {
 }
 
 /** Whether the user's totem has outfits. On Android none has: there it wears skins, and nobody asks. */
-export const resolveOutfits = async () =>
+export const areOutfitsEnabled = async () =>
   platformName() === 'ios' ? FeatureResolver.resolve(ExperimentTags.TotemCustomization) : null

@@ -1,6 +1,6 @@
 export * from './config'
 export * from './config-provider'
 export type * from './config-types'
+export * from './current-hosts'
 export * from './feature-resolver'
-export * from './hosts-in-use'
 export type * from './user-tags'

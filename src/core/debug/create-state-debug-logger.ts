@@ -1,5 +1,5 @@
 import { filter, map, merge, type Observable, Subscription, scan } from 'rxjs'
-import type { Action, ReducerRecord, UseCaseRecord } from '../framework'
+import type { Action, ReducerCall, UseCaseCall } from '../framework'
 import { isRecord } from '../utilities/is-record'
 
 type State = Record<string, unknown>
@@ -19,8 +19,8 @@ export interface DebugOptions {
 interface Sources {
   action$: Observable<Action>
   dispatch: (action: Action) => void
-  reducer$: Observable<ReducerRecord>
-  useCase$: Observable<UseCaseRecord>
+  reducer$: Observable<ReducerCall>
+  useCase$: Observable<UseCaseCall>
   /** The state of each model, by the model's name. */
   streams: Record<string, Observable<unknown>>
 }
@@ -51,7 +51,7 @@ export const createStateDebugLogger = (
   const plugin = createDebuggerPlugin?.()
   const running = new Subscription()
   let state: State | undefined
-  let lastReducer: ReducerRecord | undefined
+  let lastReducer: ReducerCall | undefined
 
   const tell = (type: string, payload: unknown, getState: () => State) =>
     plugin?.({ type, payload }, { dispatch, getState })

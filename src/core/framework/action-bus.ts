@@ -1,7 +1,7 @@
 import { Observable, Subject } from 'rxjs'
 
 /** Abandoned work was replaced by a newer action, or its user has left. */
-export type Outcome = 'done' | 'failed' | 'abandoned'
+export type ActionOutcome = 'done' | 'failed' | 'abandoned'
 
 export interface Action<Payload = unknown> {
   type: string
@@ -9,7 +9,7 @@ export interface Action<Payload = unknown> {
   /** Nobody waits for it on a screen: its requests leave room for those that somebody does wait for. */
   isInBackground?: boolean
   /** For whoever waits for the work. */
-  onEnd?: (outcome: Outcome) => void
+  onEnd?: (outcome: ActionOutcome) => void
 }
 
 interface Dispatcher extends Observable<Action> {

@@ -1,5 +1,5 @@
 import { finalize, type MonoTypeOperatorFunction } from 'rxjs'
-import { type Action, dispatch, type Outcome } from './action-bus'
+import { type Action, type ActionOutcome, dispatch } from './action-bus'
 
 /** The part of a payload through which a caller learns that the work has ended. */
 export interface ActionOptions {
@@ -10,14 +10,14 @@ const optionsOf = (payload: unknown) =>
   typeof payload === 'object' && payload !== null ? (payload as ActionOptions).options : undefined
 
 /** Tells the caller that the work has ended: done, failed or abandoned. */
-export const callFinalize = (payload: unknown) => {
+export const callFinalizeCallback = (payload: unknown) => {
   const finished = optionsOf(payload)?.finalize
   if (typeof finished === 'function') finished()
 }
 
 /** The same for work that is a stream. */
 export const finalizeAction = <Value>(payload: unknown): MonoTypeOperatorFunction<Value> =>
-  finalize(() => callFinalize(payload))
+  finalize(() => callFinalizeCallback(payload))
 
 /** Dispatches the action and resolves when its work has ended, whatever its outcome. */
 export const promisifyAction = <Payload extends ActionOptions>(
@@ -34,4 +34,4 @@ export const outcomeOf = <Payload>(
   action: { (payload: Payload): void; type: string },
   payload: Payload,
   options?: Pick<Action, 'isInBackground'>,
-) => new Promise<Outcome>((onEnd) => dispatch({ type: action.type, payload, onEnd, ...options }))
+) => new Promise<ActionOutcome>((onEnd) => dispatch({ type: action.type, payload, onEnd, ...options }))

@@ -1,13 +1,13 @@
 import { type BehaviorSubject, Subject } from 'rxjs'
 
-export interface ReducerRecord {
+export interface ReducerCall {
   name: string
   payload: unknown
   byUseCase: string
 }
 
 /** What reducers do, for the state debug logger of development builds. */
-export const _reducersStream = new Subject<ReducerRecord>()
+export const _reducersStream = new Subject<ReducerCall>()
 
 export type Reducer<Payload> = (label: string, payload: Payload) => void
 

@@ -1,13 +1,13 @@
 import { catchError, type Observable, Subject, Subscription, tap } from 'rxjs'
 import { type Action, dispatch, dispatcher } from './action-bus'
 
-export interface UseCaseRecord {
+export interface UseCaseCall {
   name: string
   payload: unknown
 }
 
 /** Which actions are served, for the state debug logger of development builds. */
-export const _useCasesStream = new Subject<UseCaseRecord>()
+export const _useCasesStream = new Subject<UseCaseCall>()
 
 const publish = <Payload>({ type: name, payload }: Action<Payload>) => {
   if (_useCasesStream.observed) _useCasesStream.next({ name, payload })

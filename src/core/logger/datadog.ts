@@ -1,7 +1,7 @@
-import { hosts, withHttpScheme } from '../hosts'
+import { addHttpScheme, getServiceHosts } from '../hosts'
 import type { Level, LogRecord } from './log-entry'
 
-const address = process.env.EXPO_PUBLIC_LOG_INTAKE_URL ?? `${withHttpScheme(hosts().logs)}/v1/input`
+const address = process.env.EXPO_PUBLIC_LOG_INTAKE_URL ?? `${addHttpScheme(getServiceHosts().logs)}/v1/input`
 const headers = { 'Content-Type': 'application/json', 'DD-API-KEY': process.env.EXPO_PUBLIC_LOG_INTAKE_KEY ?? '' }
 
 /** The log intake takes one record per request. */

@@ -20,7 +20,7 @@ const logException = (error: unknown, payload?: object) =>
   Logger.error({ service: LoggerServices.JSExceptionHandler, message: exceptionForLog(error), payload })
 
 /** Reports exceptions that a use case or the listener of a stream didn't expect. Both go on. */
-export const logUseCaseFailures = () => {
+export const logUncaughtErrors = () => {
   config.onUnhandledError = (error) => logException(error)
   return useCaseFailures$.subscribe(({ type, error }) => logException(error, { useCase: type }))
 }

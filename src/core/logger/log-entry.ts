@@ -1,4 +1,4 @@
-import type { MessageId } from './logger-messages'
+import type { LogMessageId } from './logger-messages'
 import type { LoggerServices } from './logger-services'
 
 export enum Level {
@@ -14,7 +14,7 @@ export const levelsMapping: Record<Level, number> = { debug: 1, info: 2, warn: 3
 export interface LogEntry {
   service: LoggerServices
   /** An id, or what is left of an exception (`exceptionForLog`). */
-  message: MessageId | { message?: unknown; stack?: unknown }
+  message: LogMessageId | { message?: unknown; stack?: unknown }
   payload?: object | null
 }
 

@@ -184,7 +184,7 @@ export enum PurchaseFromCartMessages {
 }
 
 /** What a log record tells, by the id under which it can be searched for. */
-export type MessageId =
+export type LogMessageId =
   | LoggerMessages
   | UnityMessages
   | RegistrationMessages

@@ -2,7 +2,7 @@ import { Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { config } from '../configuration'
 import { useCaseFailures$ } from '../framework'
-import { Logger, LoggerMessages, LoggerServices, logUseCaseFailures } from './index'
+import { Logger, LoggerMessages, LoggerServices, logUncaughtErrors } from './index'
 
 const intake = vi.fn<(address: string, request: RequestInit) => Promise<Response>>()
 const sent = () => intake.mock.calls.map(([, { body }]) => JSON.parse(String(body)))
@@ -87,7 +87,7 @@ it('never fails its caller, and doesn’t log its own failures', async () => {
 })
 
 it('reports exceptions that a use case didn’t expect', () => {
-  const logging = logUseCaseFailures()
+  const logging = logUncaughtErrors()
   useCaseFailures$.next({ type: 'likes.fetch-likes', error: new TypeError('x is undefined') })
   logging.unsubscribe()
 
@@ -104,7 +104,7 @@ it('reports exceptions that a use case didn’t expect', () => {
 })
 
 it('reports what the listener of a stream can’t digest, and the listener goes on', async () => {
-  logUseCaseFailures().unsubscribe()
+  logUncaughtErrors().unsubscribe()
   const heard: string[] = []
   const names$ = new Subject<string>()
   names$.subscribe((name) => {

@@ -1,5 +1,5 @@
 import { isRecord } from '../utilities/is-record'
-import { initialLocalStorage, remember, remove, store, wipe } from './storage'
+import { initialLocalStorage, remove, removeStoredValuesExcept, store, storeAndCache } from './storage'
 import type { StorageKeys } from './storage-keys'
 
 type Records<T> = Record<string, T>
@@ -84,7 +84,7 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
     const { [name]: records, [`${name}Ids`]: _, ...rest } = stored
     const missing = Object.entries(records as Records<T>).filter(([id, record]) => isRecord(record) && !pieceOf.has(id))
     write(Object.fromEntries(missing))
-    remember(key, rest)
+    storeAndCache(key, rest)
   }
 
   return {
@@ -126,7 +126,7 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
     removeFromPersistence: () => {
       pieceOf.clear()
       lengthOfPiece.clear()
-      return wipe((place) => !place.startsWith(beneath))
+      return removeStoredValuesExcept((place) => !place.startsWith(beneath))
     },
   }
 }

@@ -1,27 +1,27 @@
 import { isRecord } from '../utilities/is-record'
-import { anything, or, type Reader } from '../utilities/reading'
-import { initialLocalStorage, load, remove, store, wipe } from './storage'
+import { type Parser, parseAnything, withDefault } from '../utilities/parsing'
+import { initialLocalStorage, load, remove, removeStoredValuesExcept, store } from './storage'
 import type { StorageKeys } from './storage-keys'
 
-type Readers<State> = { [Field in keyof State]?: Reader<State[Field]> }
+type Parsers<State> = { [Field in keyof State]?: Parser<State[Field]> }
 
 /** What was stored lies over the defaults, as far as it can be used. */
-export const laidOver = <State extends object>(
+export const mergeStored = <State extends object>(
   defaults: State,
   stored: unknown,
-  readers: Readers<State> = {},
+  readers: Parsers<State> = {},
 ): State => {
   if (!isRecord(stored)) return defaults
   const fields = Object.entries(stored).map(([name, value]) => {
     const field = name as keyof State
-    return [name, or<unknown, unknown>(defaults[field] ?? value, readers[field] ?? anything)(value)]
+    return [name, withDefault<unknown, unknown>(defaults[field] ?? value, readers[field] ?? parseAnything)(value)]
   })
   return { ...defaults, ...Object.fromEntries(fields) }
 }
 
 /** A model's place in the store. `readers` are for what screens couldn't draw if it were odd. */
-export const persisted = <State extends object>(key: StorageKeys, readers?: Readers<State>) => ({
-  seed: (defaults: State): State => laidOver(defaults, initialLocalStorage[key], readers),
+export const persisted = <State extends object>(key: StorageKeys, readers?: Parsers<State>) => ({
+  seed: (defaults: State): State => mergeStored(defaults, initialLocalStorage[key], readers),
   storeToPersistence: (state: Partial<State>) => store(key, state),
   removeFromPersistence: () => {
     delete initialLocalStorage[key]
@@ -41,6 +41,6 @@ export const persistedOnDemand = <Value extends object>(key: StorageKeys) => {
     /** The value is made when it is written: once for a whole burst of changes. */
     write: (id: string, value: () => Value) => store(beneath + id, { toJSON: value }),
     remove: (id: string) => remove(beneath + id),
-    removeFromPersistence: () => wipe((place) => !place.startsWith(beneath)),
+    removeFromPersistence: () => removeStoredValuesExcept((place) => !place.startsWith(beneath)),
   }
 }

@@ -1,7 +1,7 @@
 import { secureStore } from '@/platform/storage/secure-store'
-import { messageOf } from '../errors'
+import { errorMessageOf } from '../errors'
 import { persisted } from './persisted'
-import { initialLocalStorage, remember } from './storage'
+import { initialLocalStorage, storeAndCache } from './storage'
 import { StorageKeys } from './storage-keys'
 
 let ended: Promise<unknown> = Promise.resolve()
@@ -9,7 +9,7 @@ let ended: Promise<unknown> = Promise.resolve()
 /** One operation at a time, so that a quick sign-out and sign-in can't delete the new session. */
 const inTurn = <T>(work: () => Promise<T>): Promise<T | undefined> => {
   const done = ended.then(work).catch((error) => {
-    console.error('[secrets] error', messageOf(error))
+    console.error('[secrets] error', errorMessageOf(error))
     return undefined
   })
   ended = done
@@ -23,12 +23,12 @@ const unremoved = (): string[] => {
 }
 
 const list = (key: string) => {
-  if (!unremoved().includes(key)) remember(StorageKeys.UnremovedSecrets, [...unremoved(), key])
+  if (!unremoved().includes(key)) storeAndCache(StorageKeys.UnremovedSecrets, [...unremoved(), key])
 }
 const unlist = (key: string) => {
   const others = unremoved().filter((other) => other !== key)
   if (others.length === unremoved().length) return
-  if (others.length > 0) remember(StorageKeys.UnremovedSecrets, others)
+  if (others.length > 0) storeAndCache(StorageKeys.UnremovedSecrets, others)
   else persisted(StorageKeys.UnremovedSecrets).removeFromPersistence()
 }
 

@@ -102,7 +102,7 @@ const keysOfVisitors: ReadonlySet<string> = new Set([
 ])
 
 /** Keys whose value is a text. */
-export const keysHoldingText: ReadonlySet<string> = new Set([
+export const keysWithTextValues: ReadonlySet<string> = new Set([
   StorageKeys.ApiHost,
   StorageKeys.ApiGroupChatsHost,
   StorageKeys.ApiGroupChatsMediaHost,
@@ -124,11 +124,11 @@ const partsOf = (key: string) => {
   return { owner, mark }
 }
 
-export const isKeptAtSignOut = (key: string) => keysKeptAtSignOut.has(partsOf(key).owner)
+export const isKeyKeptAtSignOut = (key: string) => keysKeptAtSignOut.has(partsOf(key).owner)
 
-export const isOfVisitor = (key: string) => keysOfVisitors.has(partsOf(key).owner)
+export const isKeyKeptForNextUser = (key: string) => keysOfVisitors.has(partsOf(key).owner)
 
-export const isReadOnDemand = (key: string) => {
+export const isKeyLoadedOnDemand = (key: string) => {
   const { owner, mark } = partsOf(key)
   return mark === ':' && keys.has(owner)
 }

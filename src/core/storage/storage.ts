@@ -1,6 +1,12 @@
 import { onApplicationStateChange } from '@/platform/device/app-state'
 import { keyValueStore } from '@/platform/storage/key-value-store'
-import { isKeptAtSignOut, isOfVisitor, isReadOnDemand, keysHoldingText, type StorageKeys } from './storage-keys'
+import {
+  isKeyKeptAtSignOut,
+  isKeyKeptForNextUser,
+  isKeyLoadedOnDemand,
+  keysWithTextValues,
+  type StorageKeys,
+} from './storage-keys'
 import { createWriteQueue } from './write-queue'
 
 /** What the store held at the start. Models seed from it, because they are made without waiting. */
@@ -13,7 +19,7 @@ onApplicationStateChange((state) => {
 
 /** Keys that hold a text may hold it raw, as older versions wrote it; there even digits are a text. */
 const parse = (key: string, text: string): unknown =>
-  keysHoldingText.has(key) && !/^("|null$)/.test(text) ? text : JSON.parse(text)
+  keysWithTextValues.has(key) && !/^("|null$)/.test(text) ? text : JSON.parse(text)
 
 /** An unreadable text counts as absent. */
 const parseIfReadable = (key: string, text: string) => {
@@ -25,7 +31,7 @@ const parseIfReadable = (key: string, text: string) => {
 }
 
 const readAll = async () => {
-  const keys = (await queue.keys()).filter((key) => !isReadOnDemand(key))
+  const keys = (await queue.keys()).filter((key) => !isKeyLoadedOnDemand(key))
   try {
     return await keyValueStore.getMany(keys)
   } catch (error) {
@@ -68,27 +74,28 @@ export const store = (key: string, value: unknown) => queue.write(key, value)
 export const remove = (key: string) => queue.remove(key)
 
 /** Stores what others look up in the snapshot each time they need it. */
-export const remember = (key: StorageKeys, value: unknown) => {
+export const storeAndCache = (key: StorageKeys, value: unknown) => {
   initialLocalStorage[key] = value
   return store(key, value)
 }
 
 /** The text that the snapshot holds; nothing where there is none. */
-export const storedText = (key: StorageKeys) => {
+export const getStoredText = (key: StorageKeys) => {
   const value = initialLocalStorage[key]
   return typeof value === 'string' && value !== '' ? value : undefined
 }
 
 /** Removes all but the kept keys, from the store and from the snapshot. What fails is done again at the next start. */
-export const wipe = (isKept: (key: string) => boolean) => {
+export const removeStoredValuesExcept = (isKept: (key: string) => boolean) => {
   for (const key of Object.keys(initialLocalStorage)) if (!isKept(key)) delete initialLocalStorage[key]
   return queue.wipe(isKept)
 }
 
-export const empty = () => wipe(() => false)
+export const empty = () => removeStoredValuesExcept(() => false)
 
 /** What a sign-out removes. */
-export const emptyWithoutHostsAndNotificationsRequest = () => wipe(isKeptAtSignOut)
+export const emptyWithoutHostsAndNotificationsRequest = () => removeStoredValuesExcept(isKeyKeptAtSignOut)
 
 /** What somebody finds of another person, whose session was lost. */
-export const emptyForSuccessor = () => wipe((key) => isKeptAtSignOut(key) || isOfVisitor(key))
+export const clearStorageForNextUser = () =>
+  removeStoredValuesExcept((key) => isKeyKeptAtSignOut(key) || isKeyKeptForNextUser(key))

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { getYearsFromDate, yearsBefore } from './birthday'
+import { getDateYearsAgo, getYearsFromDate } from './birthday'
 
 it.each([
   ['1998-07-21', 28],
@@ -15,6 +15,6 @@ it.each([
   [new Date(2026, 6, 21, 23, 59), '2008-07-21'],
   [new Date(2028, 1, 29), '2010-02-28'],
 ])('whoever was born 18 years before %s comes of age then', (today, birthday) => {
-  expect(yearsBefore(18, today)).toBe(birthday)
+  expect(getDateYearsAgo(18, today)).toBe(birthday)
   expect(getYearsFromDate(birthday, today)).toBe(18)
 })

@@ -9,12 +9,12 @@ export const getYearsFromDate = (birthday?: string, today = new Date()): number 
 const padded = (number: number, length: number) => String(number).padStart(length, '0')
 
 /** The calendar day of this moment, here: "2027-01-31". */
-export const dayOf = (date: Date) =>
+export const toIsoDate = (date: Date) =>
   [padded(date.getFullYear(), 4), padded(date.getMonth() + 1, 2), padded(date.getDate(), 2)].join('-')
 
 /** The same day so many years earlier; the day before where that year has no 29th of February. */
-export const yearsBefore = (years: number, today = new Date()) => {
+export const getDateYearsAgo = (years: number, today = new Date()) => {
   const date = new Date(today.getFullYear() - years, today.getMonth(), today.getDate())
   if (date.getMonth() !== today.getMonth()) date.setDate(0)
-  return dayOf(date)
+  return toIsoDate(date)
 }

@@ -1,22 +1,22 @@
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
 
 /** Records without a time, or with an odd one, say 0 or what is no number. */
-export const isTime = (timestamp: number) => timestamp > 0
+export const isValidTimestamp = (timestamp: number) => timestamp > 0
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
 /** "08:05", where the phone is; nothing for a time that couldn't be read. */
-export const clockTime = (timestamp: number) => {
-  if (!isTime(timestamp)) return ''
+export const formatTime = (timestamp: number) => {
+  if (!isValidTimestamp(timestamp)) return ''
   const date = new Date(timestamp)
   return `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
 }
 
 /** "03 Mar, 08:05" */
-export const dayAndTime = (timestamp: number) => {
-  if (!isTime(timestamp)) return ''
+export const formatDateAndTime = (timestamp: number) => {
+  if (!isValidTimestamp(timestamp)) return ''
   const date = new Date(timestamp)
-  return `${twoDigits(date.getDate())} ${MONTHS[date.getMonth()]}, ${clockTime(timestamp)}`
+  return `${twoDigits(date.getDate())} ${MONTHS[date.getMonth()]}, ${formatTime(timestamp)}`
 }
 
 export const isSameDay = (one: number, other: number) => new Date(one).toDateString() === new Date(other).toDateString()

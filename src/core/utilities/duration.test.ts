@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { daysUntil, formatTimeLeft, millisecondsOf, TimeLeftPattern, transformTimeLeftToFormat } from './duration'
+import { countDaysUntil, formatTimeLeft, parseDuration, TimeLeftPattern, transformTimeLeftToFormat } from './duration'
 
 const HOUR = 3_600_000
 
@@ -17,18 +17,18 @@ it.each([
   ['', 0],
   ['soon', 0],
 ])('reads "%s" as %d hours', (text, hours) => {
-  expect(millisecondsOf(text)).toBe(hours * HOUR)
+  expect(parseDuration(text)).toBe(hours * HOUR)
 })
 
 it('counts the midnights until a time, also once some of them have passed', () => {
   const time = Date.UTC(2024, 4, 19, 17)
-  expect(daysUntil(time)).toBe(2)
-  expect(daysUntil(Date.UTC(2024, 4, 17, 23, 59))).toBe(0)
+  expect(countDaysUntil(time)).toBe(2)
+  expect(countDaysUntil(Date.UTC(2024, 4, 17, 23, 59))).toBe(0)
 
   vi.setSystemTime(Date.UTC(2024, 4, 18, 23))
-  expect(daysUntil(time)).toBe(1)
+  expect(countDaysUntil(time)).toBe(1)
   vi.setSystemTime(Date.UTC(2024, 4, 20))
-  expect(daysUntil(time)).toBe(-1)
+  expect(countDaysUntil(time)).toBe(-1)
 })
 
 it.each([

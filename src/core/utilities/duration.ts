@@ -5,15 +5,17 @@ export const MINUTE = 60 * SECOND
 export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR
 
-const number = '(\\d+(?:\\.\\d+)?)'
+const numberPattern = '(\\d+(?:\\.\\d+)?)'
 /** "P1DT12H" */
-const iso = new RegExp(`^P(?:${number}W)?(?:${number}D)?(?:T(?:${number}H)?(?:${number}M)?(?:${number}S)?)?$`)
+const iso = new RegExp(
+  `^P(?:${numberPattern}W)?(?:${numberPattern}D)?(?:T(?:${numberPattern}H)?(?:${numberPattern}M)?(?:${numberPattern}S)?)?$`,
+)
 /** "36:00", "12:00:30" and, with days, "1.12:00:00" */
-const timeSpan = new RegExp(`^()(?:(\\d+)\\.)?(\\d+):(\\d+)(?::${number})?$`)
+const timeSpan = new RegExp(`^()(?:(\\d+)\\.)?(\\d+):(\\d+)(?::${numberPattern})?$`)
 const units = [7 * DAY, DAY, HOUR, MINUTE, SECOND]
 
 /** Reads a duration as the back end writes it, or a plain number of milliseconds. Any other text is no time at all. */
-export const millisecondsOf = (duration: string) => {
+export const parseDuration = (duration: string) => {
   if (/^\d+$/.test(duration)) return Number(duration)
   const [, ...parts] = iso.exec(duration) ?? timeSpan.exec(duration) ?? []
   return parts.reduce((sum, part, index) => sum + Number(part || 0) * (units[index] ?? 0), 0)
@@ -22,7 +24,7 @@ export const millisecondsOf = (duration: string) => {
 const dayOf = (time: number) => Math.floor(time / DAY)
 
 /** How many UTC midnights away a time is; less than 0 for an earlier day. */
-export const daysUntil = (time: number) => dayOf(time) - dayOf(getServerDate())
+export const countDaysUntil = (time: number) => dayOf(time) - dayOf(getServerDate())
 
 export enum TimeLeftPattern {
   default = 'HH:mm:ss',

@@ -5,7 +5,7 @@ export const fillArrayWithUndefined = <Item>(items: readonly Item[], length: num
 ]
 
 /** A copy, in which every order is as likely as any other. */
-export const inRandomOrder = <Item>(items: readonly Item[]): Item[] => {
+export const shuffle = <Item>(items: readonly Item[]): Item[] => {
   const shuffled: Item[] = []
   for (const item of items) {
     const place = Math.floor(Math.random() * (shuffled.length + 1))
@@ -15,5 +15,5 @@ export const inRandomOrder = <Item>(items: readonly Item[]): Item[] => {
 }
 
 /** Without the item if it is in the list, else with it at the end. */
-export const toggled = <Item>(items: readonly Item[], item: Item): Item[] =>
+export const toggleItem = <Item>(items: readonly Item[], item: Item): Item[] =>
   items.includes(item) ? items.filter((other) => other !== item) : [...items, item]

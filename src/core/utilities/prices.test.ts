@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { bundlePrice, isOnSale } from './prices'
+import { getBundlePrice, isOfferAvailable } from './prices'
 
 const discount = { 2: 0.85, 3: 0.8, 4: 0.75 }
 
@@ -14,11 +14,11 @@ it.each([
   [[30, 0, 100], 110],
   [[1, 2, 3, 4, 5], 15],
 ])('%j cost %i coins together', (prices, together) => {
-  expect(bundlePrice(prices, discount)).toBe(together)
+  expect(getBundlePrice(prices, discount)).toBe(together)
 })
 
 it('loses no coin to fractions', () => {
-  expect(bundlePrice([40, 50], { 2: 0.7 })).toBe(63)
+  expect(getBundlePrice([40, 50], { 2: 0.7 })).toBe(63)
 })
 
 it.each([
@@ -27,5 +27,5 @@ it.each([
   ['2999-01-01T00:00:00Z', true],
   ['2020-01-01T00:00:00Z', false],
 ])('an offer until %s is on sale: %s', (availableUntil, isIt) => {
-  expect(isOnSale({ availableUntil })).toBe(isIt)
+  expect(isOfferAvailable({ availableUntil })).toBe(isIt)
 })

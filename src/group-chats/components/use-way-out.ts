@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { context } from '@/context'
-import { triesOf } from '@/core/tries'
+import { repeatUntilDone } from '@/core/retries'
 import { useIsInFront, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
@@ -16,7 +16,7 @@ export const useWayOut = (isKnown: boolean) => {
 
   useEffect(() => {
     if (!isLost) return
-    const looking = triesOf(actions.getMyGroup, undefined).subscribe({
+    const looking = repeatUntilDone(actions.getMyGroup, undefined).subscribe({
       complete: () => Navigator.navigate(ContactRoutes.Contacts),
     })
     return () => looking.unsubscribe()

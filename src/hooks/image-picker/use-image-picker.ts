@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { keepPopupsBack } from '@/navigation/popups/hands-free'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
@@ -17,7 +17,7 @@ const createImagePicker = () => {
     try {
       return await pick()
     } catch (error) {
-      const payload = { error: messageOf(error) }
+      const payload = { error: errorMessageOf(error) }
       Logger.log({ service: LoggerServices.ImagePicker, message: LoggerMessages.ImagePickerError, payload })
       showPickingError(error)
     } finally {

@@ -1,6 +1,6 @@
 import { defer, filter, finalize, type MonoTypeOperatorFunction, type Observable, type ObservableInput } from 'rxjs'
 import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
-import { isRefusal } from '@/core/errors'
+import { isServerRefusal } from '@/core/errors'
 import { makeSure } from '@/core/make-sure'
 import type { Work } from '@/core/work'
 
@@ -30,5 +30,5 @@ interface Account<T> {
 export const createAccount = <T>({ request }: Pick<Work<unknown>, 'request'>, { create, find }: Account<T>) =>
   makeSure(
     { request: (call, retry) => request((me) => whileCreating(() => call(me)), retry) },
-    { write: () => create().pipe(withNetworkTimeout()), look: find, isClear: isRefusal },
+    { write: () => create().pipe(withNetworkTimeout()), look: find, isClear: isServerRefusal },
   )

@@ -1,5 +1,5 @@
 import { BehaviorSubject, Subject } from 'rxjs'
-import { createNews } from '@/core/news'
+import { createBufferedStream } from '@/core/buffered-stream'
 
 /**
  * What happens to the session, for whoever has to do something about it: notices, pushes, navigation, the quiz.
@@ -29,5 +29,5 @@ export const isAccountEnding$ = new BehaviorSubject(false)
 export const isEmailChanging$ = new BehaviorSubject(false)
 
 /** These are for the person. */
-export const emailChanged$ = createNews()
-export const passwordChanged$ = createNews()
+export const emailChanged$ = createBufferedStream()
+export const passwordChanged$ = createBufferedStream()

@@ -1,7 +1,7 @@
 import type { BehaviorSubject } from 'rxjs'
 import type { ProfileChange, QuizResult } from '@/api/rest/records'
 import { type ActionOptions, createReducer } from '@/core/framework'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import type { SendQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import type { ProviderSignIn } from '@/platform/provider-sign-in'
 import type { AuthApi } from './auth-api'
@@ -28,7 +28,7 @@ export interface AuthPartners {
   getStreamingJWT: () => string
 }
 
-export interface AuthDeps extends AuthApi, AuthPartners, WorkDeps, ReturnType<typeof createAuthReducers> {
+export interface AuthDeps extends AuthApi, AuthPartners, ActionWorkDeps, ReturnType<typeof createAuthReducers> {
   getCurrentUserId: () => string
   getState: () => AuthState
   providerSignIn: ProviderSignIn

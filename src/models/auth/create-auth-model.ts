@@ -2,7 +2,7 @@ import { filter, skip, throttleTime } from 'rxjs'
 import { unauthorizedResponse$ } from '@/api/rest/send-request'
 import { createSelectors, createState, startActions, useCaseFailures$ } from '@/core/framework'
 import { Logger } from '@/core/logger'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { type ProviderSignIn, providerSignIn } from '@/platform/provider-sign-in'
 import { type AuthApi, authApi } from './auth-api'
 import { AuthFailure } from './auth-failure'
@@ -35,7 +35,7 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
     error: ({ error }) => error,
   })
   // First of all listeners, so that nobody sees the next user while the last one's work still runs.
-  const following = selectors.userId$.pipe(skip(1)).subscribe(() => ownerChanged$.next())
+  const following = selectors.userId$.pipe(skip(1)).subscribe(() => signedInUserChanged$.next())
 
   const reducers = createAuthReducers(subject)
   const getCurrentUserId = () => subject.value.id

@@ -1,4 +1,4 @@
-import { load, loadSecret, persisted, removeSecret, StorageKeys, storedText, storeSecret } from '@/core/storage'
+import { getStoredText, load, loadSecret, persisted, removeSecret, StorageKeys, storeSecret } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { ExternalCredentialsStorage } from './external-credentials-storage'
@@ -44,7 +44,7 @@ export const getCredentials = async (): Promise<StoredCredentials> => {
   const stored = parseEntry(entry)
   if (stored.token) return stored
   if (defaultToken) return { token: defaultToken }
-  const plain = storedText(StorageKeys.UserToken)
+  const plain = getStoredText(StorageKeys.UserToken)
   if (plain) return { token: plain }
 
   const external = ExternalCredentialsStorage.shared()

@@ -1,5 +1,5 @@
 import { config } from '@/core/configuration'
-import { AppleMessages, GoogleMessages, LoggerServices, type MessageId, SnapchatMessages } from '@/core/logger'
+import { AppleMessages, GoogleMessages, LoggerServices, type LogMessageId, SnapchatMessages } from '@/core/logger'
 import type { Work } from '@/core/work'
 import { toBase64 } from './auth-api'
 import { AuthFailure, failureText } from './auth-failure'
@@ -14,7 +14,7 @@ export interface Credential {
 /** What one use case says of its failures: who it is, and how it names the last step with the provider's kit. */
 export interface Reporter {
   service: LoggerServices
-  lastStep: MessageId
+  lastStep: LogMessageId
 }
 
 export interface Provider {
@@ -22,13 +22,13 @@ export interface Provider {
   unauthorized: AuthErrors
   signIn: Reporter
   signUp: Reporter
-  messages: Record<'noSession' | 'refused' | 'noNewSession' | 'notCreated', MessageId>
+  messages: Record<'noSession' | 'refused' | 'noNewSession' | 'notCreated', LogMessageId>
   /** Shows the provider's dialog. */
   getCredential: (work: Work<AuthDeps>, reporter: Reporter) => Promise<Credential>
 }
 
 const failWith =
-  (service: LoggerServices, message: MessageId, kindOf = (_error: unknown) => AuthErrors.Unknown) =>
+  (service: LoggerServices, message: LogMessageId, kindOf = (_error: unknown) => AuthErrors.Unknown) =>
   (error: unknown): never => {
     throw new AuthFailure(kindOf(error), { service, message, payload: { error: failureText(error) } })
   }

@@ -1,15 +1,15 @@
 import { race, timer } from 'rxjs'
 import { api, getToken, type RestResponse } from '@/api/rest'
 import type { Identity } from '@/api/rest/records'
-import { forgetNews } from '@/core/news'
+import { clearBufferedStreams } from '@/core/buffered-stream'
 import {
-  emptyForSuccessor,
+  clearStorageForNextUser,
   emptyWithoutHostsAndNotificationsRequest,
+  getStoredText,
   initialLocalStorage,
   loadSecret,
-  remember,
   StorageKeys,
-  storedText,
+  storeAndCache,
   storeSecret,
 } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
@@ -47,7 +47,7 @@ export const restoreSession = async (id: string, token: string): Promise<AuthSta
 export const storedOwner = () => {
   const profile = initialLocalStorage[StorageKeys.CurrentUser]
   const { id } = isRecord(profile) && isRecord(profile.user) ? profile.user : {}
-  return storedText(StorageKeys.Owner) ?? (typeof id === 'string' ? id : undefined)
+  return getStoredText(StorageKeys.Owner) ?? (typeof id === 'string' ? id : undefined)
 }
 
 /** The key store may have lost a session, and nobody has signed out. Only the same person finds what is left. */
@@ -55,10 +55,10 @@ const takeOver = (userId: string) => {
   const owner = storedOwner()
   if (owner && owner !== userId) {
     signedOut$.next({ userId: '', streamingJWT: '', hasSuccessor: true })
-    forgetNews()
-    void emptyForSuccessor()
+    clearBufferedStreams()
+    void clearStorageForNextUser()
   }
-  if (owner !== userId) remember(StorageKeys.Owner, userId)
+  if (owner !== userId) storeAndCache(StorageKeys.Owner, userId)
 }
 
 /** From here on the person is the signed-in one, for requests and for all models. */
@@ -109,7 +109,7 @@ export const signOut = (deps: AuthDeps, label: string) => {
   deps.reset(label)
   login.setLoggedIn(false)
   signedOut$.next({ userId, streamingJWT })
-  forgetNews()
+  clearBufferedStreams()
   api.clearCredentials()
   void emptyWithoutHostsAndNotificationsRequest()
   void credentials.clearCredentials() // last: it stores what is still to go, in case the application ends right now

@@ -1,8 +1,8 @@
 import type { Observable } from 'rxjs'
 import { type ActionOptions, type Reducer, startActions } from '@/core/framework'
-import { latest, type Work, type WorkDeps } from '@/core/work'
+import { type ActionWorkDeps, latest, type Work } from '@/core/work'
 
-interface BalanceDeps<Balance> extends WorkDeps {
+interface BalanceDeps<Balance> extends ActionWorkDeps {
   apiGetBalance: (userId: string) => Observable<Balance>
   setBalance: Reducer<Balance>
 }

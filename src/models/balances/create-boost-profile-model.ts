@@ -3,13 +3,13 @@ import { createServerEventListener, serverEvents$, WsEventType } from '@/api/eve
 import { api } from '@/api/rest'
 import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { UserTagType } from '@/core/enums'
-import { isRefusal, statusOf } from '@/core/errors'
+import { isServerRefusal, statusOf } from '@/core/errors'
 import { createUseCase, type Reducer, startActions } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { getServerDate } from '@/core/server-time'
 import { StorageKeys } from '@/core/storage'
-import { millisecondsOf } from '@/core/utilities/duration'
-import { oneAtATime, type Work, type WorkDeps } from '@/core/work'
+import { parseDuration } from '@/core/utilities/duration'
+import { type ActionWorkDeps, oneAtATime, type Work } from '@/core/work'
 import { readBalance } from './balance'
 import { createPower, type Power } from './create-power'
 
@@ -53,10 +53,10 @@ const activate = (work: Work<BoostProfileDeps>, ttl: string) =>
         .user(me)
         .tags.get$()
         .pipe(map((tags) => tags?.includes(Boost))),
-    isClear: isRefusal,
+    isClear: isServerRefusal,
   })
 
-interface BoostProfileDeps extends WorkDeps {
+interface BoostProfileDeps extends ActionWorkDeps {
   getState: () => BoostProfileState
   update: Reducer<Partial<BoostProfileState>>
 }
@@ -71,7 +71,7 @@ const { action: activateBoostProfileAction } = createUseCase(
       return fetchBoostProfileBalanceAction()
     }
     await activate(work, ttl)
-    deps.update(label, { endTime: getServerDate() + millisecondsOf(ttl) })
+    deps.update(label, { endTime: getServerDate() + parseDuration(ttl) })
   }),
 )
 

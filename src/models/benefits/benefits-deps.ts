@@ -1,6 +1,6 @@
 import type { BehaviorSubject } from 'rxjs'
 import { createReducer } from '@/core/framework'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import type { BenefitsApi } from './benefits-api'
 import { type BenefitsState, forgetPerson, setError, setPurchase, update } from './benefits-state'
 import type { Stocks } from './stocks'
@@ -12,7 +12,7 @@ export const createBenefitsReducers = (subject: BehaviorSubject<BenefitsState>) 
   forgetPerson: createReducer('benefits.forget-person', forgetPerson, subject),
 })
 
-export interface BenefitsDeps extends BenefitsApi, WorkDeps, ReturnType<typeof createBenefitsReducers> {
+export interface BenefitsDeps extends BenefitsApi, ActionWorkDeps, ReturnType<typeof createBenefitsReducers> {
   getState: () => BenefitsState
   stocks: Stocks
 }

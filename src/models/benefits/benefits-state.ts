@@ -12,8 +12,8 @@ import {
 } from '@/api/rest/records'
 import { CategoryToType, DailyRewardImageType } from '@/core/enums'
 import { persisted, StorageKeys } from '@/core/storage'
-import { type BundleDiscount, isOnSale } from '@/core/utilities/prices'
-import { tableOf } from '@/core/utilities/reading'
+import { dictionaryOf } from '@/core/utilities/parsing'
+import { type BundleDiscount, isOfferAvailable } from '@/core/utilities/prices'
 import { builtInOffers } from '@/resources/catalogues/packages'
 import { treatsConfig } from '@/resources/catalogues/treats'
 
@@ -87,7 +87,7 @@ export const byId = <T extends { id: string }>(records: readonly T[]): Record<st
 
 /** What is on sale, and how much less a bundle costs. */
 export const offersOf = ({ packages, discount }: ShopOffers): Partial<Catalogue> => {
-  const onSale = packages.filter(isOnSale)
+  const onSale = packages.filter(isOfferAvailable)
   return {
     packages: byId(onSale),
     packagesIds: onSale.map(({ id }) => id),
@@ -130,9 +130,9 @@ const noBelongings: Belongings = {
 }
 
 const place = persisted<BenefitsState>(StorageKeys.Benefits, {
-  packages: tableOf(parseBenefitPackage),
-  consumables: tableOf(parseTreatConfig),
-  dailyRewards: tableOf(parseDailyReward),
+  packages: dictionaryOf(parseBenefitPackage),
+  consumables: dictionaryOf(parseTreatConfig),
+  dailyRewards: dictionaryOf(parseDailyReward),
 })
 
 /** Purchases don't outlive the application: what was bought shows in what is owned. */

@@ -4,7 +4,7 @@ import { createServerEventListener, WsEventType } from '@/api/events'
 import { DailyRewardStatus } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { networkChanged$ } from '@/core/network-changed'
-import { serverFound$ } from '@/core/tries'
+import { serverReachable$ } from '@/core/retries'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { checkIfCharitySkin } from '../totems/outfits'
 import { type BenefitsApi, benefitsApi } from './benefits-api'
@@ -111,7 +111,7 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
   }
   const running = startActions(deps, actions)
   running.add(
-    merge(networkChanged$, serverFound$).subscribe(() =>
+    merge(networkChanged$, serverReachable$).subscribe(() =>
       reducers.update('benefits.distrust-offers', { offersReadAt: 0 }),
     ),
   )

@@ -1,5 +1,5 @@
 import type { BenefitPackage } from '@/api/rest/records'
-import { type BundleDiscount, bundlePrice, isOnSale } from '@/core/utilities/prices'
+import { type BundleDiscount, getBundlePrice, isOfferAvailable } from '@/core/utilities/prices'
 import type { CustomizationConfigItem, NewSkin } from '@/models/totems/totems-config'
 import { customizationPackageIdTransformer } from '../totems/outfits'
 import type { ById, Possession } from './benefits-state'
@@ -27,7 +27,7 @@ export const withPrice = <Item extends { id: string; paid: boolean }>(
   { packages, owned, isOwnershipKnown }: PriceList,
 ): Item & Priced => {
   const offer = packages[packageId]
-  const price = offer && isOnSale(offer) ? offer.price : undefined
+  const price = offer && isOfferAvailable(offer) ? offer.price : undefined
   if (!item.paid || price === 0 || owned[item.id]?.available) return { ...item, isAvailable: true, price: 0 }
   return { ...item, isAvailable: false, price: isOwnershipKnown ? price : undefined }
 }
@@ -44,6 +44,6 @@ export const pricedNewSkin = (newSkin: NewSkin, prices: PriceList, discount: Bun
     ...newSkin,
     customizations,
     isAvailable: isComplete && customizations.every(({ isAvailable }) => isAvailable),
-    price: isComplete ? bundlePrice(paid, discount) : undefined,
+    price: isComplete ? getBundlePrice(paid, discount) : undefined,
   }
 }

@@ -2,9 +2,9 @@ import { setTimeout } from 'node:timers/promises'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
+import { serverReachable$ } from '@/core/retries'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
-import { serverFound$ } from '@/core/tries'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { changeLeaves } from '../../../server/world/wallet'
 import { PurchaseOutcome } from './benefits-state'
@@ -114,7 +114,7 @@ describe('nobody pays another price than the one they see', () => {
 
   it.each([
     ['a minute', () => vi.setSystemTime(Date.now() + 61_000)],
-    ['an outage', () => serverFound$.next()],
+    ['an outage', () => serverReachable$.next()],
     ['the end of a sale', () => vi.setSystemTime(Date.now() + 10_000)],
   ])('after %s', async (_, pass) => {
     const availableUntil = new Date(Date.now() + 5_000).toISOString()
@@ -227,7 +227,7 @@ it('tells the next person nothing of the last one’s purchase, and loses nothin
   const { userId } = shopper
   shopper.userId = ''
   wsEvents.stop()
-  ownerChanged$.next()
+  signedInUserChanged$.next()
   signedOut$.next({ userId, streamingJWT: '' })
   expect(await ended).toBe('abandoned')
   await vi.waitFor(() => expect(shopper.me.coins).toBe(170))

@@ -1,5 +1,5 @@
 import type { ItemCount } from '@/api/rest/records'
-import { bundlePrice, isOnSale } from '@/core/utilities/prices'
+import { getBundlePrice, isOfferAvailable } from '@/core/utilities/prices'
 import type { BenefitsState } from './benefits-state'
 import { isOwnedOnce, kindOf } from './goods'
 
@@ -9,11 +9,11 @@ export const totalOf = ({ packages, customizationsDiscount }: BenefitsState, ord
   let total = 0
   for (const { id, count } of orders) {
     const offer = packages[id]
-    if (!offer || !isOnSale(offer)) return
+    if (!offer || !isOfferAvailable(offer)) return
     if (kindOf(offer) === 'customization') itemPrices.push(offer.price)
     else total += offer.price * count
   }
-  return total + bundlePrice(itemPrices, customizationsDiscount)
+  return total + getBundlePrice(itemPrices, customizationsDiscount)
 }
 
 /** Whichever screen has begun it: what is owned once has one open purchase. */

@@ -2,7 +2,7 @@ import { catchError, of, throwError } from 'rxjs'
 import { api } from '@/api/rest'
 import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { UserTagType } from '@/core/enums'
-import { messageOf, statusOf } from '@/core/errors'
+import { errorMessageOf, statusOf } from '@/core/errors'
 import {
   type ActionOptions,
   createReducer,
@@ -14,7 +14,7 @@ import {
 } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { persisted, StorageKeys } from '@/core/storage'
-import { latest, type Work, type WorkDeps } from '@/core/work'
+import { type ActionWorkDeps, latest, type Work } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { inOrderOfPerson } from '../people/one-person'
 
@@ -33,7 +33,7 @@ const addBlockedUser = ({ blockedUsers }: BlockedUsersState, userId: string): Bl
 const setError = (state: BlockedUsersState, { error }: { error: string }): BlockedUsersState => ({ ...state, error })
 const reset = () => initialState
 
-interface BlockedUsersDeps extends WorkDeps {
+interface BlockedUsersDeps extends ActionWorkDeps {
   getState: () => BlockedUsersState
   addBlockedUser: Reducer<string>
   reset: Reducer<void>
@@ -84,7 +84,7 @@ export const createBlockedUsersModel = ({ getCurrentUserId }: { getCurrentUserId
     ...reducers,
     getCurrentUserId,
     getState: () => subject.value,
-    onFailure: (label, error) => reducers.setError(label, { error: messageOf(error) }),
+    onFailure: (label, error) => reducers.setError(label, { error: errorMessageOf(error) }),
   }
   const actions = { blockUser: blockUserAction, reset: resetAction }
   const running = startActions(deps, actions)

@@ -1,9 +1,9 @@
 import type { Observable } from 'rxjs'
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 import { type ActionOptions, createReducer, createState, LoadState, type Reducer, startActions } from '@/core/framework'
 import { Session } from '@/core/session'
 import { persisted, type StorageKeys } from '@/core/storage'
-import { latest, type Work, type WorkDeps } from '@/core/work'
+import { type ActionWorkDeps, latest, type Work } from '@/core/work'
 
 interface Progress {
   loadState: LoadState
@@ -11,7 +11,7 @@ interface Progress {
   error?: string
 }
 
-export interface CatalogueDeps<Content> extends WorkDeps {
+export interface CatalogueDeps<Content> extends ActionWorkDeps {
   getState: () => Progress
   setLoadState: Reducer<LoadState>
   /** Parts that it leaves out stay as they are. */
@@ -66,7 +66,7 @@ export const createCatalogue = <Content extends object>({ name, storageKey, buil
         reducers.setConfig(label, content)
         storeToPersistence(subject.value)
       },
-      onFailure: (label, error) => reducers.setError(label, messageOf(error)),
+      onFailure: (label, error) => reducers.setError(label, errorMessageOf(error)),
     },
     actions,
   )

@@ -1,7 +1,7 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
-import { atNextGoodMoment, untilRefused } from '@/core/tries'
+import { retryUntilSuccess, stopRetriesWhenRefused } from '@/core/retries'
 import { latest, type Work } from '@/core/work'
 import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, markPersonAsRead } from '../people/use-cases'
@@ -58,7 +58,7 @@ const { action: deleteContactAction } = createUseCase(
 const { action: leaveIfDeletedAction } = createUseCase(
   'contacts.leave-if-deleted',
   newestOfPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
-    const isGone = await request(() => deps.apiGetUser(userId), untilRefused(atNextGoodMoment)).then(
+    const isGone = await request(() => deps.apiGetUser(userId), stopRetriesWhenRefused(retryUntilSuccess)).then(
       () => false,
       (error) => statusOf(error) === 404,
     )

@@ -1,5 +1,5 @@
 import type { BehaviorSubject } from 'rxjs'
-import { createReducer, type Outcome } from '@/core/framework'
+import { type ActionOutcome, createReducer } from '@/core/framework'
 import { markAsRead, mergePage, type PeopleDeps, putPerson, removePerson } from '../people/people-state'
 import { type ContactsState, reset, setError, setLoadState } from './contacts-state'
 
@@ -20,7 +20,7 @@ export interface ContactsPartners {
   relistMatch: (payload: { userId: string }) => void
   removeMessages: (payload: { userId: string }) => void
   /** Brings the messages up to date. */
-  readMessages: (payload: { userId: string }) => Promise<Outcome>
+  readMessages: (payload: { userId: string }) => Promise<ActionOutcome>
   /** Whether there may be any, once they have been read. */
   hasMessages: (userId: string) => boolean
 }

@@ -1,6 +1,6 @@
 import type { GrantedRewards } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { persisted, remember, StorageKeys } from '@/core/storage'
+import { persisted, StorageKeys, storeAndCache } from '@/core/storage'
 import { friendshipGrown$, totemGiftsReceived$ } from './current-user-news'
 
 type AnnouncedLevels = Record<string, { level: number }>
@@ -11,7 +11,7 @@ const announcedLevels = persisted<AnnouncedLevels>(StorageKeys.FriendsUpModalSho
 export const announceFriendship = (userId: string, level: number) => {
   const announced = announcedLevels.seed({})
   if (level <= (announced[userId]?.level ?? 0)) return
-  remember(StorageKeys.FriendsUpModalShown, { ...announced, [userId]: { level } })
+  storeAndCache(StorageKeys.FriendsUpModalShown, { ...announced, [userId]: { level } })
   friendshipGrown$.next({ level })
 }
 

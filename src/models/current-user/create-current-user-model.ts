@@ -1,7 +1,7 @@
 import { merge } from 'rxjs'
 import { RestError } from '@/api/rest'
 import { createState, startActions, useCaseFailures$ } from '@/core/framework'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { currentUserApi } from './current-user-api'
 import type { CurrentUserDeps, CurrentUserPartners, CurrentUserRequests } from './current-user-deps'
@@ -52,7 +52,7 @@ export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: C
     const userId = partners.getCurrentUserId()
     if (!userId || userId !== subject.value.user.id) actions.reset()
   }
-  const running = merge(ownerChanged$, signedOut$).subscribe(forgetOthers)
+  const running = merge(signedInUserChanged$, signedOut$).subscribe(forgetOthers)
   running.add(
     startActions(deps, { ...actions, sendLook: sendLookAction, unmarkFormerThumbnails: unmarkFormerThumbnailsAction }),
   )

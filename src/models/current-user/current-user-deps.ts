@@ -1,5 +1,5 @@
 import type { Observable } from 'rxjs'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import type { CurrentUserApi } from './current-user-api'
 import type { createCurrentUserReducers } from './current-user-reducers'
 import type { CurrentUserState } from './current-user-state'
@@ -25,7 +25,7 @@ type Reducers = ReturnType<typeof createCurrentUserReducers> &
   ReturnType<typeof createTotemReducers>
 
 /** All that a use case may touch. */
-export interface CurrentUserDeps extends CurrentUserPartners, CurrentUserRequests, WorkDeps, Reducers {
+export interface CurrentUserDeps extends CurrentUserPartners, CurrentUserRequests, ActionWorkDeps, Reducers {
   getCurrentUserId: () => string
   getState: () => CurrentUserState
   /** Stores the state as it is now. */

@@ -1,5 +1,5 @@
 import type { GrantedRewards } from '@/api/rest/records'
-import { createNews } from '@/core/news'
+import { createBufferedStream } from '@/core/buffered-stream'
 import type { Edits } from './current-user-state'
 
 /**
@@ -7,14 +7,14 @@ import type { Edits } from './current-user-state'
  * imported here.
  */
 
-export const badgeAchieved$ = createNews<{ badgeId: string }>()
-export const levelAchieved$ = createNews<{ level: number }>()
-export const friendshipGrown$ = createNews<{ level: number }>()
-export const totemGiftsReceived$ = createNews<{ rewards: GrantedRewards }>()
+export const badgeAchieved$ = createBufferedStream<{ badgeId: string }>()
+export const levelAchieved$ = createBufferedStream<{ level: number }>()
+export const friendshipGrown$ = createBufferedStream<{ level: number }>()
+export const totemGiftsReceived$ = createBufferedStream<{ rewards: GrantedRewards }>()
 
-export const verifyPhotoSent$ = createNews<void>()
-export const emailVerified$ = createNews<{ verified: boolean }>()
+export const verifyPhotoSent$ = createBufferedStream<void>()
+export const emailVerified$ = createBufferedStream<{ verified: boolean }>()
 /** The user has come by the link of the e-mail and is waiting to see where it leads. */
-export const emailLinkAnswered$ = createNews<{ verified: boolean }>()
+export const emailLinkAnswered$ = createBufferedStream<{ verified: boolean }>()
 /** The back end doesn't take these fields as the user has changed them. */
-export const editRefused$ = createNews<{ fields: (keyof Edits)[]; error: unknown }>()
+export const editRefused$ = createBufferedStream<{ fields: (keyof Edits)[]; error: unknown }>()

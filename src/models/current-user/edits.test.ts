@@ -2,7 +2,7 @@ import { throwError } from 'rxjs'
 import { expect, it, vi } from 'vitest'
 import type { ProfileChange } from '@/api/rest/records'
 import { initialLocalStorage } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { requests } from './create-current-user-model'
 import { editRefused$ } from './current-user-news'
 import { server, soon } from './testing/back-end'
@@ -33,7 +33,7 @@ const editAll = () => {
 const takeAnotherPhone = () => {
   for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
   phone.restart(requests)
-  ownerChanged$.next()
+  signedInUserChanged$.next()
   phone.currentUser.actions.fetchUser()
   phone.currentUser.actions.fetchUserInterests()
 }

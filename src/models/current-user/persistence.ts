@@ -1,10 +1,11 @@
 import { createUserFileParser } from '@/api/rest/records'
-import { laidOver, persisted, StorageKeys } from '@/core/storage'
-import { someOf } from '@/core/utilities/reading'
+import { mergeStored, persisted, StorageKeys } from '@/core/storage'
+import { listOrEmpty } from '@/core/utilities/parsing'
 import { type CurrentUserState, initialCurrentUser, type MediaFile } from './current-user-state'
 
 const place = persisted<CurrentUserState>(StorageKeys.CurrentUser, {
-  user: (stored) => laidOver(initialCurrentUser.user, stored, { media: someOf<MediaFile>(createUserFileParser('')) }),
+  user: (stored) =>
+    mergeStored(initialCurrentUser.user, stored, { media: listOrEmpty<MediaFile>(createUserFileParser('')) }),
 })
 
 /** Whoever had no photo, treat or badge the last time may have some by now, from another phone. */

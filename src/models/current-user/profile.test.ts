@@ -4,7 +4,7 @@ import type { ProfileChange, SignedInUser } from '@/api/rest/records'
 import { UserTagType, VerificationTag } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { getStorage, initialLocalStorage, load, StorageKeys, store } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { emailLinkAnswered$ } from './current-user-news'
 import { CurrentUserErrors } from './current-user-state'
 import { ann, failure, ok, phone, settle } from './testing/phone'
@@ -120,7 +120,7 @@ describe('an edit', () => {
 
     await getStorage()
     phone.restart(answers)
-    ownerChanged$.next() // the start signs in again
+    signedInUserChanged$.next() // the start signs in again
     expect(phone.currentUser.selectors.visibility.age).toBe(false)
     phone.currentUser.actions.fetchUser()
     await settle()

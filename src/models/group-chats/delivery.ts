@@ -1,11 +1,11 @@
 import { first, ignoreElements, interval, merge, type Observable, switchMap, take, tap } from 'rxjs'
 import { GCConnection } from '@/api/group-chat'
-import { drawn$ } from '@/core/drawn'
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 import { LoadState } from '@/core/framework'
 import { GroupChatMessages, Logger, LoggerServices } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
-import { atNextGoodMoment } from '@/core/tries'
+import { rendered$ } from '@/core/rendered'
+import { retryUntilSuccess } from '@/core/retries'
 import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
 import type { GroupChatsDeps } from './group-chats-deps'
@@ -91,7 +91,7 @@ const lookWhetherItCame = (history: GroupHistory, key: string, work: SendingWork
     await readNewest(history, work, false)
     while (mayStandFurtherUp()) await readOlder(history, work)
   }
-  return request(look, atNextGoodMoment)
+  return request(look, retryUntilSuccess)
 }
 
 /**
@@ -121,7 +121,7 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
       }),
     )
   try {
-    await request(() => drawn$)
+    await request(() => rendered$)
     refuseMuted(await request(() => deps.state$.pipe(first(isReady))))
     if (prepare) deps.updateMessage(label, { history, key, fields: await prepare(copy, history) })
     const message = waiting()
@@ -141,7 +141,7 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
     Logger.log({
       service: LoggerServices.GroupChats,
       message: GroupChatMessages.SendMessageError,
-      payload: { type: kindOf(copy), error: messageOf(error) },
+      payload: { type: kindOf(copy), error: errorMessageOf(error) },
     })
     throw error
   }

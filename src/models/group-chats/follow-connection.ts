@@ -18,7 +18,7 @@ import {
 import { createServerEventListener, WsEventType } from '@/api/events'
 import { GCConnection } from '@/api/group-chat'
 import { LoadState } from '@/core/framework'
-import { nextGoodMoment, triesOf } from '@/core/tries'
+import { repeatUntilDone, waitBeforeRetry } from '@/core/retries'
 import { SECOND } from '@/core/utilities/duration'
 import type { GroupChatsDeps } from './group-chats-deps'
 import type { GroupChatsState } from './group-chats-state'
@@ -49,7 +49,7 @@ export const followConnection = (deps: GroupChatsDeps) => {
   /** Until another chat is looked at, or the person has signed out. */
   const readChat = (groupId: string) => {
     const closed$ = deps.state$.pipe(filter(({ openGroupId }) => openGroupId !== groupId))
-    return triesOf(getNewMessagesAction, { groupId }).pipe(takeUntil(closed$))
+    return repeatUntilDone(getNewMessagesAction, { groupId }).pipe(takeUntil(closed$))
   }
 
   const readWhatWasMissed = () => {
@@ -57,10 +57,10 @@ export const followConnection = (deps: GroupChatsDeps) => {
     const { openGroupId } = deps.getState()
     chatInDoubt$.next(openGroupId)
     if (openGroupId) membersInDoubt$.next(openGroupId)
-    return triesOf(getMyTagsAction, undefined)
+    return repeatUntilDone(getMyTagsAction, undefined)
   }
   const signInAndRead = () =>
-    triesOf(authorizeAction, {}).pipe(
+    repeatUntilDone(authorizeAction, {}).pipe(
       filter((outcome) => outcome === 'done'),
       switchMap(readWhatWasMissed),
     )
@@ -72,7 +72,7 @@ export const followConnection = (deps: GroupChatsDeps) => {
   const unopened$ = deps.state$.pipe(
     map(chatThatFailed),
     distinctUntilChanged(),
-    switchMap((groupId) => (groupId ? nextGoodMoment(1).pipe(map(() => groupId)) : EMPTY)),
+    switchMap((groupId) => (groupId ? waitBeforeRetry(1).pipe(map(() => groupId)) : EMPTY)),
   )
 
   const newGroup$ = deps.state$.pipe(
@@ -84,7 +84,7 @@ export const followConnection = (deps: GroupChatsDeps) => {
 
   const running = new Subscription()
   for (const listening of [
-    groupsInDoubt$.pipe(switchMap(() => triesOf(getMyGroupAction, undefined))).subscribe(),
+    groupsInDoubt$.pipe(switchMap(() => repeatUntilDone(getMyGroupAction, undefined))).subscribe(),
     merge(chatInDoubt$, unopened$)
       .pipe(switchMap((groupId) => (groupId ? readChat(groupId) : EMPTY)))
       .subscribe(),

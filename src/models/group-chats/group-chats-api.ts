@@ -13,8 +13,8 @@ import type {
 } from '@/api/rest/records'
 import type { UploadRequest } from '@/api/rest/send-request'
 import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
-import { hostInUse } from '@/core/configuration'
-import { withHttpScheme } from '@/core/hosts'
+import { getCurrentHost } from '@/core/configuration'
+import { addHttpScheme } from '@/core/hosts'
 import { SECOND } from '@/core/utilities/duration'
 import { randomUUID } from '@/platform/device/random-uuid'
 import { GroupChatsError, GroupChatsFailure } from './group-chats-error'
@@ -64,7 +64,7 @@ const asSent = (references: readonly GroupMessageReference[]) =>
 
 const mediaAddress = (groupId: string, { hash }: Partial<UploadedGroupFile> = {}) => {
   if (!hash) throw new Error('The upload has no name')
-  return withHttpScheme(hostInUse('groupChatsMedia')) + path`/groups/${groupId}/${hash}`
+  return addHttpScheme(getCurrentHost('groupChatsMedia')) + path`/groups/${groupId}/${hash}`
 }
 
 interface Sent {

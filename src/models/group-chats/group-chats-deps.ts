@@ -1,6 +1,6 @@
 import type { Observable } from 'rxjs'
 import type { Reducer } from '@/core/framework'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import type { createTurns } from '@/models/chat/turns'
 import type { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import type { GroupChatsApi } from './group-chats-api'
@@ -17,7 +17,7 @@ export interface GroupChatsPartners {
 
 /** All that a use case may touch. */
 export interface GroupChatsDeps
-  extends WorkDeps,
+  extends ActionWorkDeps,
     GroupChatsApi,
     GroupChatsPartners,
     Omit<ReturnType<typeof createGroupChatsReducers>, 'reset'> {

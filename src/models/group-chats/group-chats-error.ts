@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 
 export enum GroupChatsError {
   Unknown = 'Unknown',
@@ -17,7 +17,7 @@ export class GroupChatsFailure extends Error {
     readonly type: GroupChatsError,
     cause?: unknown,
   ) {
-    super(cause === undefined ? type : messageOf(cause), { cause })
+    super(cause === undefined ? type : errorMessageOf(cause), { cause })
   }
 }
 
@@ -25,5 +25,5 @@ export const isClearFailure = (error: unknown) => error instanceof GroupChatsFai
 
 export const errorRecord = (error: unknown) => ({
   type: error instanceof GroupChatsFailure ? error.type : GroupChatsError.Unknown,
-  message: messageOf(error),
+  message: errorMessageOf(error),
 })

@@ -2,9 +2,9 @@ import { delay as after, distinctUntilChanged, filter, map, Subscription } from 
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { GCConnection } from '@/api/group-chat'
 import { api } from '@/api/rest'
-import { type Outcome, outcomeOf } from '@/core/framework'
+import { type ActionOutcome, outcomeOf } from '@/core/framework'
 import { empty, initialLocalStorage, StorageKeys } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { pick, random, seeds, server } from '@/models/messages/testing/bad-connection'
 import { restart } from '@/models/testing/restart'
 import { ANNA_ID } from '../../../server/testing/client'
@@ -54,7 +54,7 @@ const turnOff = async () => {
   await pass(1000)
   await isStored
   model.dispose()
-  ownerChanged$.next()
+  signedInUserChanged$.next()
 }
 
 const shown = () => {
@@ -64,7 +64,7 @@ const shown = () => {
 const own = () => pick(shown().filter(({ text }) => text.startsWith('mine')))
 
 /** What has become of the user's messages. */
-const written = new Map<string, Outcome | undefined>()
+const written = new Map<string, ActionOutcome | undefined>()
 let count = 0
 const write = async (meta = {}) => {
   const text = `mine ${++count}`

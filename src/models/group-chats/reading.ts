@@ -1,6 +1,6 @@
 import { defer, map, timeout } from 'rxjs'
 import { Logger, LoggerServices, UndefinedMessages } from '@/core/logger'
-import { whileSomebodyWaits } from '@/core/tries'
+import { retryForHalfMinute } from '@/core/retries'
 import { SECOND } from '@/core/utilities/duration'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
@@ -16,7 +16,7 @@ type ReadingWork = Work<GroupChatsDeps>
 export const readGroups = async ({ deps, label, request }: ReadingWork, groupId?: string) => {
   const before = deps.getState()
   const readPage = async (page: number) => {
-    const records = await request(() => deps.apiGetMyGroups(before.user.id, page), whileSomebodyWaits)
+    const records = await request(() => deps.apiGetMyGroups(before.user.id, page), retryForHalfMinute)
     return {
       groups: records.filter((record) => isRecord(record) && record._id).map(groupAdapter),
       isLast: records.length < GET_MY_GROUP_REQUEST_PAGE_SIZE,
@@ -45,7 +45,7 @@ interface Numbers {
 
 const readPage = async (history: GroupHistory, { from, count, missing }: Numbers, { deps, request }: ReadingWork) => {
   const askedAt = history.messages.ask()
-  const records = await request(() => deps.apiGetMessages(history.groupId, from, count), whileSomebodyWaits)
+  const records = await request(() => deps.apiGetMessages(history.groupId, from, count), retryForHalfMinute)
   if (!Array.isArray(records)) {
     Logger.log({ service: LoggerServices.UndefinedValue, message: missing })
     throw new Error(`No messages: ${missing}`)

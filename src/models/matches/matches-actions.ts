@@ -1,6 +1,6 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { getServerDate } from '@/core/server-time'
-import { millisecondsOf } from '@/core/utilities/duration'
+import { parseDuration } from '@/core/utilities/duration'
 import { inOrder, latest, oneAtATime, type Work } from '@/core/work'
 import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
 import { addPerson, fetchPeople, fetchPeopleByPage, markPersonAsRead, PAGE_SIZE, peopleOf } from '../people/use-cases'
@@ -48,7 +48,7 @@ const { action: fetchPerfectMatchTimeLeftAction } = createUseCase(
   'matches.fetch-perfect-match-time-left',
   latest(async (_: void, { deps, label, request }: Work<MatchesDeps>) => {
     const { timeLeft } = (await request(deps.apiGetTimeLeft)) ?? {}
-    deps.setNextPerfectMatch(label, timeLeft ? getServerDate() + millisecondsOf(timeLeft) : 0)
+    deps.setNextPerfectMatch(label, timeLeft ? getServerDate() + parseDuration(timeLeft) : 0)
     deps.persist()
   }),
 )

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { outcomeOf } from '@/core/framework'
-import { daysUntil } from '@/core/utilities/duration'
+import { countDaysUntil } from '@/core/utilities/duration'
 import { addPeople } from '../../../server/scenarios/people'
 import { deleteChat, postMessage } from '../../../server/world/chat'
 import { blockUser, createMatch, likeUser } from '../../../server/world/relations'
@@ -168,10 +168,10 @@ it('reads that order on as far as somebody scrolls, and keeps it while its begin
 
 it('knows when the next perfect match comes, also after a restart', async () => {
   await outcomeOf(matches.actions.fetchPerfectMatchTimeLeft, undefined)
-  expect(daysUntil(matches.selectors.nextPerfectMatch)).toBeGreaterThan(1)
+  expect(countDaysUntil(matches.selectors.nextPerfectMatch)).toBeGreaterThan(1)
   await restart()
   start()
-  expect(daysUntil(matches.selectors.nextPerfectMatch)).toBeGreaterThan(1)
+  expect(countDaysUntil(matches.selectors.nextPerfectMatch)).toBeGreaterThan(1)
 
   session.signOut()
   expect(matches.selectors.nextPerfectMatch).toBe(0)

@@ -2,10 +2,10 @@ import { EMPTY, from, map, type Observable, of, switchMap, timeout } from 'rxjs'
 import { logUploadError, sendFile } from '@/api/rest/send-file'
 import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { drawn$ } from '@/core/drawn'
-import { isRefusal, statusOf } from '@/core/errors'
+import { isServerRefusal, statusOf } from '@/core/errors'
 import { LoggerMessages } from '@/core/logger'
 import { makeSure } from '@/core/make-sure'
+import { rendered$ } from '@/core/rendered'
 import type { Work } from '@/core/work'
 import type { Change } from './changes'
 import type { DialogHistory } from './dialog-history'
@@ -52,7 +52,7 @@ const post = (dialog: DialogHistory, tag: string, stored: Promise<boolean>, work
   const heard$ = messages.message$(tag).pipe(map((message) => message && !isOnItsWay(message)))
   return request(() =>
     deps.inTurn(userId, () =>
-      makeSure(work, { write, look: hasArrived(dialog, tag, deps), heard$, isClear: isRefusal }),
+      makeSure(work, { write, look: hasArrived(dialog, tag, deps), heard$, isClear: isServerRefusal }),
     ),
   )
 }
@@ -67,7 +67,7 @@ export const deliver = async (dialog: DialogHistory, tag: string, work: SendingW
   sending.add(tag)
   let stored = deps.persist(userId) // at once: who has written it may put the phone away before the next frame
   try {
-    await request(() => drawn$)
+    await request(() => rendered$)
     const message = messages.get(tag)
     if (message && waitsForUpload(message)) {
       await upload(dialog, message, work)

@@ -1,6 +1,6 @@
 import type { Observable } from 'rxjs'
 import type { Reducer } from '@/core/framework'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import type { createTurns } from '@/models/chat/turns'
 import type { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import type { Changes } from './changes'
@@ -10,7 +10,7 @@ import type { createMessagesReducers } from './messages-reducers'
 import type { MessagesState } from './messages-state'
 
 /** All that a use case may touch. */
-export interface MessagesDeps extends WorkDeps, MessagesApi, ReturnType<typeof createMessagesReducers> {
+export interface MessagesDeps extends ActionWorkDeps, MessagesApi, ReturnType<typeof createMessagesReducers> {
   getCurrentUserId: () => string
   getCurrentUserName: () => string
   /** Null until they have been read. */

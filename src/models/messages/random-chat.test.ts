@@ -3,7 +3,7 @@ import { wsEvents } from '@/api/events'
 import type { ChatMessage } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'
 import { empty } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { createMessagesModel } from './create-messages-model'
 import { ME, PEER, pick, random, requests, seeds, server } from './testing/bad-connection'
 
@@ -28,7 +28,7 @@ const turnOn = () => {
 const turnOff = () => {
   wsEvents.stop()
   model.dispose()
-  ownerChanged$.next()
+  signedInUserChanged$.next()
 }
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
 

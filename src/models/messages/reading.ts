@@ -1,8 +1,8 @@
 import { map } from 'rxjs'
 import type { ChatMessage } from '@/api/rest/records'
 import { ApiMessageDeliveryStatus } from '@/core/enums'
-import { INACCURACY } from '@/core/server-time'
-import { atNextGoodMoment, untilRefused } from '@/core/tries'
+import { retryUntilSuccess, stopRetriesWhenRefused } from '@/core/retries'
+import { SERVER_TIME_TOLERANCE } from '@/core/server-time'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
 import type { DialogHistory } from './dialog-history'
@@ -19,7 +19,7 @@ type ReadingWork = Work<MessagesDeps>
 const STEP = PAGE_SIZE - 1
 
 /** A refusal is an answer, too. */
-export const persistently = untilRefused(atNextGoodMoment)
+export const persistently = stopRetriesWhenRefused(retryUntilSuccess)
 
 /** Of a message that is being sent again the server still lists the copy that it refused. */
 const isOutdated = (held: DialogMessage | undefined, { id, status }: DialogMessage) =>
@@ -85,7 +85,7 @@ const uncertain = ({ messages, sending }: DialogHistory) =>
     .filter((message) => isOnItsWay(message) && !sending.has(message.tag))
 
 const reachesBackTo = ({ timestamp }: DialogMessage, { messages: [oldest], isOldest }: Page<DialogMessage>) =>
-  isOldest || oldest === undefined || oldest.timestamp < timestamp - INACCURACY
+  isOldest || oldest === undefined || oldest.timestamp < timestamp - SERVER_TIME_TOLERANCE
 
 /** Reads from the newest message back, until nothing recent is missing, out of date or uncertain. */
 export const catchUp = async (dialog: DialogHistory, work: ReadingWork) => {

@@ -1,10 +1,10 @@
-import { remember, StorageKeys, storedText } from '@/core/storage'
+import { getStoredText, StorageKeys, storeAndCache } from '@/core/storage'
 
 /** Notices tell by it whether a match is with the person liked last. Gives the way back. */
 export const rememberLastLike = (userId: string) => {
-  const before = storedText(StorageKeys.LastLike) ?? null
-  remember(StorageKeys.LastLike, userId)
+  const before = getStoredText(StorageKeys.LastLike) ?? null
+  storeAndCache(StorageKeys.LastLike, userId)
   return () => {
-    if (storedText(StorageKeys.LastLike) === userId) remember(StorageKeys.LastLike, before)
+    if (getStoredText(StorageKeys.LastLike) === userId) storeAndCache(StorageKeys.LastLike, before)
   }
 }

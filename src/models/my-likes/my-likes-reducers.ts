@@ -1,6 +1,6 @@
 import type { BehaviorSubject } from 'rxjs'
 import { createReducer } from '@/core/framework'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import type { PeopleApi } from '../people/people-api'
 import { mergePage, putPerson, removePerson } from '../people/people-state'
 import { addMyLike, type MyLikesState, reset, setDislikeData, setError } from './my-likes-state'
@@ -16,7 +16,7 @@ export const createMyLikesReducers = (subject: BehaviorSubject<MyLikesState>) =>
 })
 
 /** All that a use case may touch. */
-export interface MyLikesDeps extends WorkDeps, PeopleApi, ReturnType<typeof createMyLikesReducers> {
+export interface MyLikesDeps extends ActionWorkDeps, PeopleApi, ReturnType<typeof createMyLikesReducers> {
   getCurrentUserId: () => string
   getState: () => MyLikesState
   /** To whom a superlike was sent since the application started, unless it was refused. */

@@ -1,4 +1,4 @@
-import { timeLeftUntil } from '@/core/countdown'
+import { getTimeLeft } from '@/core/countdown'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { MINUTE } from '@/core/utilities/duration'
 import { latest, type Work } from '@/core/work'
@@ -11,7 +11,7 @@ import { NEW_STARS_EXPIRATION_TIME } from './stars-window'
 const MOST_STARS = 5
 
 /** Who is about to go isn't worth showing any more. */
-const hasTime = ({ timestamp }: UserEvent) => timeLeftUntil(timestamp + NEW_STARS_EXPIRATION_TIME) > MINUTE
+const hasTime = ({ timestamp }: UserEvent) => getTimeLeft(timestamp + NEW_STARS_EXPIRATION_TIME) > MINUTE
 
 const { action: fetchNewStarsAction } = createUseCase(
   'new-stars.fetch-new-stars',

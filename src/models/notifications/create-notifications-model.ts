@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 import { createSelectors, createState, createUseCase, LoadState, startActions } from '@/core/framework'
 import { Session } from '@/core/session'
 import { latest, type Work } from '@/core/work'
@@ -44,7 +44,8 @@ export const createNotificationsModel = ({ getCurrentUserId }: { getCurrentUserI
       getCurrentUserId,
       getState: () => subject.value,
       persist: () => storeToPersistence(subject.value),
-      onFailure: (label, error) => reducers.setError(label, { error: messageOf(error) || NotificationsError.Unknown }),
+      onFailure: (label, error) =>
+        reducers.setError(label, { error: errorMessageOf(error) || NotificationsError.Unknown }),
     },
     actions,
   )

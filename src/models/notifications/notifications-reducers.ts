@@ -1,6 +1,6 @@
 import type { BehaviorSubject } from 'rxjs'
 import { createReducer } from '@/core/framework'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import type { notificationsApi } from './notifications-api'
 import {
   type NotificationsState,
@@ -25,7 +25,7 @@ export const createNotificationsReducers = (subject: BehaviorSubject<Notificatio
 
 /** All that a use case may touch. */
 export interface NotificationsDeps
-  extends WorkDeps,
+  extends ActionWorkDeps,
     ReturnType<typeof createNotificationsReducers>,
     Readonly<typeof notificationsApi> {
   getState: () => NotificationsState

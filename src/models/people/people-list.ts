@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal'
 import { initialLocalStorage, persistedRecords, remove, type StorageKeys, store } from '@/core/storage'
-import { optional } from '@/core/utilities/reading'
+import { optional } from '@/core/utilities/parsing'
 import { storedEvent } from './stored-people'
 import { createTimeOrder } from './time-order'
 import { isKnown, type UserEvent } from './user-event'

@@ -1,5 +1,5 @@
 import type { Reducer } from '@/core/framework'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import type { PeopleApi } from './people-api'
 import type { Page, PeopleList } from './people-list'
 import type { UserEvent } from './user-event'
@@ -48,7 +48,7 @@ export const isUnknown = ({ people, error }: PeopleState) => error !== undefined
 export const isAwaited = ({ people, error }: PeopleState) => error === undefined && !people.isAnswered
 
 /** What the shared use cases touch. */
-export interface PeopleDeps extends PeopleApi, WorkDeps {
+export interface PeopleDeps extends PeopleApi, ActionWorkDeps {
   getState: () => PeopleState
   merge: Reducer<Page>
   add: Reducer<Person & { event: UserEvent }>

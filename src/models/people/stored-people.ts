@@ -1,41 +1,49 @@
 import { parseUserBadge, userEventFieldParsers, userFieldParsers } from '@/api/rest/records'
 import type { MediaType } from '@/core/enums'
 import {
-  anyOf,
-  flag,
-  key,
+  dictionaryOf,
+  enumParser,
+  firstValidOf,
   listOf,
-  number,
+  listOrEmpty,
   optional,
-  or,
-  type Reader,
+  type Parser,
+  parseBoolean,
+  parseNonEmptyString,
+  parseNumber,
+  parseString,
   recordOf,
-  someOf,
-  tableOf,
-  text,
-  word,
-} from '@/core/utilities/reading'
+  withDefault,
+} from '@/core/utilities/parsing'
 import type { UserDetails, UserMedium } from './user-details'
 import type { UserEvent } from './user-event'
 
-const badges: Reader<UserDetails['badges']> = anyOf<NonNullable<UserDetails['badges']>>(
+const badges: Parser<UserDetails['badges']> = firstValidOf<NonNullable<UserDetails['badges']>>(
   listOf(parseUserBadge),
-  tableOf(parseUserBadge),
+  dictionaryOf(parseUserBadge),
 )
 
 /** Somebody as the store has them. */
 export const storedUser = recordOf<UserDetails>({
   ...userFieldParsers,
-  id: or('', text),
+  id: withDefault('', parseString),
   badges: optional(badges),
-  media: optional(listOf(recordOf<UserMedium>({ basename: key, mediatype: or('', text), tags: someOf(text) }))),
-  thumbnail: optional(key),
-  thumbnailType: optional(word<MediaType>()),
+  media: optional(
+    listOf(
+      recordOf<UserMedium>({
+        basename: parseNonEmptyString,
+        mediatype: withDefault('', parseString),
+        tags: listOrEmpty(parseString),
+      }),
+    ),
+  ),
+  thumbnail: optional(parseNonEmptyString),
+  thumbnailType: optional(enumParser<MediaType>()),
 })
 
 export const storedEvent = recordOf<UserEvent>({
   ...userEventFieldParsers,
-  timestamp: or(0, number),
+  timestamp: withDefault(0, parseNumber),
   'user-details': optional(storedUser),
-  _isUnlisted: optional(flag),
+  _isUnlisted: optional(parseBoolean),
 })

@@ -1,7 +1,7 @@
 import type * as wire from '@/api/rest/records'
 import type { ActionOptions } from '@/core/framework'
-import { atNextGoodMoment, untilRefused } from '@/core/tries'
-import type { Work, WorkDeps } from '@/core/work'
+import { retryUntilSuccess, stopRetriesWhenRefused } from '@/core/retries'
+import type { ActionWorkDeps, Work } from '@/core/work'
 import type { PeopleDeps } from './people-state'
 import { isKnown, type PersonEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
 
@@ -15,7 +15,7 @@ export const peopleOf = (events: wire.UserEvent[]): Map<string, UserEvent> =>
   new Map(events.filter(hasPerson).map((event) => [event['user-details'].id, userEventAdapter(event)]))
 
 /** What reading a list takes. */
-type PagesDeps = WorkDeps & Pick<PeopleDeps, 'getState' | 'merge' | 'apiGetCount' | 'apiGetPage'>
+type PagesDeps = ActionWorkDeps & Pick<PeopleDeps, 'getState' | 'merge' | 'apiGetCount' | 'apiGetPage'>
 
 /** `lastPage` is what the count told. A page before it may be short all the same: servers leave people out of theirs. */
 const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number, lastPage: number) => {
@@ -102,7 +102,7 @@ export const addPerson = async (
   const { moment: heard } = people
   const user =
     people.get(userId)?.['user-details'] ??
-    (await request(() => deps.apiGetUser(userId), untilRefused(atNextGoodMoment)))
+    (await request(() => deps.apiGetUser(userId), stopRetriesWhenRefused(retryUntilSuccess)))
   const added = wsUserEventAdapter(event)
   if (people.hasLeft(userId, heard) || isKnown(added, people.get(userId))) return
   deps.add(label, { userId, event: { ...added, 'user-details': user } })

@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 import { createSelectors, createState, LoadState, startActions } from '@/core/framework'
 import { Session } from '@/core/session'
 import { remove, StorageKeys } from '@/core/storage'
@@ -31,12 +31,12 @@ export const createQuizModel = (
     ...restApi,
     ...reducers,
     getState: () => subject.value,
-    onFailure: (label, error) => reducers.setError(label, { error: messageOf(error) }),
+    onFailure: (label, error) => reducers.setError(label, { error: errorMessageOf(error) }),
   }
   const catalogueDeps: QuizDeps = {
     ...deps,
     onFailure: (label, error) =>
-      reducers.setError(label, { error: messageOf(error), questionsLoadState: LoadState.Rejected }),
+      reducers.setError(label, { error: errorMessageOf(error), questionsLoadState: LoadState.Rejected }),
   }
   const personalActions = {
     sendQuizResult: sendQuizResultAction,

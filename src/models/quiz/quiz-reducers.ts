@@ -1,6 +1,6 @@
 import type { BehaviorSubject } from 'rxjs'
 import { createReducer } from '@/core/framework'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import type { QuizApi } from './quiz-api'
 import {
   forgetPerson,
@@ -25,6 +25,6 @@ export const createQuizReducers = (subject: BehaviorSubject<QuizState>) => ({
   forgetPerson: createReducer('quiz.forget-person', forgetPerson, subject),
 })
 
-export interface QuizDeps extends QuizApi, WorkDeps, ReturnType<typeof createQuizReducers> {
+export interface QuizDeps extends QuizApi, ActionWorkDeps, ReturnType<typeof createQuizReducers> {
   getState: () => QuizState
 }

@@ -4,7 +4,7 @@ import type { QuizQuestion, QuizResult } from '@/api/rest/records'
 import { TotemType } from '@/core/enums'
 import { LoadState } from '@/core/framework'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { existingAccountOpened$, signedOut$ } from '@/models/auth/auth-news'
 import { quizQuestions } from '@/resources/catalogues/quiz-questions'
 import { createQuizModel } from './create-quiz-model'
@@ -147,7 +147,7 @@ describe('the result', () => {
     ['refused', () => throwError(() => new Error('400')), false, 1],
     ['left without an answer', () => NEVER, false, 0],
   ])('says whether it was %s, to all who wait for it', async (_, sendQuizResult, isAccepted, errors) => {
-    ownerChanged$.next()
+    signedInUserChanged$.next()
     start({ sendQuizResult })
     const onError = vi.fn()
     const send = vi.fn(quiz.actions.sendQuizResult)

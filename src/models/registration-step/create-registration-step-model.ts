@@ -1,11 +1,11 @@
 import { createReducer, createState, createUseCase, type Reducer, startActions } from '@/core/framework'
-import { remove, StorageKeys, store, storedText } from '@/core/storage'
-import { latest, type Work, type WorkDeps } from '@/core/work'
+import { getStoredText, remove, StorageKeys, store } from '@/core/storage'
+import { type ActionWorkDeps, latest, type Work } from '@/core/work'
 
 /** The step of whoever has nothing left to do, in the stored form of every version. */
 export const COMPLETED = 'App'
 
-interface RegistrationStepDeps extends WorkDeps {
+interface RegistrationStepDeps extends ActionWorkDeps {
   setStep: Reducer<string>
   reset: Reducer<void>
 }
@@ -31,7 +31,7 @@ const { action: resetAction } = createUseCase(
  * `COMPLETED` in the end, empty when there is none.
  */
 export const createRegistrationStepModel = () => {
-  const { subject, stream } = createState(storedText(StorageKeys.RegistrationStep) ?? '')
+  const { subject, stream } = createState(getStoredText(StorageKeys.RegistrationStep) ?? '')
   const deps: RegistrationStepDeps = {
     setStep: createReducer('registration-step.set-registration-step', (_, step: string) => step, subject),
     reset: createReducer('registration-step.reset', () => '', subject),

@@ -2,7 +2,7 @@ import { throwError } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { connectToBackEnd, signIn } from '@/api/testing/back-end'
 import { loadSecret, StorageKeys, storeSecret } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import type { BackEnd } from '../../../server/back-end'
 import { createStreamingModel } from './create-streaming-model'
@@ -13,7 +13,7 @@ let userId = ''
 
 const signInAs = async (email?: string) => {
   userId = await signIn(email)
-  ownerChanged$.next()
+  signedInUserChanged$.next()
 }
 
 beforeEach(async () => {

@@ -1,6 +1,6 @@
 import { from, type Observable, takeUntil } from 'rxjs'
 import { api } from '@/api/rest'
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 import {
   createReducer,
   createSelectors,
@@ -11,7 +11,7 @@ import {
   startActions,
 } from '@/core/framework'
 import { loadSecret, remove, removeSecret, StorageKeys, storeSecret } from '@/core/storage'
-import { latest, type Work, type WorkDeps } from '@/core/work'
+import { type ActionWorkDeps, latest, type Work } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 
 export enum StreamingError {
@@ -34,7 +34,7 @@ interface StreamingApi {
   apiGetStreamingIdentity: (userId: string) => Observable<{ jwt: string }>
 }
 
-interface StreamingDeps extends StreamingApi, WorkDeps {
+interface StreamingDeps extends StreamingApi, ActionWorkDeps {
   setJWT: Reducer<string>
   reset: Reducer<void>
 }
@@ -76,7 +76,7 @@ export const createStreamingModel = (
     reset: createReducer('streaming.reset', reset, subject),
   }
   const onFailure = (label: string, error: unknown) =>
-    reducers.setError(label, { error: messageOf(error) || StreamingError.Unknown })
+    reducers.setError(label, { error: errorMessageOf(error) || StreamingError.Unknown })
   const actions = { getJWT: getJWTAction, reset: resetAction }
   const running = startActions<StreamingDeps>({ ...streamingApi, ...reducers, getCurrentUserId, onFailure }, actions)
 

@@ -1,9 +1,9 @@
 import { EMPTY, filter, pairwise, switchMap } from 'rxjs'
 import { createServerEventListener, WsEventType } from '@/api/events'
+import { enteredForeground$ } from '@/core/foreground'
 import { createSelectors, createState, startActions } from '@/core/framework'
-import { shows$ } from '@/core/in-front'
 import { Logger, LoggerServices, SwipesMessages } from '@/core/logger'
-import { goodMoments$ } from '@/core/tries'
+import { retryDue$ } from '@/core/retries'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { createSwipesReducers, type SwipesDeps, type SwipesPartners } from './swipes-reducers'
 import { restoredSwipes, SwipesErrors, storeToPersistence } from './swipes-state'
@@ -64,13 +64,13 @@ export const createSwipesModel = (partners: SwipesPartners) => {
   )
   running.add(otherAge$.subscribe(() => fetchUsersAction({ reload: true })))
   running.add(
-    shows$
+    enteredForeground$
       .pipe(filter(() => subject.value.error === SwipesErrors.NoUsers)) // somebody may have joined meanwhile
       .subscribe(() => fetchUsersAction({ reload: true })),
   )
   running.add(
     selectors.isBehind$
-      .pipe(switchMap((isBehind) => (isBehind ? goodMoments$ : EMPTY)))
+      .pipe(switchMap((isBehind) => (isBehind ? retryDue$ : EMPTY)))
       .subscribe(() => resetDislikedUsersAction()),
   )
 

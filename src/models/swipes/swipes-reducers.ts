@@ -1,6 +1,6 @@
 import type { BehaviorSubject, Observable } from 'rxjs'
 import { createReducer } from '@/core/framework'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import {
   addUsers,
   initialSwipes,
@@ -47,7 +47,7 @@ export const createSwipesReducers = (subject: BehaviorSubject<SwipesState>) => (
   reset: createReducer('swipes.reset', reset, subject),
 })
 
-export interface SwipesDeps extends SwipesPartners, WorkDeps, ReturnType<typeof createSwipesReducers> {
+export interface SwipesDeps extends SwipesPartners, ActionWorkDeps, ReturnType<typeof createSwipesReducers> {
   getCurrentUserId: () => string
   getState: () => SwipesState
   persist: () => void

@@ -1,6 +1,6 @@
 import type { MediaType } from '@/core/enums'
 import { persisted, StorageKeys } from '@/core/storage'
-import { or, recordOf, someOf, tableOf, text } from '@/core/utilities/reading'
+import { dictionaryOf, listOrEmpty, parseString, recordOf, withDefault } from '@/core/utilities/parsing'
 import { storedUser } from '@/models/people/stored-people'
 import type { UserDetails } from '@/models/people/user-details'
 
@@ -74,7 +74,10 @@ interface StoredFeed {
   usersIds: string[]
 }
 
-const storedFeed = recordOf<StoredFeed>({ users: or({}, tableOf(storedUser)), usersIds: someOf(text) })
+const storedFeed = recordOf<StoredFeed>({
+  users: withDefault({}, dictionaryOf(storedUser)),
+  usersIds: listOrEmpty(parseString),
+})
 
 const STORED_CARDS = 3
 

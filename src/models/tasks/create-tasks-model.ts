@@ -3,7 +3,7 @@ import { createServerEventListener, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import type { LevelTask } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 import {
   type ActionOptions,
   createReducer,
@@ -13,7 +13,7 @@ import {
   type Reducer,
   startActions,
 } from '@/core/framework'
-import { latest, type Work, type WorkDeps } from '@/core/work'
+import { type ActionWorkDeps, latest, type Work } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 
 type Benefits = LevelTask['config']['benefits']
@@ -41,7 +41,7 @@ const setTasks = (state: TasksState, tasks: LevelTask[]): TasksState =>
     : { areKnown: true, tasks, previousTasksBenefits: sumOf(state.tasks) }
 const setError = (state: TasksState, error: string): TasksState => ({ ...state, error })
 
-interface TasksDeps extends WorkDeps {
+interface TasksDeps extends ActionWorkDeps {
   setTasks: Reducer<LevelTask[]>
 }
 
@@ -63,7 +63,7 @@ export const createTasksModel = ({ getCurrentUserId }: { getCurrentUserId: () =>
     setError: createReducer('tasks.set-error', setError, subject),
     reset: createReducer('tasks.reset', () => initialState, subject),
   }
-  const onFailure = (label: string, error: unknown) => reducers.setError(label, messageOf(error))
+  const onFailure = (label: string, error: unknown) => reducers.setError(label, errorMessageOf(error))
   const actions = { fetchTasks: fetchTasksAction }
   const running = startActions<TasksDeps>({ ...reducers, getCurrentUserId, onFailure }, actions)
   running.add(signedOut$.subscribe(() => reducers.reset('auth.logout')))

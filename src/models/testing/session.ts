@@ -2,7 +2,7 @@ import { afterEach, beforeEach } from 'vitest'
 import { api } from '@/api/rest'
 import { connectToBackEnd, signIn } from '@/api/testing/back-end'
 import { empty } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import type { BackEnd } from '../../../server/back-end'
 
@@ -14,13 +14,13 @@ export const session = {
 
   signIn: async (email?: string) => {
     session.userId = await signIn(email)
-    ownerChanged$.next()
+    signedInUserChanged$.next()
   },
   /** In the order in which the auth model tells of it. */
   signOut: () => {
     const { userId } = session
     session.userId = ''
-    ownerChanged$.next()
+    signedInUserChanged$.next()
     signedOut$.next({ userId, streamingJWT: '' })
     api.clearCredentials()
   },

@@ -3,7 +3,7 @@ import { map, tap } from 'rxjs'
 import { api } from '@/api/rest'
 import type { TotemsConfig } from '@/api/rest/records'
 import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
-import { configuredHost } from '@/core/configuration'
+import { getConfiguredHost } from '@/core/configuration'
 import { createSelectors, createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
 import { createCatalogue, readOnce, readPart } from '@/models/catalogue/create-catalogue'
@@ -37,7 +37,7 @@ const builtIn = (): Totems => ({
   newSkins: [],
   newSkinsById: {},
   totemProgressBars: {},
-  ...catalogueOf(totemsConfig(configuredHost('resources'))),
+  ...catalogueOf(totemsConfig(getConfiguredHost('resources'))),
 })
 
 /** The catalogue of totems: their kinds, what they can wear, and how much their need bars hold. */

@@ -1,4 +1,4 @@
-import { hostInUse } from '@/core/configuration'
+import { getCurrentHost } from '@/core/configuration'
 import { TotemCustomizationCategory } from '@/core/enums'
 import { MobileToUnityTotems, unityNameOf } from '@/engine/looks'
 
@@ -15,7 +15,7 @@ const { Accessories, Eyes, SkinTones } = TotemCustomizationCategory
 /** The picture of a totem, by the names that the 3D engine has for it and for what it wears. */
 export const getRenderedImageUri = (totem: string, ...worn: [suit: string, leather: string, eyes: string]) => {
   const names = [totem, ...worn.slice(0, worn.findLastIndex((name) => name !== 'Default') + 1)]
-  return `${hostInUse('resources')}unity/customization/${names.join('/')}/image.webp`.toLowerCase()
+  return `${getCurrentHost('resources')}unity/customization/${names.join('/')}/image.webp`.toLowerCase()
 }
 
 /** The picture of a totem that wears these items. Nothing when one of them is too new for this version to know. */

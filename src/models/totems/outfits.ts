@@ -1,4 +1,4 @@
-import { config, configuredHost, hostInUse } from '@/core/configuration'
+import { config, getConfiguredHost, getCurrentHost } from '@/core/configuration'
 
 /** Whether buying the skin supports a charity. */
 export const checkIfCharitySkin = (skinId: string) =>
@@ -16,5 +16,5 @@ interface PreviewOptions {
 /** The preview of an outfit's item, at the resource host that the developer screen may have chosen. */
 export const getCustomizationPreviewImageUri = ({ customization: { image, images }, totemId }: PreviewOptions) => {
   const address = (images && totemId ? images[totemId] : image) ?? ''
-  return address.replace(configuredHost('resources'), () => hostInUse('resources'))
+  return address.replace(getConfiguredHost('resources'), () => getCurrentHost('resources'))
 }

@@ -1,6 +1,6 @@
 import type { BehaviorSubject } from 'rxjs'
 import { createReducer } from '@/core/framework'
-import type { WorkDeps } from '@/core/work'
+import type { ActionWorkDeps } from '@/core/work'
 import type { CurrentUserTotem } from '../current-user/current-user-state'
 import type { Totems } from '../totems/totems-config'
 import { defaultState, setLoadState, type UnityState } from './unity-state'
@@ -21,7 +21,7 @@ export const createUnityReducers = (subject: BehaviorSubject<UnityState>) => ({
   },
 })
 
-export interface UnityDeps extends WorkDeps, ReturnType<typeof createUnityReducers> {
+export interface UnityDeps extends ActionWorkDeps, ReturnType<typeof createUnityReducers> {
   getState: () => UnityState
   getCurrentUserTotem: () => Partial<CurrentUserTotem>
   getTotemsConfig: () => Totems['totems']

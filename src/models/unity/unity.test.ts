@@ -7,7 +7,7 @@ import { LoadState, outcomeOf, promisifyAction } from '@/core/framework'
 import { Logger } from '@/core/logger'
 import { Session } from '@/core/session'
 import { empty } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { UnityItemsMapper } from '@/engine/items-mapper'
 import { UnityCommands } from '@/engine/messages'
 import { engine } from '@/engine/testing/fake-engine'
@@ -41,7 +41,7 @@ let model: ReturnType<typeof aUnityModel>
 
 const signIn = (userId: string) => {
   userId$.next(userId)
-  ownerChanged$.next()
+  signedInUserChanged$.next()
 }
 const meetTotem = (totem: TotemType) =>
   quiz$.next({ ...quiz$.value, processedResult: { totemId: totem } as NonNullable<typeof quiz$.value.processedResult> })

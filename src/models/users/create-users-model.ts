@@ -8,7 +8,7 @@ import {
   type Reducer,
   startActions,
 } from '@/core/framework'
-import { sideBySide, type Work, type WorkDeps } from '@/core/work'
+import { type ActionWorkDeps, sideBySide, type Work } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { readUser, type User } from './users-api'
 
@@ -48,7 +48,7 @@ const setStatus = (state: UsersState, { userId, status }: { userId: string; stat
 const setError = (state: UsersState, { error }: { error: UsersErrors }): UsersState => ({ ...state, error })
 const reset = () => initialState
 
-interface UsersDeps extends WorkDeps {
+interface UsersDeps extends ActionWorkDeps {
   getState: () => UsersState
   setUser: Reducer<User>
   setStatus: Reducer<{ userId: string; status: UserStatus }>

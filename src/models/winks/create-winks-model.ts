@@ -1,6 +1,6 @@
 import { api } from '@/api/rest'
 import { WinkType } from '@/core/enums'
-import { messageOf } from '@/core/errors'
+import { errorMessageOf } from '@/core/errors'
 import {
   createReducer,
   createSelectors,
@@ -9,7 +9,7 @@ import {
   type Reducer,
   startActions,
 } from '@/core/framework'
-import { inOrder, perKey, type Work, type WorkDeps } from '@/core/work'
+import { type ActionWorkDeps, inOrder, perKey, type Work } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 
 interface WinksState {
@@ -28,7 +28,7 @@ const addWinkedUser = ({ winkedUsers, ...state }: WinksState, userId: string): W
 const setError = (state: WinksState, { error }: { error: string }): WinksState => ({ ...state, error })
 const reset = () => initialState
 
-interface WinksDeps extends WorkDeps {
+interface WinksDeps extends ActionWorkDeps {
   getState: () => WinksState
   addWinkedUser: Reducer<string>
 }
@@ -67,7 +67,7 @@ export const createWinksModel = ({ getCurrentUserId }: { getCurrentUserId: () =>
     ...reducers,
     getCurrentUserId,
     getState: () => subject.value,
-    onFailure: (label, error) => reducers.setError(label, { error: messageOf(error) }),
+    onFailure: (label, error) => reducers.setError(label, { error: errorMessageOf(error) }),
   }
   const actions = { winkUser: winkUserAction }
   const running = startActions(deps, actions)

@@ -1,5 +1,5 @@
 import { PurchaseType } from '@/core/enums'
-import { hosts, withHttpScheme } from '@/core/hosts'
+import { addHttpScheme, getServiceHosts } from '@/core/hosts'
 import { pageOrigin } from '@/platform/sharing/links'
 import type { Destination } from '../route-params'
 import { AppRoutes, ContactRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from '../routes'
@@ -36,7 +36,7 @@ export const isGroupId = (text: string) => /^[\da-f]+$/i.test(text)
 
 export const APP_SCHEME = 'quentra://'
 /** Where shared links lead to. */
-export const APP_DOMAIN = pageOrigin() ?? withHttpScheme(hosts().web)
+export const APP_DOMAIN = pageOrigin() ?? addHttpScheme(getServiceHosts().web)
 const prefixes = [APP_SCHEME, `${APP_DOMAIN}/`, `${APP_DOMAIN.replace('://www.', '://')}/`]
 
 /** What follows the scheme or host in an address of ours. */

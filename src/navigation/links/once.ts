@@ -1,10 +1,10 @@
-import { ownRestart } from '@/core/own-restart'
+import { getRestartDetails } from '@/core/restart-details'
 
 /** Screens can be built anew, and so can the application: what launched it has been dealt with by then. */
 export const once = (act: () => Promise<void>) => {
   let isDone = false
   return () => {
-    if (!isDone && ownRestart().width === undefined) void act()
+    if (!isDone && getRestartDetails().width === undefined) void act()
     isDone = true
   }
 }

@@ -13,7 +13,7 @@ import { api } from '@/api/rest'
 import { launchContext } from '@/context/launch-context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { errorForLog } from '@/core/errors'
-import { loadCode } from '@/core/load-code'
+import { importWithRetries } from '@/core/load-code'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { isHeldBack } from '@/models/current-user/is-held-back'
@@ -92,7 +92,7 @@ const handleGroupLink = (url: string, isForeground: boolean) => {
   const { DynamicLinkGroupAppOpenByLinkForeground, DynamicLinkGroupAppOpenByLink } = AnnalsEvents
   track(isForeground ? DynamicLinkGroupAppOpenByLinkForeground : DynamicLinkGroupAppOpenByLink, { url })
   whenSignedIn(
-    () => mayJoin$.pipe(switchMap(() => loadCode(() => import('./open-group')))),
+    () => mayJoin$.pipe(switchMap(() => importWithRetries(() => import('./open-group')))),
     ({ openGroup }) => void openGroup(groupId),
   )
 }

@@ -1,5 +1,5 @@
 import { firstValueFrom, map, race, timer } from 'rxjs'
-import { ownRestart } from '@/core/own-restart'
+import { getRestartDetails } from '@/core/restart-details'
 import { launchUrl, onUrl } from '@/platform/sharing/links'
 import { leadTo } from '../held-back'
 import { RootRoutes } from '../routes'
@@ -16,8 +16,8 @@ const openLaunchUrl = once(async () => {
 
 /** Opens the chat that was focused before the application restarted itself, such as for an unfolded phone. */
 const reopenChat = () => {
-  const { userId, groupId } = ownRestart().chat ?? {}
-  delete ownRestart().chat // this also runs after a sign-in or sign-out
+  const { userId, groupId } = getRestartDetails().chat ?? {}
+  delete getRestartDetails().chat // this also runs after a sign-in or sign-out
   if (userId) leadTo(RootRoutes.Chat, { userId })
   if (groupId) leadTo(RootRoutes.GroupChat, { groupId })
 }

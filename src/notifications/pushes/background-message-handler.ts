@@ -1,6 +1,6 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { hostInUse } from '@/core/configuration'
-import { withHttpScheme } from '@/core/hosts'
+import { getCurrentHost } from '@/core/configuration'
+import { addHttpScheme } from '@/core/hosts'
 import { load, StorageKeys, store } from '@/core/storage'
 import { isSessionStored } from '@/models/auth/credentials'
 import { platformName } from '@/platform/device/platform-name'
@@ -11,7 +11,7 @@ import { REPLY } from './reply-action'
 import { StreamingPushLogger } from './streaming-push-logger'
 
 const addressOf = (image: string) =>
-  image.startsWith('http') ? image : `${withHttpScheme(hostInUse('api'))}/${image.replace(/^\//, '')}`
+  image.startsWith('http') ? image : `${addHttpScheme(getCurrentHost('api'))}/${image.replace(/^\//, '')}`
 
 const notificationOf = (data: PushNotificationData): ShownPush => ({
   title: data.title ?? '',

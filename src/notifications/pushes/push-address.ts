@@ -1,5 +1,5 @@
 import { type Observable, retryWhen } from 'rxjs'
-import { atNextGoodMoment, untilRefused } from '@/core/tries'
+import { retryUntilSuccess, stopRetriesWhenRefused } from '@/core/retries'
 import { platformName } from '@/platform/device/platform-name'
 
 /** As the REST back end knows this phone. */
@@ -8,4 +8,4 @@ export const addressOf = (token: string) =>
 
 /** Sends until the server has it, or doesn't want it. A request keeps the credentials with which it was made. */
 export const untilArrived = <Answer>(request$: Observable<Answer>) =>
-  request$.pipe(retryWhen(untilRefused(atNextGoodMoment)))
+  request$.pipe(retryWhen(stopRetriesWhenRefused(retryUntilSuccess)))

@@ -1,6 +1,6 @@
 import { BehaviorSubject } from 'rxjs'
 import { errorForLog } from '@/core/errors'
-import { loadCode } from '@/core/load-code'
+import { importWithRetries } from '@/core/load-code'
 import type { PushListeners, PushNotification } from '@/platform/pushes/push-data'
 
 const lastOpened$ = new BehaviorSubject<PushNotification | undefined>(undefined)
@@ -21,11 +21,13 @@ export const PushNotificationsHandler: Handler = {
   onRegistrationError: (error) => console.warn('PN registration error:', errorForLog(error)),
   onNotification: (notification) => lastOpened$.next(notification),
   onAction: async (notification) => {
-    const { PushNotificationsActionsHandler } = await loadCode(() => import('./push-notifications-actions-handler'))
+    const { PushNotificationsActionsHandler } = await importWithRetries(
+      () => import('./push-notifications-actions-handler'),
+    )
     await PushNotificationsActionsHandler.onAction(notification)
   },
   onBackgroundMessage: async (message) => {
-    const { backgroundMessageHandler } = await loadCode(() => import('./background-message-handler'))
+    const { backgroundMessageHandler } = await importWithRetries(() => import('./background-message-handler'))
     await backgroundMessageHandler(message)
   },
 }

@@ -1,5 +1,5 @@
 import { defer, lastValueFrom, retryWhen } from 'rxjs'
-import { whileSomebodyWaits } from '@/core/tries'
+import { retryForHalfMinute } from '@/core/retries'
 import { login } from '@/models/auth/login'
 import { pushes } from '@/platform/pushes/pushes'
 import { PushNotificationsHandler } from './push-notifications-handler'
@@ -20,7 +20,7 @@ export const registerPhone = async () => {
 export const giveUpToken = () => {
   PushNotificationsHandler.token$.next('')
   void pushes.clear()
-  const leaving$ = defer(pushes.unregister).pipe(retryWhen(whileSomebodyWaits))
+  const leaving$ = defer(pushes.unregister).pipe(retryWhen(retryForHalfMinute))
   given = lastValueFrom(leaving$).catch(() => {}) // as where there is no push service at all
   return registerPhone()
 }

@@ -1,8 +1,8 @@
 import { BehaviorSubject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
+import { serverReachable$ } from '@/core/retries'
 import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
-import { serverFound$ } from '@/core/tries'
 import { setCredentials } from '@/models/auth/credentials'
 import { login } from '@/models/auth/login'
 import { session } from '@/models/testing/session'
@@ -63,7 +63,7 @@ afterEach(() => PushNotificationsHandler.token$.next(''))
 /** Without the pauses between two tries. */
 const soon = (check: () => void) =>
   vi.waitFor(() => {
-    serverFound$.next()
+    serverReachable$.next()
     check()
   })
 
@@ -140,7 +140,7 @@ describe('the address of this phone', () => {
     await vi.waitFor(() => expect(session.backEnd.requests.find(removals)).toHaveLength(1))
     user.userId$.next(session.userId)
     for (let time = 0; time < 10; time += 1) {
-      serverFound$.next()
+      serverReachable$.next()
       await new Promise((passed) => setTimeout(passed, 20))
     }
     expect(session.backEnd.requests.find(removals)).toHaveLength(1)

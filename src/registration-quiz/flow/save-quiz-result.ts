@@ -1,7 +1,7 @@
 import { takeUntil } from 'rxjs'
 import { context } from '@/context'
-import { triesOf } from '@/core/tries'
-import { ownerChanged$ } from '@/core/work'
+import { repeatUntilDone } from '@/core/retries'
+import { signedInUserChanged$ } from '@/core/work'
 import { loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
 import { COMPLETED } from '@/models/registration-step/create-registration-step-model'
@@ -19,7 +19,7 @@ export const saveQuizResult = async (userId: string) => {
   const { totemId, mentalAge, level } = result
   currentUser.actions.actualizeUser({ user: { mentalAge, mentalLevel: level } })
   if (platformName() === 'android') currentUser.actions.setUserTotem({ totemId })
-  triesOf(currentUser.actions.fetchUserTotem, undefined).pipe(takeUntil(ownerChanged$)).subscribe() // the feed waits for it
+  repeatUntilDone(currentUser.actions.fetchUserTotem, undefined).pipe(takeUntil(signedInUserChanged$)).subscribe() // the feed waits for it
   if (pronouns.length > 0) currentUser.actions.updateUser({ user: { pronouns } })
   const preferredTotemId = totems.selectors.totems[totemId]?.preferredTotemId
   currentUser.actions.updateKnownTotems({ userId, totemId })

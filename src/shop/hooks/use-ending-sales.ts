@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { last, switchMap } from 'rxjs'
 import { context } from '@/context'
-import { countdown$ } from '@/core/countdown'
-import { triesOf } from '@/core/tries'
+import { countdownTo$ } from '@/core/countdown'
+import { repeatUntilDone } from '@/core/retries'
 import { SECOND } from '@/core/utilities/duration'
-import { endOfSale } from '@/core/utilities/prices'
+import { getOfferEnd } from '@/core/utilities/prices'
 import { useIsInFront } from '@/hooks/screen/use-is-in-front'
 import { useStream } from '@/hooks/use-stream'
 
@@ -15,13 +15,13 @@ export const useEndingSales = () => {
 
   useEffect(() => {
     const ends = Object.values(packages)
-      .flatMap((offer) => (offer ? endOfSale(offer) : []))
+      .flatMap((offer) => (offer ? getOfferEnd(offer) : []))
       .filter(Number.isFinite)
     if (!isInFront || ends.length === 0) return
-    const reading = countdown$(Math.min(...ends) + SECOND) // it leaves out the last part of a second
+    const reading = countdownTo$(Math.min(...ends) + SECOND) // it leaves out the last part of a second
       .pipe(
         last(),
-        switchMap(() => triesOf(context.benefits.actions.fetchBenefits, undefined, { isInBackground: true })),
+        switchMap(() => repeatUntilDone(context.benefits.actions.fetchBenefits, undefined, { isInBackground: true })),
       )
       .subscribe()
     return () => reading.unsubscribe()

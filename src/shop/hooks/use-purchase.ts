@@ -3,7 +3,7 @@ import type { ItemCount } from '@/api/rest/records'
 import { READING_TIME_BEFORE_PRESS } from '@/components/touch/touches'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
-import { isPast } from '@/core/utilities/is-past'
+import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { useStream } from '@/hooks/use-stream'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { randomUUID } from '@/platform/device/random-uuid'
@@ -29,7 +29,7 @@ const useAreOffersNew = () => {
     shown.current = { packages, discount }
     changedAt.current = Date.now()
   }, [packages, discount])
-  return () => !isPast(changedAt.current, READING_TIME_BEFORE_PRESS)
+  return () => !hasTimePassed(changedAt.current, READING_TIME_BEFORE_PRESS)
 }
 
 /**

@@ -1,4 +1,4 @@
-import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
+import { initialLocalStorage, StorageKeys, storeAndCache } from '@/core/storage'
 import type { RoomItem } from '@/engine/room-items'
 import type { Counts, Layout, Position } from './unity-position-controller'
 
@@ -11,4 +11,4 @@ export const storedLayout = (counts: Counts): Layout => {
   return new Map(entries.map(([item, positions]) => [item, positions.slice(positions.length - (counts[item] ?? 0))]))
 }
 
-export const storeLayout = (layout: Layout) => remember(StorageKeys.UnitySceneItems, [...layout])
+export const storeLayout = (layout: Layout) => storeAndCache(StorageKeys.UnitySceneItems, [...layout])

@@ -1,9 +1,9 @@
 import { lazy, Suspense } from 'react'
-import { loadCode } from '@/core/load-code'
+import { importWithRetries } from '@/core/load-code'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
 
 const FloatingView = lazy(async () => ({
-  default: (await loadCode(() => import('./floating-view'))).FloatingView,
+  default: (await importWithRetries(() => import('./floating-view'))).FloatingView,
 }))
 
 /** The application's one 3D view, over all screens. Mounted once; nothing where there is no 3D engine. */

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import type { Outcome } from '@/core/framework'
+import type { ActionOutcome } from '@/core/framework'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useCredentialSaveButton } from '../use-save-button'
 
@@ -8,7 +8,7 @@ interface CredentialEditor {
   stored?: string
   /** Why the back end needn't be asked. */
   objectionTo: (text: string) => string | undefined
-  change: (text: string) => Promise<Outcome>
+  change: (text: string) => Promise<ActionOutcome>
   /** Why the back end has refused. */
   reasonOfFailure: () => string
 }

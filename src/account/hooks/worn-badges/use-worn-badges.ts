@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { type Outcome, outcomeOf } from '@/core/framework'
+import { type ActionOutcome, outcomeOf } from '@/core/framework'
 import { useCurrentUserBadges } from '@/hooks/user-badges'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
@@ -25,7 +25,7 @@ export const useWornBadges = () => {
 
   const send = async () => {
     const { actions, selectors } = context.currentUser
-    let outcome: Outcome = 'done'
+    let outcome: ActionOutcome = 'done'
     while (outcome === 'done') {
       const badge = latest.current && getNextBadgeChange(selectors.badges, latest.current)
       if (!badge) break

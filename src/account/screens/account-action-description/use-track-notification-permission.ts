@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { shows$ } from '@/core/in-front'
+import { enteredForeground$ } from '@/core/foreground'
 import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 
@@ -26,7 +26,7 @@ export const useTrackNotificationPermission = () => {
       }
 
       void learn()
-      const returning = shows$.subscribe(() => void compare())
+      const returning = enteredForeground$.subscribe(() => void compare())
       return () => returning.unsubscribe()
     }, []),
   )

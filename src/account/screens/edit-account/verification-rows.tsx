@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { context } from '@/context'
 import { UserTagType, VerificationTag } from '@/core/enums'
-import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
+import { initialLocalStorage, StorageKeys, storeAndCache } from '@/core/storage'
 import { useIsInFront, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, RootRoutes } from '@/navigation/routes'
@@ -52,7 +52,7 @@ const useShouldCheckEmail = (isConfirmed: boolean) => {
   useIsInFront() // it changes on the screens to which this one leads
   const shouldCheck = initialLocalStorage[StorageKeys.ShouldCheckEmail] === true
   useEffect(() => {
-    if (isConfirmed && shouldCheck) void remember(StorageKeys.ShouldCheckEmail, false)
+    if (isConfirmed && shouldCheck) void storeAndCache(StorageKeys.ShouldCheckEmail, false)
   }, [isConfirmed, shouldCheck])
   return shouldCheck
 }

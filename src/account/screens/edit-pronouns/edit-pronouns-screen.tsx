@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { ChoiceButton } from '@/account/components/choice-button'
 import { useSaveButton } from '@/account/components/use-save-button'
 import { context } from '@/context'
-import { toggled } from '@/core/utilities/lists'
+import { toggleItem } from '@/core/utilities/lists'
 import { usePronouns, useStream } from '@/hooks'
 import { bottomInset, colors, deviceWidth } from '@/resources/theme'
 
@@ -31,7 +31,7 @@ export const EditPronounsScreen = () => {
               key={pronoun}
               text={pronoun}
               isChosen={selection.includes(pronoun)}
-              onPress={() => setSelection((now) => toggled(now, pronoun))}
+              onPress={() => setSelection((now) => toggleItem(now, pronoun))}
               style={[styles.pill, position >= 3 && position <= 5 && styles.narrow]}
             />
           ))}

@@ -1,8 +1,8 @@
 import isEqual from 'fast-deep-equal'
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { context } from '@/context'
-import { triesOf } from '@/core/tries'
-import { toggled } from '@/core/utilities/lists'
+import { repeatUntilDone } from '@/core/retries'
+import { toggleItem } from '@/core/utilities/lists'
 import { useStream } from '@/hooks'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { onApplicationStateChange } from '@/platform/device/app-state'
@@ -11,7 +11,7 @@ import { onApplicationStateChange } from '@/platform/device/app-state'
 const useIsKnown = () => {
   const [isKnown, setIsKnown] = useState(false)
   useEffect(() => {
-    const reading = triesOf(context.currentUser.actions.fetchUserInterests, undefined).subscribe(
+    const reading = repeatUntilDone(context.currentUser.actions.fetchUserInterests, undefined).subscribe(
       (outcome) => outcome === 'done' && setIsKnown(true),
     )
     return () => reading.unsubscribe()
@@ -51,7 +51,7 @@ export const useSelectedInterests = () => {
     selection: picked ?? stored,
     toggle: useCallback(
       (tag: string) => () => {
-        if (isKnown) setPicked((now) => toggled(now ?? context.currentUser.selectors.interests, tag))
+        if (isKnown) setPicked((now) => toggleItem(now ?? context.currentUser.selectors.interests, tag))
       },
       [isKnown],
     ),

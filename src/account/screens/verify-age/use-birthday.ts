@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { context } from '@/context'
-import { dayOf, yearsBefore } from '@/core/utilities/birthday'
+import { getDateYearsAgo, toIsoDate } from '@/core/utilities/birthday'
 import { useStream } from '@/hooks'
 
 export const ADULT_AGE = 18
@@ -9,9 +9,9 @@ const OLDEST = 100
 /** The birthday as it is stored until another one is picked. */
 export const useBirthday = () => {
   const stored = useStream(context.currentUser.selectors.birthday$) ?? ''
-  const [limits] = useState(() => ({ min: yearsBefore(OLDEST), max: dayOf(new Date()) }))
+  const [limits] = useState(() => ({ min: getDateYearsAgo(OLDEST), max: toIsoDate(new Date()) }))
   const [picked, setPicked] = useState<{ day?: string }>()
-  const { day } = picked ?? { day: stored || yearsBefore(ADULT_AGE) }
+  const { day } = picked ?? { day: stored || getDateYearsAgo(ADULT_AGE) }
 
   return { stored, limits, day, setDay: (chosen?: string) => setPicked({ day: chosen }) }
 }

@@ -1,4 +1,4 @@
-import { answerOf, number, or, tableOf, text } from '@/core/utilities/reading'
+import { dictionaryOf, parseNumber, parseString, responseParser, withDefault } from '@/core/utilities/parsing'
 import { apiContext } from '../api-context'
 import {
   createGetEndpoint,
@@ -34,13 +34,13 @@ export const identity = (authorization = '') => ({
     body,
   })),
   /** The token of the group chats, for the session that is running. */
-  common: createGetEndpoint(() => '/identity/common', answerOf({ jwt: text })),
+  common: createGetEndpoint(() => '/identity/common', responseParser({ jwt: parseString })),
 })
 
 export const streaming = (userId: string, authorization = apiContext.authHeaders.authorization) => ({
   identity: createGetEndpoint(
     () => ({ to: path`/streaming/identity/${userId}`, headers: { ...apiContext.authHeaders, authorization } }),
-    answerOf({ jwt: text }),
+    responseParser({ jwt: parseString }),
   ),
 })
 
@@ -52,7 +52,10 @@ export const shards = (userId: string) =>
 
 export const objects = {
   token: (deviceId: string) => ({
-    ...createGetEndpoint(() => path`/objects/token/${deviceId}`, answerOf({ token: or(null, text) })),
+    ...createGetEndpoint(
+      () => path`/objects/token/${deviceId}`,
+      responseParser({ token: withDefault(null, parseString) }),
+    ),
     ...createPatchEndpoint((body: { token: string | null }) => ({ to: path`/objects/token/${deviceId}`, body })),
   }),
 }
@@ -81,7 +84,7 @@ export const notifications = {
   subscriptions: (userId: string, channel: string) => ({
     ...createGetEndpoint(
       () => path`/notifications/subscriptions/${userId}/${channel}`,
-      answerOf({ subscriptions: tableOf(number) }),
+      responseParser({ subscriptions: dictionaryOf(parseNumber) }),
     ),
     ...createPatchEndpoint((body: Record<string, number>) => ({
       to: path`/notifications/subscriptions/${userId}/${channel}`,

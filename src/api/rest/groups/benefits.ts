@@ -1,4 +1,4 @@
-import { answerOf, listOf, number, recordOf, someOf, text } from '@/core/utilities/reading'
+import { listOf, listOrEmpty, parseNumber, parseString, recordOf, responseParser } from '@/core/utilities/parsing'
 import { createGetEndpoint, createPostEndpoint, createPutEndpoint } from '../endpoints'
 import { path } from '../path'
 import {
@@ -17,14 +17,17 @@ import {
 
 export const benefits = {
   badges: (userId = '') => ({
-    ...createGetEndpoint(() => path`/benefits/${userId}/badges`, answerOf({ badges: someOf(parseUserBadge) })),
+    ...createGetEndpoint(
+      () => path`/benefits/${userId}/badges`,
+      responseParser({ badges: listOrEmpty(parseUserBadge) }),
+    ),
     ...createPutEndpoint((body: Pick<UserBadge, 'badgeId' | 'place'>) => ({
       to: path`/benefits/${userId}/badges`,
       body,
     })),
     configuration: createGetEndpoint(
       () => '/benefits/badges/configuration',
-      answerOf({ badges: listOf(parseBadgeConfig) }),
+      responseParser({ badges: listOf(parseBadgeConfig) }),
     ),
   }),
 
@@ -40,12 +43,12 @@ export const benefits = {
   }),
 
   tasks: (userId: string) =>
-    createGetEndpoint(() => path`/benefits/${userId}/tasks`, answerOf({ tasks: someOf(parseLevelTask) })),
+    createGetEndpoint(() => path`/benefits/${userId}/tasks`, responseParser({ tasks: listOrEmpty(parseLevelTask) })),
 
   codes: (userId: string) => ({
     ...createGetEndpoint(
       () => path`/benefits/codes/${userId}`,
-      answerOf({ benefits: listOf(recordOf({ type: text, count: number })) }),
+      responseParser({ benefits: listOf(recordOf({ type: parseString, count: parseNumber })) }),
     ),
     ...createPutEndpoint((body: { type: string }) => ({ to: path`/benefits/codes/${userId}`, body })),
   }),
@@ -58,19 +61,22 @@ export const benefits = {
     })),
     config: createGetEndpoint(
       () => path`/benefits/${userId}/consumables/config`,
-      answerOf({ consumables: listOf(parseTreatConfig) }),
+      responseParser({ consumables: listOf(parseTreatConfig) }),
     ),
   }),
 
   rewards: (userId: string) => ({
     history: {
-      ...createGetEndpoint(() => path`/benefits/${userId}/rewards/history`, answerOf({ rewards: parseGrantedRewards })),
+      ...createGetEndpoint(
+        () => path`/benefits/${userId}/rewards/history`,
+        responseParser({ rewards: parseGrantedRewards }),
+      ),
       ...createPutEndpoint(() => path`/benefits/${userId}/rewards/history`),
     },
     daily: {
       ...createGetEndpoint(
         () => path`/benefits/${userId}/rewards/daily`,
-        answerOf({ rewards: listOf(parseDailyReward) }),
+        responseParser({ rewards: listOf(parseDailyReward) }),
       ),
       ...createPostEndpoint((body: { rewardId: string }) => ({ to: path`/benefits/${userId}/rewards/daily`, body })),
     },

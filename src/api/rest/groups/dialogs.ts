@@ -1,5 +1,14 @@
 import type { MessageReactionType, WinkType } from '@/core/enums'
-import { answerOf, anything, listOf, number, type Reader, tableOf, text, wholeListOf } from '@/core/utilities/reading'
+import {
+  dictionaryOf,
+  listOf,
+  type Parser,
+  parseAnything,
+  parseNumber,
+  parseString,
+  responseParser,
+  strictListOf,
+} from '@/core/utilities/parsing'
 import { apiContext } from '../api-context'
 import {
   createDeleteEndpoint,
@@ -18,13 +27,13 @@ type MessagesQuery = { omit: number; select: number; withReactions: boolean }
  * Their adapter reads each. How many there are tells whether there are older ones, so none is left out here. Nothing at all
  * may stand for an empty chat.
  */
-const messages: Reader<ChatMessage[] | undefined> = (value) =>
-  value === undefined || value === null ? undefined : (wholeListOf(anything)(value) as ChatMessage[])
+const messages: Parser<ChatMessage[] | undefined> = (value) =>
+  value === undefined || value === null ? undefined : (strictListOf(parseAnything)(value) as ChatMessage[])
 
 export const dialogs = {
   tariffication: {
     invites: (userId: string) =>
-      createGetEndpoint(() => path`/dialogs/tariffication/invites/${userId}`, answerOf({ invites: number })),
+      createGetEndpoint(() => path`/dialogs/tariffication/invites/${userId}`, responseParser({ invites: parseNumber })),
   },
 
   /** The two people's ids in the order of their dialog. `messageId` counts for put, patch and delete. */
@@ -71,6 +80,6 @@ export const dialogs = {
     })),
 
   config: {
-    stickers: createGetEndpoint(() => '/dialogs/config/stickers', tableOf(listOf(text))),
+    stickers: createGetEndpoint(() => '/dialogs/config/stickers', dictionaryOf(listOf(parseString))),
   },
 }

@@ -1,4 +1,4 @@
-import { answerOf, flag, listOf, number, or, someOf } from '@/core/utilities/reading'
+import { listOf, listOrEmpty, parseBoolean, parseNumber, responseParser, withDefault } from '@/core/utilities/parsing'
 import { createDeleteEndpoint, createGetEndpoint, createPostEndpoint } from '../endpoints'
 import { path } from '../path'
 import {
@@ -24,18 +24,18 @@ export const groupmessages = {
   users: (userId: string) => ({
     availableGroups: createGetEndpoint(
       () => path`/groupmessages/users/${userId}/available-groups`,
-      answerOf({ groups: listOf(parseJoinableGroup) }),
+      responseParser({ groups: listOf(parseJoinableGroup) }),
     ),
   }),
   group: (groupId: string) => ({
     members: {
       ...createGetEndpoint(
         (query: MembersQuery) => ({ to: path`/groupmessages/groups/${groupId}/members`, query }),
-        answerOf({ users: someOf(parseGroupMember) }),
+        responseParser({ users: listOrEmpty(parseGroupMember) }),
       ),
       count: createGetEndpoint(
         () => path`/groupmessages/groups/${groupId}/members/count`,
-        answerOf({ count: or(0, number) }),
+        responseParser({ count: withDefault(0, parseNumber) }),
       ),
     },
   }),
@@ -51,7 +51,7 @@ export const common = {
       return {
         notifications: {
           mute: {
-            ...createGetEndpoint(mute, answerOf({ isMuted: or(false, flag) })),
+            ...createGetEndpoint(mute, responseParser({ isMuted: withDefault(false, parseBoolean) })),
             ...createPostEndpoint((body: { ttl: string | null }) => ({ to: mute(), body })),
             ...createDeleteEndpoint(mute),
           },

@@ -1,5 +1,5 @@
-import { config, hostInUse } from '@/core/configuration'
-import { hosts } from '@/core/hosts'
+import { config, getCurrentHost } from '@/core/configuration'
+import { getServiceHosts } from '@/core/hosts'
 import { createGetEndpoint, createPostEndpoint, createUploadEndpoint } from '../endpoints'
 import { path } from '../path'
 import { parseGifPage, type RpcRequest, type UploadedGroupFile } from '../records'
@@ -10,7 +10,7 @@ const bearer = (token: string) => `Bearer ${token}`
 export const groupMedia = (chatToken: string) => ({
   group: (groupId: string) => ({
     post$: createUploadEndpoint<UploadedGroupFile>('POST', () => ({
-      at: { host: hostInUse('groupChatsMedia'), authorization: bearer(chatToken) },
+      at: { host: getCurrentHost('groupChatsMedia'), authorization: bearer(chatToken) },
       to: path`/groups/${groupId}`,
     })),
   }),
@@ -19,7 +19,7 @@ export const groupMedia = (chatToken: string) => ({
 /** The device-token service has one address for all its methods. `streaming(userId).identity` gives the token. */
 export const deviceTokens = (streamingToken: string) =>
   createPostEndpoint((body: RpcRequest) => ({
-    at: { host: hostInUse('deviceTokens'), authorization: bearer(streamingToken) },
+    at: { host: getCurrentHost('deviceTokens'), authorization: bearer(streamingToken) },
     to: '',
     body,
   }))
@@ -30,7 +30,7 @@ const pageOfGifs = (offset: number) => ({ limit: 25, offset })
 export const gifs = {
   trending: createGetEndpoint(
     (offset: number) => ({
-      at: { host: hosts().gifs },
+      at: { host: getServiceHosts().gifs },
       to: '/v1/gifs/trending',
       query: { api_key: config.config.giphyApiKey, ...pageOfGifs(offset) },
     }),
@@ -38,7 +38,7 @@ export const gifs = {
   ),
   search: createGetEndpoint(
     (text: string, offset: number) => ({
-      at: { host: hosts().gifs },
+      at: { host: getServiceHosts().gifs },
       to: '/v1/gifs/search',
       query: { api_key: config.config.giphyApiKey, q: text, ...pageOfGifs(offset) },
     }),

@@ -1,4 +1,4 @@
-import { answerOf, listOf, number, wholeListOf } from '@/core/utilities/reading'
+import { listOf, parseNumber, responseParser, strictListOf } from '@/core/utilities/parsing'
 import { createGetEndpoint, createIndexEndpoint, createPostEndpoint } from '../endpoints'
 import { path } from '../path'
 import {
@@ -23,18 +23,24 @@ export const quiz = {
 export const totems = {
   config: createGetEndpoint(() => '/totems/config', parseTotemsConfig),
   state: {
-    config: createGetEndpoint(() => '/totems/state/config', answerOf({ states: listOf(parseTotemStateConfig) })),
+    config: createGetEndpoint(() => '/totems/state/config', responseParser({ states: listOf(parseTotemStateConfig) })),
   },
 }
 
 export const credits = {
   accounts: (userId: string) => ({
-    balance: createGetEndpoint(() => path`/credits/accounts/${userId}/balance`, answerOf({ balance: number })),
+    balance: createGetEndpoint(
+      () => path`/credits/accounts/${userId}/balance`,
+      responseParser({ balance: parseNumber }),
+    ),
   }),
 }
 
 export const currencies = (userId: string) =>
-  createGetEndpoint(() => path`/currencies/${userId}`, answerOf({ currencies: wholeListOf(parseCurrencyBalance) }))
+  createGetEndpoint(
+    () => path`/currencies/${userId}`,
+    responseParser({ currencies: strictListOf(parseCurrencyBalance) }),
+  )
 
 /** Analytics. The key is an event's name, or the installation's id for what a visitor does. */
 export const annals = (key: string) => {

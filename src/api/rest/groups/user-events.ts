@@ -1,5 +1,5 @@
 import type { UserEventType } from '@/core/enums'
-import { answerOf, listOf, number } from '@/core/utilities/reading'
+import { listOf, parseNumber, responseParser } from '@/core/utilities/parsing'
 import { apiContext } from '../api-context'
 import { createDeleteEndpoint, createGetEndpoint, createIndexEndpoint, createPutEndpoint } from '../endpoints'
 import { path } from '../path'
@@ -24,7 +24,7 @@ export const userEvents = (userId: string) => (type: UserEventType) => {
         query: { types },
         headers: { ...apiContext.authHeaders, accept: 'application/json+vnd.qkm.numeric' },
       }),
-      answerOf({ value: number }),
+      responseParser({ value: parseNumber }),
     ),
     get$: page.get$,
     get: (...[omit, select]: Page) => page.get(omit, select),

@@ -1,4 +1,4 @@
-import { answerOf, optional, text } from '@/core/utilities/reading'
+import { optional, parseString, responseParser } from '@/core/utilities/parsing'
 import { apiContext } from '../api-context'
 import { createDeleteEndpoint, createGetEndpoint, createPutEndpoint, createUploadEndpoint } from '../endpoints'
 import { path } from '../path'
@@ -25,7 +25,7 @@ export const userPhotos = (userId: string) => ({
   verification: {
     ...createGetEndpoint(
       () => ({ to: '/users/photos/verification', headers: apiContext.headers }),
-      answerOf<Partial<UploadedFile>>({ basename: optional(text) }),
+      responseParser<Partial<UploadedFile>>({ basename: optional(parseString) }),
     ),
     put$: createUploadEndpoint('PUT', () => path`/users/${userId}/verification/photo`),
   },

@@ -1,27 +1,38 @@
 import type { ExperimentTags, UserTagType, VerificationTag } from '@/core/enums'
-import { answerOf, anything, listOf, someOf, text, wholeListOf, word } from '@/core/utilities/reading'
+import {
+  enumParser,
+  listOf,
+  listOrEmpty,
+  parseAnything,
+  parseString,
+  responseParser,
+  strictListOf,
+} from '@/core/utilities/parsing'
 import { apiContext } from '../api-context'
 import { createDeleteEndpoint, createGetEndpoint, createPostEndpoint, createPutEndpoint } from '../endpoints'
 import { path } from '../path'
 import { parseOwnedPower } from '../records'
 
-const ownedTagsAnswer = answerOf({ ownedTags: wholeListOf(parseOwnedPower) })
+const ownedTagsAnswer = responseParser({ ownedTags: strictListOf(parseOwnedPower) })
 
 export const userTags = (userId: string) => ({
-  ...createGetEndpoint(() => path`/users/${userId}/tags`, someOf(word<UserTagType>())),
+  ...createGetEndpoint(() => path`/users/${userId}/tags`, listOrEmpty(enumParser<UserTagType>())),
   ...createPutEndpoint((tag: UserTagType) => ({ to: path`/users/${userId}/tags/${tag}`, body: {} })),
   ...createDeleteEndpoint((tag: UserTagType) => path`/users/${userId}/tags/${tag}`),
-  vowels: createGetEndpoint(() => path`/users/${userId}/tags/vowels`, anything),
+  vowels: createGetEndpoint(() => path`/users/${userId}/tags/vowels`, parseAnything),
   /** The first one counts. */
-  verification: createGetEndpoint(() => path`/users/${userId}/tags/verification`, someOf(word<VerificationTag>())),
-  groupmessages: createGetEndpoint(() => path`/users/${userId}/tags/groupmessages`, listOf(text)),
-  experiments: createGetEndpoint(() => path`/users/${userId}/tags/experiments`, listOf(word<ExperimentTags>())),
+  verification: createGetEndpoint(
+    () => path`/users/${userId}/tags/verification`,
+    listOrEmpty(enumParser<VerificationTag>()),
+  ),
+  groupmessages: createGetEndpoint(() => path`/users/${userId}/tags/groupmessages`, listOf(parseString)),
+  experiments: createGetEndpoint(() => path`/users/${userId}/tags/experiments`, listOf(enumParser<ExperimentTags>())),
 })
 
 /** What this person thinks of another one. */
 export const tagsOnOtherPeople = (userId: string) => (attendeeId: string) => ({
   tags: {
-    ...createGetEndpoint(() => path`/users/targeted/${userId}/${attendeeId}/tags`, anything),
+    ...createGetEndpoint(() => path`/users/targeted/${userId}/${attendeeId}/tags`, parseAnything),
     ...createPostEndpoint((body: { tag: UserTagType.Like | UserTagType.Dislike | UserTagType.Blocked }) => ({
       to: path`/users/targeted/${userId}/${attendeeId}/tags`,
       body,

@@ -1,4 +1,13 @@
-import { answerOf, flag, key, listOf, or, recordOf, someOf, text } from '@/core/utilities/reading'
+import {
+  listOf,
+  listOrEmpty,
+  parseBoolean,
+  parseNonEmptyString,
+  parseString,
+  recordOf,
+  responseParser,
+  withDefault,
+} from '@/core/utilities/parsing'
 import { createGetEndpoint, createPostEndpoint, createPutEndpoint } from '../endpoints'
 import { path } from '../path'
 import {
@@ -14,11 +23,16 @@ export const userTotems = (userId: string) => ({
   ...createPutEndpoint((body: TotemLookChange) => ({ to: path`/users/${userId}/totems`, body })),
   skins: createGetEndpoint(
     () => path`/users/${userId}/totems/skins`,
-    answerOf({ skins: listOf(recordOf({ id: key, available: or(false, flag) })) }),
+    responseParser({
+      skins: listOf(recordOf({ id: parseNonEmptyString, available: withDefault(false, parseBoolean) })),
+    }),
   ),
   outfits: createGetEndpoint(() => path`/users/${userId}/totems/outfits`, parseTotemOutfits),
   known: {
-    ...createGetEndpoint(() => path`/users/${userId}/totems/known`, answerOf({ totemIds: someOf(text) })),
+    ...createGetEndpoint(
+      () => path`/users/${userId}/totems/known`,
+      responseParser({ totemIds: listOrEmpty(parseString) }),
+    ),
     ...createPostEndpoint((body: { totemId: string }) => ({ to: path`/users/${userId}/totems/known`, body })),
   },
   // These two say "totem".

@@ -1,4 +1,13 @@
-import { answerOf, anything, listOf, number, optional, recordOf, tableOf, text } from '@/core/utilities/reading'
+import {
+  dictionaryOf,
+  listOf,
+  optional,
+  parseAnything,
+  parseNumber,
+  parseString,
+  recordOf,
+  responseParser,
+} from '@/core/utilities/parsing'
 import { apiContext, getSessionAuthorization } from '../api-context'
 import {
   createDeleteEndpoint,
@@ -31,29 +40,35 @@ export const user = (userId = '') => ({
     parseSignedInUser,
   ),
   settings: {
-    ...createGetEndpoint(() => path`/users/${userId}/settings`, anything),
+    ...createGetEndpoint(() => path`/users/${userId}/settings`, parseAnything),
     ...createPatchEndpoint((body: Partial<UserSettings>) => ({ to: path`/users/${userId}/settings`, body })),
     ...createPutEndpoint((body: UserSettings) => ({ to: path`/users/${userId}/settings`, body })),
   },
   preferences: {
-    ...createGetEndpoint(() => ({ to: path`/users/${userId}/preferences`, headers: apiContext.headers }), anything),
+    ...createGetEndpoint(
+      () => ({ to: path`/users/${userId}/preferences`, headers: apiContext.headers }),
+      parseAnything,
+    ),
     ...createPutEndpoint((body: object) => ({ to: path`/users/${userId}/preferences`, body })),
   },
-  roles: createGetEndpoint(() => path`/users/${userId}/roles`, anything),
+  roles: createGetEndpoint(() => path`/users/${userId}/roles`, parseAnything),
   searchFilters: {
-    ...createGetEndpoint(() => path`/users/${userId}/search-filters`, anything),
+    ...createGetEndpoint(() => path`/users/${userId}/search-filters`, parseAnything),
     ...createPatchEndpoint((body: object) => ({ to: path`/users/${userId}/search-filters`, body })),
   },
   aliases: {
     users: {
-      ...createGetEndpoint(() => path`/users/${userId}/aliases/users`, anything),
+      ...createGetEndpoint(() => path`/users/${userId}/aliases/users`, parseAnything),
       ...createPatchEndpoint((body: object) => ({ to: path`/users/${userId}/aliases/users`, body })),
     },
   },
   devices: createPostEndpoint((body: object) => ({ to: path`/users/${userId}/devices`, body })),
   experience: createGetEndpoint(
     () => path`/users/${userId}/experience`,
-    answerOf<{ experience?: number; level?: number }>({ experience: optional(number), level: optional(number) }),
+    responseParser<{ experience?: number; level?: number }>({
+      experience: optional(parseNumber),
+      level: optional(parseNumber),
+    }),
   ),
   actions: {
     shared: createPostEndpoint((body: { user: string; type: 'personality' }) => ({
@@ -70,26 +85,28 @@ export const user = (userId = '') => ({
   photos: userPhotos(userId),
   videos: userVideos(userId),
   tags: userTags(userId),
-  taggers: (tag: string) => createGetEndpoint(() => path`/users/${userId}/taggers/${tag}`, anything),
+  taggers: (tag: string) => createGetEndpoint(() => path`/users/${userId}/taggers/${tag}`, parseAnything),
   targeted: tagsOnOtherPeople(userId),
   owned: { tags: ownedTags(userId) },
   totems: userTotems(userId),
 
   interests: {
-    ...createGetEndpoint(() => path`/users/${userId}/interests`, listOf(text)),
+    ...createGetEndpoint(() => path`/users/${userId}/interests`, listOf(parseString)),
     ...createPutEndpoint((body: string[]) => ({ to: path`/users/${userId}/interests`, body })),
-    config: { list: createGetEndpoint(() => '/interests/config/list', answerOf({ interests: listOf(text) })) },
+    config: {
+      list: createGetEndpoint(() => '/interests/config/list', responseParser({ interests: listOf(parseString) })),
+    },
   },
   pronouns: {
     config: createGetEndpoint(
       () => '/users/pronouns/config',
-      answerOf({ pronouns: recordOf({ nouns: listOf(text), affiliations: listOf(text) }) }),
+      responseParser({ pronouns: recordOf({ nouns: listOf(parseString), affiliations: listOf(parseString) }) }),
     ),
   },
   icebreakers: {
     config: {
-      ...createGetEndpoint(() => '/users/icebreakers/config', tableOf(text)),
-      pride: createGetEndpoint(() => '/users/icebreakers/config/pride', tableOf(text)),
+      ...createGetEndpoint(() => '/users/icebreakers/config', dictionaryOf(parseString)),
+      pride: createGetEndpoint(() => '/users/icebreakers/config/pride', dictionaryOf(parseString)),
     },
   },
 
@@ -97,17 +114,20 @@ export const user = (userId = '') => ({
     (query: FeedQuery) => ({ to: path`/users/${userId}/weighted`, query }),
     listOf(userAsSent),
   ),
-  grid: createGetEndpoint((query: FeedQuery) => ({ to: path`/users/${userId}/grid`, query }), anything),
+  grid: createGetEndpoint((query: FeedQuery) => ({ to: path`/users/${userId}/grid`, query }), parseAnything),
   perfectMatch: {
     timeLeft: createGetEndpoint(
       () => path`/users/${userId}/idealmatch/timeLeft`,
-      answerOf({ timeLeft: optional(text) }),
+      responseParser({ timeLeft: optional(parseString) }),
     ),
   },
 })
 
 export const users = {
   moderation: {
-    stopwords: createGetEndpoint(() => '/users/moderation/stopwords', answerOf({ stopwords: listOf(text) })),
+    stopwords: createGetEndpoint(
+      () => '/users/moderation/stopwords',
+      responseParser({ stopwords: listOf(parseString) }),
+    ),
   },
 }

@@ -1,4 +1,4 @@
-import { answerOf, anything, listOf, number, type Reader, text } from '@/core/utilities/reading'
+import { listOf, type Parser, parseAnything, parseNumber, parseString, responseParser } from '@/core/utilities/parsing'
 
 export interface Identity {
   id: string
@@ -20,7 +20,7 @@ export interface EventSocketServer {
   shard: number
 }
 
-export const parseEventSocketServer = answerOf<EventSocketServer>({ key: text, shard: number })
+export const parseEventSocketServer = responseParser<EventSocketServer>({ key: parseString, shard: parseNumber })
 
 /** Some senders write `type` and `details` in place of `label` and `payload`. */
 export interface ServerEventFrame {
@@ -32,4 +32,4 @@ export interface ServerEventFrame {
 }
 
 /** Each is looked at as it is delivered, like those of the socket. */
-export const parseServerEventFrames = listOf(anything) as Reader<ServerEventFrame[]>
+export const parseServerEventFrames = listOf(parseAnything) as Parser<ServerEventFrame[]>

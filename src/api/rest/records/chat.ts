@@ -1,5 +1,14 @@
 import type { ApiMessageDeliveryStatus, MessageReactionType } from '@/core/enums'
-import { answerOf, key, listOf, number, optional, or, recordOf, text } from '@/core/utilities/reading'
+import {
+  listOf,
+  optional,
+  parseNonEmptyString,
+  parseNumber,
+  parseString,
+  recordOf,
+  responseParser,
+  withDefault,
+} from '@/core/utilities/parsing'
 
 /** What a message quotes of another one. */
 export interface QuotedMessage {
@@ -59,13 +68,17 @@ export interface GifPage {
   pagination: { total_count: number }
 }
 
-const gif = optional(recordOf({ url: text }))
+const gif = optional(recordOf({ url: parseString }))
 
-export const parseGifPage = answerOf<GifPage>({
+export const parseGifPage = responseParser<GifPage>({
   data: listOf(
-    recordOf({ id: key, title: or('', text), images: recordOf({ fixed_height_small: gif, downsized: gif }) }),
+    recordOf({
+      id: parseNonEmptyString,
+      title: withDefault('', parseString),
+      images: recordOf({ fixed_height_small: gif, downsized: gif }),
+    }),
   ),
-  pagination: or({ total_count: 0 }, recordOf({ total_count: number })),
+  pagination: withDefault({ total_count: 0 }, recordOf({ total_count: parseNumber })),
 })
 
 /** The file names of each pack. */

@@ -5,22 +5,22 @@ import {
   type TotemCustomizationCategorySingular,
 } from '@/core/enums'
 import {
-  answerOf,
-  anyOf,
-  filledListOf,
-  flag,
-  key,
+  dictionaryOf,
+  enumParser,
+  firstValidOf,
   listOf,
-  number,
+  listOrEmpty,
+  nonEmptyListOf,
   optional,
-  or,
-  type Reader,
+  type Parser,
+  parseBoolean,
+  parseNonEmptyString,
+  parseNumber,
+  parseString,
   recordOf,
-  someOf,
-  tableOf,
-  text,
-  word,
-} from '@/core/utilities/reading'
+  responseParser,
+  withDefault,
+} from '@/core/utilities/parsing'
 import type { BadgeConfig } from '@/resources/catalogues/badges'
 import type { BenefitPackage, PackageBenefits } from '@/resources/catalogues/packages'
 import type { TreatConfig } from '@/resources/catalogues/treats'
@@ -28,22 +28,22 @@ import type { TreatConfig } from '@/resources/catalogues/treats'
 export type { BadgeConfig, BenefitPackage, PackageBenefits, TreatConfig }
 
 export const parseBadgeConfig = recordOf<BadgeConfig>({
-  badgeId: key,
-  name: or('', text),
-  taskText: or('', text),
-  imageUrl: or('', text),
-  type: or('common', word()),
-  count: or(0, number),
+  badgeId: parseNonEmptyString,
+  name: withDefault('', parseString),
+  taskText: withDefault('', parseString),
+  imageUrl: withDefault('', parseString),
+  type: withDefault('common', enumParser()),
+  count: withDefault(0, parseNumber),
 })
 
 export const parseTreatConfig = recordOf<TreatConfig>({
-  id: key,
-  image: key,
-  category: word(),
-  name: key,
-  description: or('', text),
-  activity: or('', text),
-  benefits: tableOf(number),
+  id: parseNonEmptyString,
+  image: parseNonEmptyString,
+  category: enumParser(),
+  name: parseNonEmptyString,
+  description: withDefault('', parseString),
+  activity: withDefault('', parseString),
+  benefits: dictionaryOf(parseNumber),
 })
 
 export interface CurrencyBalance {
@@ -51,7 +51,7 @@ export interface CurrencyBalance {
   balance: number
 }
 
-export const parseCurrencyBalance = recordOf<CurrencyBalance>({ currency: word(), balance: number })
+export const parseCurrencyBalance = recordOf<CurrencyBalance>({ currency: enumParser(), balance: parseNumber })
 
 /** `Ttl` is a duration: "1.00:00:00". */
 export interface OwnedPower {
@@ -60,7 +60,11 @@ export interface OwnedPower {
   Ttl: string
 }
 
-export const parseOwnedPower = recordOf<OwnedPower>({ Tag: text, Count: number, Ttl: or('', text) })
+export const parseOwnedPower = recordOf<OwnedPower>({
+  Tag: parseString,
+  Count: parseNumber,
+  Ttl: withDefault('', parseString),
+})
 
 export interface ShopOffers {
   packages: BenefitPackage[]
@@ -72,35 +76,44 @@ export interface ItemCount {
   count: number
 }
 
-export const parseItemCount = recordOf<ItemCount>({ id: key, count: number })
+export const parseItemCount = recordOf<ItemCount>({ id: parseNonEmptyString, count: parseNumber })
 
 type FieldOf<Form> = Form extends unknown ? keyof Form : never
 /** The field that tells what a package gives. The others only say more about it. */
 type Benefit = Exclude<FieldOf<PackageBenefits>, 'mostPopular' | 'singleConsumable'>
 
 /** A package that gives anything else isn't sold. */
-const packageBenefits: { [Name in Benefit]: Reader<Extract<PackageBenefits, Record<Name, unknown>>> } = {
-  leaves: recordOf({ leaves: number, mostPopular: optional(flag) }),
-  invites: recordOf({ invites: number }),
-  personalOwnedTags: recordOf({ personalOwnedTags: filledListOf(recordOf({ count: number, tag: text })) }),
-  ownedTags: recordOf({ ownedTags: filledListOf(recordOf({ count: number, tag: text, ttl: or('', text) })) }),
-  outfit: recordOf({ outfit: recordOf({ id: key, type: word<TotemCustomizationCategorySingular>() }) }),
-  totemSkinId: recordOf({ totemSkinId: key }),
-  consumables: recordOf({ singleConsumable: or(false, flag), consumables: filledListOf(parseItemCount) }),
+const packageBenefits: { [Name in Benefit]: Parser<Extract<PackageBenefits, Record<Name, unknown>>> } = {
+  leaves: recordOf({ leaves: parseNumber, mostPopular: optional(parseBoolean) }),
+  invites: recordOf({ invites: parseNumber }),
+  personalOwnedTags: recordOf({
+    personalOwnedTags: nonEmptyListOf(recordOf({ count: parseNumber, tag: parseString })),
+  }),
+  ownedTags: recordOf({
+    ownedTags: nonEmptyListOf(recordOf({ count: parseNumber, tag: parseString, ttl: withDefault('', parseString) })),
+  }),
+  outfit: recordOf({
+    outfit: recordOf({ id: parseNonEmptyString, type: enumParser<TotemCustomizationCategorySingular>() }),
+  }),
+  totemSkinId: recordOf({ totemSkinId: parseNonEmptyString }),
+  consumables: recordOf({
+    singleConsumable: withDefault(false, parseBoolean),
+    consumables: nonEmptyListOf(parseItemCount),
+  }),
 }
 
 export const parseBenefitPackage = recordOf<BenefitPackage>({
-  id: key,
-  price: number,
-  priceCurrency: word(),
-  nonTradable: or(false, flag),
-  availableUntil: optional(text),
-  benefits: anyOf<PackageBenefits>(...Object.values(packageBenefits)),
+  id: parseNonEmptyString,
+  price: parseNumber,
+  priceCurrency: enumParser(),
+  nonTradable: withDefault(false, parseBoolean),
+  availableUntil: optional(parseString),
+  benefits: firstValidOf<PackageBenefits>(...Object.values(packageBenefits)),
 })
 
-export const parseShopOffers = answerOf<ShopOffers>({
+export const parseShopOffers = responseParser<ShopOffers>({
   packages: listOf(parseBenefitPackage),
-  discount: optional(recordOf({ outfits: listOf(recordOf({ count: number, multiplier: number })) })),
+  discount: optional(recordOf({ outfits: listOf(recordOf({ count: parseNumber, multiplier: parseNumber })) })),
 })
 
 export interface UserTreats {
@@ -109,9 +122,9 @@ export interface UserTreats {
   activities: { id: string; expiration: string }[]
 }
 
-export const parseUserTreats = answerOf<UserTreats>({
+export const parseUserTreats = responseParser<UserTreats>({
   consumables: listOf(parseItemCount),
-  activities: someOf(recordOf({ id: key, expiration: text })),
+  activities: listOrEmpty(recordOf({ id: parseNonEmptyString, expiration: parseString })),
 })
 
 export interface LevelTask {
@@ -124,14 +137,17 @@ export interface LevelTask {
 const noBenefits = { experience: 0, credits: 0 }
 
 export const parseLevelTask = recordOf<LevelTask>({
-  taskId: key,
-  status: or('in-progress', word()),
-  isActive: or(false, flag),
-  config: or(
+  taskId: parseNonEmptyString,
+  status: withDefault('in-progress', enumParser()),
+  isActive: withDefault(false, parseBoolean),
+  config: withDefault(
     { text: '', benefits: noBenefits },
     recordOf({
-      text: or('', text),
-      benefits: or(noBenefits, recordOf({ experience: or(0, number), credits: or(0, number) })),
+      text: withDefault('', parseString),
+      benefits: withDefault(
+        noBenefits,
+        recordOf({ experience: withDefault(0, parseNumber), credits: withDefault(0, parseNumber) }),
+      ),
     }),
   ),
 })
@@ -145,10 +161,10 @@ export interface GrantedRewards {
 }
 
 export const parseGrantedRewards = recordOf<GrantedRewards>({
-  consumables: someOf(parseItemCount),
-  invites: or(0, number),
-  boosts: or(0, number),
-  superlikes: or(0, number),
+  consumables: listOrEmpty(parseItemCount),
+  invites: withDefault(0, parseNumber),
+  boosts: withDefault(0, parseNumber),
+  superlikes: withDefault(0, parseNumber),
 })
 
 export interface DailyReward {
@@ -164,14 +180,16 @@ export interface DailyReward {
 }
 
 export const parseDailyReward = recordOf<DailyReward>({
-  id: key,
-  day: or(0, number),
-  name: or('', text),
-  description: or('', text),
-  image: or('', text),
-  status: or(DailyRewardStatus.Surprise, word()),
-  alwaysVisible: optional(flag),
-  benefits: someOf(recordOf({ type: word(), count: or(1, number), itemKey: optional(text) })),
+  id: parseNonEmptyString,
+  day: withDefault(0, parseNumber),
+  name: withDefault('', parseString),
+  description: withDefault('', parseString),
+  image: withDefault('', parseString),
+  status: withDefault(DailyRewardStatus.Surprise, enumParser()),
+  alwaysVisible: optional(parseBoolean),
+  benefits: listOrEmpty(
+    recordOf({ type: enumParser(), count: withDefault(1, parseNumber), itemKey: optional(parseString) }),
+  ),
 })
 
 export interface CharityProgress {
@@ -180,8 +198,8 @@ export interface CharityProgress {
   usersCount: number
 }
 
-export const parseCharityProgress = answerOf<CharityProgress>({
-  amount: number,
-  nextAmount: number,
-  usersCount: or(0, number),
+export const parseCharityProgress = responseParser<CharityProgress>({
+  amount: parseNumber,
+  nextAmount: parseNumber,
+  usersCount: withDefault(0, parseNumber),
 })

@@ -1,4 +1,14 @@
-import { flag, key, listOf, number, optional, or, recordOf, text, word } from '@/core/utilities/reading'
+import {
+  enumParser,
+  listOf,
+  optional,
+  parseBoolean,
+  parseNonEmptyString,
+  parseNumber,
+  parseString,
+  recordOf,
+  withDefault,
+} from '@/core/utilities/parsing'
 
 export interface RpcRequest {
   jsonrpc: '2.0'
@@ -28,10 +38,10 @@ export interface JoinableGroup {
 }
 
 export const parseJoinableGroup = recordOf<JoinableGroup>({
-  groupId: key,
-  name: or('', text),
-  thumbnail: or('', text),
-  meta: or({ type: 'common' }, recordOf({ type: word() })),
+  groupId: parseNonEmptyString,
+  name: withDefault('', parseString),
+  thumbnail: withDefault('', parseString),
+  meta: withDefault({ type: 'common' }, recordOf({ type: enumParser() })),
 })
 
 export interface GroupMember {
@@ -45,13 +55,13 @@ export interface GroupMember {
 }
 
 export const parseGroupMember = recordOf<GroupMember>({
-  userId: key,
-  name: or('', text),
-  age: optional(number),
-  isVerified: optional(flag),
-  thumbnail: optional(recordOf({ baseName: key, mediaType: or('', text) })),
-  pronouns: optional(listOf(text)),
-  picture: optional(text),
+  userId: parseNonEmptyString,
+  name: withDefault('', parseString),
+  age: optional(parseNumber),
+  isVerified: optional(parseBoolean),
+  thumbnail: optional(recordOf({ baseName: parseNonEmptyString, mediaType: withDefault('', parseString) })),
+  pronouns: optional(listOf(parseString)),
+  picture: optional(parseString),
 })
 
 export interface GroupMessageReport {

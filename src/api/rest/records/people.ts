@@ -1,20 +1,20 @@
 import type { TotemType, UserEventType } from '@/core/enums'
 import {
-  answerOf,
-  filledAnswerOf,
-  flag,
-  key,
+  enumParser,
   listOf,
-  number,
+  listOrEmpty,
+  nonEmptyResponseParser,
   optional,
-  or,
-  type Reader,
+  type Parser,
+  parseBoolean,
+  parseNonEmptyString,
+  parseNumber,
+  parseString,
   recordOf,
-  someOf,
-  text,
-  wholeListOf,
-  word,
-} from '@/core/utilities/reading'
+  responseParser,
+  strictListOf,
+  withDefault,
+} from '@/core/utilities/parsing'
 
 export interface UserSettings {
   visibility: { age: boolean; zodiac: boolean }
@@ -22,12 +22,15 @@ export interface UserSettings {
 
 const hidden = { age: false, zodiac: false }
 const userSettings = recordOf<UserSettings>({
-  visibility: or(hidden, recordOf({ age: or(false, flag), zodiac: or(false, flag) })),
+  visibility: withDefault(
+    hidden,
+    recordOf({ age: withDefault(false, parseBoolean), zodiac: withDefault(false, parseBoolean) }),
+  ),
 })
 
 /** Only who has said nothing shows all: what can't be read hides both. */
-const othersSettings: Reader<UserSettings | undefined> = (value) =>
-  value === undefined ? undefined : or({ visibility: hidden }, userSettings)(value)
+const othersSettings: Parser<UserSettings | undefined> = (value) =>
+  value === undefined ? undefined : withDefault({ visibility: hidden }, userSettings)(value)
 
 interface Person {
   id: string
@@ -48,15 +51,15 @@ interface Person {
 export type MentalLevel = 'purple' | 'orange'
 
 const person = {
-  name: optional(text),
-  about: optional(text),
-  latitude: optional(number),
-  longitude: optional(number),
-  pronouns: optional(listOf(text)),
-  mentalAge: optional(number),
-  mentalLevel: optional(word<MentalLevel>()),
-  isVerified: optional(flag),
-  birthday: optional(text),
+  name: optional(parseString),
+  about: optional(parseString),
+  latitude: optional(parseNumber),
+  longitude: optional(parseNumber),
+  pronouns: optional(listOf(parseString)),
+  mentalAge: optional(parseNumber),
+  mentalLevel: optional(enumParser<MentalLevel>()),
+  isVerified: optional(parseBoolean),
+  birthday: optional(parseString),
 }
 
 export interface SignedInUser extends Person {
@@ -66,11 +69,11 @@ export interface SignedInUser extends Person {
 /** What came of it: any of it may be missing. */
 export type SignedInUserRecord = Partial<SignedInUser>
 
-export const parseSignedInUser = filledAnswerOf<SignedInUserRecord>({
+export const parseSignedInUser = nonEmptyResponseParser<SignedInUserRecord>({
   ...person,
-  id: optional(key),
+  id: optional(parseNonEmptyString),
   settings: optional(userSettings),
-  'registration-date': optional(text),
+  'registration-date': optional(parseString),
 })
 
 export type ProfileChange = Partial<
@@ -102,9 +105,9 @@ export interface UserBadge {
 }
 
 export const parseUserBadge = recordOf<UserBadge>({
-  badgeId: key,
-  status: or('in-progress', word()),
-  place: or(null, number as Reader<0 | 1 | 2>),
+  badgeId: parseNonEmptyString,
+  status: withDefault('in-progress', enumParser()),
+  place: withDefault(null, parseNumber as Parser<0 | 1 | 2>),
 })
 
 /** `mediaType` is a MIME type. */
@@ -121,24 +124,32 @@ export type UserRecord = Partial<FeedUser>
 export const userFieldParsers = {
   ...person,
   settings: othersSettings,
-  tags: optional(listOf(text)),
-  interests: optional(listOf(text)),
+  tags: optional(listOf(parseString)),
+  interests: optional(listOf(parseString)),
   totemInfo: optional(
     recordOf({
-      totemId: or(null, word<TotemType>()),
-      skinId: or(null, text),
-      accessoryId: or(null, text),
-      eyeId: or(null, text),
-      skinToneId: or(null, text),
+      totemId: withDefault(null, enumParser<TotemType>()),
+      skinId: withDefault(null, parseString),
+      accessoryId: withDefault(null, parseString),
+      eyeId: withDefault(null, parseString),
+      skinToneId: withDefault(null, parseString),
     }),
   ),
 }
 
 export const parseUser = recordOf<UserRecord>({
   ...userFieldParsers,
-  id: optional(key),
+  id: optional(parseNonEmptyString),
   badges: optional(listOf(parseUserBadge)),
-  media: optional(listOf(recordOf<ProfileMedium>({ baseName: key, mediaType: or('', text), tags: someOf(text) }))),
+  media: optional(
+    listOf(
+      recordOf<ProfileMedium>({
+        baseName: parseNonEmptyString,
+        mediaType: withDefault('', parseString),
+        tags: listOrEmpty(parseString),
+      }),
+    ),
+  ),
 })
 
 /** The same medium as the file lists write it, in small letters. */
@@ -154,11 +165,11 @@ export interface UserFiles {
 }
 
 export const createUserFileParser = (mediatype: string) =>
-  answerOf<UserFile>({
-    basename: or('', text),
-    mediatype: or(mediatype, text),
-    tags: someOf(text),
-    created: or('', text),
+  responseParser<UserFile>({
+    basename: withDefault('', parseString),
+    mediatype: withDefault(mediatype, parseString),
+    tags: listOrEmpty(parseString),
+    created: withDefault('', parseString),
   })
 
 /**
@@ -167,7 +178,7 @@ export const createUserFileParser = (mediatype: string) =>
  */
 export const createUserFilesParser = (mediatype: string) => {
   const file = createUserFileParser(mediatype)
-  return answerOf<UserFiles>({ files: wholeListOf(or(file({}), file)) })
+  return responseParser<UserFiles>({ files: strictListOf(withDefault(file({}), file)) })
 }
 
 export interface UploadedFile {
@@ -208,26 +219,26 @@ export interface UserEvent {
 
 /** What the application holds in the form in which it was sent. */
 export const userEventFieldParsers = {
-  'event-id': or('', text),
-  type: word<UserEventType>(),
-  'holder-id': or('', text),
-  'user-id': or('', text),
-  stack: or(0, number),
-  stale: or(false, flag),
-  total: optional(number),
-  payload: or(
+  'event-id': withDefault('', parseString),
+  type: enumParser<UserEventType>(),
+  'holder-id': withDefault('', parseString),
+  'user-id': withDefault('', parseString),
+  stack: withDefault(0, parseNumber),
+  stale: withDefault(false, parseBoolean),
+  total: optional(parseNumber),
+  payload: withDefault(
     {},
     recordOf({
-      id: optional(text),
-      text: optional(text),
-      'text-id': optional(text),
-      'sender-id': optional(text),
+      id: optional(parseString),
+      text: optional(parseString),
+      'text-id': optional(parseString),
+      'sender-id': optional(parseString),
       meta: optional(
         recordOf({
-          super: optional(flag),
-          'ideal-match': optional(recordOf({ type: word<'friends' | 'lovers'>(), percent: number })),
-          reference: optional(text),
-          attachments: optional(listOf(recordOf({ 'media-type': text }))),
+          super: optional(parseBoolean),
+          'ideal-match': optional(recordOf({ type: enumParser<'friends' | 'lovers'>(), percent: parseNumber })),
+          reference: optional(parseString),
+          attachments: optional(listOf(recordOf({ 'media-type': parseString }))),
         }),
       ),
     }),
@@ -236,6 +247,6 @@ export const userEventFieldParsers = {
 
 export const parseUserEvent = recordOf<UserEvent>({
   ...userEventFieldParsers,
-  timestamp: or('', text),
+  timestamp: withDefault('', parseString),
   'user-details': optional(parseUser),
 })

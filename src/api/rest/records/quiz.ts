@@ -1,37 +1,37 @@
 import type { TotemType } from '@/core/enums'
 import {
-  answerOf,
-  flag,
+  enumParser,
   listOf,
-  number,
   optional,
-  or,
+  parseBoolean,
+  parseNumber,
+  parseString,
   recordOf,
-  text,
-  wholeListOf,
-  word,
-} from '@/core/utilities/reading'
+  responseParser,
+  strictListOf,
+  withDefault,
+} from '@/core/utilities/parsing'
 import type { QuizAnswer, QuizQuestion } from '@/resources/catalogues/quiz-questions'
 import type { MentalLevel } from './people'
 
 export type { QuizAnswer, QuizQuestion }
 
 const quizAnswer = recordOf<QuizAnswer>({
-  id: number,
-  text,
-  ageDifference: or(0, number),
-  meta: optional(recordOf({ image: text })),
-  totems: optional(listOf(word<TotemType>())),
+  id: parseNumber,
+  text: parseString,
+  ageDifference: withDefault(0, parseNumber),
+  meta: optional(recordOf({ image: parseString })),
+  totems: optional(listOf(enumParser<TotemType>())),
 })
 
-export const parseQuizQuestions = answerOf<{ questions: QuizQuestion[] }>({
+export const parseQuizQuestions = responseParser<{ questions: QuizQuestion[] }>({
   questions: listOf(
     recordOf<QuizQuestion>({
-      id: number,
-      order: or(0, number),
-      question: text,
-      isMultipleAnswers: or(false, flag),
-      answers: wholeListOf(quizAnswer),
+      id: parseNumber,
+      order: withDefault(0, parseNumber),
+      question: parseString,
+      isMultipleAnswers: withDefault(false, parseBoolean),
+      answers: strictListOf(quizAnswer),
     }),
   ),
 })

@@ -1,13 +1,27 @@
-import { answerOf, key, listOf, optional, or, recordOf, someOf, text } from '@/core/utilities/reading'
+import {
+  listOf,
+  listOrEmpty,
+  optional,
+  parseNonEmptyString,
+  parseString,
+  recordOf,
+  responseParser,
+  withDefault,
+} from '@/core/utilities/parsing'
 
 export interface FaqIndex {
   faq: { title: string; items: { title: string; items: { title: string; 'page-id': string }[] }[] }
 }
 
-export const parseFaqIndex = answerOf<FaqIndex>({
+export const parseFaqIndex = responseParser<FaqIndex>({
   faq: recordOf({
-    title: or('', text),
-    items: listOf(recordOf({ title: key, items: someOf(recordOf({ title: key, 'page-id': key })) })),
+    title: withDefault('', parseString),
+    items: listOf(
+      recordOf({
+        title: parseNonEmptyString,
+        items: listOrEmpty(recordOf({ title: parseNonEmptyString, 'page-id': parseNonEmptyString })),
+      }),
+    ),
   }),
 })
 
@@ -17,8 +31,8 @@ export interface FaqPage {
   action?: { uri: string; text: string }
 }
 
-export const parseFaqPage = answerOf<FaqPage>({
-  title: or('', text),
-  text,
-  action: optional(recordOf({ uri: text, text })),
+export const parseFaqPage = responseParser<FaqPage>({
+  title: withDefault('', parseString),
+  text: parseString,
+  action: optional(recordOf({ uri: parseString, text: parseString })),
 })

@@ -6,22 +6,22 @@ import type {
   TotemType,
 } from '@/core/enums'
 import {
-  answerOf,
-  answerOrNothing,
-  filledAnswerOf,
-  flag,
-  key,
+  dictionaryOf,
+  enumParser,
   listOf,
-  number,
+  listOrEmpty,
+  nonEmptyResponseParser,
   optional,
-  or,
+  parseBoolean,
+  parseNonEmptyString,
+  parseNumber,
+  parseString,
   recordOf,
-  someOf,
-  tableOf,
-  text,
-  wholeListOf,
-  word,
-} from '@/core/utilities/reading'
+  responseOrUndefinedParser,
+  responseParser,
+  strictListOf,
+  withDefault,
+} from '@/core/utilities/parsing'
 
 export interface TotemSkin {
   id: string
@@ -34,12 +34,12 @@ export interface TotemSkin {
 }
 
 const totemSkin = recordOf<TotemSkin>({
-  id: key,
-  image: or('', text),
-  paid: or(true, flag),
-  category: or('', text),
-  name: or('', text),
-  description: or('', text),
+  id: parseNonEmptyString,
+  image: withDefault('', parseString),
+  paid: withDefault(true, parseBoolean),
+  category: withDefault('', parseString),
+  name: withDefault('', parseString),
+  description: withDefault('', parseString),
 })
 
 export interface TotemKind {
@@ -57,15 +57,15 @@ export interface TotemKind {
 }
 
 const totemKind = recordOf<TotemKind>({
-  id: word(),
-  name: or('', text),
-  image: or('', text),
-  description: or('', text),
-  preferredTotemId: word(),
-  defaultSkinName: or('', text),
-  defaultSkinDescription: or('', text),
-  availableSkins: someOf(totemSkin),
-  characteristics: or([], wholeListOf(recordOf({ name: text, percents: number }))),
+  id: enumParser(),
+  name: withDefault('', parseString),
+  image: withDefault('', parseString),
+  description: withDefault('', parseString),
+  preferredTotemId: enumParser(),
+  defaultSkinName: withDefault('', parseString),
+  defaultSkinDescription: withDefault('', parseString),
+  availableSkins: listOrEmpty(totemSkin),
+  characteristics: withDefault([], strictListOf(recordOf({ name: parseString, percents: parseNumber }))),
 })
 
 /** A picture, and where the item looks different on them one for each kind of totem. */
@@ -74,7 +74,7 @@ interface Pictured {
   images?: Partial<Record<string, string>>
 }
 
-const pictured = { image: or('', text), images: optional(tableOf(text)) }
+const pictured = { image: withDefault('', parseString), images: optional(dictionaryOf(parseString)) }
 
 /** A part of a totem's outfit, or its room. */
 export interface CustomizationConfigItem extends Pictured {
@@ -88,11 +88,11 @@ export interface CustomizationConfigItem extends Pictured {
 
 const customizationItem = recordOf<CustomizationConfigItem>({
   ...pictured,
-  id: key,
-  category: word(),
-  name: or('', text),
-  description: optional(text),
-  paid: or(true, flag),
+  id: parseNonEmptyString,
+  category: enumParser(),
+  name: withDefault('', parseString),
+  description: optional(parseString),
+  paid: withDefault(true, parseBoolean),
 })
 
 /** A ready-made look of up to three items. */
@@ -108,13 +108,13 @@ export interface NewSkinConfig extends Pictured {
 
 const newSkin = recordOf<NewSkinConfig>({
   ...pictured,
-  id: key,
-  accessoryId: or(null, text),
-  skinToneId: or(null, text),
-  eyeId: or(null, text),
-  name: or('', text),
-  description: or('', text),
-  paid: or(true, flag),
+  id: parseNonEmptyString,
+  accessoryId: withDefault(null, parseString),
+  skinToneId: withDefault(null, parseString),
+  eyeId: withDefault(null, parseString),
+  name: withDefault('', parseString),
+  description: withDefault('', parseString),
+  paid: withDefault(true, parseBoolean),
 })
 
 export interface TotemsConfig {
@@ -122,9 +122,9 @@ export interface TotemsConfig {
   customization?: { outfits: CustomizationConfigItem[]; newSkins: NewSkinConfig[] }
 }
 
-export const parseTotemsConfig = answerOf<TotemsConfig>({
+export const parseTotemsConfig = responseParser<TotemsConfig>({
   totems: listOf(totemKind),
-  customization: optional(recordOf({ outfits: someOf(customizationItem), newSkins: someOf(newSkin) })),
+  customization: optional(recordOf({ outfits: listOrEmpty(customizationItem), newSkins: listOrEmpty(newSkin) })),
 })
 
 export interface TotemStateConfig {
@@ -134,9 +134,9 @@ export interface TotemStateConfig {
 }
 
 export const parseTotemStateConfig = recordOf<TotemStateConfig>({
-  type: word(),
-  max: number,
-  temperature: someOf(recordOf({ name: word<TotemTemperature>(), minValue: number })),
+  type: enumParser(),
+  max: parseNumber,
+  temperature: listOrEmpty(recordOf({ name: enumParser<TotemTemperature>(), minValue: parseNumber })),
 })
 
 interface TotemLook {
@@ -154,15 +154,15 @@ export interface UserTotem extends TotemLook {
 }
 
 /** Nobody has one before the quiz. */
-export const parseUserTotem = answerOrNothing<Partial<UserTotem> & Pick<UserTotem, 'id'>>({
-  id: word(),
-  image: optional(text),
+export const parseUserTotem = responseOrUndefinedParser<Partial<UserTotem> & Pick<UserTotem, 'id'>>({
+  id: enumParser(),
+  image: optional(parseString),
   availableSkins: optional(listOf(totemSkin)),
-  skinId: optional(text),
-  eyeId: optional(text),
-  skinToneId: optional(text),
-  accessoryId: optional(text),
-  roomId: optional(text),
+  skinId: optional(parseString),
+  eyeId: optional(parseString),
+  skinToneId: optional(parseString),
+  accessoryId: optional(parseString),
+  roomId: optional(parseString),
 })
 
 /** `types` names what an outfit changes; a new skin comes with the whole look instead. */
@@ -179,9 +179,15 @@ interface OwnedOutfit {
 
 export type TotemOutfits = Record<'eyes' | 'skinTones' | 'accessories' | 'rooms' | 'skins' | 'newSkins', OwnedOutfit[]>
 
-const owned = someOf(recordOf<OwnedOutfit>({ id: key, type: or('', text), available: or(false, flag) }))
+const owned = listOrEmpty(
+  recordOf<OwnedOutfit>({
+    id: parseNonEmptyString,
+    type: withDefault('', parseString),
+    available: withDefault(false, parseBoolean),
+  }),
+)
 
-export const parseTotemOutfits = filledAnswerOf<TotemOutfits>({
+export const parseTotemOutfits = nonEmptyResponseParser<TotemOutfits>({
   eyes: owned,
   skinTones: owned,
   accessories: owned,
@@ -193,11 +199,11 @@ export const parseTotemOutfits = filledAnswerOf<TotemOutfits>({
 export type TotemState = Record<TotemProgressType, number>
 
 export const totemStateFieldParsers = {
-  appetite: optional(number),
-  communication: optional(number),
-  leisure: optional(number),
+  appetite: optional(parseNumber),
+  communication: optional(parseNumber),
+  leisure: optional(parseNumber),
 }
-export const parseTotemState = answerOrNothing<Partial<TotemState>>(totemStateFieldParsers)
+export const parseTotemState = responseOrUndefinedParser<Partial<TotemState>>(totemStateFieldParsers)
 
 export interface TotemFriendship {
   level: number
@@ -208,10 +214,12 @@ export interface TotemFriendship {
   nextLevelTime?: string
 }
 
-export const parseTotemFriendship = answerOrNothing<Partial<TotemFriendship> & Pick<TotemFriendship, 'level'>>({
-  level: number,
-  value: optional(number),
-  userId: optional(text),
-  levelPrevious: optional(number),
-  nextLevelTime: optional(text),
+export const parseTotemFriendship = responseOrUndefinedParser<
+  Partial<TotemFriendship> & Pick<TotemFriendship, 'level'>
+>({
+  level: parseNumber,
+  value: optional(parseNumber),
+  userId: optional(parseString),
+  levelPrevious: optional(parseNumber),
+  nextLevelTime: optional(parseString),
 })

@@ -1,7 +1,7 @@
 import { BehaviorSubject, type Subject } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { dispatcher, type Outcome } from '@/core/framework'
-import { serverFound$ } from '@/core/tries'
+import { type ActionOutcome, dispatcher } from '@/core/framework'
+import { serverReachable$ } from '@/core/retries'
 import { AuthMethods } from '@/models/auth/auth-state'
 import { navigator, navigatorReadySubject } from '@/navigation/navigator'
 import { ContactRoutes, RootRoutes, SwipesRoutes } from '@/navigation/routes'
@@ -10,7 +10,7 @@ import { OrderedInitActionsService } from './ordered-init-actions-service'
 const session = vi.hoisted(() => ({
   authMethod: '',
   fetched: [] as string[],
-  pending: [] as ((outcome: Outcome) => void)[],
+  pending: [] as ((outcome: ActionOutcome) => void)[],
 }))
 dispatcher.subscribe(({ type, onEnd }) => {
   session.fetched.push(type)
@@ -53,7 +53,7 @@ const begin = (route?: string, authMethod = AuthMethods.SignInPassword) => {
   navigatorReadySubject.next(true)
 }
 const fetched = () => session.fetched.splice(0)
-const endFetches = async (...outcomes: Outcome[]) => {
+const endFetches = async (...outcomes: ActionOutcome[]) => {
   for (const end of session.pending.splice(0)) end(outcomes.shift() ?? 'done')
   await vi.advanceTimersByTimeAsync(0)
 }
@@ -170,7 +170,7 @@ describe('the start-up fetches', () => {
     begin(SwipesRoutes.Swipes, AuthMethods.SignInToken)
     await endFetches('failed')
     fetched()
-    serverFound$.next()
+    serverReachable$.next()
     expect(fetched()).toEqual(['currentUser.fetchUserTotem'])
   })
 

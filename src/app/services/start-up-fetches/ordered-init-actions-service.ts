@@ -17,7 +17,7 @@ import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { errorText } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { triesOf } from '@/core/tries'
+import { repeatUntilDone } from '@/core/retries'
 import { AuthMethods } from '@/models/auth/auth-state'
 import { Navigator } from '@/navigation/navigator'
 import { SwipesRoutes } from '@/navigation/routes'
@@ -27,8 +27,8 @@ import { getFirstScreenFetches } from './first-screen-fetches'
 
 const LONGEST_FIRST_WAVE = 5000
 
-const tries$ = ({ action }: ActionOnAppInit) => triesOf(action, {})
-const laterTries$ = ({ action }: ActionOnAppInit) => triesOf(action, {}, { isInBackground: true })
+const tries$ = ({ action }: ActionOnAppInit) => repeatUntilDone(action, {})
+const laterTries$ = ({ action }: ActionOnAppInit) => repeatUntilDone(action, {}, { isInBackground: true })
 
 /** First what the visible screen needs, then everything else. */
 const run$ = defer(() => {

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
-import { isPast } from '@/core/utilities/is-past'
+import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { useStream } from '@/hooks'
 import { keepsFocus } from '@/platform/views/message-field'
 import { images } from '@/resources/images'
@@ -36,7 +36,7 @@ export const SendButton = ({ composition, onSend }: ActionButtonProps) => {
     if (composition.now.text !== '') {
       sentAt.current = Date.now()
       onSend()
-    } else if (isPast(sentAt.current, DOUBLE_PRESS)) composition.togglePanel()
+    } else if (hasTimePassed(sentAt.current, DOUBLE_PRESS)) composition.togglePanel()
   }
 
   return (

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { type FlatList, StyleSheet, View } from 'react-native'
 import Animated, { FadeInDown, FadeOutDown, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { Overlay } from '@/components/layers/overlay'
-import { inRandomOrder } from '@/core/utilities/lists'
+import { shuffle } from '@/core/utilities/lists'
 import type { Icebreaker } from '@/models/constants/constants-api'
 import { centredStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
 import { strings } from '@/resources/strings'
@@ -18,7 +18,7 @@ interface IcebreakersStripProps {
 
 /** Cards in a row above the field, in another order each time. The next ones can be seen at both sides. */
 export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: IcebreakersStripProps) => {
-  const [cards] = useState(() => inRandomOrder(icebreakers))
+  const [cards] = useState(() => shuffle(icebreakers))
   const start = Math.min(Math.floor(cards.length / 2) + 1, cards.length - 1)
   const list = useRef<FlatList<Icebreaker>>(null)
   const offset = useSharedValue(start * ICEBREAKER_WIDTH)

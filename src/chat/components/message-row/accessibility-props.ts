@@ -1,5 +1,5 @@
 import type { AccessibilityActionEvent, KeyDownEvent, ViewProps } from 'react-native'
-import { clockTime } from '@/core/utilities/clock'
+import { formatTime } from '@/core/utilities/clock'
 import { platformName } from '@/platform/device/platform-name'
 import { strings } from '@/resources/strings'
 import type { ShownMessage } from '../message-row-props'
@@ -40,7 +40,7 @@ export const getAccessibilityProps = (message: ShownMessage, gestures: Gestures)
     role: 'article',
     accessible: message.body.kind !== 'support', // else what is in it is reached by itself
     // The times stand beyond the edge, where Android reads nothing.
-    accessibilityHint: platformName() === 'android' ? clockTime(message.timestamp) : undefined,
+    accessibilityHint: platformName() === 'android' ? formatTime(message.timestamp) : undefined,
     tabIndex: 0,
     onKeyDown: (event: KeyDownEvent) => {
       const { act } = deeds[deedsOfKeys[event.nativeEvent.key] ?? ''] ?? {}

@@ -2,7 +2,7 @@ import { BehaviorSubject, map, retryWhen, Subject, switchMap, tap } from 'rxjs'
 import { api } from '@/api/rest'
 import type { GifPage } from '@/api/rest/records'
 import { errorForLog } from '@/core/errors'
-import { atNextGoodMoment } from '@/core/tries'
+import { retryUntilSuccess } from '@/core/retries'
 
 export type Gif = GifPage['data'][number]
 
@@ -43,7 +43,7 @@ export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
         return (text ? search.get$(text, offset) : trending.get$(offset)).pipe(
           map(checked),
           tap({ error: (error) => console.warn('[Animated pictures]', errorForLog(error)) }),
-          retryWhen(atNextGoodMoment),
+          retryWhen(retryUntilSuccess),
           map((page) => ({ text, offset, ...page })),
         )
       }),

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useStickers } from '@/chat/hooks/icebreakers-and-stickers'
 import { context } from '@/context'
 import { StickerType } from '@/core/enums'
-import { triesOf } from '@/core/tries'
+import { repeatUntilDone } from '@/core/retries'
 import { colors, scaleSize } from '@/resources/theme'
 import { GifPanelPlaceholder } from './gif-panel-placeholder'
 import { gifPanelHeight } from './gif-panel-sizes'
@@ -32,7 +32,7 @@ export const GifsAndStickersPanel = ({ sendGif, sendSticker }: GifsAndStickersPa
   const [tab, setTab] = useState<GifPanelTab>(sendSticker ? StickerType.Rainbow : 'gif')
   const stickers = useStickers()
   useEffect(() => {
-    const reading = triesOf(context.constants.actions.fetchStickersConfig, undefined).subscribe()
+    const reading = repeatUntilDone(context.constants.actions.fetchStickersConfig, undefined).subscribe()
     return () => reading.unsubscribe()
   }, [])
 

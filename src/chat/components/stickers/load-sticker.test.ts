@@ -1,7 +1,7 @@
 import { firstValueFrom } from 'rxjs'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { connectToBackEnd } from '@/api/testing/back-end'
-import { serverFound$ } from '@/core/tries'
+import { serverReachable$ } from '@/core/retries'
 import type { BackEnd } from '../../../../server/back-end'
 import { getLoadedSticker, loadSticker, removeCachedSticker } from './load-sticker'
 
@@ -41,7 +41,7 @@ it('tries again after a failure, and keeps no error’s text as a sticker', asyn
   backEnd.faults.fail(fileOf(sticker), 500, 1)
   const reading = read(sticker)
   await vi.waitFor(() => {
-    serverFound$.next()
+    serverReachable$.next()
     expect(requests(sticker).map(({ status }) => status)).toEqual([500, 200])
   })
   expect(await reading).toBe(getLoadedSticker(sticker))

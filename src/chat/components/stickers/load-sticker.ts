@@ -1,6 +1,6 @@
 import { defer, EMPTY, retryWhen, switchMap } from 'rxjs'
 import { fetchToCache, getCachedUrl, getStickerFile, isAnimatedSticker, removeCachedFile } from '@/api/media'
-import { atNextGoodMoment } from '@/core/tries'
+import { retryUntilSuccess } from '@/core/retries'
 import { readCachedText } from '@/platform/storage/cached-file'
 import type { AnimationDocument } from '@/resources/animations'
 
@@ -40,6 +40,6 @@ export const loadSticker = (sticker: string) => {
         throw error
       })
     }),
-    retryWhen(atNextGoodMoment),
+    retryWhen(retryUntilSuccess),
   )
 }

@@ -4,7 +4,7 @@ import { getMessageComposition } from '@/chat/components/composer/message-compos
 import { useMessageErrors } from '@/chat/hooks/messages'
 import { context } from '@/context'
 import { PurchaseType } from '@/core/enums'
-import { getServerDate, INACCURACY } from '@/core/server-time'
+import { getServerDate, SERVER_TIME_TOLERANCE } from '@/core/server-time'
 import { useIsInFront, useStream } from '@/hooks'
 import type { DialogMessage } from '@/models/messages/dialog-message'
 import { errorOf, MessagesError } from '@/models/messages/messages-error'
@@ -36,7 +36,7 @@ export const useInviteOffer = (userId: string, isBlocked: boolean) => {
     if (!isInFront || isBlocked || Object.keys(errors).length === 0) return
 
     const resend = (newest: DialogMessage) => {
-      const longestAge = Date.now() - openedAt + INACCURACY
+      const longestAge = Date.now() - openedAt + SERVER_TIME_TOLERANCE
       const isNew = ({ timestamp }: DialogMessage) => getServerDate() - timestamp < longestAge
       const due = outgoingIn(userId).filter(
         (message) => isUnpaid(message) && (message.tag === newest.tag || isNew(message)),

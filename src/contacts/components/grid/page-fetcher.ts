@@ -1,4 +1,4 @@
-import { triesOf } from '@/core/tries'
+import { repeatUntilDone } from '@/core/retries'
 import { PAGE_SIZE, type PagesWanted } from '@/models/people/use-cases'
 
 export type FetchPageAction = { (payload: PagesWanted): void; type: string }
@@ -25,7 +25,7 @@ export const createPageFetcher = (fetchAction: FetchPageAction) => {
       const callback = (lastPage: number) => {
         maxPage = lastPage
       }
-      const reading = triesOf(fetchAction, { page: 0, maxPage, fetchLatest: false, callback }).subscribe()
+      const reading = repeatUntilDone(fetchAction, { page: 0, maxPage, fetchLatest: false, callback }).subscribe()
       return () => reading.unsubscribe()
     },
     onViewableItemsChanged: ({ viewableItems }: Seen) => {

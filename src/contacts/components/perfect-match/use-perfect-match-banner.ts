@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { context } from '@/context'
 import { getServerDate } from '@/core/server-time'
-import { DAY, daysUntil } from '@/core/utilities/duration'
+import { countDaysUntil, DAY } from '@/core/utilities/duration'
 import { useIsPerfectMatchEnabled, usePerfectMatchTimer, useStream } from '@/hooks'
 
 /** Draws again when a new day begins (UTC). */
@@ -25,6 +25,6 @@ export const usePerfectMatchBanner = () => {
     if (isEnabled) context.matches.actions.fetchPerfectMatchTimeLeft()
   }, [isEnabled])
 
-  const daysLeft = isEnabled && isFree && next > 0 ? Math.max(0, daysUntil(next)) : 0
+  const daysLeft = isEnabled && isFree && next > 0 ? Math.max(0, countDaysUntil(next)) : 0
   return { showBanner: daysLeft > 0, daysLeft: String(daysLeft) }
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { shows$ } from '@/core/in-front'
+import { enteredForeground$ } from '@/core/foreground'
 import { useIsInFront } from '@/hooks'
 import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import type { ContactRoutes } from '@/navigation/routes'
@@ -37,7 +37,7 @@ export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificatio
   })
   useEffect(() => {
     if (!isInFront) return
-    const returning = shows$.subscribe(() => void takeAnswer())
+    const returning = enteredForeground$.subscribe(() => void takeAnswer())
     return () => returning.unsubscribe()
   }, [isInFront])
 

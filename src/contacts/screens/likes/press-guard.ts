@@ -1,5 +1,5 @@
 import { BehaviorSubject } from 'rxjs'
-import { isPast } from '@/core/utilities/is-past'
+import { hasTimePassed } from '@/core/utilities/has-time-passed'
 
 /** Nobody sees that cards have moved, and aims anew, in less time. */
 const REACTION = 350
@@ -24,7 +24,7 @@ export const createPressGuard = () => {
     },
     /** Tells whether a press means whom it hits: right after cards have moved, it was meant for who stood there before. */
     press: () => {
-      if (!isPast(movedAt, REACTION)) return false
+      if (!hasTimePassed(movedAt, REACTION)) return false
       clearTimeout(pause)
       pause = setTimeout(() => isPressing$.next(false), PAUSE)
       isPressing$.next(true)

@@ -5,7 +5,7 @@ import { Backdrop } from '@/components/layers/backdrop'
 import { CloseIcon } from '@/components/layers/close-icon'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
-import { gradientEnds } from '@/core/utilities/gradient-ends'
+import { getGradientPoints } from '@/core/utilities/gradient-points'
 import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
@@ -30,7 +30,7 @@ export const PerfectMatchBannerModal = () => {
       <Text role="heading" numberOfLines={2} style={styles.title}>
         {formatString(strings['days-until-perfect-match-title'], daysLeft)}
       </Text>
-      <LinearGradient colors={[palette.purple, palette.darkBlue]} {...gradientEnds(100)} style={styles.card}>
+      <LinearGradient colors={[palette.purple, palette.darkBlue]} {...getGradientPoints(100)} style={styles.card}>
         <Image source={images.perfectMatchBannerDesc1} resizeMode="contain" style={[styles.picture, styles.first]} />
         <Image source={images.perfectMatchBannerDesc2} resizeMode="contain" style={styles.picture} />
         <Image source={images.perfectMatchBannerDesc3} resizeMode="contain" style={styles.picture} />

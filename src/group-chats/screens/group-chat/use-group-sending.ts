@@ -5,7 +5,7 @@ import { requirePhotoOrVideo } from '@/components/add-media/require-photo-or-vid
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { outcomeOf } from '@/core/framework'
-import { withHttpScheme } from '@/core/hosts'
+import { addHttpScheme } from '@/core/hosts'
 import { useStream } from '@/hooks'
 import { GroupChatsError } from '@/models/group-chats/group-chats-error'
 import { RootRoutes } from '@/navigation/routes'
@@ -86,7 +86,7 @@ export const useGroupSending = ({ groupId, composition, showNewest }: Sending) =
     /** `place`: host and path. */
     sendGif: (place: string, text: string) =>
       send('gif', () => {
-        const references = [{ mimeType: 'image/gif', reference: withHttpScheme(place) }]
+        const references = [{ mimeType: 'image/gif', reference: addHttpScheme(place) }]
         followNew(outcomeOf(sendGif, { groupId, text, references }))
       }),
     sendMedia: (media: PickedMedia) =>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { initialLocalStorage, remember, StorageKeys } from '@/core/storage'
+import { initialLocalStorage, StorageKeys, storeAndCache } from '@/core/storage'
 import { useIsInFront } from '@/hooks'
 import { whenIdle } from '@/platform/timing/when-idle'
 
@@ -12,7 +12,7 @@ export const usePrideConfetti = (isPride: boolean) => {
     if (!isPride || !isInFront || initialLocalStorage[StorageKeys.PrideChatConfettiDisplayed]) return
     return whenIdle(() => {
       setIsRaining(true)
-      remember(StorageKeys.PrideChatConfettiDisplayed, true)
+      storeAndCache(StorageKeys.PrideChatConfettiDisplayed, true)
     })
   }, [isPride, isInFront])
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { LongList } from '@/components/long-list/long-list'
 import { context } from '@/context'
-import { triesOf } from '@/core/tries'
+import { repeatUntilDone } from '@/core/retries'
 import { useCurrentUserId, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
 import { palette, scaleSize } from '@/resources/theme'
@@ -23,7 +23,7 @@ export const MembersHorizontalList = ({ groupId, navigateToChat }: MembersHorizo
   const userIds = randomMembersIds.filter((userId) => userId !== currentUserId).slice(0, MOST)
 
   useEffect(() => {
-    const reading = triesOf(context.groupChats.actions.getRandomGroupMembers, { groupId }).subscribe()
+    const reading = repeatUntilDone(context.groupChats.actions.getRandomGroupMembers, { groupId }).subscribe()
     return () => reading.unsubscribe()
   }, [groupId])
 

@@ -15,7 +15,7 @@ import {
   timer,
 } from 'rxjs'
 import { context } from '@/context'
-import { triesOf } from '@/core/tries'
+import { repeatUntilDone } from '@/core/retries'
 import { SECOND } from '@/core/utilities/duration'
 import { type GroupMembersRecord, MEMBERS_PAGE_SIZE, noMembers } from '@/models/group-chats/group-members'
 
@@ -54,7 +54,7 @@ export const createMembersReading = (groupId: string) => {
         found = { text, ...listed }
       }
       const here = () => findHere(text, selectors.membersOfGroup(groupId))
-      const answers$ = triesOf(actions.getGroupMembersFiltered, {
+      const answers$ = repeatUntilDone(actions.getGroupMembersFiltered, {
         groupId,
         nameSubstring: text,
         onSuccessCallback,
@@ -67,7 +67,7 @@ export const createMembersReading = (groupId: string) => {
     }).pipe(startWith({ state: 'searching' } as const))
 
   const readPage = (page: number) =>
-    triesOf(actions.getGroupMembers, { groupId, page }).pipe(
+    repeatUntilDone(actions.getGroupMembers, { groupId, page }).pipe(
       map((outcome) => (outcome === 'done' ? done : failed)),
       startWith({ state: 'loading' } as const),
     )

@@ -1,7 +1,7 @@
 import { interval, type Observable, using } from 'rxjs'
 import { type ActionOptions, createUseCase, type RetryStrategy } from '@/core/framework'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
-import { atNextGoodMoment, serverFound$, untilRefused } from '@/core/tries'
+import { retryUntilSuccess, serverReachable$, stopRetriesWhenRefused } from '@/core/retries'
 import { latest, type Work } from '@/core/work'
 import { AuthFailure } from '../auth-failure'
 import { sessionRefused$ } from '../auth-news'
@@ -45,7 +45,7 @@ const settle = async (work: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrat
     openSession(deps, label, session)
     logAuthByToken({ success: true, delay })
     login.setLoggedIn(true)
-    serverFound$.next()
+    serverReachable$.next()
   } catch (error) {
     if (!isRefusal(error)) throw error
     refuse(work, error)
@@ -56,7 +56,7 @@ const settle = async (work: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrat
 export const { action: confirmSessionAction } = createUseCase(
   'auth.confirm-session',
   latest((stored: StoredSession, work: Work<AuthDeps>) =>
-    settle(work, identify(work.deps, stored), untilRefused(atNextGoodMoment, isRefusal)),
+    settle(work, identify(work.deps, stored), stopRetriesWhenRefused(retryUntilSuccess, isRefusal)),
   ),
 )
 

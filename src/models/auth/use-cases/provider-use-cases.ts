@@ -4,7 +4,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
-import type { MessageId } from '@/core/logger'
+import type { LogMessageId } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
 import { createAccount, unlessCreating, whileCreating } from '../account-creation'
 import { AuthFailure, answerText, failureText } from '../auth-failure'
@@ -16,13 +16,13 @@ import { apple, type Credential, google, type Provider, type Reporter, snapchat 
 import { openExistingAccount, openFoundAccount, openSession, sessionIn, storeSession } from '../session'
 
 const refusal =
-  (provider: Provider, { service }: Reporter, message: MessageId) =>
+  (provider: Provider, { service }: Reporter, message: LogMessageId) =>
   (error: unknown) => {
     const kind = statusOf(error) === 401 ? provider.unauthorized : AuthErrors.ProviderSessionFailed
     return new AuthFailure(kind, { service, message, payload: { error: failureText(error) } })
   }
 
-const noSession = ({ service }: Reporter, message: MessageId, response: unknown) =>
+const noSession = ({ service }: Reporter, message: LogMessageId, response: unknown) =>
   new AuthFailure(AuthErrors.ProviderSessionFailed, { service, message, payload: { response: answerText(response) } })
 
 const track = (event: AnnalsEvents.SignIn | AnnalsEvents.SignUp, { system }: Provider) =>

@@ -1,11 +1,11 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
-import { whileSomebodyWaits } from '@/core/tries'
+import { retryForHalfMinute } from '@/core/retries'
 import { latest, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { byId, withNews } from '../benefits-state'
 
 /** As long as nobody knows what the user owns, nothing of it can be sold. */
-const untilKnown = (isKnown: boolean) => (isKnown ? undefined : whileSomebodyWaits)
+const untilKnown = (isKnown: boolean) => (isKnown ? undefined : retryForHalfMinute)
 
 /** Reads which skins the user owns. */
 export const { action: fetchSkinsAction } = createUseCase(

@@ -2,9 +2,9 @@ import { catchError, of, race, retryWhen, timer } from 'rxjs'
 import type { ItemCount } from '@/api/rest/records'
 import { ConsumableCurrency } from '@/core/enums'
 import { NetInfo } from '@/core/net-info'
-import { whileSomebodyWaits } from '@/core/tries'
+import { retryForHalfMinute } from '@/core/retries'
 import { MINUTE, SECOND } from '@/core/utilities/duration'
-import { isOnSale } from '@/core/utilities/prices'
+import { isOfferAvailable } from '@/core/utilities/prices'
 import type { Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { type BenefitsState, PurchaseOutcome } from '../benefits-state'
@@ -20,10 +20,11 @@ const LONGEST_READING = 30 * SECOND
 const LONGEST_CHECK = 5 * SECOND
 
 const readFor = (time: number, fetches: Fetch[]) =>
-  race(readAll(fetches).pipe(retryWhen(whileSomebodyWaits)), timer(time)).pipe(catchError(() => of(undefined)))
+  race(readAll(fetches).pipe(retryWhen(retryForHalfMinute)), timer(time)).pipe(catchError(() => of(undefined)))
 
 const areOffersFresh = ({ offersReadAt, packages }: BenefitsState) =>
-  Math.abs(Date.now() - offersReadAt) < MINUTE && Object.values(packages).every((offer) => !offer || isOnSale(offer))
+  Math.abs(Date.now() - offersReadAt) < MINUTE &&
+  Object.values(packages).every((offer) => !offer || isOfferAvailable(offer))
 
 const isUnknown = (stock: Stock) => heldOf(stock) === undefined
 

@@ -4,7 +4,7 @@ import { statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { makeSure } from '@/core/make-sure'
-import { atNextGoodMoment } from '@/core/tries'
+import { retryUntilSuccess } from '@/core/retries'
 import { inOrder, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { PurchaseOutcome } from '../benefits-state'
@@ -94,7 +94,7 @@ export const { action: purchaseAction } = createUseCase(
     const fetches = new Set([fetchBenefitsAction, payment.fetch, ...stocks.map(({ fetch }) => fetch)])
     const readGoods = () =>
       readAll(fetches).pipe(
-        retryWhen(atNextGoodMoment),
+        retryWhen(retryUntilSuccess),
         switchMap(() => haveGoodsCome()),
       )
     let isLate = false

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, vi } from 'vitest'
 import type { RestResponse } from '@/api/rest'
 import type { SignedInUser } from '@/api/rest/records'
 import { initialLocalStorage } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { login } from '@/models/auth/login'
 import { createCurrentUserModel, requests } from '../create-current-user-model'
 import type { CurrentUserRequests } from '../current-user-deps'
@@ -23,7 +23,7 @@ export const phone = {
   signIn: (userId: string) => {
     if (userId$.value === userId) return
     userId$.next(userId)
-    ownerChanged$.next()
+    signedInUserChanged$.next()
     login.setLoggedIn(userId !== '')
   },
   restart: (answers: Partial<CurrentUserRequests> = {}) => {

@@ -1,7 +1,7 @@
 import { type Observable, type ObservableInput, Subject, tap } from 'rxjs'
 import { statusOf } from '@/core/errors'
 import type { Action } from '@/core/framework'
-import { untilRefused, whileSomebodyWaits } from '@/core/tries'
+import { retryForHalfMinute, stopRetriesWhenRefused } from '@/core/retries'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { editRefused$ } from '../current-user-news'
@@ -13,7 +13,7 @@ const refusals = [400, 406]
 export const isRefusal = (error: unknown) => refusals.includes(statusOf(error) ?? 0)
 
 /** What isn't accepted by then is sent later. */
-export const untilSettled = untilRefused(whileSomebodyWaits, isRefusal)
+export const untilSettled = stopRetriesWhenRefused(retryForHalfMinute, isRefusal)
 
 /** An edit was refused: what the back end has instead is to be read. */
 export const editDropped$ = new Subject<Edits>()

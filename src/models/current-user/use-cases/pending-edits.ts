@@ -1,6 +1,6 @@
 import { exhaustMap } from 'rxjs'
 import { outcomeOf } from '@/core/framework'
-import { goodMoments$, triesOf } from '@/core/tries'
+import { repeatUntilDone, retryDue$ } from '@/core/retries'
 import { login } from '@/models/auth/login'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { profileEdits } from '../current-user-state'
@@ -27,9 +27,9 @@ const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
 
 /** Edits wait for a better network as long as it takes. Refused ones give way to what the back end has. */
 export const followEdits = (deps: CurrentUserDeps) => [
-  goodMoments$.pipe(exhaustMap(() => sendWhatIsLeft(deps))).subscribe(),
+  retryDue$.pipe(exhaustMap(() => sendWhatIsLeft(deps))).subscribe(),
   editDropped$.subscribe(({ interests }) => {
-    if (interests) triesOf(fetchUserInterestsAction, undefined).subscribe()
-    else triesOf(fetchUserAction, undefined).subscribe()
+    if (interests) repeatUntilDone(fetchUserInterestsAction, undefined).subscribe()
+    else repeatUntilDone(fetchUserAction, undefined).subscribe()
   }),
 ]

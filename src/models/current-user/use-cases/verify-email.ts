@@ -1,7 +1,7 @@
 import { UserTagType } from '@/core/enums'
 import { statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
-import { untilRefused, whileSomebodyWaits } from '@/core/tries'
+import { retryForHalfMinute, stopRetriesWhenRefused } from '@/core/retries'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { emailLinkAnswered$, emailVerified$ } from '../current-user-news'
@@ -24,7 +24,10 @@ export const { action: verifyEmailAction } = createUseCase(
     }
 
     try {
-      const { status } = await request(() => deps.apiVerifyEmail(token), untilRefused(whileSomebodyWaits, isUsedUp))
+      const { status } = await request(
+        () => deps.apiVerifyEmail(token),
+        stopRetriesWhenRefused(retryForHalfMinute, isUsedUp),
+      )
       const verified = isConfirmed(deps) || status === 200
       tell(verified)
       if (verified) deps.update(label, { tags: withTag(deps.getState(), UserTagType.EmailConfirmed) })

@@ -1,6 +1,6 @@
 import { first, last } from 'rxjs'
 import { createUseCase, outcomeOf } from '@/core/framework'
-import { triesOf } from '@/core/tries'
+import { repeatUntilDone } from '@/core/retries'
 import { latest, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { getMyGroupAction } from './get-my-group'
@@ -12,7 +12,7 @@ export const { action: enterGroupAction } = createUseCase(
   latest(async ({ groupId }: { groupId: string }, { deps, request, hasFailed }: Work<GroupChatsDeps>) => {
     const isMember = () => groupId in deps.getState().groups
     await request(() => deps.state$.pipe(first(({ user }) => user.id !== '')))
-    if (!isMember()) await request(() => triesOf(getMyGroupAction, undefined).pipe(last()))
+    if (!isMember()) await request(() => repeatUntilDone(getMyGroupAction, undefined).pipe(last()))
     if (!isMember() && (await request(() => outcomeOf(joinGroupAction, { groupId }))) === 'failed') return hasFailed()
     await request(() => deps.state$.pipe(first(isMember)))
   }),

@@ -1,5 +1,5 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
-import { whileSomebodyWaits } from '@/core/tries'
+import { retryForHalfMinute } from '@/core/retries'
 import { latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { noMembers } from '../group-members'
@@ -23,7 +23,7 @@ export const { action: findGroupMateAction } = createUseCase(
     for (const groupId of groupsIds) {
       const { membersIds, count } = groupMembers[groupId] ?? noMembers
       if (count !== undefined && membersIds.length >= count) continue
-      const found = await request(() => deps.apiGetGroupMembers(groupId, query), whileSomebodyWaits)
+      const found = await request(() => deps.apiGetGroupMembers(groupId, query), retryForHalfMinute)
       if (found.some((member) => member.userId === userId)) return deps.addGroupMate(label, { groupId, userId })
     }
   }),

@@ -1,6 +1,6 @@
 import { avatarAdapter } from '@/api/group-chat'
 import { type ActionOptions, createUseCase } from '@/core/framework'
-import { whileSomebodyWaits } from '@/core/tries'
+import { retryForHalfMinute } from '@/core/retries'
 import { latest, sideBySide, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { GroupChatsError, GroupChatsFailure } from '../group-chats-error'
@@ -14,7 +14,7 @@ interface Payload extends ActionOptions {
 export const { action: authorizeAction } = createUseCase(
   'group-chats.authorize',
   latest(async (payload: Payload, { deps, label, request }: Work<GroupChatsDeps>) => {
-    const jwt = payload.jwt || (await request(() => deps.apiGetJWT(), whileSomebodyWaits)).jwt
+    const jwt = payload.jwt || (await request(() => deps.apiGetJWT(), retryForHalfMinute)).jwt
     const person = await request(() => deps.apiSignIn(jwt)).catch((error) => {
       throw new GroupChatsFailure(GroupChatsError.Unauthorized, error)
     })

@@ -1,5 +1,5 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
-import { isPast } from '@/core/utilities/is-past'
+import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { latest, perKey, type Work } from '@/core/work'
 import type { MessagesDeps } from '../messages-deps'
 import { catchUp } from '../reading'
@@ -20,7 +20,7 @@ export const { action: reloadMessagesAction } = createUseCase(
     deps.setOpenUser(label, { userId })
     const dialog = await request(() => deps.openDialog(userId))
     const openingSince = dialog.reads.get('newest')
-    if (openingSince !== undefined && !isPast(openingSince, LONGEST_OPENING)) return
+    if (openingSince !== undefined && !hasTimePassed(openingSince, LONGEST_OPENING)) return
     await catchUp(dialog, work)
     deps.setIsLoading(label, { dialog, part: 'newest', isLoading: false }) // the opening itself may hang
   }),

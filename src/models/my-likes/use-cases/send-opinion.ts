@@ -5,7 +5,7 @@ import { errorText, statusOf } from '@/core/errors'
 import { createUseCase, type RetryStrategy } from '@/core/framework'
 import { DislikeLikeMessages, Logger, LoggerServices } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
-import { atNextGoodMoment, nextGoodMoment, untilRefused } from '@/core/tries'
+import { retryUntilSuccess, stopRetriesWhenRefused, waitBeforeRetry } from '@/core/retries'
 import type { Work } from '@/core/work'
 import { inOrderOfPerson } from '../../people/one-person'
 import type { MyLikesDeps } from '../my-likes-reducers'
@@ -26,7 +26,7 @@ const onceMore: RetryStrategy = (error$) => {
     mergeMap((error) => {
       if (NetInfo.connectionState.isConnected !== false) sent += 1
       const isOver = statusOf(error) !== undefined || sent > 1
-      return isOver ? throwError(() => error) : nextGoodMoment()
+      return isOver ? throwError(() => error) : waitBeforeRetry()
     }),
   )
 }
@@ -34,7 +34,7 @@ const onceMore: RetryStrategy = (error$) => {
 const opinions = {
   like: {
     send: postTag(UserTagType.Like),
-    retry: untilRefused(atNextGoodMoment),
+    retry: stopRetriesWhenRefused(retryUntilSuccess),
     failure: DislikeLikeMessages.SendLikeError,
   },
   superlike: { send: putSuperlike, retry: onceMore, failure: DislikeLikeMessages.SendSuperLikeError },

@@ -3,7 +3,7 @@ import { vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { api } from '@/api/rest'
 import { empty } from '@/core/storage'
-import { ownerChanged$ } from '@/core/work'
+import { signedInUserChanged$ } from '@/core/work'
 import { parseRequestBody } from '../../../../server/requests/request-body'
 import { scenarios } from '../../../../server/scenarios'
 import { createServices } from '../../../../server/services'
@@ -88,6 +88,6 @@ export const phone = {
     await vi.advanceTimersByTimeAsync(1000)
     await isStored
     for (const model of Object.values(phone.models)) model.dispose()
-    ownerChanged$.next()
+    signedInUserChanged$.next()
   },
 }

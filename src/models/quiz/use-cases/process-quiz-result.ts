@@ -1,8 +1,8 @@
 import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createUseCase } from '@/core/framework'
+import { retryForHalfMinute } from '@/core/retries'
 import { StorageKeys, store } from '@/core/storage'
-import { whileSomebodyWaits } from '@/core/tries'
 import { latest, type Work } from '@/core/work'
 import type { QuizDeps } from '../quiz-reducers'
 import type { QuizResultEntry } from '../quiz-state'
@@ -17,7 +17,7 @@ export const { action: processQuizResultAction } = createUseCase(
   'quiz.process-quiz-result',
   latest(async ({ result, goNext }: Payload, { deps, label, request }: Work<QuizDeps>) => {
     deps.setError(label, { error: null }) // so that a second failure is news again
-    const processed = await request(() => deps.processQuizResult(result).pipe(withNetworkTimeout()), whileSomebodyWaits)
+    const processed = await request(() => deps.processQuizResult(result).pipe(withNetworkTimeout()), retryForHalfMinute)
 
     deps.setProcessedResult(label, processed)
     goNext()

@@ -3,8 +3,8 @@ import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { errorText } from '@/core/errors'
 import { type ActionOptions, createUseCase, promisifyAction } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
-import { whileSomebodyWaits } from '@/core/tries'
-import { latest, ownerChanged$, type Work } from '@/core/work'
+import { retryForHalfMinute } from '@/core/retries'
+import { latest, signedInUserChanged$, type Work } from '@/core/work'
 import type { QuizDeps } from '../quiz-reducers'
 import { PATIENCE, type ProcessedQuizResult } from '../quiz-state'
 
@@ -23,7 +23,7 @@ export const { action: sendQuizResultAction } = createUseCase(
       await makeSure(work, {
         write: () => deps.sendQuizResult(userId, result).pipe(withNetworkTimeout()),
         look: () => deps.getTotem(userId).pipe(map((totem) => totem?.id === result.totemId)),
-        retry: whileSomebodyWaits,
+        retry: retryForHalfMinute,
       })
     } catch (error) {
       onError?.(errorText(error))
@@ -41,13 +41,13 @@ const deliver = async (send: Send, payload: Delivery) => {
   const onAccepted = () => {
     isAccepted = true
   }
-  await firstValueFrom(race(promisifyAction(send, { ...payload, onAccepted }), timer(PATIENCE), ownerChanged$))
+  await firstValueFrom(race(promisifyAction(send, { ...payload, onAccepted }), timer(PATIENCE), signedInUserChanged$))
   return isAccepted
 }
 
 /** Of the signed-in person, by what they bring. */
 const deliveries = new Map<string, Promise<boolean>>()
-ownerChanged$.subscribe(() => deliveries.clear())
+signedInUserChanged$.subscribe(() => deliveries.clear())
 
 /**
  * Resolves with whether the back end took the result: when the sending has ended, or when it takes too long. An account

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { shows$ } from '@/core/in-front'
+import { enteredForeground$ } from '@/core/foreground'
 import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
@@ -32,7 +32,7 @@ export const usePermissionAnswer = () => {
     else void updateNotificationsRequest({ areNotificationsEnabled: false, lastSeenTime: Date.now() })
   })
   useEffect(() => {
-    const returning = shows$.subscribe(() => void takeAnswer())
+    const returning = enteredForeground$.subscribe(() => void takeAnswer())
     return () => returning.unsubscribe()
   }, [])
 

@@ -4,7 +4,7 @@ import { Button } from '@/components/button/button'
 import { createKeyHandler } from '@/components/text/create-key-handler'
 import { Text } from '@/components/text/text'
 import { StorageKeys, store } from '@/core/storage'
-import { toggled } from '@/core/utilities/lists'
+import { toggleItem } from '@/core/utilities/lists'
 import { usePronouns } from '@/hooks'
 import { loadPronouns } from '@/models/quiz/name-and-pronouns'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
@@ -47,7 +47,7 @@ export const PronounsQuestion = () => {
               text={pronoun}
               isNarrow={position >= 3 && position <= 5}
               isChosen={chosen.includes(pronoun)}
-              onPress={() => setChosen((now) => toggled(now, pronoun))}
+              onPress={() => setChosen((now) => toggleItem(now, pronoun))}
             />
           ))}
         </View>

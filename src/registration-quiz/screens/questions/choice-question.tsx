@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Button } from '@/components/button/button'
-import { toggled } from '@/core/utilities/lists'
+import { toggleItem } from '@/core/utilities/lists'
 import { strings } from '@/resources/strings'
 import { CheckboxView, type CheckboxViewProps } from '../../components/checkbox-view'
 import { type QuestionLook, QuestionScreen } from '../../components/question-screen'
@@ -34,7 +34,7 @@ export const MultipleChoiceQuestion = ({ list, ...look }: ChoiceProps) => {
     return Array.isArray(held) ? held.filter((id) => answers.some((answer) => answer.id === id)) : []
   })
 
-  const toggle = (id: number) => setSelected((chosen) => toggled(chosen, id))
+  const toggle = (id: number) => setSelected((chosen) => toggleItem(chosen, id))
   const next = selected.length > 0 && <Button title={strings.next} onPress={() => complete(selected, selected)} />
 
   return (

@@ -1,7 +1,7 @@
 import { useEffect, useReducer, useState } from 'react'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
-import { nextGoodMoment } from '@/core/tries'
+import { waitBeforeRetry } from '@/core/retries'
 import { PATIENCE } from '@/models/quiz/quiz-state'
 
 /** The animation is worth a look, also when the answer comes at once. */
@@ -43,7 +43,7 @@ export const useQuizProcessing = (goOn: () => void) => {
 
   useEffect(() => {
     if (!hasFailed) return
-    const waiting = nextGoodMoment().subscribe(tryAgain)
+    const waiting = waitBeforeRetry().subscribe(tryAgain)
     return () => waiting.unsubscribe()
   }, [hasFailed])
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { context } from '@/context'
-import { type BundleDiscount, bundlePrice, discountPercents } from '@/core/utilities/prices'
+import { type BundleDiscount, getBundlePrice, getDiscountPercent } from '@/core/utilities/prices'
 import { useStream } from '@/hooks'
 import { type PricedCustomization, type PriceList, pricedCustomization } from '@/models/benefits/prices'
 import { customizationPackageIdTransformer } from '@/models/totems/outfits'
@@ -39,8 +39,8 @@ export const countInWords = (count: number) =>
 /** What a cart costs, as analytics wants to know it, too. `discount` is in percent. */
 export const billOf = (items: readonly CartItem[], discount: BundleDiscount) => ({
   outfits: items.map(({ category, id, price }) => ({ outfitCategory: category, outfitId: id, price })),
-  discount: discountPercents(items.length, discount),
-  finalPrice: bundlePrice(
+  discount: getDiscountPercent(items.length, discount),
+  finalPrice: getBundlePrice(
     items.map(({ price }) => price),
     discount,
   ),

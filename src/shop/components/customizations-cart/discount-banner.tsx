@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { discountPercents } from '@/core/utilities/prices'
+import { getDiscountPercent } from '@/core/utilities/prices'
 import { useCustomizationsDiscount } from '@/hooks'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
@@ -9,7 +9,7 @@ import { brandFontFamilyBold, brandFontFamilyMedium, colors, scaleSize } from '@
 
 /** How much less so many items cost together. */
 export const DiscountBanner = memo(({ itemsCount }: { itemsCount: number }) => {
-  const percents = discountPercents(itemsCount, useCustomizationsDiscount())
+  const percents = getDiscountPercent(itemsCount, useCustomizationsDiscount())
   if (percents === 0) return null
 
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg'
-import { gradientEnds } from '@/core/utilities/gradient-ends'
+import { getGradientPoints } from '@/core/utilities/gradient-points'
 import { styleVariables } from '@/resources/theme'
 
 export const gradientColor = styleVariables.$superlikesGradientColor
@@ -29,7 +29,7 @@ export const GradientBorder = ({
   style,
   children,
 }: GradientBorderProps) => {
-  const { start, end } = gradientEnds(angle)
+  const { start, end } = getGradientPoints(angle)
 
   return (
     <View style={[styles.box, { height, width }, style]}>

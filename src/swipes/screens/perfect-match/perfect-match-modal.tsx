@@ -7,7 +7,7 @@ import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { TotemPicture } from '@/components/totem-picture/totem-picture'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { gradientEnds } from '@/core/utilities/gradient-ends'
+import { getGradientPoints } from '@/core/utilities/gradient-points'
 import { useCurrentUser, useTotemImageUri, useUser } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes, RootRoutes } from '@/navigation/routes'
@@ -55,7 +55,7 @@ export const PerfectMatchModal = () => {
         <LinearGradient
           colors={[palette.purple, palette.darkBlue]}
           locations={[0.2, 1]}
-          {...gradientEnds(100)}
+          {...getGradientPoints(100)}
           style={styles.card}
         >
           <MatchedUserInfo

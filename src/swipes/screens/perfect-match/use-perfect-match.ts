@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { context } from '@/context'
-import { triesOf } from '@/core/tries'
+import { repeatUntilDone } from '@/core/retries'
 import { useIsContact, useMatch } from '@/hooks'
 
 const newest = { page: 0, maxPage: 0, fetchLatest: false }
@@ -13,7 +13,7 @@ export const usePerfectMatch = (userId: string) => {
 
   useEffect(() => {
     if (isKnown) return
-    const reading = triesOf(context.matches.actions.fetchMatchesByPage, newest).subscribe(
+    const reading = repeatUntilDone(context.matches.actions.fetchMatchesByPage, newest).subscribe(
       (outcome) => outcome === 'done' && setIsKnown(true),
     )
     return () => reading.unsubscribe()

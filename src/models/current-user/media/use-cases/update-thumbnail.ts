@@ -1,9 +1,9 @@
 import { concatMap, of } from 'rxjs'
 import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { MediaTag } from '@/core/enums'
-import { isRefusal } from '@/core/errors'
+import { isServerRefusal } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
-import { whileSomebodyWaits } from '@/core/tries'
+import { retryForHalfMinute } from '@/core/retries'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { MediaFile } from '../../current-user-state'
@@ -30,7 +30,7 @@ const unmark = ({ basename, mediatype }: MediaFile, { deps, request }: Work<Curr
 
 /** Another phone may have chosen one, of which this one hasn't heard. It steps back, too. */
 const addChosenElsewhere = async ({ deps, label, request }: Work<CurrentUserDeps>) => {
-  const files = await request((me) => allFiles(me, deps), whileSomebodyWaits)
+  const files = await request((me) => allFiles(me, deps), retryForHalfMinute)
   const { thumbnail, formerThumbnails = [] } = deps.getState().user
   const known = [thumbnail, ...formerThumbnails.map(({ basename }) => basename), ...beingMarked]
   const others = files.filter((file) => isThumbnail(file) && !known.includes(file.basename))
@@ -47,7 +47,7 @@ export const { action: unmarkFormerThumbnailsAction } = createUseCase(
     if (choice) await addChosenElsewhere(work)
     for (const file of former()) {
       if (!former().includes(file)) continue // chosen again
-      const isSettled = await unmark(file, work).then(() => true, isRefusal)
+      const isSettled = await unmark(file, work).then(() => true, isServerRefusal)
       // Chosen again meanwhile, and nobody knows which of the two requests came first.
       if (deps.getState().user.thumbnail === file.basename) await makeThumbnail(work, file)
       if (!isSettled) break

@@ -7,7 +7,7 @@ import { type Action, createUseCase, outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { makeSure } from '@/core/make-sure'
 import { getServerDate } from '@/core/server-time'
-import { millisecondsOf } from '@/core/utilities/duration'
+import { parseDuration } from '@/core/utilities/duration'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { CurrentUserRecord } from '../../current-user-state'
@@ -28,7 +28,7 @@ const withOneLess = (consumables: CurrentUserRecord['consumables'], id: string) 
 }
 
 const endOf = (activity: string) => {
-  const expiration = new Date(getServerDate() + millisecondsOf(activity)).toISOString()
+  const expiration = new Date(getServerDate() + parseDuration(activity)).toISOString()
   return expiration.replace(/\.\d+/, '')
 }
 

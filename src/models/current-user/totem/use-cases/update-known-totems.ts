@@ -2,7 +2,7 @@ import { map } from 'rxjs'
 import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
-import { untilRefused, whileSomebodyWaits } from '@/core/tries'
+import { retryForHalfMinute, stopRetriesWhenRefused } from '@/core/retries'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 
@@ -18,7 +18,7 @@ export const { action: updateKnownTotemsAction } = createUseCase(
     await makeSure(work, {
       write: () => deps.apiPostKnownTotem(userId, { totemId }).pipe(withNetworkTimeout()),
       look: () => deps.apiGetKnownTotems(userId).pipe(map((known) => known.includes(totemId))),
-      retry: untilRefused(whileSomebodyWaits),
+      retry: stopRetriesWhenRefused(retryForHalfMinute),
     })
     const held = deps.getState().knownTotems.totemIds ?? []
     deps.setKnownTotems(label, { totemIds: [totemId, ...held.filter((id) => id !== totemId)] })

@@ -1,5 +1,5 @@
 import { UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN as H } from '@/components/totem-customization/scene-layout'
-import { inRandomOrder } from '@/core/utilities/lists'
+import { shuffle } from '@/core/utilities/lists'
 import { scaleSize, deviceWidth as W } from '@/resources/theme/metrics'
 
 /** The half of the scene that something stands in. */
@@ -89,7 +89,7 @@ const getRandomSkinClone = ({ image }: Skin, cell: TreatCell, row: number): Skin
 
 /** One for a clone, and some for a super clone, on both sides. */
 export const getRandomSkinClones = (treatId: string, cell: TreatCell, { availableSkins, skinId }: Wardrobe) => {
-  const others = inRandomOrder(availableSkins.filter(({ id }) => id !== skinId))
+  const others = shuffle(availableSkins.filter(({ id }) => id !== skinId))
   const skins = others.length > 0 ? others : availableSkins
   const most = treatId === 'your-super-clone' ? Math.min(MOST_CLONES, skins.length) : 1
   return skins.slice(0, 1 + Math.floor(Math.random() * most)).map((skin, index) => {

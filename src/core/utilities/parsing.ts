@@ -4,38 +4,38 @@ import { isRecord } from './is-record'
  * Makes of what came from outside what the application counts on, and throws where that can't be done. So an odd field
  * costs only itself, or the record that is worth nothing without it.
  */
-export type Reader<T> = (value: unknown) => T
+export type Parser<T> = (value: unknown) => T
 
 const unusable = (): never => {
   throw new Error('Unusable answer')
 }
 
 /** Ids come as numbers, too. */
-export const text: Reader<string> = (value) => {
+export const parseString: Parser<string> = (value) => {
   if (typeof value === 'string') return value
   return typeof value === 'number' ? String(value) : unusable()
 }
 
 /** What something is known by. */
-export const key: Reader<string> = (value) => text(value) || unusable()
+export const parseNonEmptyString: Parser<string> = (value) => parseString(value) || unusable()
 
 /** One of a few words. Later versions of the back end may know more of them. */
-export const word = <Word extends string>() => text as Reader<Word>
+export const enumParser = <Word extends string>() => parseString as Parser<Word>
 
 /** Some servers write numbers as texts. */
-export const number: Reader<number> = (value) => {
+export const parseNumber: Parser<number> = (value) => {
   const read = typeof value === 'string' && value.trim() !== '' ? Number(value) : value
   return typeof read === 'number' && Number.isFinite(read) ? read : unusable()
 }
 
-export const flag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : unusable())
+export const parseBoolean: Parser<boolean> = (value) => (typeof value === 'boolean' ? value : unusable())
 
 /** What is told apart later, or by nobody. */
-export const anything: Reader<unknown> = (value) => value
+export const parseAnything: Parser<unknown> = (value) => value
 
 /** `fallback` stands for what is missing or odd. */
-export const or =
-  <Fallback, T>(fallback: Fallback, read: Reader<T>): Reader<T | Fallback> =>
+export const withDefault =
+  <Fallback, T>(fallback: Fallback, read: Parser<T>): Parser<T | Fallback> =>
   (value) => {
     if (value === undefined || value === null) return fallback
     try {
@@ -46,10 +46,10 @@ export const or =
   }
 
 /** Left out where it is missing or odd. */
-export const optional = <T>(read: Reader<T>) => or(undefined, read)
+export const optional = <T>(read: Parser<T>) => withDefault(undefined, read)
 
 /** The entries that can be used. */
-export const listOf = <T>(read: Reader<T>): Reader<T[]> => {
+export const listOf = <T>(read: Parser<T>): Parser<T[]> => {
   const readEntry = optional(read)
   return (value) => {
     if (!Array.isArray(value)) return unusable()
@@ -62,25 +62,25 @@ export const listOf = <T>(read: Reader<T>): Reader<T[]> => {
 }
 
 /** The same, and none where there is no list. */
-export const someOf = <T>(read: Reader<T>): Reader<T[]> => or<T[], T[]>([], listOf(read))
+export const listOrEmpty = <T>(read: Parser<T>): Parser<T[]> => withDefault<T[], T[]>([], listOf(read))
 
 /** For lists that say something wrong when an entry is missing. */
-export const wholeListOf =
-  <T>(read: Reader<T>): Reader<T[]> =>
+export const strictListOf =
+  <T>(read: Parser<T>): Parser<T[]> =>
   (value) =>
     Array.isArray(value) ? value.map((entry) => read(entry)) : unusable()
 
 /** For lists of which the first entry counts. */
-export const filledListOf =
-  <T>(read: Reader<T>): Reader<T[]> =>
+export const nonEmptyListOf =
+  <T>(read: Parser<T>): Parser<T[]> =>
   (value) => {
     const entries = listOf(read)(value)
     return entries.length > 0 ? entries : unusable()
   }
 
 /** The first form that it has. */
-export const anyOf =
-  <T>(...forms: Reader<T>[]): Reader<T> =>
+export const firstValidOf =
+  <T>(...forms: Parser<T>[]): Parser<T> =>
   (value) => {
     for (const form of forms) {
       const read = optional(form)(value)
@@ -90,19 +90,19 @@ export const anyOf =
   }
 
 /** Values by a key that the back end chooses. */
-export const tableOf =
-  <T>(read: Reader<T>): Reader<Record<string, T>> =>
+export const dictionaryOf =
+  <T>(read: Parser<T>): Parser<Record<string, T>> =>
   (value) => {
     if (!isRecord(value)) return unusable()
     const entries = Object.entries(value).map(([key, entry]) => [key, optional(read)(entry)] as const)
     return Object.fromEntries(entries.filter((entry): entry is [string, T] => entry[1] !== undefined))
   }
 
-type Fields<T> = { [Field in keyof T]-?: Reader<T[Field]> }
+type Fields<T> = { [Field in keyof T]-?: Parser<T[Field]> }
 
 /** All that it brings besides stays, because some records go back as a whole. One without a fault is given as it is. */
-export const recordOf = <T extends object>(fields: Fields<T>): Reader<T> => {
-  const readers = Object.entries<Reader<unknown>>(fields)
+export const recordOf = <T extends object>(fields: Fields<T>): Parser<T> => {
+  const readers = Object.entries<Parser<unknown>>(fields)
   return (value) => {
     if (!isRecord(value)) return unusable()
     let record = value
@@ -118,19 +118,19 @@ export const recordOf = <T extends object>(fields: Fields<T>): Reader<T> => {
 }
 
 /** A whole answer. Servers may send an empty one. */
-export const answerOf = <T extends object>(fields: Fields<T>): Reader<T> => {
+export const responseParser = <T extends object>(fields: Fields<T>): Parser<T> => {
   const read = recordOf(fields)
   return (value) => read(value ?? {})
 }
 
 /** An answer that is an empty record where there is nothing to tell. Anything less than either is no answer. */
-export const answerOrNothing = <T extends object>(fields: Fields<T>): Reader<T | undefined> => {
+export const responseOrUndefinedParser = <T extends object>(fields: Fields<T>): Parser<T | undefined> => {
   const read = recordOf(fields)
   return (value) => (isRecord(value) && Object.keys(value).length === 0 ? undefined : read(value))
 }
 
 /** An answer of which any part may be missing. One without all of them tells of nothing, and is none. */
-export const filledAnswerOf = <T extends object>(fields: Fields<T>): Reader<T> => {
+export const nonEmptyResponseParser = <T extends object>(fields: Fields<T>): Parser<T> => {
   const read = recordOf(fields)
   const names = Object.keys(fields)
   return (value) => (isRecord(value) && names.some((name) => name in value) ? read(value) : unusable())

@@ -1,2 +1,2 @@
 /** Whether that much time has gone by. A clock that was set back counts, too: nobody knows how much it really was. */
-export const isPast = (since: number, milliseconds: number) => Math.abs(Date.now() - since) >= milliseconds
+export const hasTimePassed = (since: number, milliseconds: number) => Math.abs(Date.now() - since) >= milliseconds

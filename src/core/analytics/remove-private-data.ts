@@ -10,7 +10,7 @@ const withHarmlessQueries = (text: string) =>
   )
 
 /** The fields without what is nobody's business, however deep it lies. */
-export const harmlessFields = (fields: object = {}): object =>
+export const removePrivateData = (fields: object = {}): object =>
   JSON.parse(
     JSON.stringify(fields, (key, value) => {
       if (wordsOfPushes.includes(key)) return undefined

@@ -1,8 +1,14 @@
 import { defer, retryWhen, Subject, throwError } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createUseCase, type RetryStrategy, startActions } from './framework'
-import { atNextGoodMoment, serverFound$, triesOf, untilRefused, whileSomebodyWaits } from './tries'
-import { latest, type Work, type WorkDeps } from './work'
+import {
+  repeatUntilDone,
+  retryForHalfMinute,
+  retryUntilSuccess,
+  serverReachable$,
+  stopRetriesWhenRefused,
+} from './retries'
+import { type ActionWorkDeps, latest, type Work } from './work'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -17,23 +23,23 @@ const timesOf = async (strategy: RetryStrategy, status?: number) => {
   })
   const trying = request$.pipe(retryWhen(strategy)).subscribe({ error: () => {} })
   await vi.advanceTimersByTimeAsync(100_000)
-  serverFound$.next()
+  serverReachable$.next()
   await vi.advanceTimersByTimeAsync(1000)
   trying.unsubscribe()
   return times
 }
 
 it('tries for half a minute while somebody waits, else less and less often and whenever the moment is good', async () => {
-  expect(await timesOf(whileSomebodyWaits)).toEqual([0, 3, 6, 9, 12, 15, 18, 21, 24, 27, 30])
-  expect(await timesOf(atNextGoodMoment)).toEqual([0, 2, 6, 14, 30, 62, 100])
+  expect(await timesOf(retryForHalfMinute)).toEqual([0, 3, 6, 9, 12, 15, 18, 21, 24, 27, 30])
+  expect(await timesOf(retryUntilSuccess)).toEqual([0, 2, 6, 14, 30, 62, 100])
 })
 
 it('leaves it at a refusal, but not when the server is down', async () => {
-  expect(await timesOf(untilRefused(whileSomebodyWaits), 404)).toEqual([0])
-  expect(await timesOf(untilRefused(atNextGoodMoment), 503)).toHaveLength(7)
+  expect(await timesOf(stopRetriesWhenRefused(retryForHalfMinute), 404)).toEqual([0])
+  expect(await timesOf(stopRetriesWhenRefused(retryUntilSuccess), 503)).toHaveLength(7)
   expect(
     await timesOf(
-      untilRefused(atNextGoodMoment, () => true),
+      stopRetriesWhenRefused(retryUntilSuccess, () => true),
       503,
     ),
   ).toEqual([0])
@@ -43,14 +49,14 @@ it('leaves a newer read alone that has taken over, however long that takes', asy
   const answers: Subject<string>[] = []
   const read = createUseCase(
     'test.read',
-    latest(async (_: void, { request }: Work<WorkDeps>) => {
+    latest(async (_: void, { request }: Work<ActionWorkDeps>) => {
       const answer$ = new Subject<string>()
       answers.push(answer$)
       await request(() => answer$)
     }),
   )
   const running = startActions({ onFailure: () => {} }, { read: read.action })
-  const trying = triesOf(read.action, undefined).subscribe()
+  const trying = repeatUntilDone(read.action, undefined).subscribe()
   read.action()
   await vi.advanceTimersByTimeAsync(5000)
   expect(answers.map(({ observed }) => observed)).toEqual([false, true])

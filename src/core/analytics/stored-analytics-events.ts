@@ -20,7 +20,7 @@ const read = async () => {
 }
 
 /** Events that wait in the store until somebody signs in, the oldest first. To be called one after the other. */
-export const waitingEvents = {
+export const storedAnalyticsEvents = {
   add: async (event: TrackedEvent) => {
     const events = [...(await read()), event]
     store(StorageKeys.Annals, events.slice(-MOST))

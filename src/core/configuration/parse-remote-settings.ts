@@ -12,7 +12,7 @@ const patchOf = (key: string, value: unknown) => {
 }
 
 /** One patch for the configuration out of the server's flat settings. Settings that are no JSON are left out. */
-export const patchFrom = (settings: [key: string, text: string][]) => {
+export const parseRemoteSettings = (settings: [key: string, text: string][]) => {
   let patch = {}
   for (const [key, text] of settings) {
     if (!key.startsWith(PREFIX)) continue

@@ -1,6 +1,6 @@
 import { Subject } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { inBackground } from './in-background'
+import { runInBackground } from './run-in-background'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -8,7 +8,7 @@ afterEach(() => void vi.useRealTimers())
 it('loads a few things at a time, and goes on where one gets no answer or nobody wants it any more', () => {
   const loads = Array.from({ length: 10 }, () => new Subject<void>())
   const begun = () => loads.flatMap(({ observed }, index) => (observed ? [index] : []))
-  const following = loads.map((load$) => inBackground(load$).subscribe({ error: () => {} }))
+  const following = loads.map((load$) => runInBackground(load$).subscribe({ error: () => {} }))
   expect(begun()).toEqual([0, 1, 2, 3, 4])
 
   loads[1]?.complete()

@@ -1,4 +1,4 @@
-import { StorageKeys, storedText } from '../storage'
+import { getStoredText, StorageKeys } from '../storage'
 import { config } from './config'
 
 /** The services that a developer can point to another host: under which key, and what is configured. */
@@ -10,10 +10,12 @@ const hostSettings = {
   resources: { key: StorageKeys.ApiResourceHost, path: 'endpoints.resource-host' },
 } as const
 
-export type HostedService = keyof typeof hostSettings
+export type ServiceWithChangeableHost = keyof typeof hostSettings
 
-export const hostKeyOf = (service: HostedService) => hostSettings[service].key
-export const configuredHost = (service: HostedService) => config.paramWithPath(hostSettings[service].path)
+export const getHostStorageKey = (service: ServiceWithChangeableHost) => hostSettings[service].key
+export const getConfiguredHost = (service: ServiceWithChangeableHost) =>
+  config.paramWithPath(hostSettings[service].path)
 
 /** The host that a developer has chosen, else the configured one. */
-export const hostInUse = (service: HostedService) => storedText(hostKeyOf(service)) ?? configuredHost(service)
+export const getCurrentHost = (service: ServiceWithChangeableHost) =>
+  getStoredText(getHostStorageKey(service)) ?? getConfiguredHost(service)

@@ -9,7 +9,7 @@ const turns$ = new Subject<Observable<unknown>>()
 turns$.pipe(mergeMap((turn$) => turn$, MOST_AT_ONCE)).subscribe()
 
 /** A few at a time, so that what somebody opens meanwhile is asked for at once, also far from the next antenna. */
-export const inBackground = <T>(load$: Observable<T>) =>
+export const runInBackground = <T>(load$: Observable<T>) =>
   new Observable<T>((subscriber) => {
     const isOver$ = new Subject<void>()
     const turn$ = defer(() => {

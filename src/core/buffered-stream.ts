@@ -3,7 +3,7 @@ import { Observable, Subject } from 'rxjs'
 const waiting = new Set<unknown[]>()
 
 /** Whoever was to be told has signed out. */
-export const forgetNews = () => {
+export const clearBufferedStreams = () => {
   for (const unheard of waiting) unheard.length = 0
 }
 
@@ -11,7 +11,7 @@ export const forgetNews = () => {
  * What a person is to be told. It waits for the first who listens: popups and notices begin to after the first screen
  * only. Whoever listens has told it by that, so what a model itself reacts to is a plain signal beside it.
  */
-export const createNews = <News = void>() => {
+export const createBufferedStream = <News = void>() => {
   const told$ = new Subject<News>()
   const unheard: News[] = []
   waiting.add(unheard)

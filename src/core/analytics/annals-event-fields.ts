@@ -58,7 +58,7 @@ interface Push {
  * What the back end wants to know of each event; those not listed have no fields. Nothing here is a text that somebody
  * wrote, but for the comment that a person leaves us with the deletion of the account.
  */
-export interface EventFields {
+export interface AnnalsEventFields {
   [AnnalsEvents.PageView]: { visitedScreen: string }
   [AnnalsEvents.SignIn]: SignedIn
   [AnnalsEvents.SignUp]: SignedIn
@@ -137,4 +137,6 @@ export interface EventFields {
 }
 
 /** The arguments that go with an event's name: its fields, or none. */
-export type FieldsOf<Event extends AnnalsEvents> = Event extends keyof EventFields ? [fields: EventFields[Event]] : []
+export type AnnalsEventArguments<Event extends AnnalsEvents> = Event extends keyof AnnalsEventFields
+  ? [fields: AnnalsEventFields[Event]]
+  : []

@@ -13,7 +13,7 @@ const { seed, storeToPersistence, removeFromPersistence } = persisted<OwnRestart
 let start: OwnRestart | undefined
 
 /** What the application restarted itself for. Empty if the user launched it. */
-export const ownRestart = () => {
+export const getRestartDetails = () => {
   if (!start) {
     start = seed({})
     if (start.width !== undefined) void removeFromPersistence() // the user launches it the next time
@@ -21,7 +21,7 @@ export const ownRestart = () => {
   return start
 }
 
-export const restartFor = async (restart: OwnRestart) => {
+export const restartApplicationWithDetails = async (restart: OwnRestart) => {
   await storeToPersistence(restart)
   restartApplication()
 }

@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest'
-import { createNews, forgetNews } from './news'
+import { clearBufferedStreams, createBufferedStream } from './buffered-stream'
 
 it('waits until somebody listens, is told once, and ends with the session', () => {
-  const news$ = createNews<string>()
+  const news$ = createBufferedStream<string>()
   const [first, second] = [vi.fn(), vi.fn()]
   news$.next('of somebody who has left')
-  forgetNews()
+  clearBufferedStreams()
   news$.next('early')
 
   const hearing = news$.subscribe(first)
