@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Session } from '@/core/session'
 import { listenToEngine, makeRequest } from './bridge'
 import { Header, UnityCommands } from './messages'
-import { engine, unityModule } from './testing/fake-engine'
+import { fakeEngine, unityModule } from './testing/fake-engine'
 import { UnityManager } from './unity-manager'
 
 vi.mock('@/platform/three-d-view/three-d-view', () => import('./testing/fake-engine'))
@@ -14,7 +14,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   Session.stop()
-  engine.answers = {}
+  fakeEngine.answers = {}
   vi.useRealTimers()
 })
 
@@ -30,8 +30,8 @@ it('writes the texts that the engine reads, and leaves out what a command doesnâ
 
 it('finds the request of each answer, in whatever order they come', async () => {
   const skins = Promise.withResolvers<{ CallbackDataArray: string[] }>()
-  engine.answers[UnityCommands.CharacterSkinsList] = () => skins.promise
-  engine.answers[UnityCommands.RoomItemsList] = () => ({ CallbackDataArray: ['Book'] })
+  fakeEngine.answers[UnityCommands.CharacterSkinsList] = () => skins.promise
+  fakeEngine.answers[UnityCommands.RoomItemsList] = () => ({ CallbackDataArray: ['Book'] })
   const [available, items] = [UnityManager.getAvailableSkins('Icy'), UnityManager.getAvailableItems()]
   expect(await items).toEqual(['Book'])
   skins.resolve({ CallbackDataArray: ['Neon'] })
@@ -51,7 +51,7 @@ it.each([
   [UnityCommands.PreloadSuit, 60],
 ])('gives up after a time, but passes on what comes later', async (type, seconds) => {
   const { promise, resolve } = Promise.withResolvers<object>()
-  engine.answers[type] = () => promise
+  fakeEngine.answers[type] = () => promise
   let header = ''
   const request = makeRequest({ type })
   request.then((reply) => {

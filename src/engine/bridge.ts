@@ -41,7 +41,7 @@ let lastRequestId = 0
 const failure = (error: string): UnityResponse => ({ Header: Header.Failure, CallbackDataArray: [error, ''] })
 
 /** Seconds in the background don't count: the engine rests there. */
-export const secondsInFront = (count: number) =>
+export const foregroundTimer = (count: number) =>
   interval(SECOND).pipe(
     filter(() => Session.active),
     skip(count - 1),
@@ -63,7 +63,7 @@ export const makeRequest = ({ type, ...subject }: UnityRequest) => {
   }
 
   return new Promise<UnityResponse>((resolve) => {
-    const waiting = secondsInFront(preloads.includes(type) ? PRELOAD_TIME : ANSWER_TIME).subscribe(() =>
+    const waiting = foregroundTimer(preloads.includes(type) ? PRELOAD_TIME : ANSWER_TIME).subscribe(() =>
       resolve({ ...failure('The 3D engine has not answered'), late: reply }),
     )
     reply.then((answer) => {
@@ -80,10 +80,10 @@ export const unityExceptions$ = notices$.pipe(filter(({ Type }) => Type === Unit
 
 const loadingFinished$ = notices$.pipe(filter(({ Type }) => Type === UnityCommands.LoadingFinished))
 
-export const characterFinished$ = loadingFinished$.pipe(filter((notice) => notice.Header === LoadingFinished.Character))
+export const characterLoaded$ = loadingFinished$.pipe(filter((notice) => notice.Header === LoadingFinished.Character))
 
 /** The reaction that now plays, or "None". */
-export const reactionStates$ = loadingFinished$.pipe(
+export const totemReactionStates$ = loadingFinished$.pipe(
   filter((notice) => notice.Header === LoadingFinished.AnimationState && notice.CallbackDataArray[1] === 'Reaction'),
   map((notice) => notice.CallbackDataArray[2]),
 )

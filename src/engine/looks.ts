@@ -1,9 +1,9 @@
 import { TotemCustomizationCategory, TotemType } from '@/core/enums'
-import { named } from './named'
+import { createNameEnum } from './create-name-enum'
 
 // What a totem can look like, as the 3D engine names it. The addresses of rendered pictures are made of the same names.
 
-export const UnityTotems = named(
+export const UnityTotems = createNameEnum(
   'Dizi',
   'Slon',
   'Enot',
@@ -18,7 +18,7 @@ export const UnityTotems = named(
   'Wolf',
 )
 
-export const UnitySkins = named(
+export const UnitySkins = createNameEnum(
   'Default',
   'Sleep',
   'Meditation',
@@ -38,7 +38,7 @@ export const UnitySkins = named(
   'DiscoPride',
 )
 
-export const UnitySuit = named(
+export const UnitySuit = createNameEnum(
   'Default',
   'GucciLouis',
   'Green',
@@ -56,7 +56,7 @@ export const UnitySuit = named(
   'Fire',
 )
 
-export const UnityLeather = named(
+export const UnityLeather = createNameEnum(
   'Default',
   'Gradient',
   'PurpletoGreen',
@@ -76,7 +76,7 @@ export const UnityLeather = named(
   'Cherry',
 )
 
-export const UnityEyes = named(
+export const UnityEyes = createNameEnum(
   'Default',
   'Black',
   'Blue',
@@ -93,7 +93,7 @@ export const UnityEyes = named(
   'Vampire',
 )
 
-export const Rooms = named('DefaultRoom', 'AlienRoom', 'FrassAndSky', 'Kitchen', 'NightRoom', 'Sunrise', 'Gym')
+export const Rooms = createNameEnum('DefaultRoom', 'AlienRoom', 'FrassAndSky', 'Kitchen', 'NightRoom', 'Sunrise', 'Gym')
 
 export const MobileToUnityTotems = {
   [TotemType.Duchu]: UnityTotems.Trex,
@@ -244,7 +244,7 @@ export const CustomizationIdToUnityId = {
 } as const
 
 /** Nothing for what the engine doesn't know, such as an item that is newer than this version. */
-export const unityNameOf = (category: TotemCustomizationCategory, itemId: string) => {
+export const getUnityItemName = (category: TotemCustomizationCategory, itemId: string) => {
   const names: Partial<Record<string, string>> = CustomizationIdToUnityId[category]
   return Object.hasOwn(names, itemId) ? names[itemId] : undefined
 }
@@ -252,4 +252,4 @@ export const unityNameOf = (category: TotemCustomizationCategory, itemId: string
 const unitySkins: Partial<Record<string, string>> = MobileToUnitySkins
 
 /** The skin that the catalogue shows under this name. */
-export const unitySkinOf = (name = '') => (Object.hasOwn(unitySkins, name) ? unitySkins[name] : undefined)
+export const getUnitySkinName = (name = '') => (Object.hasOwn(unitySkins, name) ? unitySkins[name] : undefined)

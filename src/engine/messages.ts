@@ -1,4 +1,4 @@
-import { named } from './named'
+import { createNameEnum } from './create-name-enum'
 
 // What the 3D engine and the application write to each other. The engine spells some of it its own way.
 
@@ -81,9 +81,9 @@ export enum LoadingFinished {
   AnimationState = 'AnimationState',
 }
 
-export const AnimationStates = named('Reaction', 'Gesture', 'StopGesture', 'Mood', 'OverrideReaction')
+export const AnimationStates = createNameEnum('Reaction', 'Gesture', 'StopGesture', 'Mood', 'OverrideReaction')
 
-export const CharacterMood = named('Sad', 'Normal', 'Happy')
+export const CharacterMood = createNameEnum('Sad', 'Normal', 'Happy')
 
 export enum Reactions {
   MoodRaised = 'MoodRaised',
@@ -98,6 +98,6 @@ export enum Reactions {
   Sadness = 'Sad',
 }
 
-export const OverrideReactions = named('ListenToMusic', 'Jumping', 'Kiss')
+export const OverrideReactions = createNameEnum('ListenToMusic', 'Jumping', 'Kiss')
 
-export const Gestures = named('Waving', 'Stop')
+export const Gestures = createNameEnum('Waving', 'Stop')

@@ -1,5 +1,5 @@
+import { createNameEnum } from './create-name-enum'
 import { Rooms } from './looks'
-import { named } from './named'
 
 // What stands in the totem's room and where, as the 3D engine names it.
 
@@ -50,10 +50,10 @@ const clones = [
   'ZoulClone',
 ] as const
 
-export const RoomItems = named(...things, ...gifts, 'PoolBalls', ...clones)
+export const RoomItems = createNameEnum(...things, ...gifts, 'PoolBalls', ...clones)
 export type RoomItem = keyof typeof RoomItems
 
-export const RoomItemEffect = named('ShinyFX')
+export const RoomItemEffect = createNameEnum('ShinyFX')
 
 /** Places aren't named like what stands there: `Kubik` holds `KubikRubik`, and `Clone` any totem's clone. */
 const places = [
@@ -94,7 +94,7 @@ type Place = (typeof places)[number]
 /** Small totems have places of their own. */
 const smallPlaces = places.map((place) => `Small${place}` as const)
 
-export const RoomItemPosition = named<
+export const RoomItemPosition = createNameEnum<
   Place | `Small${Place}` | 'Character' | Exclude<keyof typeof Rooms, 'DefaultRoom'>
 >('Character', ...places, 'AlienRoom', 'FrassAndSky', 'Kitchen', 'NightRoom', 'Sunrise', 'Gym', ...smallPlaces)
 

@@ -1,7 +1,7 @@
 import { BehaviorSubject, filter, map, take } from 'rxjs'
 import { LoadState } from '@/core/framework/load-state'
 import { unityModule } from '@/platform/three-d-view/three-d-view'
-import { characterFinished$, listenToEngine, makeRequest, removeMessageListener, type UnityRequest } from './bridge'
+import { characterLoaded$, listenToEngine, makeRequest, removeMessageListener, type UnityRequest } from './bridge'
 import { AnimationStates, UnityCommands as Commands } from './messages'
 
 const characterLoadState$ = new BehaviorSubject(LoadState.Initial)
@@ -33,7 +33,7 @@ export const UnityManager = {
   start() {
     if (isInitializedSubject.value || !unityModule) return
     listenToEngine()
-    characterFinished$.subscribe(() => {
+    characterLoaded$.subscribe(() => {
       if (characterLoadState$.value === LoadState.Pending) characterLoadState$.next(LoadState.Fulfilled)
     })
     isInitializedSubject.next(true)

@@ -5,7 +5,7 @@ import { createService } from '@/core/create-service'
 import { promisifyAction } from '@/core/framework'
 import { SECOND } from '@/core/utilities/duration'
 import { UnityItemsMapper } from '@/engine/items-mapper'
-import { MobileToUnityTotems, unitySkinOf } from '@/engine/looks'
+import { getUnitySkinName, MobileToUnityTotems } from '@/engine/looks'
 import { UnityManager } from '@/engine/unity-manager'
 import type { TotemConfig } from '@/models/totems/totems-config'
 import { Navigator } from '@/navigation/navigator'
@@ -41,7 +41,7 @@ const bringTotem = async ({ id, skins }: TotemConfig, hasOutfits: boolean, isWan
   const character = MobileToUnityTotems[id]
   const skinId = hasOutfits ? null : context.currentUser.selectors.totem.skinId
   UnityItemsMapper.setCurrentTotem(id)
-  const creation = createCharacter(character, unitySkinOf(skins[skinId ?? '']?.name), isWanted)
+  const creation = createCharacter(character, getUnitySkinName(skins[skinId ?? '']?.name), isWanted)
   UnityCameraManager.createCharacter(character)
   TreatsInRoom.start()
   await creation

@@ -6,7 +6,7 @@ import { outcomeOf, promisifyAction } from '@/core/framework'
 import { Logger } from '@/core/logger'
 import { Session } from '@/core/session'
 import { UnityCommands } from '@/engine/messages'
-import { engine } from '@/engine/testing/fake-engine'
+import { fakeEngine } from '@/engine/testing/fake-engine'
 import { platformName } from '@/platform/device/platform-name'
 import { unityViewService } from '@/unity/view/unity-view-service'
 import type { BackEnd } from '../../../server/back-end'
@@ -37,7 +37,7 @@ beforeAll(async () => {
 afterAll(() => backEnd.close())
 
 /** Without what is only loaded ahead. */
-const heard = () => engine.heard().filter((message) => !/^(Preload|Apply)/.test(message))
+const heard = () => fakeEngine.heard().filter((message) => !/^(Preload|Apply)/.test(message))
 
 const signIn = async () => {
   await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
@@ -47,7 +47,7 @@ const signIn = async () => {
 it('brings the totem of whoever signs in, and takes it away again, also while it is still coming', async () => {
   const hasCome = Promise.withResolvers<object>()
   const comes = vi.fn(() => hasCome.promise)
-  engine.answers[UnityCommands.CharacterSkeleton] = comes
+  fakeEngine.answers[UnityCommands.CharacterSkeleton] = comes
   await signIn()
   await vi.waitFor(() => expect(comes).toHaveBeenCalled())
   expect(heard()).toEqual([
@@ -57,14 +57,14 @@ it('brings the totem of whoever signs in, and takes it away again, also while it
   ])
   context.auth.actions.logout()
   hasCome.resolve({})
-  engine.finishCharacter()
+  fakeEngine.finishCharacter()
   await vi.waitFor(() => expect(heard()).toEqual(['CameraSetForBigCharacters', 'DeleteCharacter totem1']))
 
   const stands = vi.fn(() => ({}))
-  engine.answers[UnityCommands.SetInputCharacterName] = stands
+  fakeEngine.answers[UnityCommands.SetInputCharacterName] = stands
   await signIn()
   await vi.waitFor(() => expect(stands).toHaveBeenCalled())
-  engine.finishCharacter()
+  fakeEngine.finishCharacter()
   await vi.waitFor(() => expect(heard()).toContain('CharacterState Mood Normal totem1'))
 })
 
@@ -76,7 +76,7 @@ it('lets the engine rest in the background, and tells developers what went wrong
   expect(heard()).toEqual(['pause', 'resume'])
 
   const log = vi.spyOn(Logger, 'log')
-  engine.fail('No such bone', 'at Skeleton')
+  fakeEngine.fail('No such bone', 'at Skeleton')
   const payload = { error: 'No such bone', stack: 'at Skeleton' }
   expect(log).toHaveBeenCalledWith({ service: 'unity', message: 'internal-exception', payload })
 })

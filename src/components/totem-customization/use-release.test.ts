@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { context } from '@/context'
 import { TotemCustomizationTabs, TotemType } from '@/core/enums'
 import { Logger } from '@/core/logger'
-import { engine } from '@/engine/testing/fake-engine'
+import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
 import { aScreen } from '@/hooks/testing/a-screen'
 import { useRelease } from './use-release'
@@ -15,10 +15,10 @@ UnityManager.start()
 it('frees what was tried on in a tab when that is left', async () => {
   const { Eyes, SkinTones } = TotemCustomizationTabs
   context.currentUser.actions.actualizeUser({ user: { totem: { totemId: TotemType.Lally, skinId: null } } })
-  engine.heard()
+  fakeEngine.heard()
   const screen = aScreen(() => useRelease(Eyes))
   screen.draw(() => useRelease(SkinTones))
-  await vi.waitFor(() => expect(engine.heard()).toEqual(['ReleaseEyes totem1']))
+  await vi.waitFor(() => expect(fakeEngine.heard()).toEqual(['ReleaseEyes totem1']))
   screen.leave()
-  await vi.waitFor(() => expect(engine.heard()).toEqual(['ReleaseLeathers totem1']))
+  await vi.waitFor(() => expect(fakeEngine.heard()).toEqual(['ReleaseLeathers totem1']))
 })

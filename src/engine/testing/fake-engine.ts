@@ -23,7 +23,7 @@ const textOf = ({ Type, Header, Values = [], CharacterName }: Request) =>
   [UnityCommands[Type], Header, ...Values, CharacterName].filter(Boolean).join(' ')
 
 const answer = async (request: Request) => {
-  const ask = engine.answers[request.Type]
+  const ask = fakeEngine.answers[request.Type]
   const reply = await (ask ? ask(request) : {})
   if (reply) send({ Type: request.Type, Header: Header.Fulfilled, CallbackDataArray: [], ...reply, Guid: request.Guid })
 }
@@ -32,7 +32,7 @@ const answer = async (request: Request) => {
  * A 3D engine for tests, which takes the place of the real one:
  * `vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))`
  */
-export const engine = {
+export const fakeEngine = {
   /** What it says to a command, at once or later; nothing where it stays silent. Otherwise all succeeds. */
   answers: {} as {
     [Type in UnityCommands]?: (request: Request) => Partial<Answer> | undefined | Promise<Partial<Answer>>
@@ -47,8 +47,8 @@ export const engine = {
 
   notify: (header: LoadingFinished, ...data: string[]) =>
     send({ Type: UnityCommands.LoadingFinished, Header: header, CallbackDataArray: data }),
-  finishCharacter: () => engine.notify(LoadingFinished.Character),
-  endReaction: () => engine.notify(LoadingFinished.AnimationState, 'totem1', 'Reaction', 'None'),
+  finishCharacter: () => fakeEngine.notify(LoadingFinished.Character),
+  endReaction: () => fakeEngine.notify(LoadingFinished.AnimationState, 'totem1', 'Reaction', 'None'),
   fail: (error: string, stack: string) =>
     send({ Type: UnityCommands.InternalException, CallbackDataArray: [error, stack] }),
 }

@@ -1,6 +1,6 @@
 import { getCurrentHost } from '@/core/configuration'
 import { TotemCustomizationCategory } from '@/core/enums'
-import { MobileToUnityTotems, unityNameOf } from '@/engine/looks'
+import { getUnityItemName, MobileToUnityTotems } from '@/engine/looks'
 
 export interface TotemLook {
   totemId: string
@@ -21,9 +21,9 @@ export const getRenderedImageUri = (totem: string, ...worn: [suit: string, leath
 /** The picture of a totem that wears these items. Nothing when one of them is too new for this version to know. */
 export const getCustomizationImageUri = ({ totemId, accessoryId, skinToneId, eyeId }: TotemLook) => {
   const totem = totemNames[totemId]
-  const suit = unityNameOf(Accessories, accessoryId || 'default')
-  const leather = unityNameOf(SkinTones, skinToneId || 'default')
-  const eyes = unityNameOf(Eyes, eyeId || 'default')
+  const suit = getUnityItemName(Accessories, accessoryId || 'default')
+  const leather = getUnityItemName(SkinTones, skinToneId || 'default')
+  const eyes = getUnityItemName(Eyes, eyeId || 'default')
   return totem && suit && leather && eyes ? getRenderedImageUri(totem, suit, leather, eyes) : undefined
 }
 

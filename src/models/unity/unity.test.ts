@@ -10,7 +10,7 @@ import { empty } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
 import { UnityItemsMapper } from '@/engine/items-mapper'
 import { UnityCommands } from '@/engine/messages'
-import { engine } from '@/engine/testing/fake-engine'
+import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
 import { login } from '@/models/auth/login'
 import { createTotemsModel } from '@/models/totems/create-totems-model'
@@ -59,8 +59,8 @@ afterEach(() => {
   quiz$.next(restoredQuiz())
   UnityManager.stop()
   Session.stop()
-  engine.answers = {}
-  engine.heard()
+  fakeEngine.answers = {}
+  fakeEngine.heard()
   log.mockClear()
   vi.useRealTimers()
 })
@@ -80,7 +80,7 @@ it('loads each asset once, by the application’s id or the engine’s name', as
       outcomeOf(preloadItem, { treatId: 'your-super-clone' }), // newer than the engine
     ])
   await preload()
-  expect(engine.heard()).toEqual([
+  expect(fakeEngine.heard()).toEqual([
     'PreloadSkin Chrome Lotty',
     'PreloadSkin Toxic Lotty',
     'PreloadSuit Cherry Lotty',
@@ -90,20 +90,23 @@ it('loads each asset once, by the application’s id or the engine’s name', as
     'PreloadRoomItem Gym',
   ])
   await preload()
-  expect(engine.heard()).toEqual([])
+  expect(fakeEngine.heard()).toEqual([])
 })
 
 it('asks four times, tells developers what went wrong, and lets whoever waits go on', async () => {
   let hasEnded = false
-  engine.answers[UnityCommands.PreloadRoomItem] = () => ({ Header: 'error', CallbackDataArray: ['Broken', 'line 1'] })
+  fakeEngine.answers[UnityCommands.PreloadRoomItem] = () => ({
+    Header: 'error',
+    CallbackDataArray: ['Broken', 'line 1'],
+  })
   promisifyAction(model.actions.preloadItem, { treatId: 'dry-kibble' }).then(() => {
     hasEnded = true
   })
   await vi.advanceTimersByTimeAsync(599)
-  expect(engine.heard()).toHaveLength(3)
+  expect(fakeEngine.heard()).toHaveLength(3)
   expect(model.selectors.isItemLoading('BaseFeedBox')).toBe(true)
   await vi.advanceTimersByTimeAsync(1)
-  expect(engine.heard()).toHaveLength(1)
+  expect(fakeEngine.heard()).toHaveLength(1)
   expect(hasEnded).toBe(true)
   expect(model.selectors.items.BaseFeedBox).toEqual({ loadState: LoadState.Rejected })
   expect(log.mock.calls.map(([{ message, payload }]) => [message, payload])).toEqual(
@@ -116,11 +119,11 @@ it('asks four times, tells developers what went wrong, and lets whoever waits go
 
 it('waits a minute for a silent engine, and counts what it brings later', async () => {
   const { promise, resolve } = Promise.withResolvers<object>()
-  engine.answers[UnityCommands.PreloadEyes] = () => promise
+  fakeEngine.answers[UnityCommands.PreloadEyes] = () => promise
   const ended = outcomeOf(model.actions.preloadEyes, { eyeId: 'eyes-blue' })
   await vi.advanceTimersByTimeAsync(61_000)
   expect(await ended).toBe('failed')
-  expect(engine.heard()).toHaveLength(1)
+  expect(fakeEngine.heard()).toHaveLength(1)
 
   resolve({})
   await settle()
@@ -139,7 +142,7 @@ it.each([
   [reward(DailyRewardBenefitType.Coin, ''), []],
 ])('loads ahead what somebody was given: $id', (given, messages) => {
   dailyRewardTaken$.next(given)
-  expect(engine.heard()).toEqual(messages)
+  expect(fakeEngine.heard()).toEqual(messages)
 })
 
 it('keeps a totem’s movements ready: of all for a visitor, of the one that is met, of the user’s own', async () => {
@@ -149,26 +152,26 @@ it('keeps a totem’s movements ready: of all for a visitor, of the one that is 
   const heardAfterAnswers = async () => {
     for (const answer of answers.splice(0)) answer()
     await vi.advanceTimersByTimeAsync(1000)
-    return engine.heard()
+    return fakeEngine.heard()
   }
   const firstLevel = (...names: string[]) => names.map((name) => `PreloadFirstLevelAnimations ${name}`)
-  engine.answers[UnityCommands.PreloadFirstLevelAnimations] = answerLater
-  engine.answers[UnityCommands.ApplyHappyAnimations] = refuseLater // the totem has left by then
+  fakeEngine.answers[UnityCommands.PreloadFirstLevelAnimations] = answerLater
+  fakeEngine.answers[UnityCommands.ApplyHappyAnimations] = refuseLater // the totem has left by then
 
-  expect(engine.heard()).toEqual([]) // until it is known whether somebody is signed in
+  expect(fakeEngine.heard()).toEqual([]) // until it is known whether somebody is signed in
   login.setLoggedIn(false)
-  expect(engine.heard()).toEqual(firstLevel('Ping', 'Kiti', 'Icy'))
+  expect(fakeEngine.heard()).toEqual(firstLevel('Ping', 'Kiti', 'Icy'))
   expect(await heardAfterAnswers()).toEqual(firstLevel('Oct', 'Slon', 'Lotty'))
 
   meetTotem(TotemType.Lighy)
-  expect(engine.heard()).toEqual(['PreloadHappylAnimations Ping', 'PreloadAllAnimations Ping'])
+  expect(fakeEngine.heard()).toEqual(['PreloadHappylAnimations Ping', 'PreloadAllAnimations Ping'])
   signIn('ann')
   expect(await heardAfterAnswers()).toEqual([])
 
   await UnityManager.createCharacter('Ping')
-  engine.heard()
-  engine.finishCharacter()
-  expect(engine.heard()).toEqual(['ApplyHappyAnimations'])
+  fakeEngine.heard()
+  fakeEngine.finishCharacter()
+  expect(fakeEngine.heard()).toEqual(['ApplyHappyAnimations'])
   signIn('')
   expect(await heardAfterAnswers()).toEqual([])
 })

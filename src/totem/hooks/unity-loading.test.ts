@@ -5,7 +5,7 @@ import { context } from '@/context'
 import { TotemType } from '@/core/enums'
 import { Logger } from '@/core/logger'
 import { UnityCommands } from '@/engine/messages'
-import { engine } from '@/engine/testing/fake-engine'
+import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
 import { aScreen } from '@/hooks/testing/a-screen'
 import * as hooks from './unity-loading'
@@ -17,8 +17,8 @@ UnityManager.start()
 it('marks what the 3D view is loading, as long as that takes', async () => {
   context.currentUser.actions.actualizeUser({ user: { totem: { totemId: TotemType.Lally, skinId: null } } })
   const { promise, resolve } = Promise.withResolvers<object>()
-  engine.answers[UnityCommands.PreloadSkin] = () => promise
-  engine.answers[UnityCommands.PreloadRoomItem] = () => promise
+  fakeEngine.answers[UnityCommands.PreloadSkin] = () => promise
+  fakeEngine.answers[UnityCommands.PreloadRoomItem] = () => promise
   const screen = aScreen(() => ({
     skins: ['Bubbly', 'Pearl', 'Deroda', undefined].map(hooks.useIsSkinLoading),
     treats: ['noodles', 'crayons', undefined].map(hooks.useIsItemLoading),

@@ -1,6 +1,6 @@
 import { context } from '@/context'
 import { UnityItemsMapper } from '@/engine/items-mapper'
-import { MobileToUnityTotems, Rooms, unitySkinOf } from '@/engine/looks'
+import { getUnitySkinName, MobileToUnityTotems, Rooms } from '@/engine/looks'
 import { useTotemId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
 import { isAnyLoading } from '@/models/unity/unity-state'
@@ -18,7 +18,7 @@ export const useIsItemLoading = (treatId = '') =>
 
 export const useIsSkinLoading = (skinName?: string) => {
   const { skinsData = {} } = useTotemData() ?? {}
-  const skin = unitySkinOf(skinName)
+  const skin = getUnitySkinName(skinName)
   return skin !== undefined && isAnyLoading(skinsData, [skin])
 }
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { ActionOptions } from '@/core/framework'
 import { Session } from '@/core/session'
 import { MINUTE, SECOND } from '@/core/utilities/duration'
-import { engine } from '@/engine/testing/fake-engine'
+import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
 import { unityViewService } from '../view/unity-view-service'
 import { TotemLife } from './totem-life'
@@ -43,7 +43,7 @@ const later = (time: number) => vi.advanceTimersByTimeAsync(time)
 const place = { pageX: 0, pageY: 0, width: 100, height: 100 }
 const heardLater = async (time: number) => {
   await later(time)
-  return engine.heard()
+  return fakeEngine.heard()
 }
 const wave = 'CharacterState Gesture Waving totem1'
 const waveEnd = 'CharacterState StopGesture Stop totem1'
@@ -56,8 +56,8 @@ const appear = async (...packs: string[]) => {
   TotemLife.start()
   UnityManager.createCharacter('Lotty')
   await later(0)
-  engine.heard()
-  engine.finishCharacter()
+  fakeEngine.heard()
+  fakeEngine.finishCharacter()
 }
 
 beforeEach(() => {
@@ -73,18 +73,18 @@ afterEach(() => {
   Session.stop()
   for (const pack of Object.keys(animations)) delete animations[pack]
   state$.next(undefined)
-  engine.heard()
+  fakeEngine.heard()
   vi.useRealTimers()
 })
 
 it('greets, then complains of whatever it lacks', async () => {
   setBars(10, 0, 30)
   await appear('BaseAnimations')
-  expect(engine.heard()).toEqual([mood('Sad'), wave])
+  expect(fakeEngine.heard()).toEqual([mood('Sad'), wave])
   expect(await heardLater(3 * SECOND)).toEqual([waveEnd, reaction('Defeated')])
-  engine.endReaction()
+  fakeEngine.endReaction()
   expect(await heardLater(5 * SECOND)).toEqual([reaction('Bored')])
-  engine.endReaction()
+  fakeEngine.endReaction()
   expect(await heardLater(9 * SECOND)).toEqual([]) // the sad look is for the missing chats
   expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
 })
@@ -95,17 +95,17 @@ it('greets when it is first seen', async () => {
   await appear('BaseAnimations')
   expect(await heardLater(5 * SECOND)).toEqual([])
   unityViewService.open()
-  expect(engine.heard()).toEqual([mood('Happy'), wave])
+  expect(fakeEngine.heard()).toEqual([mood('Happy'), wave])
   unityViewService.hide()
   unityViewService.open()
-  expect(engine.heard()).toEqual([])
+  expect(fakeEngine.heard()).toEqual([])
 })
 
 it('complains only in ways that it has learnt, and greets when it has learnt to', async () => {
   setBars(0, 0, 0)
   await appear('Trimmed')
-  expect(engine.heard()).toEqual([mood('Sad'), reaction('Defeated')])
-  engine.endReaction()
+  expect(fakeEngine.heard()).toEqual([mood('Sad'), reaction('Defeated')])
+  fakeEngine.endReaction()
   expect(await heardLater(14 * SECOND)).toEqual([])
   expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
 })
@@ -115,18 +115,18 @@ it('isn’t sad because nobody knows yet how it is, or what it needs', async () 
   needs$.next({} as typeof needs)
   setBars(70, 70, 70)
   await appear()
-  expect(engine.heard()).toEqual([])
+  expect(fakeEngine.heard()).toEqual([])
   state$.next(null)
   needs$.next(needs)
-  expect(engine.heard()).toContain(mood('Happy'))
+  expect(fakeEngine.heard()).toContain(mood('Happy'))
 })
 
 it('dances while it is happy, each dance in turn', async () => {
   setBars(70, 70, 70)
   await appear()
-  const heard = engine.heard()
+  const heard = fakeEngine.heard()
   for (let dance = 2; dance <= 7; dance++) {
-    engine.endReaction()
+    fakeEngine.endReaction()
     heard.push(...(await heardLater(2 * MINUTE)))
   }
   const dances = ['Hiphop1', 'Hiphop2', 'MaraschinoStep', 'Chicken', 'Twist', 'Ymca', 'Hiphop1']
@@ -144,21 +144,21 @@ it.each([
 ])('with %i of food, %i of fun and %i of talk it looks %s', async (appetite, leisure, communication, look) => {
   setBars(appetite, leisure, communication)
   await appear()
-  expect(engine.heard()).toContain(mood(look))
+  expect(fakeEngine.heard()).toContain(mood(look))
 })
 
 it('is glad about each thing that it gets, one after the other, and goes on where it was', async () => {
   setBars(40, 40, 40)
   await appear('BaseAnimations')
   await later(3 * SECOND)
-  expect(engine.heard().at(-1)).toBe(reaction('Defeated'))
+  expect(fakeEngine.heard().at(-1)).toBe(reaction('Defeated'))
   setBars(41, 39, 40)
   setBars(42, 39, 40)
   setBars(42.0001, 30.5, 40)
-  expect(engine.heard()).toEqual([])
+  expect(fakeEngine.heard()).toEqual([])
   for (const next of ['MoodRaised', 'MoodRaised', 'Bored']) {
-    engine.endReaction()
-    expect(engine.heard()).toEqual([reaction(next)])
+    fakeEngine.endReaction()
+    expect(fakeEngine.heard()).toEqual([reaction(next)])
   }
   expect(await heardLater(3 * MINUTE - 1)).toEqual([])
 })
@@ -166,7 +166,7 @@ it('is glad about each thing that it gets, one after the other, and goes on wher
 it('lets a reaction end when its mood changes, or gives it up after half a minute', async () => {
   setBars(70, 70, 70)
   await appear('Trimmed')
-  engine.heard()
+  fakeEngine.heard()
   setBars(10, 70, 10)
   expect(await heardLater(29 * SECOND)).toEqual([mood('Sad')])
   expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
@@ -177,26 +177,26 @@ it('sparkles in the tab bar while all is more than well', async () => {
   setBars(100, 70, 70)
   await appear()
   await later(0)
-  expect(engine.heard()).toContain('CreateRoomItem Character false true ShinyFX')
+  expect(fakeEngine.heard()).toContain('CreateRoomItem Character false true ShinyFX')
   unityViewService.setTotemCustomizationScreenCoordinates(place)
-  expect(engine.heard()).toEqual(['DeleteRoomItem Character'])
+  expect(fakeEngine.heard()).toEqual(['DeleteRoomItem Character'])
   unityViewService.applyTopBarCoordinates()
   await later(0)
-  engine.heard()
+  fakeEngine.heard()
   setBars(70, 70, 70)
-  expect(engine.heard()).toEqual([mood('Happy'), 'DeleteRoomItem Character'])
+  expect(fakeEngine.heard()).toEqual([mood('Happy'), 'DeleteRoomItem Character'])
 })
 
 it('holds still in the shop, whether it waves or has only just appeared, and goes on afterwards', async () => {
   setBars(70, 70, 70)
   await appear('BaseAnimations')
-  engine.heard()
+  fakeEngine.heard()
   unityViewService.setShopTotemCustomizationCoordinates(place)
-  expect(engine.heard()).toEqual([waveEnd, mood('Normal')])
+  expect(fakeEngine.heard()).toEqual([waveEnd, mood('Normal')])
   setBars(80, 80, 80)
   expect(await heardLater(10 * MINUTE)).toEqual([])
   unityViewService.applyTopBarCoordinates()
-  expect(engine.heard()).toEqual([mood('Happy'), reaction('DancingHiphop1')])
+  expect(fakeEngine.heard()).toEqual([mood('Happy'), reaction('DancingHiphop1')])
 
   TotemLife.stop()
   unityViewService.applyShopTotemCustomizationCoordinates()
@@ -207,9 +207,9 @@ it('holds still in the shop, whether it waves or has only just appeared, and goe
 it('does nothing more once its owner has signed out', async () => {
   setBars(70, 70, 70)
   await appear('BaseAnimations')
-  engine.heard()
+  fakeEngine.heard()
   TotemLife.stop()
-  expect(engine.heard()).toEqual([waveEnd])
+  expect(fakeEngine.heard()).toEqual([waveEnd])
   setBars(0, 0, 0)
   expect(await heardLater(10 * MINUTE)).toEqual([])
 })

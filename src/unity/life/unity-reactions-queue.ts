@@ -1,13 +1,13 @@
 import { filter, merge, Subject, take, timer } from 'rxjs'
 import { LoadState } from '@/core/framework'
-import { reactionStates$, secondsInFront } from '@/engine/bridge'
+import { foregroundTimer, totemReactionStates$ } from '@/engine/bridge'
 import { Reactions } from '@/engine/messages'
 import { UnityManager } from '@/engine/unity-manager'
 
 /** In seconds. The engine may never say that a reaction is over. */
 const LONGEST_REACTION = 30
 
-const reactionOver$ = reactionStates$.pipe(filter((name) => name === 'None'))
+const reactionOver$ = totemReactionStates$.pipe(filter((name) => name === 'None'))
 const characterLeft$ = UnityManager.characterLoadState$.pipe(filter((state) => state !== LoadState.Fulfilled))
 const loopIsDue$ = new Subject<void>()
 
@@ -18,7 +18,7 @@ let isLoopWaiting = false
 const begin = (reaction: Reactions, hold?: number) => {
   playing = reaction
   if (!hold) void UnityManager.startReaction(reaction)
-  const over$ = hold ? timer(hold) : merge(reactionOver$, secondsInFront(LONGEST_REACTION))
+  const over$ = hold ? timer(hold) : merge(reactionOver$, foregroundTimer(LONGEST_REACTION))
   merge(over$, characterLeft$).pipe(take(1)).subscribe(goOn)
 }
 

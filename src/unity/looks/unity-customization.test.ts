@@ -3,7 +3,7 @@ import { context } from '@/context'
 import { TabTitle, type TotemCustomizationCategory, TotemCustomizationTabs, TotemType } from '@/core/enums'
 import { MobileSkins } from '@/engine/looks'
 import { UnityCommands } from '@/engine/messages'
-import { engine } from '@/engine/testing/fake-engine'
+import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
 import type { CurrentUserTotem } from '@/models/current-user/current-user-state'
 import { isListOverScene$ } from '../view/list-over-scene'
@@ -35,7 +35,7 @@ const tryOn = (...ids: string[]) => {
 }
 const heard = async () => {
   await vi.advanceTimersByTimeAsync(100)
-  return engine.heard()
+  return fakeEngine.heard()
 }
 
 beforeEach(async () => {
@@ -120,7 +120,7 @@ it('keeps on what was bought, until it leaves the shop', async () => {
 it('doesn’t put on what has loaded too late', async () => {
   openShop(place)
   await heard()
-  engine.answers[UnityCommands.PreloadSuit] = async () => {
+  fakeEngine.answers[UnityCommands.PreloadSuit] = async () => {
     await new Promise((resolve) => setTimeout(resolve, 1000))
     return {}
   }
@@ -136,7 +136,7 @@ it('doesn’t put on what has loaded too late', async () => {
   expect(await heard()).toEqual(['PreloadSuit CoffeeCup Wolf'])
   UnityCustomization.stop()
   await vi.advanceTimersByTimeAsync(2000)
-  expect(engine.heard()).toEqual([])
+  expect(fakeEngine.heard()).toEqual([])
 })
 
 it('has the room around the totem on each screen for it, until a list is scrolled over that', async () => {

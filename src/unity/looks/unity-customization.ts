@@ -4,7 +4,7 @@ import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { TotemCustomizationCategory, TotemCustomizationCategoryToId } from '@/core/enums'
 import { LoadState, promisifyAction } from '@/core/framework'
-import { unityNameOf } from '@/engine/looks'
+import { getUnityItemName } from '@/engine/looks'
 import { UnityApplyDataController } from '@/engine/unity-apply-data-controller'
 import { UnityManager } from '@/engine/unity-manager'
 import { type Room, UnityRoomsController } from '../room/unity-rooms-controller'
@@ -29,7 +29,7 @@ const wantedItem = (category: TotemCustomizationCategory) => {
 
 /** What is too new for this version counts as nothing. */
 const nameOf = (category: TotemCustomizationCategory, itemId: string) =>
-  unityNameOf(category, itemId) ?? unityNameOf(category, NOTHING) ?? ''
+  getUnityItemName(category, itemId) ?? getUnityItemName(category, NOTHING) ?? ''
 
 const wardrobe = [
   {

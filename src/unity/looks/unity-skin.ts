@@ -2,7 +2,7 @@ import { combineLatest, distinctUntilChanged, map, switchMap } from 'rxjs'
 import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { promisifyAction } from '@/core/framework'
-import { UnitySkins, unitySkinOf } from '@/engine/looks'
+import { getUnitySkinName, UnitySkins } from '@/engine/looks'
 import { UnityManager } from '@/engine/unity-manager'
 
 /** Where there are no outfits: has the 3D totem in its skin, also when that has changed while the totem was made. */
@@ -10,7 +10,7 @@ export const UnitySkin = createService(() =>
   combineLatest([context.currentUser.selectors.totem$, context.totems.selectors.totems$])
     .pipe(
       map(([totem, totems]) => totems[totem?.totemId ?? '']?.skins[totem?.skinId ?? '']?.name),
-      map((name) => unitySkinOf(name) ?? UnitySkins.Default),
+      map((name) => getUnitySkinName(name) ?? UnitySkins.Default),
       distinctUntilChanged(),
       switchMap(async (unitySkinName) => {
         await promisifyAction(context.unity.actions.preloadSkin, { unitySkinName })

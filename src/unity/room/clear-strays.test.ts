@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { Logger } from '@/core/logger'
 import { UnityCommands } from '@/engine/messages'
-import { engine } from '@/engine/testing/fake-engine'
+import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
 import { clearStrays } from './clear-strays'
 import { UnityPositionController } from './unity-position-controller'
@@ -16,14 +16,14 @@ const clearedAway = async () => {
   await vi.advanceTimersByTimeAsync(100)
   const logs = log.mock.calls.map(([{ message, payload }]) => [message, payload])
   log.mockClear()
-  return { told: engine.heard(), logs }
+  return { told: fakeEngine.heard(), logs }
 }
 
 it('clears what was left behind, and what only the engine knows of', async () => {
   UnityManager.start()
   UnityManager.setIsAuthorized()
   UnityPositionController.insertItem('Pancake')
-  engine.answers[UnityCommands.ActiveRoomItems] = () => ({ CallbackDataArray: ['Gym', 'ShinyFX', 'Ramen', 'Lamp'] })
+  fakeEngine.answers[UnityCommands.ActiveRoomItems] = () => ({ CallbackDataArray: ['Gym', 'ShinyFX', 'Ramen', 'Lamp'] })
 
   expect(await clearedAway()).toEqual({
     told: [
@@ -39,6 +39,6 @@ it('clears what was left behind, and what only the engine knows of', async () =>
     ],
   })
 
-  engine.answers[UnityCommands.ActiveRoomItems] = () => ({ Header: 'error', CallbackDataArray: ['Ramen'] })
+  fakeEngine.answers[UnityCommands.ActiveRoomItems] = () => ({ Header: 'error', CallbackDataArray: ['Ramen'] })
   expect(await clearedAway()).toEqual({ told: ['ActiveRoomItems'], logs: [] })
 })

@@ -5,7 +5,7 @@ import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { MINUTE } from '@/core/utilities/duration'
 import { UnityItemsMapper } from '@/engine/items-mapper'
 import { UnityCommands } from '@/engine/messages'
-import { engine } from '@/engine/testing/fake-engine'
+import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
 import { unityViewService } from '../view/unity-view-service'
 import { TreatsInRoom } from './treats-in-room'
@@ -27,7 +27,7 @@ const treat = (...portions: [id: string, minutes: number][]) => {
 /** What the engine was told until nothing moved any more. Each thing is loaded before it is first put up. */
 const heard = async () => {
   await vi.advanceTimersByTimeAsync(100)
-  return engine.heard().filter((message) => !message.startsWith('Preload'))
+  return fakeEngine.heard().filter((message) => !message.startsWith('Preload'))
 }
 
 beforeEach(async () => {
@@ -72,23 +72,23 @@ it('lets a treat that is given again come anew, and takes it away after the last
   expect(await heard()).toEqual(['DeleteRoomItem Popsikal', 'CreateRoomItem Popsikal false true Popsikal'])
 
   await vi.advanceTimersByTimeAsync(1.5 * MINUTE)
-  expect(engine.heard()).toEqual([])
+  expect(fakeEngine.heard()).toEqual([])
   await vi.advanceTimersByTimeAsync(MINUTE)
-  expect(engine.heard()).toEqual(['DeleteRoomItem Popsikal', 'ReleaseRoomItem Popsikal'])
+  expect(fakeEngine.heard()).toEqual(['DeleteRoomItem Popsikal', 'ReleaseRoomItem Popsikal'])
 })
 
 it('puts up once what loads slowly, however often it is given meanwhile', async () => {
   const { promise: loaded, resolve: load } = Promise.withResolvers<object>()
-  engine.answers[UnityCommands.PreloadRoomItem] = () => loaded
+  fakeEngine.answers[UnityCommands.PreloadRoomItem] = () => loaded
   openTab(place)
   for (const portions of [1, 2, 3]) {
     treat(...Array.from({ length: portions }, (_, minutes): [string, number] => ['skateboard', minutes + 1]))
     await vi.advanceTimersByTimeAsync(100)
   }
-  engine.heard()
+  fakeEngine.heard()
   load({})
   expect(await heard()).toHaveLength(1)
-  delete engine.answers[UnityCommands.PreloadRoomItem]
+  delete fakeEngine.answers[UnityCommands.PreloadRoomItem]
 })
 
 it('releases nothing that is back before all is quiet', async () => {

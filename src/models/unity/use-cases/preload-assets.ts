@@ -2,7 +2,7 @@ import { TotemCustomizationCategory } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { UnityMessages } from '@/core/logger'
 import { UnityItemsMapper } from '@/engine/items-mapper'
-import { MobileToUnityTotems, unityNameOf, unitySkinOf } from '@/engine/looks'
+import { getUnityItemName, getUnitySkinName, MobileToUnityTotems } from '@/engine/looks'
 import { UnityManager } from '@/engine/unity-manager'
 import type { UnityDeps } from '../unity-reducers'
 import { loadAsset } from './load-asset'
@@ -16,7 +16,7 @@ export const currentTotem = ({ getCurrentUserTotem }: UnityDeps) => {
 }
 
 const nameOfSkin = (skinId: string, { getCurrentUserTotem, getTotemsConfig }: UnityDeps) =>
-  unitySkinOf(getTotemsConfig()[getCurrentUserTotem().totemId ?? '']?.skins[skinId]?.name)
+  getUnitySkinName(getTotemsConfig()[getCurrentUserTotem().totemId ?? '']?.skins[skinId]?.name)
 
 /** The application's id, or else the engine's own name. */
 type IdOrName<Key extends string> = ActionOptions & { [K in Key]?: string }
@@ -41,7 +41,7 @@ export const { action: preloadAccessoryAction } = createUseCase(
     kind: 'accessories',
     find: ({ accessoryId, unityAccessoryName }: IdOrName<'accessoryId' | 'unityAccessoryName'>, deps) => ({
       totem: currentTotem(deps),
-      name: accessoryId ? unityNameOf(Accessories, accessoryId) : unityAccessoryName,
+      name: accessoryId ? getUnityItemName(Accessories, accessoryId) : unityAccessoryName,
     }),
     ask: UnityManager.preloadAccessory,
     messages: { loaded: UnityMessages.LoadUnityAccessoryDelay, failed: UnityMessages.LoadUnityAccessoryError },
@@ -55,7 +55,7 @@ export const { action: preloadLeatherAction } = createUseCase(
     kind: 'leathers',
     find: ({ leatherId, unityLeatherName }: IdOrName<'leatherId' | 'unityLeatherName'>, deps) => ({
       totem: currentTotem(deps),
-      name: leatherId ? unityNameOf(SkinTones, leatherId) : unityLeatherName,
+      name: leatherId ? getUnityItemName(SkinTones, leatherId) : unityLeatherName,
     }),
     ask: UnityManager.preloadLeather,
     messages: { loaded: UnityMessages.LoadUnityLeatherDelay, failed: UnityMessages.LoadUnityLeatherError },
@@ -69,7 +69,7 @@ export const { action: preloadEyesAction } = createUseCase(
     kind: 'eyes',
     find: ({ eyeId, unityEyesName }: IdOrName<'eyeId' | 'unityEyesName'>, deps) => ({
       totem: currentTotem(deps),
-      name: eyeId ? unityNameOf(Eyes, eyeId) : unityEyesName,
+      name: eyeId ? getUnityItemName(Eyes, eyeId) : unityEyesName,
     }),
     ask: UnityManager.preloadEyes,
     messages: { loaded: UnityMessages.LoadUnityEyeDelay, failed: UnityMessages.LoadUnityEyeError },

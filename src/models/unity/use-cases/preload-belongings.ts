@@ -7,7 +7,7 @@ import {
 } from '@/core/enums'
 import { createUseCase, LoadState, promisifyAction } from '@/core/framework'
 import { inOrder, type Work } from '@/core/work'
-import { unityNameOf } from '@/engine/looks'
+import { getUnityItemName } from '@/engine/looks'
 import type { UnityDeps } from '../unity-reducers'
 import { loadStatesOf } from '../unity-state'
 import {
@@ -36,7 +36,7 @@ const preloadOutfit: Partial<Record<string, (id: string, deps: UnityDeps) => voi
   [Accessory]: (accessoryId) => preloadAccessoryAction({ accessoryId }),
   [Eye]: (eyeId) => preloadEyesAction({ eyeId }),
   [SkinTone]: (leatherId) => preloadLeatherAction({ leatherId }),
-  [Room]: (roomId) => preloadItemAction({ unityItemName: unityNameOf(TotemCustomizationCategory.Rooms, roomId) }),
+  [Room]: (roomId) => preloadItemAction({ unityItemName: getUnityItemName(TotemCustomizationCategory.Rooms, roomId) }),
   [TotemOutfitType.Skin]: (ending, { getCurrentUserTotem }) =>
     preloadSkinAction({ skinId: `skin-body-${getCurrentUserTotem().totemId}-${ending}` }),
 }

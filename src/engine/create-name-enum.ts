@@ -1,3 +1,3 @@
 /** An enumeration whose values are the names themselves. */
-export const named = <Name extends string>(...names: Name[]) =>
+export const createNameEnum = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [Key in Name]: Key }
