@@ -15,17 +15,17 @@ interface GroupMemberAvatarProps {
   offsetStyle?: StyleProp<ViewStyle>
 }
 
-export const avatarWidth = scaleSize(38)
+export const memberAvatarWidth = scaleSize(38)
 
 /** Their own photo, as `UserPhoto` takes it. */
-export const photoOf = ({ userId, thumbnail }: GroupMember) => ({
+export const getMemberPhoto = ({ userId, thumbnail }: GroupMember) => ({
   id: userId,
   thumbnail: thumbnail?.baseName,
   thumbnailType: thumbnail?.mediaType?.startsWith('image') ? MediaType.Photo : MediaType.Video,
 })
 
 /** The face of somebody in a group. */
-export const GroupMemberAvatar = memo(({ member, width = avatarWidth, offsetStyle }: GroupMemberAvatarProps) => {
+export const GroupMemberAvatar = memo(({ member, width = memberAvatarWidth, offsetStyle }: GroupMemberAvatarProps) => {
   const address = avatarAdapter(member.picture)
   const source = useMemo(() => address && getMediaSource(address), [address])
   const circle = { borderRadius: width / 2, height: width, width }
@@ -35,7 +35,7 @@ export const GroupMemberAvatar = memo(({ member, width = avatarWidth, offsetStyl
       {source ? (
         <PersonPhoto source={source} defaultSource={images.defaultAvatarRound} userId={member.userId} style={circle} />
       ) : (
-        <UserPhoto user={photoOf(member)} width={width} />
+        <UserPhoto user={getMemberPhoto(member)} width={width} />
       )}
     </View>
   )

@@ -14,11 +14,11 @@ export const getGroupMessageMediaType = (mimeType: string) => {
   return mimeType.startsWith('video') ? GroupMessageMediaType.Video : undefined
 }
 
-export const mediaTypeOf = ({ references: [file] }: Pick<GroupChatMessage, 'references'>) =>
+export const getAttachmentType = ({ references: [file] }: Pick<GroupChatMessage, 'references'>) =>
   file && getGroupMessageMediaType(file.mimeType)
 
 /** The media host makes stills of photos and videos alike. Others aren't asked. */
-export const stillOf = (reference: string, size: 'small' | 'medium') => {
+export const getPreviewUrl = (reference: string, size: 'small' | 'medium') => {
   const address = getExternalUrl(reference)
   return address && canLoadWithoutTap(address) ? `${address}?size=${size}` : ''
 }
@@ -26,12 +26,12 @@ export const stillOf = (reference: string, size: 'small' | 'medium') => {
 /** The address of the small picture that stands for what is attached; nothing where there is none. */
 export const getGroupMessageMediaPreview = (message: Pick<GroupChatMessage, 'references'>) => {
   const { reference = '', _source, _preview } = message.references[0] ?? {}
-  switch (mediaTypeOf(message)) {
+  switch (getAttachmentType(message)) {
     case GroupMessageMediaType.Gif:
       return canLoadWithoutTap(reference, true) ? getExternalUrl(reference) || undefined : undefined
     case GroupMessageMediaType.Photo:
-      return _source || stillOf(reference, 'small') || undefined
+      return _source || getPreviewUrl(reference, 'small') || undefined
     case GroupMessageMediaType.Video:
-      return _preview || stillOf(reference, 'small') || undefined
+      return _preview || getPreviewUrl(reference, 'small') || undefined
   }
 }

@@ -3,7 +3,7 @@ import { api } from '@/api/rest'
 import { config } from '@/core/configuration'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { messageAdapter } from '@/models/group-chats/group-message'
-import { shownGroupMessage } from './shown-group-message'
+import { toShownGroupMessage } from './shown-group-message'
 
 const [ME, BEN] = ['000000000000000000000007', '000000000000000000000008']
 
@@ -14,7 +14,7 @@ beforeAll(() => {
 })
 
 const received = (fields: object, senderId = BEN) =>
-  shownGroupMessage(
+  toShownGroupMessage(
     messageAdapter({
       _id: 'a',
       groupId: 'g',
@@ -94,7 +94,7 @@ describe('a message of a group', () => {
   ])('shows %s, which a page names as its picture, as %s', (image, shown) => {
     const text = 'See news.example.org'
     const _linkPreview = { linkText: text, linkPreviewData: { title: 'Cake wins', image } }
-    const { linkPreview } = shownGroupMessage({ ...messageAdapter({ _id: 'a', text }), _linkPreview }, ME)
+    const { linkPreview } = toShownGroupMessage({ ...messageAdapter({ _id: 'a', text }), _linkPreview }, ME)
     expect(linkPreview).toMatchObject({ title: 'Cake wins', image: shown })
   })
 

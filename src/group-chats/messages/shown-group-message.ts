@@ -8,17 +8,22 @@ import { getMessageColorsForUser } from '@/core/utilities/user-colors'
 import { type GroupChatMessage, GroupMessageType } from '@/models/group-chats/group-message'
 import { strings } from '@/resources/strings'
 import { palette } from '@/resources/theme/palette'
-import { GroupMessageMediaType, getGroupMessageMediaPreview, mediaTypeOf, stillOf } from './group-message-media'
+import {
+  GroupMessageMediaType,
+  getAttachmentType,
+  getGroupMessageMediaPreview,
+  getPreviewUrl,
+} from './group-message-media'
 
 const ownGround = [palette.purple, palette.darkBlue] as const
 
 const pictureBody = ({ references: [file], meta }: GroupChatMessage, isVideo: boolean): MessageBody => {
   const { reference = '', _source, _preview } = file ?? {}
   const local = isVideo ? _preview : _source
-  const medium = local || stillOf(reference, 'medium')
+  const medium = local || getPreviewUrl(reference, 'medium')
   const picture = {
     aspectRatio: meta.aspectRatio,
-    preview: local || stillOf(reference, 'small'),
+    preview: local || getPreviewUrl(reference, 'small'),
     addressAt: () => medium,
   }
   return isVideo
@@ -30,7 +35,7 @@ const bodyOf = (message: GroupChatMessage): MessageBody => {
   const { type, text, meta } = message
   if (meta.icebreaker) return { kind: 'icebreaker', text }
   if (type === GroupMessageType.systemPersonal) return { kind: 'card', text }
-  switch (mediaTypeOf(message)) {
+  switch (getAttachmentType(message)) {
     case GroupMessageMediaType.Gif:
       return createGifBody(getExternalUrl(message.references[0]?.reference ?? ''))
     case GroupMessageMediaType.Photo:
@@ -43,17 +48,17 @@ const bodyOf = (message: GroupChatMessage): MessageBody => {
 }
 
 /** A message in two lines, as its answers show it. */
-export const groupQuote = (message: GroupChatMessage): Quote => {
+export const toGroupQuote = (message: GroupChatMessage): Quote => {
   const { text, sender, meta } = message
   const author = sender.name || undefined
-  const media = mediaTypeOf(message)
+  const media = getAttachmentType(message)
   if (media) return { author, line: capitalizeFirstLetter(media), picture: getGroupMessageMediaPreview(message) }
   return meta.sticker ? { author, line: strings.sticker, sticker: meta.sticker } : { author, line: text }
 }
 
 const quoteOf = ({ meta: { replyMessage, replyMessageWasDeleted } }: GroupChatMessage): Quote | undefined => {
   if (replyMessageWasDeleted) return { line: strings['deleted-message'] }
-  return replyMessage && groupQuote(replyMessage)
+  return replyMessage && toGroupQuote(replyMessage)
 }
 
 /** It belongs to the text as it was when the page was read. */
@@ -68,7 +73,7 @@ const previewOf = ({ text, _linkPreview }: GroupChatMessage): LinkPreview | unde
 const made = new WeakMap<GroupChatMessage, ShownMessage>()
 
 /** A message of a group as its row shows it: the same record for the same message. `chatUserId`: the user's there. */
-export const shownGroupMessage = (message: GroupChatMessage, chatUserId: string): ShownMessage => {
+export const toShownGroupMessage = (message: GroupChatMessage, chatUserId: string): ShownMessage => {
   const isOwn = message.senderId === chatUserId
   const known = made.get(message)
   if (known?.isOwn === isOwn) return known

@@ -4,7 +4,7 @@ import { getTextMessageLink } from '@/chat/components/messages/split-at-links'
 import { context } from '@/context'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
 import { whenIdle } from '@/platform/timing/when-idle'
-import { heldGroupMessage } from './held-group-message'
+import { getLoadedGroupMessage } from './get-loaded-group-message'
 
 /** Pages that gave nothing. They aren't asked again until the next start. */
 const silent = new Set<string>()
@@ -21,7 +21,7 @@ export const useLinkPreview = (groupId: string, key: string, message: GroupChatM
     const read = async () => {
       const previewData = await fetchPageDescription(address)
       if (!previewData) return void silent.add(address)
-      if (heldGroupMessage(groupId, key)?.text !== text) return // edited meanwhile
+      if (getLoadedGroupMessage(groupId, key)?.text !== text) return // edited meanwhile
       context.groupChats.actions.setMessageLinkPreviewData({ groupId, messageId: key, previewData })
     }
     return whenIdle(read)

@@ -12,9 +12,9 @@ import type { RouteParams } from '@/navigation/route-params'
 import { ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { brandFontFamilyBold, colors, scaleSize, scaleSizeByHeight } from '@/resources/theme'
-import { Chip } from './chip'
 import { GroupChatHeaderRight } from './group-chat-header-right'
 import { GroupChatMembersCount } from './group-chat-members-count'
+import { HeaderChip } from './header-chip'
 
 interface GroupChatHeaderProps {
   /** What the screen was opened with: it shows at once. */
@@ -59,7 +59,7 @@ export const GroupChatHeader = memo((props: GroupChatHeaderProps) => {
             </Text>
             <View style={styles.chips}>
               <GroupChatMembersCount groupId={groupId} />
-              {!isAvailableToJoin && expirationAt && <Chip text={formatTimeLeft(expirationAt)} />}
+              {!isAvailableToJoin && expirationAt && <HeaderChip text={formatTimeLeft(expirationAt)} />}
             </View>
           </View>
         </Pressable>

@@ -2,9 +2,9 @@ import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { noMembers } from '@/models/group-chats/group-members'
 import { strings } from '@/resources/strings'
-import { Chip } from './chip'
+import { HeaderChip } from './header-chip'
 
 export const GroupChatMembersCount = ({ groupId }: { groupId: string }) => {
   const { count, membersIds } = useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? noMembers
-  return count !== undefined && <Chip text={`${count || membersIds.length} ${strings.members}`} />
+  return count !== undefined && <HeaderChip text={`${count || membersIds.length} ${strings.members}`} />
 }

@@ -2,7 +2,7 @@ import { ActionBar } from '@/chat/components/composer/action-bar'
 import type { MessageComposition } from '@/chat/components/composer/message-composition'
 import { useGroupMessage } from '@/group-chats/hooks/group-messages'
 import { useStream } from '@/hooks'
-import { groupQuote } from '../../messages/shown-group-message'
+import { toGroupQuote } from '../../messages/shown-group-message'
 
 /** Which message the user answers or changes. */
 export const GroupActionBar = ({ groupId, composition }: { groupId: string; composition: MessageComposition }) => {
@@ -10,5 +10,5 @@ export const GroupActionBar = ({ groupId, composition }: { groupId: string; comp
   const editKey = useStream(composition.editKey$)
   const message = useGroupMessage(groupId, replyKey ?? editKey ?? '')
 
-  return <ActionBar composition={composition} quote={message && groupQuote(message)} isGone={!message} />
+  return <ActionBar composition={composition} quote={message && toGroupQuote(message)} isGone={!message} />
 }

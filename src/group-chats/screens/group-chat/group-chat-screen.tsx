@@ -5,12 +5,12 @@ import { useStream } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { colors } from '@/resources/theme'
 import { GroupChatHeader } from '../../components/header/group-chat-header'
-import { useWayOut } from '../../components/use-way-out'
+import { useCloseIfGroupMissing } from '../../components/use-close-if-group-missing'
 import { GroupConversation } from './group-conversation'
-import { Joining } from './joining'
-import { useGroupAttention } from './use-group-attention'
+import { JoinGroupView } from './join-group-view'
+import { useMarkGroupAsRead } from './use-mark-group-as-read'
 
-const KnownGroup = () => (
+const GroupFirstRender = () => (
   <View style={styles.screen}>
     <GroupChatHeader params={useParams<'GroupChat'>()} />
   </View>
@@ -20,13 +20,13 @@ const GroupChat = () => {
   const { groupId, needInitialRequest = true } = useParams<'GroupChat'>()
   const group = useStream(context.groupChats.selectors.groupDetails$(groupId))
   const isAvailableToJoin = group?.isAvailableToJoin === true
-  useGroupAttention({ groupId, isMember: group !== undefined && !isAvailableToJoin, isAskedFor: !needInitialRequest })
-  useWayOut(group !== undefined)
+  useMarkGroupAsRead({ groupId, isMember: group !== undefined && !isAvailableToJoin, isAskedFor: !needInitialRequest })
+  useCloseIfGroupMissing(group !== undefined)
 
-  return isAvailableToJoin ? <Joining group={group} /> : <GroupConversation isPride={group?.isPride === true} />
+  return isAvailableToJoin ? <JoinGroupView group={group} /> : <GroupConversation isPride={group?.isPride === true} />
 }
 
 /** The talk of a group, or the way into it. A new message draws nothing here, but in the list alone. */
-export const GroupChatScreen = withFastFirstRender(KnownGroup, GroupChat)
+export const GroupChatScreen = withFastFirstRender(GroupFirstRender, GroupChat)
 
 const styles = StyleSheet.create({ screen: { backgroundColor: colors.background, flex: 1 } })

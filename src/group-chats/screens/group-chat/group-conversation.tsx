@@ -16,10 +16,10 @@ import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
 import { GroupChatHeader } from '../../components/header/group-chat-header'
 import { GroupActionBar } from './group-action-bar'
-import { groupActions } from './group-actions'
+import { createGroupMessageActions } from './group-message-actions'
 import { GroupMessages } from './group-messages'
-import { useGroupSending } from './use-group-sending'
 import { usePrideConfetti } from './use-pride-confetti'
+import { useSendGroupMessages } from './use-send-group-messages'
 
 /** From how far on a way back to the newest message is offered. */
 const FAR = 200
@@ -33,9 +33,9 @@ export const GroupConversation = ({ isPride }: { isPride: boolean }) => {
   const list = useRef<MessageListHandle>(null)
   const distance = useSharedValue(0)
   const showNewest = () => list.current?.showNewest()
-  const [actions] = useState(() => groupActions({ groupId, composition, room }))
+  const [actions] = useState(() => createGroupMessageActions({ groupId, composition, room }))
   const isMuted = useStream(context.groupChats.selectors.userTags$).includes('muted')
-  const { wasRefused, sendText, sendIcebreaker, sendSticker, sendGif, sendMedia } = useGroupSending({
+  const { wasRefused, sendText, sendIcebreaker, sendSticker, sendGif, sendMedia } = useSendGroupMessages({
     groupId,
     composition,
     showNewest,

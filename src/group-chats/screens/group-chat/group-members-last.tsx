@@ -7,7 +7,7 @@ import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
-import { avatarWidth, GroupMemberAvatar } from '../../components/group-member-avatar'
+import { GroupMemberAvatar, memberAvatarWidth } from '../../components/group-member-avatar'
 
 interface GroupMembersLastProps {
   groupId: string
@@ -55,7 +55,7 @@ export const GroupMembersLast = ({ groupId, navigationDisabled = false }: GroupM
 }
 
 const styles = StyleSheet.create({
-  row: { alignSelf: 'center', flexDirection: 'row', minHeight: avatarWidth },
+  row: { alignSelf: 'center', flexDirection: 'row', minHeight: memberAvatarWidth },
   /** An edge parts it from the face beneath. */
   overlapping: {
     boxShadow: [{ color: colors.background, offsetX: 0, offsetY: 0, spreadDistance: 2 }],
@@ -63,8 +63,8 @@ const styles = StyleSheet.create({
   },
   others: {
     backgroundColor: palette.electricViolet,
-    borderRadius: avatarWidth / 2,
-    height: avatarWidth,
+    borderRadius: memberAvatarWidth / 2,
+    height: memberAvatarWidth,
     justifyContent: 'center',
     marginLeft: scaleSize(4),
     paddingHorizontal: scaleSize(13),

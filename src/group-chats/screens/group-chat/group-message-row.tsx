@@ -6,7 +6,7 @@ import type { MessageActions } from '@/chat/components/message-row-props'
 import { context } from '@/context'
 import { useGroupMessage } from '@/group-chats/hooks/group-messages'
 import { scaleSize } from '@/resources/theme'
-import { shownGroupMessage } from '../../messages/shown-group-message'
+import { toShownGroupMessage } from '../../messages/shown-group-message'
 import { useLinkPreview } from '../../messages/use-link-preview'
 import { GroupSystemPersonalMessage } from './group-system-personal-message'
 
@@ -28,12 +28,12 @@ export const GroupMessageRow = memo((props: GroupMessageRowProps) => {
   if (!message) return null
 
   const chatUserId = context.groupChats.selectors.user.id
-  const shown = shownGroupMessage(message, chatUserId)
+  const shown = toShownGroupMessage(message, chatUserId)
   const isLastOfRun = message.senderId !== newer?.senderId
   return (
     <MessageItem
       message={shown}
-      older={older && shownGroupMessage(older, chatUserId)}
+      older={older && toShownGroupMessage(older, chatUserId)}
       edge={styles.edge}
       gap={newer && isLastOfRun ? styles.gapAfterRun : undefined}
     >

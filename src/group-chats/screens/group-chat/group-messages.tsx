@@ -11,11 +11,11 @@ import type { MessageActions } from '@/chat/components/message-row-props'
 import { DelayedSpinner } from '@/components/loading-view/delayed-spinner'
 import { context } from '@/context'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
-import { shownGroupMessage } from '../../messages/shown-group-message'
+import { toShownGroupMessage } from '../../messages/shown-group-message'
 import { GroupChatMutedBanner } from './group-chat-muted-banner'
 import { GroupChatWelcomeMessage } from './group-chat-welcome-message'
 import { GroupMessageRow } from './group-message-row'
-import { useGroupReading } from './use-group-reading'
+import { useGroupMessageList } from './use-group-message-list'
 
 interface GroupMessagesProps {
   groupId: string
@@ -28,7 +28,7 @@ interface GroupMessagesProps {
 
 /** What the members of a group have written. */
 export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: GroupMessagesProps) => {
-  const { keys, isOpen, isOpening, isRefreshing, isReadingOlder, askForOlder, refresh } = useGroupReading(groupId)
+  const { keys, isOpen, isOpening, isRefreshing, isReadingOlder, askForOlder, refresh } = useGroupMessageList(groupId)
   const [renderMessage] = useState(() => (messageKey: string, olderKey?: string, newerKey?: string) => (
     <GroupMessageRow
       groupId={groupId}
@@ -42,7 +42,7 @@ export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: Grou
   const message$ = useCallback(
     (key: string) => {
       const { message$, user } = context.groupChats.selectors
-      return message$(groupId, key).pipe(map((message) => message && shownGroupMessage(message, user.id)))
+      return message$(groupId, key).pipe(map((message) => message && toShownGroupMessage(message, user.id)))
     },
     [groupId],
   )

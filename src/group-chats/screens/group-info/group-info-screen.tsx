@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { SheetMethods } from '@/components/sheet/sheet'
 import { context } from '@/context'
 import { GroupChatHeader } from '@/group-chats/components/header/group-chat-header'
-import { useWayOut } from '@/group-chats/components/use-way-out'
+import { useCloseIfGroupMissing } from '@/group-chats/components/use-close-if-group-missing'
 import { useStream } from '@/hooks'
 import type { GroupMember } from '@/models/group-chats/group-members'
 import { Navigator } from '@/navigation/navigator'
@@ -21,7 +21,7 @@ export const GroupInfoScreen = () => {
   const [reported, setReported] = useState<GroupMember>()
   const reportSheet = useRef<SheetMethods>(null)
   const groupSheet = useRef<SheetMethods>(null)
-  useWayOut(useStream(context.groupChats.selectors.groupDetails$(groupId)) !== undefined)
+  useCloseIfGroupMissing(useStream(context.groupChats.selectors.groupDetails$(groupId)) !== undefined)
 
   const openReportModal = (member: GroupMember) => {
     setReported(member)

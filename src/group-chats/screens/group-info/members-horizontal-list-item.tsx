@@ -4,7 +4,7 @@ import { PhotoShade } from '@/components/photo/photo-shade'
 import { UserPhoto } from '@/components/photo/user-photo'
 import { Text } from '@/components/text/text'
 import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
-import { photoOf } from '@/group-chats/components/group-member-avatar'
+import { getMemberPhoto } from '@/group-chats/components/group-member-avatar'
 import type { GroupMember } from '@/models/group-chats/group-members'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -22,10 +22,10 @@ interface MembersHorizontalListItemProps {
   navigateToChat: (member: GroupMember) => void
 }
 
-export const cardWidth = scaleSize(100)
-export const cardGap = scaleSize(10)
-export const cardHeight = scaleSize(158)
-export const photoStyle = { borderRadius: scaleSize(10), height: scaleSize(130), width: cardWidth }
+export const memberCardWidth = scaleSize(100)
+export const memberCardGap = scaleSize(10)
+export const memberCardHeight = scaleSize(158)
+export const memberPhotoStyle = { borderRadius: scaleSize(10), height: scaleSize(130), width: memberCardWidth }
 
 /** One face of the strip. */
 export const MembersHorizontalListItem = memo(({ member, navigateToChat }: MembersHorizontalListItemProps) => {
@@ -40,8 +40,8 @@ export const MembersHorizontalListItem = memo(({ member, navigateToChat }: Membe
       onPress={() => navigateToChat(member)}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <View style={[photoStyle, styles.photo]}>
-        <UserPhoto user={photoOf(member)} size={chatHeaderAvatarSize} style={photoStyle} />
+      <View style={[memberPhotoStyle, styles.photo]}>
+        <UserPhoto user={getMemberPhoto(member)} size={chatHeaderAvatarSize} style={memberPhotoStyle} />
         <PhotoShade />
         <Text style={styles.label}>{strings.new}</Text>
       </View>
@@ -56,7 +56,7 @@ export const MembersHorizontalListItem = memo(({ member, navigateToChat }: Membe
 })
 
 const styles = StyleSheet.create({
-  card: { marginRight: cardGap, width: cardWidth },
+  card: { marginRight: memberCardGap, width: memberCardWidth },
   pressed: { opacity: 0.7 },
   photo: { overflow: 'hidden' },
   label: {

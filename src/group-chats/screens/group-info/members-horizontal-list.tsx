@@ -6,7 +6,13 @@ import { repeatUntilDone } from '@/core/retries'
 import { useCurrentUserId, useStream } from '@/hooks'
 import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
 import { palette, scaleSize } from '@/resources/theme'
-import { cardGap, cardHeight, cardWidth, MembersHorizontalListItem, photoStyle } from './members-horizontal-list-item'
+import {
+  MembersHorizontalListItem,
+  memberCardGap,
+  memberCardHeight,
+  memberCardWidth,
+  memberPhotoStyle,
+} from './members-horizontal-list-item'
 
 const MOST = 10
 
@@ -40,7 +46,7 @@ export const MembersHorizontalList = ({ groupId, navigateToChat }: MembersHorizo
           renderItem={({ item: userId }) => (
             <MembersHorizontalListItem member={randomMembers[userId]} navigateToChat={navigateToChat} />
           )}
-          rowSize={cardWidth + cardGap}
+          rowSize={memberCardWidth + memberCardGap}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.content}
         />
@@ -52,7 +58,7 @@ export const MembersHorizontalList = ({ groupId, navigateToChat }: MembersHorizo
 const MembersHorizontalEmptyComponent = () => (
   <View aria-hidden style={styles.empty}>
     {fadings.map((opacity) => (
-      <View key={opacity} style={[photoStyle, styles.emptyCard, { opacity }]} />
+      <View key={opacity} style={[memberPhotoStyle, styles.emptyCard, { opacity }]} />
     ))}
   </View>
 )
@@ -60,8 +66,8 @@ const MembersHorizontalEmptyComponent = () => (
 const fadings = [0.2, 0.15, 0.1, 0.05]
 
 const styles = StyleSheet.create({
-  strip: { height: cardHeight, marginBottom: scaleSize(8) },
-  content: { paddingLeft: scaleSize(16), paddingRight: scaleSize(16) - cardGap },
-  empty: { flexDirection: 'row', gap: cardGap, overflow: 'hidden', paddingLeft: scaleSize(16) },
+  strip: { height: memberCardHeight, marginBottom: scaleSize(8) },
+  content: { paddingLeft: scaleSize(16), paddingRight: scaleSize(16) - memberCardGap },
+  empty: { flexDirection: 'row', gap: memberCardGap, overflow: 'hidden', paddingLeft: scaleSize(16) },
   emptyCard: { backgroundColor: palette.fog, flexShrink: 0 },
 })

@@ -15,7 +15,7 @@ interface MembersListItemProps {
   openReportModal: (member: GroupMember) => void
 }
 
-export const rowHeight = scaleSize(68)
+export const memberRowHeight = scaleSize(68)
 
 /** One member. The user's own row leads nowhere. */
 export const MembersListItem = memo((props: MembersListItemProps) => {
@@ -76,7 +76,7 @@ const title = {
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', height: rowHeight, paddingRight: scaleSize(16) },
+  row: { alignItems: 'center', flexDirection: 'row', height: memberRowHeight, paddingRight: scaleSize(16) },
   person: {
     alignItems: 'center',
     flex: 1,

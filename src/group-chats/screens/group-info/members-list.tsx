@@ -9,9 +9,9 @@ import { Fading } from '@/platform/views/fading'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { bottomInset, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
+import { createMembersFetcher } from './members-fetcher'
 import { MembersHorizontalList } from './members-horizontal-list'
-import { MembersListItem, rowHeight } from './members-list-item'
-import { createMembersReading } from './members-reading'
+import { MembersListItem, memberRowHeight } from './members-list-item'
 import { MembersSearchInput } from './members-search-input'
 import { PrideBanner } from './pride-banner'
 
@@ -23,7 +23,7 @@ interface MembersListProps {
 
 /** Everybody by name, with some faces above them, or those that are searched for. */
 export const MembersList = ({ groupId, navigateToChat, openReportModal }: MembersListProps) => {
-  const [{ reading$, search, readMore, stop }] = useState(() => createMembersReading(groupId))
+  const [{ reading$, search, readMore, stop }] = useState(() => createMembersFetcher(groupId))
   const { found, state } = useStream(reading$)
   const held = useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? noMembers
   const group = useStream(context.groupChats.selectors.groupDetails$(groupId))
@@ -53,7 +53,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
               openReportModal={openReportModal}
             />
           )}
-          rowSize={rowHeight}
+          rowSize={memberRowHeight}
           onEndReached={readMore}
           onEndReachedThreshold={0.7}
           bounces={false}

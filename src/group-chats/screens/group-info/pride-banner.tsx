@@ -51,7 +51,7 @@ export const PrideBanner = () => {
       <Animated.View aria-hidden style={[styles.line, moving]}>
         {[-1, 0, 1].map((place) => (
           <Text key={place} style={styles.text}>
-            {text}
+            {bannerText}
           </Text>
         ))}
       </Animated.View>
@@ -59,7 +59,7 @@ export const PrideBanner = () => {
   )
 }
 
-const text = strings['proud-to-pride-with-you'].replaceAll(' ', '\u00A0') // browsers leave out spaces at the ends
+const bannerText = strings['proud-to-pride-with-you'].replaceAll(' ', '\u00A0') // browsers leave out spaces at the ends
 
 const styles = StyleSheet.create({
   banner: { height: scaleSize(20), marginTop: scaleSize(14), overflow: 'hidden' },

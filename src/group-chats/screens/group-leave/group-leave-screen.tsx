@@ -24,8 +24,8 @@ import {
   smallCapitals,
   topInset,
 } from '@/resources/theme'
-import { Asking } from './asking'
-import { Thanks } from './thanks'
+import { LeaveGroupQuestion } from './leave-group-question'
+import { LeaveGroupSuccess } from './leave-group-success'
 
 /** Asks before somebody leaves a group, and says goodbye. */
 export const GroupLeaveScreen = () => {
@@ -57,9 +57,9 @@ export const GroupLeaveScreen = () => {
       />
       <EarlyPressGuard style={styles.content}>
         {progress === 'left' ? (
-          <Thanks isPride={isPride} />
+          <LeaveGroupSuccess isPride={isPride} />
         ) : (
-          <Asking
+          <LeaveGroupQuestion
             isPride={isPride}
             isLeaving={progress === 'leaving'}
             onLeave={leave}

@@ -7,7 +7,7 @@ import { GroupChatJoinButton } from './group-chat-join-button'
 import { GroupChatWelcomeMessage } from './group-chat-welcome-message'
 
 /** A group that the user may join. */
-export const Joining = ({ group }: { group: Pick<ChatGroup, 'groupId' | 'isPride'> }) => (
+export const JoinGroupView = ({ group }: { group: Pick<ChatGroup, 'groupId' | 'isPride'> }) => (
   <View style={styles.screen}>
     <GroupChatHeader params={useParams<'GroupChat'>()} />
     <View style={styles.greeting}>

@@ -1,5 +1,5 @@
 import { context } from '@/context'
 
 /** A message as it is now, for whoever doesn't follow it. */
-export const heldGroupMessage = (groupId: string, key: string) =>
+export const getLoadedGroupMessage = (groupId: string, key: string) =>
   context.groupChats.store.groupChats.state.groupMessages.get(groupId)?.messages.get(key)

@@ -3,7 +3,7 @@ import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
 /** A short fact about the group. */
-export const Chip = ({ text }: { text: string }) => <Text style={styles.chip}>{text}</Text>
+export const HeaderChip = ({ text }: { text: string }) => <Text style={styles.chip}>{text}</Text>
 
 const styles = StyleSheet.create({
   chip: {

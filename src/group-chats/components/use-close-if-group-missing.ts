@@ -9,7 +9,7 @@ import { ContactRoutes } from '@/navigation/routes'
  * Whoever looks at a group that is no longer there is led back to the other chats, as soon as the service has confirmed
  * that. Who has gone on from it, maybe to write to somebody, isn't disturbed.
  */
-export const useWayOut = (isKnown: boolean) => {
+export const useCloseIfGroupMissing = (isKnown: boolean) => {
   const { selectors, actions } = context.groupChats
   const isSignedIn = useStream(selectors.user$).id !== ''
   const isLost = useIsInFront() && !isKnown && isSignedIn

@@ -3,9 +3,9 @@ import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, palette, scaleSizeByHeight } from '@/resources/theme'
 import { GradientButton } from './gradient-button'
-import { leaveTexts } from './leave-texts'
+import { leaveGroupTextStyles } from './leave-group-text-styles'
 
-interface AskingProps {
+interface LeaveGroupQuestionProps {
   isPride: boolean
   isLeaving: boolean
   onLeave: () => void
@@ -13,15 +13,15 @@ interface AskingProps {
   onMute?: () => void
 }
 
-export const Asking = ({ isPride, isLeaving, onLeave, onMute }: AskingProps) => (
+export const LeaveGroupQuestion = ({ isPride, isLeaving, onLeave, onMute }: LeaveGroupQuestionProps) => (
   <>
-    <Text role="heading" style={leaveTexts.title}>
+    <Text role="heading" style={leaveGroupTextStyles.title}>
       {strings['oh-sweetheart']}
     </Text>
-    <Text style={leaveTexts.description}>
+    <Text style={leaveGroupTextStyles.description}>
       {strings[isPride ? 'leave-pride-chat-description-1' : 'leave-chat-description-1']}
     </Text>
-    <Text style={[leaveTexts.description, leaveTexts.last]}>
+    <Text style={[leaveGroupTextStyles.description, leaveGroupTextStyles.last]}>
       {strings['leave-chat-description-2']}
       <Text style={bold}>{strings['just-mute']}</Text>
       {strings['leave-chat-description-3']}

@@ -29,7 +29,7 @@ interface Attention {
 }
 
 /** Whoever has a group in front of them reads it, what came meanwhile and what comes now. */
-export const useGroupAttention = ({ groupId, isMember, isAskedFor }: Attention) => {
+export const useMarkGroupAsRead = ({ groupId, isMember, isAskedFor }: Attention) => {
   const isInFront = useIsInFront()
   const isActive = useStream(Session.active$)
   const isConnected = useStream(isConnected$)

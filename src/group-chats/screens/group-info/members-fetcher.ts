@@ -41,7 +41,7 @@ const findHere = (text: string, { members, membersIds }: Listed = noMembers) => 
  * Reads who is in a group: by name, as far as somebody scrolls, or those whose name holds a text. What fails is asked for
  * again, and an answer to an older text counts no more.
  */
-export const createMembersReading = (groupId: string) => {
+export const createMembersFetcher = (groupId: string) => {
   const { actions, selectors } = context.groupChats
   const reading$ = new BehaviorSubject<Reading>({ state: 'loading' })
   const texts$ = new BehaviorSubject('')

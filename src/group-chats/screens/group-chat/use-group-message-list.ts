@@ -10,7 +10,7 @@ const SCREENFUL = 12
 const { Pending, Fulfilled, Rejected } = LoadState
 
 /** A group's messages, and how more of them come. There is one request at a time; what is asked for meanwhile waits. */
-export const useGroupReading = (groupId: string) => {
+export const useGroupMessageList = (groupId: string) => {
   const { selectors, actions } = context.groupChats
   const keys = useGroupMessages(groupId)
   const opening = useStream(selectors.groupMessagesInitialLoadState$(groupId))

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { brandFontFamilyBold, colors, paragraph, scaleSize, scaleSizeByHeight, smallCapitals } from '@/resources/theme'
 
-export const leaveTexts = StyleSheet.create({
+export const leaveGroupTextStyles = StyleSheet.create({
   title: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,

@@ -27,7 +27,7 @@ interface Sending {
 }
 
 /** Every way in which something reaches the group. Who writes there shows something of themselves first. */
-export const useGroupSending = ({ groupId, composition, showNewest }: Sending) => {
+export const useSendGroupMessages = ({ groupId, composition, showNewest }: Sending) => {
   const [wasRefused, setWasRefused] = useState(false)
   const { sendMessage, sendGif, sendPhoto, sendVideo, editMessage } = context.groupChats.actions
   const alertFor = useSendFailureAlert(useStream(context.groupChats.selectors.groupDetails$(groupId))?.name)

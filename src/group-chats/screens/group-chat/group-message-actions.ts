@@ -8,7 +8,7 @@ import { outcomeOf } from '@/core/framework'
 import { Navigator } from '@/navigation/navigator'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
-import { heldGroupMessage } from '../../messages/held-group-message'
+import { getLoadedGroupMessage } from '../../messages/get-loaded-group-message'
 import { reportGroupMessage } from './report-group-message'
 
 interface Chat {
@@ -18,10 +18,10 @@ interface Chat {
 }
 
 /** What the messages of a group can ask for. */
-export const groupActions = ({ groupId, composition, room }: Chat): MessageActions => ({
+export const createGroupMessageActions = ({ groupId, composition, room }: Chat): MessageActions => ({
   reply: composition.reply,
   edit: (key) => {
-    const message = heldGroupMessage(groupId, key)
+    const message = getLoadedGroupMessage(groupId, key)
     if (message) composition.edit(key, message.text)
   },
   remove: async (key, { isForMe } = { isForMe: false }) => {
@@ -30,11 +30,11 @@ export const groupActions = ({ groupId, composition, room }: Chat): MessageActio
     if (outcome === 'failed') showAlert(strings.error, strings['default-error-message'])
   },
   report: (key) => {
-    const message = heldGroupMessage(groupId, key)
+    const message = getLoadedGroupMessage(groupId, key)
     if (message) reportGroupMessage(message)
   },
   openSender: (key) => {
-    const { externalId } = heldGroupMessage(groupId, key)?.sender ?? {}
+    const { externalId } = getLoadedGroupMessage(groupId, key)?.sender ?? {}
     if (externalId) Navigator.goToProfile(externalId)
   },
   holdStill: () => closeKeyboard(composition, room),

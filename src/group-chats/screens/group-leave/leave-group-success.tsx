@@ -4,16 +4,16 @@ import { ContactRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold } from '@/resources/theme'
 import { GradientButton } from './gradient-button'
-import { leaveTexts } from './leave-texts'
+import { leaveGroupTextStyles } from './leave-group-text-styles'
 
 const openContacts = () => Navigator.navigate(ContactRoutes.Contacts)
 
-export const Thanks = ({ isPride }: { isPride: boolean }) => (
+export const LeaveGroupSuccess = ({ isPride }: { isPride: boolean }) => (
   <>
-    <Text role="heading" style={leaveTexts.title}>
+    <Text role="heading" style={leaveGroupTextStyles.title}>
       {strings['ok-darling']}
     </Text>
-    <Text style={[leaveTexts.description, leaveTexts.last, bold]}>
+    <Text style={[leaveGroupTextStyles.description, leaveGroupTextStyles.last, bold]}>
       {strings[isPride ? 'happy-to-see-you' : 'happy-to-see-you-re-join']}
     </Text>
     <GradientButton title={strings['got-it']} onPress={openContacts} />
