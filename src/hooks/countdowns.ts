@@ -10,7 +10,7 @@ import {
   perfectMatchTimeLeftSubject,
 } from '@/models/matches/perfect-match'
 import { newStarsSubject, newStarsTimeLeftSubject } from '@/models/new-stars/stars-window'
-import { useIsInFront } from './screen/use-is-in-front'
+import { useIsScreenFocused } from './screen/use-is-screen-focused'
 import { useStream } from './use-stream'
 
 const noMatch$ = of(PERFECT_MATCH_INITIAL_PROPS)
@@ -33,7 +33,7 @@ export const usePerfectMatchTimer = ({
   needTimeSubscription = true,
   returnedTimeMask = TimeLeftPattern.default,
 }: Match) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const match = useStream(isPerfectMatch ? perfectMatchSubject : noMatch$, isInFront)
   const timeLeft = useStream(isPerfectMatch && needTimeSubscription ? perfectMatchTimeLeftSubject : noTime$, isInFront)
 
@@ -49,7 +49,7 @@ export const useNewStarsTimer = ({
   needTimeSubscription = true,
   returnedTimeMask = TimeLeftPattern.default,
 }: Time = {}) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const window = useStream(newStarsSubject, isInFront)
   const timeLeft = useStream(needTimeSubscription ? newStarsTimeLeftSubject : noTime$, isInFront)
 
@@ -63,5 +63,5 @@ export const useNewStarsTimer = ({
 /** Milliseconds until then, each second anew while the screen is in front. */
 export const useTimeLeft = (end: number) => {
   const timeLeft$ = useMemo(() => countdownTo$(end), [end])
-  return useStream(timeLeft$, useIsInFront())
+  return useStream(timeLeft$, useIsScreenFocused())
 }

@@ -6,7 +6,7 @@ import { TotemType } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
 import { phone } from '@/models/current-user/testing/phone'
 import { useCurrentUser } from './current-user'
-import { aScreen } from './testing/a-screen'
+import { renderHook } from './testing/render-hook'
 import { useBarsStateProgress } from './use-bars-state-progress'
 import { useKnownTotems } from './use-known-totems'
 import { useCurrentUserBadges } from './user-badges'
@@ -33,10 +33,10 @@ beforeEach(() => {
 })
 
 it('reads what is missing of the user once, then the user', () => {
-  aScreen(() => useCurrentUser(false))
+  renderHook(() => useCurrentUser(false))
   expect(dispatched).toEqual([])
 
-  aScreen(() => useCurrentUser())
+  renderHook(() => useCurrentUser())
   const parts = ['experiments-tags', 'totem', 'verification-tag', 'tags', 'experience']
   expect(dispatched).toEqual([...parts.map((part) => `fetch-user-${part}`), 'fetch-known-totems', 'fetch-user'])
 
@@ -47,7 +47,7 @@ it('reads what is missing of the user once, then the user', () => {
 
 it('shows how full the need bars are: empty where there is nothing to fill', () => {
   const totem = { totemId: TotemType.Lally, skinId: null, state: { appetite: 12, communication: 5, leisure: 50 } }
-  const { drawn } = aScreen(useBarsStateProgress)
+  const { drawn } = renderHook(useBarsStateProgress)
   act(() => phone.currentUser.actions.actualizeUser({ user: { totem } }))
   act(() => phone.currentUser.actions.actualizeUser({ user: { totem: { ...totem, skinId: 'flames' } } }))
   expect(drawn).toEqual([
@@ -57,14 +57,14 @@ it('shows how full the need bars are: empty where there is nothing to fill', () 
 })
 
 it('tells the back end only of totems that the user hasn’t met', () => {
-  const { now: known } = aScreen(useKnownTotems)
+  const { now: known } = renderHook(useKnownTotems)
   for (const totemId of ['', 'lally']) known.updateKnownTotems(totemId)
   expect(dispatched).toEqual(['update-known-totems'])
 })
 
 it('shows the badges that are worn in their places, with gaps for the free ones', () => {
   const badge = (badgeId: string, place?: 0 | 1 | 2 | null) => ({ badgeId, status: 'achieved', place })
-  const { drawn, now } = aScreen(useCurrentUserBadges)
+  const { drawn, now } = renderHook(useCurrentUserBadges)
   expect(now).toMatchObject({ topBadges: [undefined, undefined, undefined], achievedBadgesCount: undefined })
 
   const badges = {

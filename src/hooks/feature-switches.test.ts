@@ -11,7 +11,7 @@ import {
   useIsTotemCustomizationEnabled,
   useIsUnityEnabled,
 } from './feature-switches'
-import { aScreen } from './testing/a-screen'
+import { renderHook } from './testing/render-hook'
 
 vi.mock('@/platform/device/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
 vi.mock('@/platform/three-d-view/three-d-view', () => ({ has3dView: vi.fn() }))
@@ -25,7 +25,7 @@ const signOut = () => act(async () => FeatureResolver.stop())
 
 /** A screen that has had time to get its answer. */
 const aSettledScreen = async (useSwitch: () => boolean | null) => {
-  const screen = aScreen(useSwitch)
+  const screen = renderHook(useSwitch)
   await act(async () => {})
   return screen
 }

@@ -40,7 +40,7 @@ export const useConsumables = () => {
   return { consumablesConfig, consumablesByCategory, activities }
 }
 
-export type TreatOnSale = Consumable & { price: number }
+export type TreatForSale = Consumable & { price: number }
 
 /** The treats on sale, with their prices in leaves. */
 export const useShopConsumables = () => {
@@ -49,7 +49,7 @@ export const useShopConsumables = () => {
   return useMemo(
     () =>
       byCategory(
-        treatIds.flatMap((id): TreatOnSale[] => {
+        treatIds.flatMap((id): TreatForSale[] => {
           const [treat, offer] = [treats[id], packages[treatPackageId(id)]]
           const isSingle = offer && 'consumables' in offer.benefits && offer.benefits.singleConsumable
           return treat && isSingle && offer.price > 0 ? [{ ...treat, price: offer.price }] : []

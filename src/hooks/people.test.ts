@@ -4,7 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { dispatcher } from '@/core/framework'
 import { createUsersModel, UserStatus } from '@/models/users/create-users-model'
 import { useUser } from './people'
-import { aScreen } from './testing/a-screen'
+import { renderHook } from './testing/render-hook'
 
 const phone = vi.hoisted(() => {
   const card = { id: 'kim', name: 'Kim', totemInfo: { totemId: 'wolf', skinId: '' } }
@@ -46,30 +46,30 @@ beforeEach(() => {
 })
 
 it('reads a person once for a screen: when they are unknown, or when it insists', async () => {
-  const first = aScreen(() => useUser('ann'))
+  const first = renderHook(() => useUser('ann'))
   expect(first.drawn[0]).toMatchObject({ user: { id: '' }, isLoading: false })
   await act(async () => {})
   expect(first.now).toEqual({ user: { id: 'ann', name: 'ANN' }, isLoading: false, status: UserStatus.Found })
 
-  aScreen(() => useUser('ann'))
+  renderHook(() => useUser('ann'))
   expect(asked).toHaveLength(1)
-  aScreen(() => useUser('ann', { forceFetch: true }))
+  renderHook(() => useUser('ann', { forceFetch: true }))
   await act(async () => {})
   expect(asked).toHaveLength(2)
 
-  aScreen(() => useUser('me', { skipFetch: true }))
+  renderHook(() => useUser('me', { skipFetch: true }))
   expect(asked).toHaveLength(2)
 })
 
 it('tells when somebody is gone', async () => {
-  const screen = aScreen(() => useUser('ben'))
+  const screen = renderHook(() => useUser('ben'))
   await act(async () => {})
   expect(screen.now).toEqual({ user: { id: '' }, isLoading: false, status: UserStatus.Gone })
 })
 
 it('shows whom a card or a list has brought, and tries again until their own record has come', async () => {
   vi.useFakeTimers()
-  const screen = aScreen(() => useUser('kim'))
+  const screen = renderHook(() => useUser('kim'))
   expect(screen.drawn[0]?.user).toMatchObject({ name: 'Kim', totem: { totemId: 'wolf', skinId: null } })
   await act(() => vi.advanceTimersByTimeAsync(2500))
   expect(screen.now).toMatchObject({ user: { name: 'Kim' }, status: UserStatus.Failed })
@@ -77,7 +77,7 @@ it('shows whom a card or a list has brought, and tries again until their own rec
   expect(screen.now).toMatchObject({ user: { name: 'KIM' }, status: UserStatus.Found })
   vi.useRealTimers()
 
-  expect(aScreen(() => useUser('lee', { skipFetch: true })).drawn[0]?.user.id).toBe('')
-  expect(aScreen(() => useUser('lee')).drawn[0]?.user.name).toBe('Lee')
+  expect(renderHook(() => useUser('lee', { skipFetch: true })).drawn[0]?.user.id).toBe('')
+  expect(renderHook(() => useUser('lee')).drawn[0]?.user.name).toBe('Lee')
   await act(async () => {})
 })

@@ -5,7 +5,7 @@ import { totemLookOf } from '@/models/people/totem-look'
 import { UserStatus } from '@/models/users/create-users-model'
 import type { User } from '@/models/users/users-api'
 import { useEffectOnce } from './screen/use-effect-once'
-import { useIsInFront } from './screen/use-is-in-front'
+import { useIsScreenFocused } from './screen/use-is-screen-focused'
 import { useStream } from './use-stream'
 
 const unknownUser: User = { id: '' }
@@ -40,7 +40,7 @@ const useNextAttempt = (hasFailed: boolean, attempt: () => void) => {
 }
 
 /** As far as the phone knows somebody. Who isn't known at all has an empty id. */
-export const useKnownUser = (userId: string) => {
+export const useLoadedUser = (userId: string) => {
   const user = useStream(context.users.selectors.userById$(userId))
   const held = useMemo(() => heldUser(userId), [userId])
   return user ?? held ?? unknownUser
@@ -82,7 +82,7 @@ export const useUserBlocking = () => ({
 /** For the screen of one person. It doesn't change as it leaves: blocking somebody leads away from them. */
 export const useIsBlocked = (userId: string) => {
   const isBlockedNow = useUserBlocking().blockedUsers.includes(userId)
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const [isBlocked, setIsBlocked] = useState(isBlockedNow)
   if (isInFront && isBlocked !== isBlockedNow) setIsBlocked(isBlockedNow)
   return isBlocked

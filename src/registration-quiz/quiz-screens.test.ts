@@ -2,7 +2,7 @@
 import { act } from 'react'
 import { of, throwError } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { useQuestion } from './components/use-quiz-step'
 import { useRestartSheet } from './screens/restart-quiz-modal/use-restart-sheet'
@@ -40,7 +40,7 @@ afterEach(() => void vi.useRealTimers())
 it('takes one answer for each question, and none from a card that is leaving', () => {
   const onComplete = vi.fn()
   navigation.params = { onComplete }
-  const question = aScreen(useQuestion)
+  const question = renderHook(useQuestion)
 
   navigation.routes = [{ key: 'friends' }]
   expect(question.now.complete([11])).toBe(false)
@@ -54,7 +54,7 @@ it('takes one answer for each question, and none from a card that is leaving', (
 it('shows the loader for a moment, also when the totem is found at once', async () => {
   processQuizResult.mockReturnValue(of(result))
   const goOn = vi.fn()
-  aScreen(() => useQuizProcessing(goOn))
+  renderHook(() => useQuizProcessing(goOn))
 
   await pass(2900)
   expect(goOn).not.toHaveBeenCalled()
@@ -65,7 +65,7 @@ it('shows the loader for a moment, also when the totem is found at once', async 
 it('stops the loader together with its screen', async () => {
   processQuizResult.mockReturnValue(of(result))
   const goOn = vi.fn()
-  const loader = aScreen(() => useQuizProcessing(goOn))
+  const loader = renderHook(() => useQuizProcessing(goOn))
 
   await pass(1000)
   loader.leave()
@@ -80,7 +80,7 @@ it.each([
 ])('says so when the search for the totem %s, and can try again', async (_, answer) => {
   processQuizResult.mockImplementation(answer)
   const goOn = vi.fn()
-  const loader = aScreen(() => useQuizProcessing(goOn))
+  const loader = renderHook(() => useQuizProcessing(goOn))
   expect(loader.now.hasFailed).toBe(false)
   await pass(60_000)
   expect(loader.now.hasFailed).toBe(true)
@@ -98,7 +98,7 @@ it.each([
   ['cancel', 'closed'],
 ] as const)('closes the sheet first, then reports it once: %s', (way, closing) => {
   navigation.params = { onComplete: note('reported') }
-  const sheet = aScreen(useRestartSheet)
+  const sheet = renderHook(useRestartSheet)
 
   sheet.now[way]()
   sheet.now[way]()

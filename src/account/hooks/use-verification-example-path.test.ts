@@ -2,7 +2,7 @@
 import { act } from 'react'
 import { expect, it, vi } from 'vitest'
 import { dispatcher } from '@/core/framework'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import { failure, phone, settle } from '@/models/current-user/testing/phone'
 import { useVerificationExamplePath } from './use-verification-example-path'
 
@@ -23,7 +23,7 @@ it('asks for the example of a selfie once, also when there is none to be had', a
   const asked: string[] = []
   dispatcher.ofType('current-user.fetch-verification-example').subscribe(({ type }) => asked.push(type))
   phone.restart({ apiGetVerificationExample: failure })
-  const screen = aScreen(useVerificationExamplePath)
+  const screen = renderHook(useVerificationExamplePath)
   await act(settle)
   screen.draw()
   expect(asked).toHaveLength(1)

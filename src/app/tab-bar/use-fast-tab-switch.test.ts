@@ -2,7 +2,7 @@
 import { CommonActions } from '@react-navigation/core'
 import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import { useFastTabSwitch } from './use-fast-tab-switch'
 
 const backKey = vi.hoisted(() => ({ press: () => {} }))
@@ -27,7 +27,7 @@ const tabs = {
   isFocused: vi.fn(() => true),
 }
 
-const aBar = () => aScreen(() => useFastTabSwitch(0, tabs))
+const aBar = () => renderHook(() => useFastTabSwitch(0, tabs))
 const nextFrame = () => act(() => vi.advanceTimersByTimeAsync(50))
 
 beforeEach(() => {

@@ -5,7 +5,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { UserFile } from '@/api/rest/records'
 import { Logger } from '@/core/logger'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import { failure, phone, settle } from '@/models/current-user/testing/phone'
 import { Navigator } from '@/navigation/navigator'
 import { showAlert } from '@/platform/dialogs/alert'
@@ -36,7 +36,7 @@ beforeEach(() => {
 })
 
 it('explains itself the first three times, and then leads straight to the picker', async () => {
-  const { now } = aScreen(useAddMedia)
+  const { now } = renderHook(useAddMedia)
   for (const isKnown of [false, false, false, true]) {
     expect(await hasSeenAddContentHints()).toBe(isKnown)
     await act(async () => void now.handleAddMedia('Account'))
@@ -82,7 +82,7 @@ describe('what needs a photo of oneself', () => {
       apiPutUserPhotoTag: failure,
     })
     const onUploaded = vi.fn()
-    const screen = aScreen(() => useContentUpload({ onUploaded }))
+    const screen = renderHook(() => useContentUpload({ onUploaded }))
     await act(async () => void screen.now.add())
     expect(screen.now.uploading).toMatchObject({ uri: 'file:///me.jpg' })
     screen.leave()
@@ -98,7 +98,7 @@ describe('what needs a photo of oneself', () => {
   it('never follows an upload that failed, or none', async () => {
     phone.restart({ apiUploadPhoto: failure })
     const onUploaded = vi.fn()
-    const screen = aScreen(() => useContentUpload({ onUploaded }))
+    const screen = renderHook(() => useContentUpload({ onUploaded }))
     await act(async () => {
       void screen.now.add()
       await settle()

@@ -11,7 +11,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { RetryingImage } from '@/components/photo/retrying-image'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { scaleSize } from '@/resources/theme'
 import type { HappyJump } from './use-happy-jumps'
@@ -50,7 +50,7 @@ const spring = { damping: 9, stiffness: 190, mass: 0.7 }
 /** The totem, alive: it breathes and blinks, and jumps for joy. */
 export const AnimatedTotem = memo(({ image, happyImage, cheer, isPaused = false }: CreatureProps) => {
   const isCalm = useReducedMotion()
-  const isStill = !useIsInFront() || isPaused
+  const isStill = !useIsScreenFocused() || isPaused
   const joy = useSharedValue(0) // it crouches below 0, and is in the air above
   const shutEyes = useBlinking()
 

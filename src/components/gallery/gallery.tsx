@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from 'react'
 import { StyleSheet } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import type { UserMedium } from '@/models/people/user-details'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
@@ -29,7 +29,7 @@ export const Gallery = ({ attendeeId, media = noMedia, small = false, isShown = 
   const isMoving = media.length >= fewest
   // So few would leave a gap at the edge while they move.
   const tiles = useMemo(() => (media.length === fewest ? [...media, ...media] : media), [media, fewest])
-  const isInSight = useIsInFront() && isShown
+  const isInSight = useIsScreenFocused() && isShown
   const { pan, offset, distanceOf, moveTo } = useCarousel({ count: tiles.length, pageWidth, isMoving })
   const inSight = Math.ceil(deviceWidth / pageWidth / 2)
 

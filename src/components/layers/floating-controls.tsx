@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Portal } from 'react-native-teleport'
-import { useIsInFront } from '@/hooks/screen/use-is-in-front'
-import { useIsRunning } from '@/hooks/screen/use-is-running'
+import { useIsComponentVisible } from '@/hooks/screen/use-is-component-visible'
+import { useIsScreenFocused } from '@/hooks/screen/use-is-screen-focused'
 import { useStream } from '@/hooks/use-stream'
 import { isTabShownAhead$ } from '@/platform/screen/tab-screens'
 import type { LayerName } from './open-layers'
@@ -16,8 +16,8 @@ interface OverScreenProps {
 
 /** Draws controls of a screen above all screens, while theirs is in front. Touches beside them reach what lies below. */
 export const FloatingControls = ({ layer, areKept = false, children }: OverScreenProps) => {
-  const isInFront = useIsInFront()
-  const isRunning = useIsRunning()
+  const isInFront = useIsScreenFocused()
+  const isRunning = useIsComponentVisible()
   const isScreenThere = isInFront && isRunning
   const isTabLeft = useStream(isTabShownAhead$)
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { Animated, type KeyDownEvent, Platform, StyleSheet } from 'react-native'
 import { Portal } from 'react-native-teleport'
-import { useIsInFront } from '@/hooks/screen/use-is-in-front'
+import { useIsScreenFocused } from '@/hooks/screen/use-is-screen-focused'
 import { Backdrop } from './backdrop'
 import type { LayerName } from './open-layers'
 import { useModalLayer } from './use-modal-layer'
@@ -24,7 +24,7 @@ interface OverlayProps {
  * The children lie in an area as large as the screen.
  */
 export const Overlay = ({ layer = 'menus', isOpen = true, onHidden, ...content }: OverlayProps) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const [opacity] = useState(() => new Animated.Value(1))
   const end = useEffectEvent(() => onHidden?.())
   useEffect(() => {

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react'
-import { useIsInFront } from '@/hooks/screen/use-is-in-front'
+import { useIsScreenFocused } from '@/hooks/screen/use-is-screen-focused'
 import { onEscapeKey } from '@/platform/touch/escape-key'
 import { isLayerCovered, type LayerName } from './open-layers'
 
 /** Lets the escape key close what fills the screen or layer, wherever the focus is. What lies above it closes first. */
 export const useEscapeKey = (close: () => void, layer?: LayerName) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const latestClose = useRef(close)
   latestClose.current = close
 

@@ -12,7 +12,7 @@ import {
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import type { UserMedium } from '@/models/people/user-details'
 import { useNoPopupsWhile } from '@/navigation/popups/use-no-popups-while'
 import { useCloseScreen } from '@/navigation/use-close-screen'
@@ -63,7 +63,7 @@ export const MediaPager = <Medium extends UserMedium>(props: MediaPagerProps<Med
   const { page: currentPage, turnTo } = useFrontPage(media, first)
   const { sliding, slideBack, followPlayback } = useSlidingButtons()
   const list = useRef<ScrollViewInstance>(null)
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const besideBackButton = { lineHeight: useHeaderHeight() - topInset }
   useEscapeKey(useCloseScreen())
   useNoPopupsWhile(isInFront)

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { ActivityIndicator, type ColorValue, Image, Pressable, StyleSheet, View } from 'react-native'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { VideoPlayer } from '@/components/video/video-player'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useHasScreenReader } from '@/platform/screen/screen-reader'
 import { images } from '@/resources/images'
@@ -20,7 +20,7 @@ interface VideoScreenProps {
 
 /** One video over the whole screen, which plays as soon as it is there. */
 export const VideoScreen = ({ address, poster, fit, closeTint }: VideoScreenProps) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const close = useCloseScreen()
   useEscapeKey(close)
   const [isPlaying, setIsPlaying] = useState(true)

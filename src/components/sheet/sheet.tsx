@@ -2,7 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Portal } from 'react-native-teleport'
 import { runAfterFirstScreen } from '@/core/first-screen'
 import { createCodeLoader } from '@/core/load-code'
-import { useIsInFront } from '@/hooks/screen/use-is-in-front'
+import { useIsScreenFocused } from '@/hooks/screen/use-is-screen-focused'
 import { usePrevious } from '@/hooks/screen/use-previous'
 import { useStream } from '@/hooks/use-stream'
 import type { BaseSheetProps } from './sheet-panel'
@@ -29,7 +29,7 @@ export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
   const SheetPanel = useStream(panel.code$)
   const [isWanted, setIsWanted] = useState(false)
   const [isVisible, setIsVisible] = useState(false)
-  const isOpen = useIsInFront() && isWanted
+  const isOpen = useIsScreenFocused() && isWanted
   const isPresent = isWanted || isVisible
   const wasPresent = usePrevious(isPresent)
 

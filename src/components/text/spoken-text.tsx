@@ -1,4 +1,4 @@
-import { useAnnounced } from '@/hooks/screen/use-announced'
+import { useAnnounceText } from '@/hooks/screen/use-announce-text'
 import { Text, type TextProps } from './text'
 
 interface SpokenTextProps extends TextProps {
@@ -9,6 +9,6 @@ interface SpokenTextProps extends TextProps {
 
 /** Comes by itself, such as the reason why something was refused, and is heard at once. */
 export const SpokenText = ({ role = 'alert', ...props }: SpokenTextProps) => {
-  useAnnounced(props.children)
+  useAnnounceText(props.children)
   return <Text role={role} {...props} />
 }

@@ -5,7 +5,7 @@ import { TotemCustomizationTabs, TotemType } from '@/core/enums'
 import { Logger } from '@/core/logger'
 import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import { useRelease } from './use-release'
 
 vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
@@ -16,7 +16,7 @@ it('frees what was tried on in a tab when that is left', async () => {
   const { Eyes, SkinTones } = TotemCustomizationTabs
   context.currentUser.actions.actualizeUser({ user: { totem: { totemId: TotemType.Lally, skinId: null } } })
   fakeEngine.heard()
-  const screen = aScreen(() => useRelease(Eyes))
+  const screen = renderHook(() => useRelease(Eyes))
   screen.draw(() => useRelease(SkinTones))
   await vi.waitFor(() => expect(fakeEngine.heard()).toEqual(['ReleaseEyes totem1']))
   screen.leave()

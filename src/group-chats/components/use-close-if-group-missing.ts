@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { context } from '@/context'
 import { repeatUntilDone } from '@/core/retries'
-import { useIsInFront, useStream } from '@/hooks'
+import { useIsScreenFocused, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
 
@@ -12,7 +12,7 @@ import { ContactRoutes } from '@/navigation/routes'
 export const useCloseIfGroupMissing = (isKnown: boolean) => {
   const { selectors, actions } = context.groupChats
   const isSignedIn = useStream(selectors.user$).id !== ''
-  const isLost = useIsInFront() && !isKnown && isSignedIn
+  const isLost = useIsScreenFocused() && !isKnown && isSignedIn
 
   useEffect(() => {
     if (!isLost) return

@@ -9,7 +9,7 @@ import { mediaPicker } from '@/platform/pictures/media-picker'
 import { cropRequests } from '@/platform/pictures/photo-cropper'
 import { type ChosenFile, PickerError } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'
-import { aScreen } from '../testing/a-screen'
+import { renderHook } from '../testing/render-hook'
 import { useImagePicker } from './use-image-picker'
 
 const alerts = vi.hoisted(() => [] as { title: string; message?: string; buttons?: AlertButton[] }[])
@@ -55,12 +55,12 @@ it.each([
   ['ios', 'video', ['Take Video…', 'Choose Video from Library…']],
 ] as const)('offers on %s for %s what the phone can give', (platform, mediaType, ways) => {
   vi.mocked(platformName).mockReturnValueOnce(platform)
-  aScreen(useImagePicker).now.pickMedia({ mediaType })
+  renderHook(useImagePicker).now.pickMedia({ mediaType })
   expect(texts()).toEqual([...ways, 'Cancel'])
 })
 
 it('picks one at a time, and again after a cancel', async () => {
-  const { pickMedia, takePhoto } = aScreen(useImagePicker).now
+  const { pickMedia, takePhoto } = renderHook(useImagePicker).now
   const first = pickMedia()
   expect(await pickMedia()).toBeUndefined()
   expect(await takePhoto()).toBeUndefined()
@@ -74,7 +74,7 @@ it('picks one at a time, and again after a cancel', async () => {
 })
 
 it('asks for a smaller file as long as the user wants, and takes one that just fits', async () => {
-  const { pickMedia } = aScreen(useImagePicker).now
+  const { pickMedia } = renderHook(useImagePicker).now
   const sizes = [32 * MEGABYTE + 1, 32 * MEGABYTE + 1, 32 * MEGABYTE]
   for (const fileSize of sizes) vi.mocked(mediaPicker.openLibrary).mockResolvedValueOnce({ ...file, fileSize })
 
@@ -93,7 +93,7 @@ it('asks for a smaller file as long as the user wants, and takes one that just f
 })
 
 it('crops photos, but no videos', async () => {
-  const { pickMedia } = aScreen(useImagePicker).now
+  const { pickMedia } = renderHook(useImagePicker).now
   const following = cropRequests.subscribe(({ uri, answer }) => answer({ uri: `${uri}-cut`, type: 'image/jpeg' }))
   const cut = pickMedia({ crop: true })
   press(camera)
@@ -108,13 +108,13 @@ it('crops photos, but no videos', async () => {
 
 it('tells the shape of what is sent, also of a photo whose file lies on its side', async () => {
   vi.mocked(mediaPicker.openCamera).mockResolvedValueOnce({ ...file, width: 1920, height: 1080 })
-  expect(await aScreen(useImagePicker).now.takePhoto()).toEqual(photo)
+  expect(await renderHook(useImagePicker).now.takePhoto()).toEqual(photo)
 })
 
 it('says that something has been chosen before that is ready', async () => {
   const onChosen = vi.fn(() => expect(redrawPhoto).not.toHaveBeenCalled())
   vi.mocked(redrawPhoto).mockClear()
-  const picking = aScreen(useImagePicker).now.pickMedia({ onChosen })
+  const picking = renderHook(useImagePicker).now.pickMedia({ onChosen })
   press(library)
   expect(await picking).toEqual(photo)
   expect(onChosen).toHaveBeenCalledOnce()
@@ -123,13 +123,13 @@ it('says that something has been chosen before that is ready', async () => {
 it('leaves an animated picture as it is', async () => {
   const gif = { uri: 'file:///1.gif', type: 'image/gif', fileSize: 9 }
   vi.mocked(mediaPicker.openLibrary).mockResolvedValueOnce({ ...file, ...gif })
-  const picking = aScreen(useImagePicker).now.pickMedia()
+  const picking = renderHook(useImagePicker).now.pickMedia()
   press(library)
   expect(await picking).toEqual({ ...gif, aspectRatio: 0.563 })
 })
 
 it('says why there is no photo, and tries again at the next press', async () => {
-  const { pickMedia, takePhoto } = aScreen(useImagePicker).now
+  const { pickMedia, takePhoto } = renderHook(useImagePicker).now
   vi.mocked(mediaPicker.requestCamera).mockResolvedValueOnce(false)
   expect(await takePhoto()).toBeUndefined()
 

@@ -6,7 +6,7 @@ import { type MediaKind, mediaPicker } from '@/platform/pictures/media-picker'
 import { cropPhoto } from '@/platform/pictures/photo-cropper'
 import { type ChosenFile, type PickedMedia, PickerError } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'
-import { offerSmallerMedia, showCameraPermissionsError } from './picker-alerts'
+import { askForSmallerMedia, showCameraPermissionsError } from './picker-alerts'
 
 const DEFAULT_MAX_SIZE = 100 * 1024 * 1024
 
@@ -45,7 +45,7 @@ const mediumOf = (file: ChosenFile, { crop, onChosen }: PickMediaOptions) => {
   return crop && !file.isVideo ? cropPhoto(file.uri) : wholeFile(file)
 }
 
-export const capture = async (kind: 'photo' | 'video', options: PickMediaOptions = {}): Picking => {
+export const captureMedia = async (kind: 'photo' | 'video', options: PickMediaOptions = {}): Picking => {
   if (!(await mediaPicker.requestCamera())) {
     showCameraPermissionsError()
     return
@@ -59,7 +59,7 @@ const choose = async (kind: MediaKind, options: PickMediaOptions): Picking => {
   const file = await mediaPicker.openLibrary(kind)
   if (!file) return
   if (file.fileSize && file.fileSize > limit) {
-    return (await offerSmallerMedia(limit)) ? choose(kind, options) : undefined
+    return (await askForSmallerMedia(limit)) ? choose(kind, options) : undefined
   }
   return mediumOf(file, options)
 }
@@ -76,11 +76,11 @@ const waysToPick = (mediaType: MediaKind, options: PickMediaOptions) => {
   const isLibraryMixed = mediaType === 'any' && platformName() !== 'android'
   const way = (text: string, pick: () => Picking) => ({ text, pick })
   return [
-    hasPhotos && way(strings['media-picker-take-photo-button-title'], () => capture('photo', options)),
+    hasPhotos && way(strings['media-picker-take-photo-button-title'], () => captureMedia('photo', options)),
     hasPhotos &&
       !isLibraryMixed &&
       way(strings['media-picker-choose-photo-button-title'], () => choose('photo', options)),
-    hasVideos && way(strings['media-picker-take-video-button-title'], () => capture('video', options)),
+    hasVideos && way(strings['media-picker-take-video-button-title'], () => captureMedia('video', options)),
     hasVideos &&
       !isLibraryMixed &&
       way(strings['media-picker-choose-video-button-title'], () => choose('video', options)),

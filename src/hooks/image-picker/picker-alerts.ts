@@ -17,14 +17,14 @@ const showInvalidNameError = () =>
 const showDefaultError = () => showAlert(strings.error, strings['try-again'])
 
 /** Tells why nothing was picked. */
-export const showPickingError = (error: unknown) => {
+export const showPickerError = (error: unknown) => {
   if (!(error instanceof PickerError)) showDefaultError()
   else if (error.reason === 'storage-refused') showStoragePermissionsError()
   else showInvalidNameError()
 }
 
 /** The file is too large. Resolves with whether the user wants to choose another one. */
-export const offerSmallerMedia = (maxSize: number) =>
+export const askForSmallerMedia = (maxSize: number) =>
   new Promise<boolean>((resolve) =>
     showAlert(strings['large-media-title'], formatString(strings['large-media-subtitle'], formatBytes(maxSize)), [
       { text: strings.cancel, style: 'cancel', onPress: () => resolve(false) },

@@ -3,8 +3,8 @@ import { errorMessageOf } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { keepPopupsBack } from '@/navigation/popups/hands-free'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
-import { capture, type PickMediaOptions, pickMedia } from './pick-media'
-import { showPickingError } from './picker-alerts'
+import { captureMedia, type PickMediaOptions, pickMedia } from './pick-media'
+import { showPickerError } from './picker-alerts'
 
 const createImagePicker = () => {
   let isPicking = false
@@ -19,7 +19,7 @@ const createImagePicker = () => {
     } catch (error) {
       const payload = { error: errorMessageOf(error) }
       Logger.log({ service: LoggerServices.ImagePicker, message: LoggerMessages.ImagePickerError, payload })
-      showPickingError(error)
+      showPickerError(error)
     } finally {
       isPicking = false
       letPopupsCome()
@@ -29,7 +29,7 @@ const createImagePicker = () => {
     /** Asks where a photo or video comes from, and gets it. */
     pickMedia: (options?: PickMediaOptions) => once(() => pickMedia(options)),
     /** Goes straight to the front camera. */
-    takePhoto: () => once(() => capture('photo')),
+    takePhoto: () => once(() => captureMedia('photo')),
   }
 }
 

@@ -2,7 +2,7 @@
 import { act, useEffect } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Logger, LoggerServices } from '@/core/logger'
-import { aScreen } from '../testing/a-screen'
+import { renderHook } from '../testing/render-hook'
 import { useDisabledBackButton } from './use-disabled-back-button'
 import { useEffectOnce } from './use-effect-once'
 import { useEnabledBackButton } from './use-enabled-back-button'
@@ -40,7 +40,7 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers())
 
 it('keeps the back button from leaving until the screen is gone', () => {
-  const screen = aScreen(() => useDisabledBackButton(false))
+  const screen = renderHook(() => useDisabledBackButton(false))
   screen.draw(() => useDisabledBackButton(true))
   expect(pressBack()).toBe(true)
   phone.hasFocus = false // another screen lies over it
@@ -52,14 +52,14 @@ it('keeps the back button from leaving until the screen is gone', () => {
 })
 
 it('leaves the back button alone on a screen that may be left', () => {
-  aScreen(() => useDisabledBackButton(true))
+  renderHook(() => useDisabledBackButton(true))
 
   expect(pressBack()).toBe(false)
 })
 
 it('goes back once for presses in quick succession, and swallows the others', () => {
   const goBack = vi.fn()
-  aScreen(() => useEnabledBackButton(goBack))
+  renderHook(() => useEnabledBackButton(goBack))
 
   const taken = [0, 100, 100, 400].map((pause) => {
     vi.advanceTimersByTime(pause)
@@ -73,7 +73,7 @@ it('goes back once for presses in quick succession, and swallows the others', ()
 it('repeats an effect for each change until the effect stops itself', () => {
   const seen: number[] = []
   let value = 1
-  const screen = aScreen(() =>
+  const screen = renderHook(() =>
     useEffectOnce(
       (stopEffect) => {
         seen.push(value)
@@ -90,7 +90,7 @@ it('repeats an effect for each change until the effect stops itself', () => {
 
 it('cleans up when focus is lost, also after the run that was the last', () => {
   const steps: string[] = []
-  const screen = aScreen(() =>
+  const screen = renderHook(() =>
     useFocusEffectOnce((stopEffect) => {
       steps.push('run')
       stopEffect()
@@ -105,7 +105,7 @@ it('cleans up when focus is lost, also after the run that was the last', () => {
 
 it('tells the first focus from later ones', () => {
   const steps: string[] = []
-  const screen = aScreen(() =>
+  const screen = renderHook(() =>
     useMountWithFocus(
       () => steps.push('first'),
       () => steps.push('later'),
@@ -120,7 +120,7 @@ it('tells the first focus from later ones', () => {
 
 it('logs a picture that took more than five seconds, without the query of its address', () => {
   const log = vi.spyOn(Logger, 'log').mockReturnValue()
-  const picture = aScreen(() => useImageLoadingDurationLogger(LoggerServices.Swipes))
+  const picture = renderHook(() => useImageLoadingDurationLogger(LoggerServices.Swipes))
 
   for (const duration of [5000, 5001]) {
     act(() => picture.now.onLoadStart())

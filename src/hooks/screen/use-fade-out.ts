@@ -1,5 +1,5 @@
 import { FadeOut } from 'react-native-reanimated'
-import { useIsInFront } from './use-is-in-front'
+import { useIsScreenFocused } from './use-is-screen-focused'
 
 /** How something leaves its screen. What leaves together with the screen would stay behind, over the next one. */
-export const useFadeOut = () => (useIsInFront() ? FadeOut : undefined)
+export const useFadeOut = () => (useIsScreenFocused() ? FadeOut : undefined)

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
 import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { useAnnounced } from '@/hooks'
+import { useAnnounceText } from '@/hooks'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { brandFontFamily, brandFontFamilyBold, colors, palette } from '@/resources/theme'
 import type { NotificationType, PayloadOf } from '../local-notification'
@@ -42,7 +42,7 @@ export const NoticeRow = ({
 }: NoticeRowProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a name that comes late takes its time to be read
   useEffect(() => whenIdle(onReady, LONGEST_WAIT), [onReady, title])
-  useAnnounced(`${title} ${subtitle}${text}`)
+  useAnnounceText(`${title} ${subtitle}${text}`)
 
   return (
     <View style={styles.row}>

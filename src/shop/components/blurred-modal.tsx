@@ -7,7 +7,7 @@ import type { LayerName } from '@/components/layers/open-layers'
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { EarlyPressGuard } from '@/components/touch/early-press-guard'
-import { useAnnounced } from '@/hooks'
+import { useAnnounceText } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { platformName } from '@/platform/device/platform-name'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
@@ -46,7 +46,7 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
   const isBought = stage === PurchaseOutcome.Bought
   const isRefused = stage === PurchaseOutcome.TooFewCoins
   const isShortOfCoins = isRefused && payment === 'coins' // for want of leaves the box has words and a way to more
-  useAnnounced(isShortOfCoins ? strings['need-purchase-coins'] : '')
+  useAnnounceText(isShortOfCoins ? strings['need-purchase-coins'] : '')
 
   useEffect(() => {
     if (stage) moveFocusInto(view.current) // the button that had it rests or is gone

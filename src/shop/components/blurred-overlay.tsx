@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { Portal } from 'react-native-teleport'
 import { scheduleOnRN } from 'react-native-worklets'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { deviceHeight, palette } from '@/resources/theme'
 import { BlurredModal } from './blurred-modal'
@@ -34,7 +34,7 @@ export const BlurredOverlay = ({ isOpen, onHidden, ...modal }: BlurredOverlayPro
   const dimming = useAnimatedStyle(() => ({ opacity: progress.value }))
   const rising = useAnimatedStyle(() => ({ transform: [{ translateY: (1 - progress.value) * deviceHeight }] }))
 
-  if (!useIsInFront()) return null
+  if (!useIsScreenFocused()) return null
   return (
     <Portal hostName="dark" style={isOpen ? open : closing}>
       <Animated.View style={[styles.scrim, dimming]} />

@@ -1,15 +1,15 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { CategoryToType, PurchaseButtonType } from '@/core/enums'
-import { type TreatOnSale, useTotemProgressBarsConfigs } from '@/hooks'
+import { type TreatForSale, useTotemProgressBarsConfigs } from '@/hooks'
 import { scaleSize, smallTreatSize } from '@/resources/theme'
 import { grounds, largeCard, smallTreatCard } from './card-styles'
 import { GoodsCard } from './goods-card'
 import { labelOf, PurchasePill } from './purchase-pill'
 
 interface TreatItemCardProps {
-  treat: TreatOnSale
-  onPress: (treat: TreatOnSale) => void
+  treat: TreatForSale
+  onPress: (treat: TreatForSale) => void
   isLarge?: boolean
 }
 

@@ -3,7 +3,7 @@ import { act } from 'react'
 import { expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { Session } from '@/core/session'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import { aShopper } from '@/models/benefits/testing/shopper'
 import { useFreshShop } from './use-fresh-shop'
 
@@ -37,7 +37,7 @@ it('asks once what is on sale when an offer ends', async () => {
   await shopper.lookAround()
   const readBefore = requests.find(offers).length
 
-  const visit = aScreen(useFreshShop)
+  const visit = renderHook(useFreshShop)
   expect([price(), requests.find(offers).length]).toEqual([7, readBefore])
 
   vi.setSystemTime(Date.now() + 2000)
@@ -55,7 +55,7 @@ it('asks once what is on sale when an offer ends', async () => {
 it('reads at once what it shows to somebody who has just signed in', async () => {
   const shopper = await aShopper()
   Object.assign(phone, shopper)
-  const visit = aScreen(useFreshShop)
+  const visit = renderHook(useFreshShop)
   await act(() =>
     vi.waitFor(() => {
       const { balance, leavesBalance } = shopper.shop.selectors

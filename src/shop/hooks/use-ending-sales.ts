@@ -5,13 +5,13 @@ import { countdownTo$ } from '@/core/countdown'
 import { repeatUntilDone } from '@/core/retries'
 import { SECOND } from '@/core/utilities/duration'
 import { getOfferEnd } from '@/core/utilities/prices'
-import { useIsInFront } from '@/hooks/screen/use-is-in-front'
+import { useIsScreenFocused } from '@/hooks/screen/use-is-screen-focused'
 import { useStream } from '@/hooks/use-stream'
 
 /** Reads what is on sale as soon as a sale has ended, also one that ended before the screen came to the front. */
 export const useEndingSales = () => {
   const packages = useStream(context.benefits.selectors.packages$)
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
 
   useEffect(() => {
     const ends = Object.values(packages)

@@ -3,7 +3,7 @@ import { act } from 'react'
 import { BehaviorSubject, of, Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { outcomeOf } from '@/core/framework'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import { benefitsApi } from '@/models/benefits/benefits-api'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { createBenefitsModel } from '@/models/benefits/create-benefits-model'
@@ -50,7 +50,7 @@ beforeEach(async () => {
 })
 
 it('pays once for two quick presses, and tells only the screen that has pressed', async () => {
-  const [seller, other] = [aScreen(() => usePurchase()), aScreen(() => usePurchase())]
+  const [seller, other] = [renderHook(() => usePurchase()), renderHook(() => usePurchase())]
   await act(async () => {
     const { buy } = seller.now
     const presses = [buy(order('leaves-100'), 50), buy(order('leaves-100'), 50)]
@@ -67,7 +67,7 @@ it('pays once for two quick presses, and tells only the screen that has pressed'
 })
 
 it('buys nothing right after a price has changed, but does if the phone’s clock was set back since', async () => {
-  const seller = aScreen(() => usePurchase())
+  const seller = renderHook(() => usePurchase())
   offers = { ...offers, packages: offers.packages.map((offer) => ({ ...offer, price: offer.price + 1 })) }
   await act(() => outcomeOf(phone.benefits.actions.fetchBenefits, undefined))
   await act(() => seller.now.buy(order('leaves-100'), 51))
@@ -80,11 +80,11 @@ it('buys nothing right after a price has changed, but does if the phone’s cloc
 })
 
 it('takes over the open purchase of an outfit with a screen that opens anew', async () => {
-  const first = aScreen(() => usePurchase([eyes]))
+  const first = renderHook(() => usePurchase([eyes]))
   act(() => void first.now.buy(order(eyes), price))
   first.leave()
 
-  const next = aScreen(() => usePurchase([eyes]))
+  const next = renderHook(() => usePurchase([eyes]))
   expect(next.now.isOpen).toBe(true)
   await act(() => next.now.buy(order(eyes), price))
   expect(answers).toHaveLength(1)
@@ -94,8 +94,8 @@ it('takes over the open purchase of an outfit with a screen that opens anew', as
 })
 
 it('waits for the purchase of a part, and doesn’t take its outcome for that of the whole look', async () => {
-  const look = aScreen(() => usePurchase([eyes, 'outfit-eyes-crush']))
-  const part = aScreen(() => usePurchase([eyes]))
+  const look = renderHook(() => usePurchase([eyes, 'outfit-eyes-crush']))
+  const part = renderHook(() => usePurchase([eyes]))
   act(() => void part.now.buy(order(eyes), price))
   expect(look.now).toMatchObject({ isOpen: true, outcome: undefined })
   await act(() => look.now.buy([...order(eyes), ...order('outfit-eyes-crush')], 2 * price))

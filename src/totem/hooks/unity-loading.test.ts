@@ -7,7 +7,7 @@ import { Logger } from '@/core/logger'
 import { UnityCommands } from '@/engine/messages'
 import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import * as hooks from './unity-loading'
 
 vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
@@ -19,7 +19,7 @@ it('marks what the 3D view is loading, as long as that takes', async () => {
   const { promise, resolve } = Promise.withResolvers<object>()
   fakeEngine.answers[UnityCommands.PreloadSkin] = () => promise
   fakeEngine.answers[UnityCommands.PreloadRoomItem] = () => promise
-  const screen = aScreen(() => ({
+  const screen = renderHook(() => ({
     skins: ['Bubbly', 'Pearl', 'Deroda', undefined].map(hooks.useIsSkinLoading),
     treats: ['noodles', 'crayons', undefined].map(hooks.useIsItemLoading),
     any: [hooks.useIsAnySkinLoading(), hooks.useIsAnyItemLoading(), hooks.useIsAnyCustomizationItemLoading()],

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FloatingControls } from '@/components/layers/floating-controls'
 import type { LayerName } from '@/components/layers/open-layers'
-import { useIsCovered, useIsUnityEnabled } from '@/hooks'
+import { useIsScreenCovered, useIsUnityEnabled } from '@/hooks'
 import { useIsIn3dView } from './use-is-in-3d-view'
 
 /**
@@ -11,7 +11,7 @@ import { useIsIn3dView } from './use-is-in-3d-view'
  */
 export const Over3dView = ({ layer, children }: { layer: LayerName; children: ReactNode }) => {
   const isUnityEnabled = useIsUnityEnabled()
-  const isIn3dView = useIsIn3dView(useIsCovered())
+  const isIn3dView = useIsIn3dView(useIsScreenCovered())
 
   if (!isUnityEnabled) return children
   return (

@@ -7,14 +7,14 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
 
 /** Points to the buttons with which a totem is won, over and over. */
 export const LockedTotemArrows = () => {
   const isCalm = useReducedMotion()
-  const isStill = !useIsInFront() || isCalm // a chat can cover the profile for hours
+  const isStill = !useIsScreenFocused() || isCalm // a chat can cover the profile for hours
   const progress = useSharedValue(0)
   const moving = useAnimatedStyle(() => ({
     opacity: progress.value,

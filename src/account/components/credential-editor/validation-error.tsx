@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/text/text'
-import { useAnnounced } from '@/hooks'
+import { useAnnounceText } from '@/hooks'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, styleVariables } from '@/resources/theme'
@@ -14,7 +14,7 @@ interface ValidationErrorProps {
 
 /** Marks the field; a press says what is wrong. */
 export const ValidationError = ({ error, onRead, style }: ValidationErrorProps) => {
-  useAnnounced(error)
+  useAnnounceText(error)
 
   return (
     <View role="alert" style={[styles.place, style]}>

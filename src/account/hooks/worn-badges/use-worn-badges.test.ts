@@ -4,7 +4,7 @@ import { concat, defer, ignoreElements, NEVER, of } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { UserBadge } from '@/api/rest/records'
 import { Annals } from '@/core/analytics'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import { failure, ok, phone, settle } from '@/models/current-user/testing/phone'
 import { showAlert } from '@/platform/dialogs/alert'
 import { useWornBadges } from './use-worn-badges'
@@ -41,7 +41,7 @@ beforeEach(() => {
 })
 
 const openScreen = async () => {
-  const screen = aScreen(useWornBadges)
+  const screen = renderHook(useWornBadges)
   expect(screen.now.worn).toEqual([]) // the list isn't there yet
   act(() => phone.currentUser.actions.fetchBadges())
   await act(settle)

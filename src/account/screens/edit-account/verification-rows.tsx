@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { context } from '@/context'
 import { UserTagType, VerificationTag } from '@/core/enums'
 import { initialLocalStorage, StorageKeys, storeAndCache } from '@/core/storage'
-import { useIsInFront, useStream } from '@/hooks'
+import { useIsScreenFocused, useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
@@ -49,7 +49,7 @@ const PhotoVerification = () => {
 
 /** Whether a mail waits to be found. Nobody has to look for it once the address is confirmed. */
 const useShouldCheckEmail = (isConfirmed: boolean) => {
-  useIsInFront() // it changes on the screens to which this one leads
+  useIsScreenFocused() // it changes on the screens to which this one leads
   const shouldCheck = initialLocalStorage[StorageKeys.ShouldCheckEmail] === true
   useEffect(() => {
     if (isConfirmed && shouldCheck) void storeAndCache(StorageKeys.ShouldCheckEmail, false)

@@ -6,7 +6,7 @@ import {
   UNITY_SCENE_HEIGHT_IN_NAV_BAR,
   UNITY_SCENE_WIDTH_IN_NAV_BAR,
 } from '@/components/totem-customization/scene-layout'
-import { useAreTabsInFront, useCurrentUserTotem, useIsUnityEnabled, useTotemImageUri } from '@/hooks'
+import { useAreTabsFocused, useCurrentUserTotem, useIsUnityEnabled, useTotemImageUri } from '@/hooks'
 import { AppRoutes } from '@/navigation/routes'
 import { tabBarHeight } from '@/navigation/screen-options/tab-bar-styles'
 import { images } from '@/resources/images'
@@ -23,7 +23,7 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   const isUnityEnabled = useIsUnityEnabled() ?? false
   const isNotUnityScreen = useNavigationState(({ routes, index }) => routes[index]?.name !== AppRoutes.TotemTab)
   const isBarShown = useNavigationState(({ routes, index }) => hasVisibleTabBar(routes[index]))
-  const areTabsInFront = useAreTabsInFront()
+  const areTabsInFront = useAreTabsFocused()
   const isIn3dView = useIsIn3dView(!areTabsInFront)
   const hasRoom = areTabsInFront && isBarShown && isNotUnityScreen
   const placeholder = useUnityPlace(UnityViewPosition.NavBar, isUnityEnabled && hasRoom)

@@ -1,6 +1,6 @@
 import { type ReactNode, type RefCallback, useState } from 'react'
 import { ActivityIndicator, Image, Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
-import { type PickMediaOptions, useClosingBackButton, useImagePicker, useStream } from '@/hooks'
+import { type PickMediaOptions, useCloseOnBackButton, useImagePicker, useStream } from '@/hooks'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { focusField } from '@/platform/touch/keyboard-focus'
 import { apart, growing } from '@/platform/views/message-field'
@@ -39,7 +39,7 @@ interface ComposerProps {
 /** Where messages are written, in every kind of chat. */
 export const Composer = ({ composition, onSend, onSendMedia, mediaType, children, panel }: ComposerProps) => {
   const isPanelOpen = useStream(composition.isPanelOpen$)
-  useClosingBackButton(isPanelOpen, composition.closePanel)
+  useCloseOnBackButton(isPanelOpen, composition.closePanel)
   const { pickMedia } = useImagePicker()
   const [isPreparing, setIsPreparing] = useState(false)
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { skip } from 'rxjs'
 import { persisted, StorageKeys } from '@/core/storage'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { createMessageComposition, type MessageComposition } from './message-composition'
 
@@ -41,7 +41,7 @@ export const useMessageComposition = (chatId: string) => {
   const [composition] = useState(() => getMessageComposition(chatId))
   useEffect(() => composition.rest, [composition])
 
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   useEffect(() => {
     if (!isInFront) composition.closePanel()
   }, [composition, isInFront])

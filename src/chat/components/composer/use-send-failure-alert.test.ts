@@ -1,15 +1,15 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import { useSendFailureAlert } from './use-send-failure-alert'
 
 const showAlert = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/dialogs/alert', () => ({ showAlert }))
-vi.mock('@/hooks', () => ({ useIsInFront: () => true }))
+vi.mock('@/hooks', () => ({ useIsScreenFocused: () => true }))
 
 it('tells once what becomes of all that was on its way, and of later messages again', () => {
   vi.useFakeTimers()
-  const alertFor = aScreen(() => useSendFailureAlert('Ben')).now
+  const alertFor = renderHook(() => useSendFailureAlert('Ben')).now
   const send = () => {
     vi.advanceTimersByTime(100)
     return alertFor()

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { showAlert } from '@/platform/dialogs/alert'
 import { formatString, strings } from '@/resources/strings'
 
@@ -8,7 +8,7 @@ import { formatString, strings } from '@/resources/strings'
  * leaves: what was on its way when the same was told before isn't told again.
  */
 export const useSendFailureAlert = (nameOfChat = '') => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const isLeft = useRef(false)
   const name = useRef(nameOfChat)
   const toldAt = useRef<Record<string, number>>({})

@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { of } from 'rxjs'
 import { expect, it, vi } from 'vitest'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import type { ShownMessage } from '../message-row-props'
 import { useMessageAnnouncements } from './use-message-announcements'
 
 const announce = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/screen/announce', () => ({ announce }))
-vi.mock('@/hooks', () => ({ useIsInFront: () => true }))
+vi.mock('@/hooks', () => ({ useIsScreenFocused: () => true }))
 
 /** By their age in minutes when the chat opens; what comes then has none yet. One's own begin with "my". */
 const message$ = (key: string) => {
@@ -47,7 +47,7 @@ it.each<{ chat: string; lists: string[][]; said: string[] }>([
   { chat: 'after an outage', lists: [['1'], ['E', 'D', 'C', 'B', '1']], said: ['C\nD\nE'] },
 ])('a chat $chat says what is new there, once', async ({ lists, said }) => {
   announce.mockClear()
-  const { draw } = aScreen(() => useMessageAnnouncements(lists[0] ?? [], message$))
+  const { draw } = renderHook(() => useMessageAnnouncements(lists[0] ?? [], message$))
   for (const keys of lists) {
     draw(() => useMessageAnnouncements(keys, message$))
     await new Promise((done) => setTimeout(done))

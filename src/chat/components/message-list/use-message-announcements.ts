@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { firstValueFrom, type Observable } from 'rxjs'
 import { getServerDate } from '@/core/server-time'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { announce } from '@/platform/screen/announce'
 import { strings } from '@/resources/strings'
 import type { MessageBody, ShownMessage } from '../message-row-props'
@@ -24,7 +24,7 @@ export const useMessageAnnouncements = (
   keys: readonly string[],
   message$: (key: string) => Observable<ShownMessage | undefined>,
 ) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const [openedAt] = useState(getServerDate)
   const [listed] = useState(() => new Set<string>())
   const oldest = useRef('')

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { Portal } from 'react-native-teleport'
 import { SpokenText } from '@/components/text/spoken-text'
-import { useIsInFront, useKeyboard } from '@/hooks'
+import { useIsScreenFocused, useKeyboard } from '@/hooks'
 import { bottomInset, palette, scaleSize } from '@/resources/theme'
 
 interface ToastProps {
@@ -16,7 +16,7 @@ const DURATION = FADE + 1500 + FADE
 
 /** A word about what has just been done, for a moment and over everything. */
 export const Toast = ({ text, onEnd }: ToastProps) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const keyboard = useKeyboard()
   const end = useEffectEvent(onEnd)
   useEffect(() => {

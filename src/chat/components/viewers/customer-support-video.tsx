@@ -4,14 +4,14 @@ import { getPhotoByPath, getSupportVideo } from '@/api/media'
 import { VideoScreen } from '@/components/media-viewer/video-screen'
 import { FastPhoto } from '@/components/photo/fast-photo'
 import { useCachedVideo } from '@/components/video/use-cached-video'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import type { RouteParams } from '@/navigation/route-params'
 import { fullScreenImageSize, palette } from '@/resources/theme'
 
 /** A video that the support sent, by its paths on our own host. */
 export const CustomerSupportVideo = ({ videoPath, photoPath }: RouteParams['CustomerSupportVideoModal']) => {
   const file = useMemo(() => getSupportVideo(videoPath), [videoPath])
-  const { address } = useCachedVideo(file, useIsInFront())
+  const { address } = useCachedVideo(file, useIsScreenFocused())
   const still = getPhotoByPath({ path: photoPath, size: fullScreenImageSize })
 
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useFetchNewestMessages } from '@/chat/hooks/messages'
-import { useIsBlocked, useKnownUser } from '@/hooks'
+import { useIsBlocked, useLoadedUser } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { bottomInset, colors, deviceWidth } from '@/resources/theme'
 import { COMPOSER_HEIGHT } from '../../components/composer/message-field-sizes'
@@ -17,7 +17,7 @@ export const InitialChatView = () => {
 }
 
 const KnownPerson = ({ userId }: { userId: string }) => {
-  const user = useOtherPerson(useKnownUser(userId))
+  const user = useOtherPerson(useLoadedUser(userId))
   useFetchNewestMessages(userId)
 
   return (

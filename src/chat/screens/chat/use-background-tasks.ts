@@ -1,12 +1,12 @@
 import { useEffect } from 'react'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { useEffectOnce, useIsInFront, useKnownTotems, usePrevious } from '@/hooks'
+import { useEffectOnce, useIsScreenFocused, useKnownTotems, usePrevious } from '@/hooks'
 import type { MessageCounts } from './use-message-counts'
 
 /** Two people who have written to each other have met their totems. */
 export const useRevealOtherTotem = (totemId: string | undefined, { hasIncoming, outgoing }: MessageCounts) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const { updateKnownTotems, knownTotems } = useKnownTotems()
   const haveTalked = hasIncoming && outgoing > 0
   const isRead = knownTotems !== null

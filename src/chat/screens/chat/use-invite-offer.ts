@@ -5,7 +5,7 @@ import { useMessageErrors } from '@/chat/hooks/messages'
 import { context } from '@/context'
 import { PurchaseType } from '@/core/enums'
 import { getServerDate, SERVER_TIME_TOLERANCE } from '@/core/server-time'
-import { useIsInFront, useStream } from '@/hooks'
+import { useIsScreenFocused, useStream } from '@/hooks'
 import type { DialogMessage } from '@/models/messages/dialog-message'
 import { errorOf, MessagesError } from '@/models/messages/messages-error'
 import { Navigator } from '@/navigation/navigator'
@@ -27,7 +27,7 @@ const outgoingIn = (userId: string) =>
  */
 export const useInviteOffer = (userId: string, isBlocked: boolean) => {
   const errors = useMessageErrors(userId)
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const linesLeft = useStream(context.invites.selectors.balance$)
   const offered = useRef(new Set<string>())
   const [openedAt] = useState(Date.now)

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { exhaustMap, filter, timer } from 'rxjs'
 import { context } from '@/context'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { inTurn } from '@/platform/timing/in-turn'
 import { whenIdle } from '@/platform/timing/when-idle'
 
@@ -10,7 +10,7 @@ const PAUSE = 500
 
 /** Whoever has a chat in front of them reads it, what came meanwhile and what comes now. */
 export const useMarkAsRead = (userId: string) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
 
   useEffect(() => {
     if (!isInFront) return

@@ -8,7 +8,7 @@ import { useHighlightTab } from '@/contacts/components/use-highlight-tab'
 import { useContacts } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { LoadState } from '@/core/framework'
-import { useIsInFront, usePerfectMatchTimer, useStream } from '@/hooks'
+import { useIsScreenFocused, usePerfectMatchTimer, useStream } from '@/hooks'
 import { bottomInset, isIphoneX, palette, scaleSize } from '@/resources/theme'
 import { ChatsListItem } from './chats-list-item'
 import { ChatsSkeleton } from './chats-skeleton'
@@ -57,7 +57,7 @@ export const ContactsScreen = () => {
 
 /** Reads the groups again whenever somebody comes to look at them. */
 const useFreshGroups = () => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const { id } = useStream(context.groupChats.selectors.user$)
   useEffect(() => {
     if (isInFront && id) context.groupChats.actions.getMyGroup()
@@ -66,7 +66,7 @@ const useFreshGroups = () => {
 
 /** Somebody who has just signed in may be here before all is read. */
 const useFirstChats = (areUnknown: boolean) => {
-  const isMissing = useIsInFront() && areUnknown
+  const isMissing = useIsScreenFocused() && areUnknown
   useEffect(() => {
     if (isMissing) context.contacts.actions.fetchContacts()
   }, [isMissing])

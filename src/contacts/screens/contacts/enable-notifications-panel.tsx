@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { enteredForeground$ } from '@/core/foreground'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
 import type { ContactRoutes } from '@/navigation/routes'
 import { askForNotifications } from '@/platform/pushes/ask-for-notifications'
@@ -22,7 +22,7 @@ interface EnableNotificationsPanelProps {
 /** Lets the user turn notifications on, as long as the phone shows none. */
 export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificationsPanelProps) => {
   const [areOn, setAreOn] = useState(true)
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks whenever somebody comes or goes
   useEffect(() => void hasNotificationsPermission().then(setAreOn), [isInFront])

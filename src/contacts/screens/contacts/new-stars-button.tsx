@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { useIsInFront, useNewStarsTimer } from '@/hooks'
+import { useIsScreenFocused, useNewStarsTimer } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
@@ -12,7 +12,7 @@ import { scaleSizeByHeight } from '@/resources/theme'
 /** Leads to the people suggested for this day, until their time is over or the user has talked to each of them. */
 export const NewStarsButton = () => {
   const { isExpired } = useNewStarsTimer({ needTimeSubscription: false })
-  const isSeen = useIsInFront() && !isExpired
+  const isSeen = useIsScreenFocused() && !isExpired
 
   useEffect(() => {
     if (isSeen) Annals.trackEvent(AnnalsEvents.NewStarsBadgeView)

@@ -3,7 +3,7 @@ import { distinctUntilChanged, exhaustMap, map, timer } from 'rxjs'
 import { context } from '@/context'
 import { NetInfo } from '@/core/net-info'
 import { Session } from '@/core/session'
-import { useIsInFront, useStream } from '@/hooks'
+import { useIsScreenFocused, useStream } from '@/hooks'
 import { resetGroupMessagesInappsCount } from '@/notifications/group-notices'
 
 /** Several messages are told as read together. */
@@ -30,7 +30,7 @@ interface Attention {
 
 /** Whoever has a group in front of them reads it, what came meanwhile and what comes now. */
 export const useMarkGroupAsRead = ({ groupId, isMember, isAskedFor }: Attention) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const isActive = useStream(Session.active$)
   const isConnected = useStream(isConnected$)
   const isLookedAt = isInFront && isActive && isMember

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
 import { initialLocalStorage, StorageKeys, storeAndCache } from '@/core/storage'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { whenIdle } from '@/platform/timing/when-idle'
 
 /** Whether it rains confetti: for whoever sees the pride group from inside for the first time. */
 export const usePrideConfetti = (isPride: boolean) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const [isRaining, setIsRaining] = useState(false)
 
   useEffect(() => {

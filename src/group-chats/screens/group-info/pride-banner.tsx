@@ -11,7 +11,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { platformName } from '@/platform/device/platform-name'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { strings } from '@/resources/strings'
@@ -30,7 +30,7 @@ const motion = () => {
 /** A line of text that moves above the members of the pride group. */
 export const PrideBanner = () => {
   const isCalm = useReducedMotion()
-  const isStill = !useIsInFront() || isCalm // a member's chat can cover the group for hours
+  const isStill = !useIsScreenFocused() || isCalm // a member's chat can cover the group for hours
   const offset = useSharedValue(0)
   const moving = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }))
 

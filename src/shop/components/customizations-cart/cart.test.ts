@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { outcomeOf } from '@/core/framework'
-import { aScreen } from '@/hooks/testing/a-screen'
+import { renderHook } from '@/hooks/testing/render-hook'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { pricedCustomization } from '@/models/benefits/prices'
 import { aShopper } from '@/models/benefits/testing/shopper'
@@ -61,7 +61,7 @@ const tryOn = (...ids: string[]) => {
   }
 }
 const openCart = () => {
-  const cart = aScreen(() => usePurchaseItems())
+  const cart = renderHook(() => usePurchaseItems())
   return { cart, ids: () => cart.now.items.map(({ id }) => id).sort() }
 }
 const buyElsewhere = (id: string) =>

@@ -8,7 +8,7 @@ import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { PurchaseFromCartMessages } from '@/core/logger'
-import { useIsRunning } from '@/hooks'
+import { useIsComponentVisible } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -35,7 +35,7 @@ const tellOpening = (items: readonly CartItem[]) => {
  */
 export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProps<typeof Animated.View>['style'] }) => {
   const cart = usePurchaseItems()
-  const isRunning = useIsRunning()
+  const isRunning = useIsComponentVisible()
   const sheet = useRef<SheetMethods>(null)
   const pressedItem = useRef<CartItem>(undefined)
   const [isCartPresent, setIsCartPresent] = useState(false)

@@ -5,7 +5,7 @@ import { Text } from '@/components/text/text'
 import { EarlyPressGuard } from '@/components/touch/early-press-guard'
 import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { numberFormatter } from '@/core/utilities/numbers'
-import { useAnnounced } from '@/hooks'
+import { useAnnounceText } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { formatString, strings } from '@/resources/strings'
 import {
@@ -38,7 +38,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
   const { discount, finalPrice } = bill
   const isTooDear = useIsTooDear(finalPrice) && !isOpen && outcome !== PurchaseOutcome.Bought
   const isRefused = outcome === PurchaseOutcome.TooFewCoins
-  useAnnounced(isRefused ? strings['need-purchase-coins'] : '')
+  useAnnounceText(isRefused ? strings['need-purchase-coins'] : '')
 
   return (
     <Sheet ref={ref} label={strings['bundle-maker']} onDismiss={onDismiss}>

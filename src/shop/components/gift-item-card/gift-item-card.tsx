@@ -8,7 +8,7 @@ import { SpringyPressable } from '@/components/springy/springy-pressable'
 import { GradientText } from '@/components/text/gradient-text'
 import { Text } from '@/components/text/text'
 import { DailyRewardStatus } from '@/core/enums'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { strings } from '@/resources/strings'
 import {
@@ -40,7 +40,7 @@ interface GiftItemCardProps {
 export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCardProps) => {
   const { giftImage, ...flags } = useGiftImage(gift)
   const isCalm = useReducedMotion()
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   if (!gift || !statuses.includes(gift.status)) return <View style={styles.cell} />
 
   const { status, name, description, day, alwaysVisible } = gift

@@ -10,8 +10,8 @@ import { UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN } from '@/compone
 import { totemCustomizationTabsOffset } from '@/components/totem-customization/vertical-tabs-layout'
 import {
   useHappyTotemImageUri,
-  useIsCovered,
-  useIsInFront,
+  useIsScreenCovered,
+  useIsScreenFocused,
   useIsUnityEnabled,
   useRoomImageUri,
   useTotem,
@@ -42,8 +42,8 @@ export const ShopTotemScene = memo(({ look, scrollYOffset, scene, room, sheet }:
   const { cheer, makeHappy } = useHappyJumps()
   const isPaused = useIsScrolling(scrollYOffset)
   const isUnityEnabled = useIsUnityEnabled() ?? false
-  const isIn3dView = useIsIn3dView(useIsCovered())
-  const isInFront = useIsInFront()
+  const isIn3dView = useIsIn3dView(useIsScreenCovered())
+  const isInFront = useIsScreenFocused()
   const placeholder = useUnityPlace(UnityViewPosition.ShopTotemCustomization, isUnityEnabled && isInFront)
 
   useEffect(() => motion.setAnimatedProps({ scrollYOffset }), [scrollYOffset])

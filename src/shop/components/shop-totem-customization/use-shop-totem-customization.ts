@@ -5,7 +5,7 @@ import { useTabTransition } from '@/components/totem-customization/use-tab-trans
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { TotemCustomizationCategory, TotemCustomizationTabs } from '@/core/enums'
-import { useCurrentUserTotem, useCustomizations, useIsInFront, useNewSkinsToPurchase, useStream } from '@/hooks'
+import { useCurrentUserTotem, useCustomizations, useIsScreenFocused, useNewSkinsToPurchase, useStream } from '@/hooks'
 import { getDefaultHorizontalTabItemIndex, lookInShop, triedOnIndex } from './tried-on'
 
 interface ShopTotemCustomizationOptions {
@@ -26,7 +26,7 @@ export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions)
   const totem = useCurrentUserTotem()
   const bought = useStream(context.shop.selectors.boughtCustomizationItems$)
   const look = useMemo(() => lookInShop(totem, [...bought, ...triedOn]), [totem, bought, triedOn])
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const { customizationsToBuy } = useCustomizations()
   const newSkins = useNewSkinsToPurchase()
   const switchTab = useTabTransition({ activeTab, setActiveTab: openTab, ...fading })

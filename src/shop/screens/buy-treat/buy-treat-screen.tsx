@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { context } from '@/context'
 import { CategoryToType, PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
-import { type TreatOnSale, useIsInFront, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
+import { type TreatForSale, useIsScreenFocused, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { treatPackageId } from '@/models/benefits/goods'
 import { useCloseScreen } from '@/navigation/use-close-screen'
@@ -29,7 +29,7 @@ export const BuyTreatScreen = () => {
   return treat && <TreatModal treat={treat} />
 }
 
-const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
+const TreatModal = ({ treat }: { treat: TreatForSale }) => {
   const close = useCloseScreen()
   const { id, name, description, image, category, benefits } = treat
   const onSale = useShopConsumables()[category]?.find((other) => other.id === id)
@@ -37,7 +37,7 @@ const TreatModal = ({ treat }: { treat: TreatOnSale }) => {
   const { max } = useTotemProgressBarsConfigs()[needBar] ?? {}
   const gain = max ? `+${Math.round(((benefits[needBar] ?? 0) / max) * 100)}% ${category}` : undefined
   const { isOpen, outcome, buy, forget } = usePurchase()
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const [count, setCount] = useState(1)
   const total = onSale && onSale.price * count
   const buyTreats = async () => {

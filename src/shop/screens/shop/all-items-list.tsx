@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { CategoryTitle } from '@/components/category-title/category-title'
 import { PurchaseType, TabTitle } from '@/core/enums'
-import { type TreatOnSale, useShopConsumables } from '@/hooks'
+import { type TreatForSale, useShopConsumables } from '@/hooks'
 import { palette, scaleSize } from '@/resources/theme'
 import { itemFullHeight } from '../../components/gift-item-card/gift-layout'
 import type { Outfit } from '../../components/outfit-item-card'
@@ -18,7 +18,7 @@ import { useOutfitsOnSale } from './use-outfits-on-sale'
 type Row = { power: Power; isLast?: boolean } | MasonryItemsProps
 
 /** A power stands between the blocks; the first three are different ones, however few blocks there are. */
-const rowsOf = (chunks: Chunk<Outfit, TreatOnSale>[], onOutfitPress: (outfit: Outfit) => void): Row[] => [
+const rowsOf = (chunks: Chunk<Outfit, TreatForSale>[], onOutfitPress: (outfit: Outfit) => void): Row[] => [
   ...chunks.flatMap((chunk, index): Row[] => {
     const block = { chunk, isOdd: index % 2 === 1, onOutfitPress }
     const isEnd = index >= powerTypes.length && index === chunks.length - 1
@@ -32,7 +32,7 @@ export const AllItemsList = () => {
   const { outfits, purchaseOutfit } = useOutfitsOnSale()
   const treats = useShopConsumables()
   const rows = useMemo(
-    () => rowsOf(getChunkedData<Outfit, TreatOnSale>(outfits, Object.values(treats).flat()), purchaseOutfit),
+    () => rowsOf(getChunkedData<Outfit, TreatForSale>(outfits, Object.values(treats).flat()), purchaseOutfit),
     [outfits, treats, purchaseOutfit],
   )
 

@@ -1,11 +1,11 @@
 import { context } from '@/context'
-import type { TreatOnSale } from '@/hooks'
+import type { TreatForSale } from '@/hooks'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import type { Outfit } from '../../components/outfit-item-card'
 
-export const purchaseTreat = (treat: TreatOnSale) => Navigator.navigate(RootRoutes.BuyTreat, { treat })
+export const purchaseTreat = (treat: TreatForSale) => Navigator.navigate(RootRoutes.BuyTreat, { treat })
 
 export const purchaseSkin = ({ id: skinId }: Pick<Outfit, 'id'>) => Navigator.navigate(RootRoutes.BuySkin, { skinId })
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { CategoryTitle } from '@/components/category-title/category-title'
 import { DailyRewardStatus } from '@/core/enums'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { strings } from '@/resources/strings'
 import { colors, scaleSize, screenColors } from '@/resources/theme'
@@ -20,7 +20,7 @@ const useScrollToGift = ({ dailyRewards, dailyRewardsIds = [] }: ReturnType<type
   const animated = !useReducedMotion()
   const index = dailyRewardsIds.findIndex((id) => dailyRewards[id]?.status === DailyRewardStatus.Grab)
   const isLast = index === dailyRewardsIds.length - 1
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const broughtIndex = useRef(-1)
 
   useEffect(() => {

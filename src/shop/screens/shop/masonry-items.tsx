@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { TreatOnSale } from '@/hooks'
+import type { TreatForSale } from '@/hooks'
 import { scaleSize } from '@/resources/theme'
 import { type Outfit, OutfitItemCard } from '../../components/outfit-item-card'
 import { TreatItemCard } from '../../components/treat-item-card'
@@ -8,13 +8,13 @@ import { purchaseTreat } from './buy'
 import type { Chunk } from './masonry'
 
 export interface MasonryItemsProps {
-  chunk: Chunk<Outfit, TreatOnSale>
+  chunk: Chunk<Outfit, TreatForSale>
   /** Then the large cards stand at the right. */
   isOdd: boolean
   onOutfitPress: (outfit: Outfit) => void
 }
 
-const isTreat = (item: Outfit | TreatOnSale): item is TreatOnSale => 'benefits' in item
+const isTreat = (item: Outfit | TreatForSale): item is TreatForSale => 'benefits' in item
 
 /** One treat may stand in a block more than once. */
 const keyOf = (id: string, index: number) => `${id}_${index}`

@@ -2,14 +2,14 @@ import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
 import { CategoryColor } from '@/components/category-title/category-color'
 import { CategoryTitle } from '@/components/category-title/category-title'
 import type { TreatCategory } from '@/core/enums'
-import { type TreatOnSale, useShopConsumables } from '@/hooks'
+import { type TreatForSale, useShopConsumables } from '@/hooks'
 import { scaleSize } from '@/resources/theme'
 import { TreatItemCard } from '../../components/treat-item-card'
 import { purchaseTreat } from './buy'
 import { listStyles } from './list-styles'
 
 const categoriesOf = (treats: ReturnType<typeof useShopConsumables>) =>
-  Object.entries(treats) as [TreatCategory, TreatOnSale[]][]
+  Object.entries(treats) as [TreatCategory, TreatForSale[]][]
 
 /** A row of treats for each need of the totem. */
 export const TreatsList = () => (
@@ -36,7 +36,7 @@ export const TreatsList = () => (
 const length = scaleSize(130) + scaleSize(13)
 const placeOf = (_: unknown, index: number) => ({ index, length, offset: scaleSize(15) + length * index })
 
-const renderTreat = ({ item }: { item: TreatOnSale }) => <TreatItemCard treat={item} onPress={purchaseTreat} />
+const renderTreat = ({ item }: { item: TreatForSale }) => <TreatItemCard treat={item} onPress={purchaseTreat} />
 
 /** The room for that of a card: the list would cut it off. */
 const shadow = 20

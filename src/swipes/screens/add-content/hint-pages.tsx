@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { type ScrollViewInstance, StyleSheet } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { usePageTurner } from '@/platform/lists/paging'
 import { HintItem } from './hint-item'
 import { hints } from './hints'
@@ -10,7 +10,7 @@ import { hints } from './hints'
 /** The hints side by side, with dots that follow the finger. */
 export const HintPages = () => {
   const list = useRef<ScrollViewInstance>(null)
-  usePageTurner(list, { isHorizontal: true, isActive: useIsInFront() })
+  usePageTurner(list, { isHorizontal: true, isActive: useIsScreenFocused() })
   const scrollX = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollX.value = contentOffset.x

@@ -2,7 +2,7 @@ import { memo, useEffect } from 'react'
 import { ImageBackground, Pressable, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import { useIsInFront, useNewStarsTimer } from '@/hooks'
+import { useIsScreenFocused, useNewStarsTimer } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
@@ -15,7 +15,7 @@ const goToNewStars = () => Navigator.navigate(RootRoutes.NewStars)
 /** Reports each time that somebody comes to a feed which has the banner. */
 export const useBannerReport = () => {
   const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
-  const isSeen = useIsInFront() && bannerEnable
+  const isSeen = useIsScreenFocused() && bannerEnable
 
   useEffect(() => {
     if (isSeen) Annals.trackEvent(AnnalsEvents.NewStarsBannerView)

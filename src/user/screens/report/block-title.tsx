@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { useAnnounced } from '@/hooks'
+import { useAnnounceText } from '@/hooks'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 
 interface BlockTitleProps {
@@ -12,7 +12,7 @@ interface BlockTitleProps {
 
 /** The heading of one step of a form. */
 export const BlockTitle = ({ index, title, warning = false }: BlockTitleProps) => {
-  useAnnounced(warning ? title : '')
+  useAnnounceText(warning ? title : '')
 
   return (
     <View style={styles.row}>

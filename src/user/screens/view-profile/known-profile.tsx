@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { ProfileAvatar } from '@/components/person/profile-avatar'
-import { useCurrentUser, useCurrentUserId, useIsBlocked, useKnownUser } from '@/hooks'
+import { useCurrentUser, useCurrentUserId, useIsBlocked, useLoadedUser } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { useParams } from '@/navigation/use-params'
 import { colors } from '@/resources/theme'
@@ -13,7 +13,7 @@ export const KnownProfile = () => {
   const { userId } = useParams<'Profile'>()
   const isMyProfile = userId === useCurrentUserId()
   const me = useCurrentUser().user
-  const other = useKnownUser(userId)
+  const other = useLoadedUser(userId)
   const user = isMyProfile ? me : other
   const isBlocked = useIsBlocked(userId)
   const copiedLinkProgress = useSharedValue(0)

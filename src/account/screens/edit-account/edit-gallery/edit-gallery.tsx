@@ -6,7 +6,7 @@ import { useAddMedia } from '@/components/add-media/use-add-media'
 import { BaseButton } from '@/components/base-button/base-button'
 import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
 import { context } from '@/context'
-import { useCurrentUser, useIsInFront, useStream } from '@/hooks'
+import { useCurrentUser, useIsScreenFocused, useStream } from '@/hooks'
 import { AccountRoutes } from '@/navigation/routes'
 import { pageStop, pagesAcross, usePageTurner, useWholePages } from '@/platform/lists/paging'
 import { useScrollX } from '@/platform/lists/scroll-x'
@@ -27,7 +27,7 @@ export const EditGallery = () => {
   const media = useStream(context.currentUser.selectors.media$)
   const pages = useMemo(() => splitIntoGalleryPages(media ?? []), [media])
   const list = useRef<ScrollViewInstance>(null)
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   usePageTurner(list, { isHorizontal: true, isActive: isInFront })
   const { scrollX, ...following } = useScrollX(list)
   useWholePages(list, isInFront, () => ({ x: Math.round(scrollX.value / deviceWidth) * deviceWidth }))

@@ -3,7 +3,7 @@ import type { LayoutChangeEvent } from 'react-native'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { clamp, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { useClosingBackButton } from '@/hooks'
+import { useCloseOnBackButton } from '@/hooks'
 import { swallowPress } from '@/platform/touch/swallow-press'
 import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { headerHeightWithoutPadding, headerHeightWithPadding } from '../../../components/header-sizes'
@@ -47,7 +47,7 @@ export const useHeaderPull = (onOpened: () => void) => {
     pulled.value = withSpring(0, spring)
     setIsOpen(false)
   }
-  useClosingBackButton(isOpen, close)
+  useCloseOnBackButton(isOpen, close)
 
   return {
     isOpen,

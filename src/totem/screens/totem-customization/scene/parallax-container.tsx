@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { scaleSize } from '@/resources/theme'
 
 /** What is in it lies nearer than the totem, and drifts a little. */
 export const ParallaxContainer = ({ isPaused, children }: { isPaused: boolean; children: ReactNode }) => {
-  const isStill = !useIsInFront() || isPaused
+  const isStill = !useIsScreenFocused() || isPaused
   const motion = { ...drifting, animationPlayState: isStill ? 'paused' : 'running' } as const
   return <Animated.View style={[styles.layer, !useReducedMotion() && motion]}>{children}</Animated.View>
 }

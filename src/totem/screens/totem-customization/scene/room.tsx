@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { RetryingImage } from '@/components/photo/retrying-image'
-import { useCurrentUserTotem, useIsCovered, useRoomImageUri } from '@/hooks'
+import { useCurrentUserTotem, useIsScreenCovered, useRoomImageUri } from '@/hooks'
 import { images } from '@/resources/images'
 import { deviceWidth } from '@/resources/theme'
 import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
@@ -22,7 +22,7 @@ const OUTFITS_HEIGHT = sheetTopAtOutfits + sheetRadius
 export const Room = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: RoomProps) => {
   const { roomId } = useCurrentUserTotem()
   const image = useRoomImageUri(roomId)
-  const isIn3dView = useIsIn3dView(useIsCovered()) // then the room stands in the 3D view
+  const isIn3dView = useIsIn3dView(useIsScreenCovered()) // then the room stands in the 3D view
 
   const motion = useAnimatedStyle(() => ({
     transform: [

@@ -8,7 +8,7 @@ import { useIsScrolling } from '@/components/creature/use-is-scrolling'
 import { UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
 import { getTotemSceneScale } from '@/components/totem-customization/scene-scale'
 import { TabTitle } from '@/core/enums'
-import { useCurrentUserTotem, useHappyTotemImageUri, useIsCovered, useTotem, useTotemImageUri } from '@/hooks'
+import { useCurrentUserTotem, useHappyTotemImageUri, useIsScreenCovered, useTotem, useTotemImageUri } from '@/hooks'
 import { deviceWidth } from '@/resources/theme'
 import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
 import { sceneTop } from '../layout'
@@ -33,7 +33,7 @@ export const TotemScene = memo(({ activeTab, cheer, makeHappy, ...motion }: Tote
   const { name } = useTotem(look.totemId)
   const appliedTreats = useAppliedTreats(look.skinId)
   const isPaused = useIsScrolling(scrollY)
-  const isIn3dView = useIsIn3dView(useIsCovered())
+  const isIn3dView = useIsIn3dView(useIsScreenCovered())
 
   const shrinking = useAnimatedStyle(() => ({
     transform: [{ scale: getTotemSceneScale(scrollY.value, outfitsProgress.value) }],

@@ -4,7 +4,7 @@ import type { SharedValue } from 'react-native-reanimated'
 import { UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN } from '@/components/totem-customization/scene-layout'
 import { getTotemSceneScale } from '@/components/totem-customization/scene-scale'
 import type { TabTitle } from '@/core/enums'
-import { useIsInFront } from '@/hooks'
+import { useIsScreenFocused } from '@/hooks'
 import { unityTotemScreenAnimationController as motion } from '@/unity/view/scene-motion'
 import { UnityViewPosition, unityViewService } from '@/unity/view/unity-view-service'
 import { useUnityPlace } from '@/unity/view/use-unity-place'
@@ -21,7 +21,7 @@ const outfitsShift =
 
 /** The room for the 3D view, which follows what the screen does. */
 export const UnityScene = ({ activeTab, isOutfits, totemCustomizationScrollYOffset }: UnitySceneProps) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const tellTab = () => unityViewService.setMeta(activeTab) // each time it is placed it begins with the treats
   const placeholder = useUnityPlace(UnityViewPosition.TotemScreen, isInFront, tellTab)
 

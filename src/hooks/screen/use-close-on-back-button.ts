@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import { onBackKey } from '@/platform/touch/back-key'
-import { useIsInFront } from './use-is-in-front'
+import { useIsScreenFocused } from './use-is-screen-focused'
 
 /** For what stands open within a screen: the phone's back button closes that first, and leaves the screen only then. */
-export const useClosingBackButton = (isOpen: boolean, close: () => void) => {
-  const isInFront = useIsInFront()
+export const useCloseOnBackButton = (isOpen: boolean, close: () => void) => {
+  const isInFront = useIsScreenFocused()
   const closeNow = useEffectEvent(close)
 
   useEffect(() => {

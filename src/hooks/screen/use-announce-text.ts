@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react'
 import { announce } from '@/platform/screen/announce'
-import { useIsInFront } from './use-is-in-front'
+import { useIsScreenFocused } from './use-is-screen-focused'
 
 /** Has phones say a text as soon as it appears in front, and again when it is another one. Browsers go by its role. */
-export const useAnnounced = (text: string) => {
-  const isInFront = useIsInFront()
+export const useAnnounceText = (text: string) => {
+  const isInFront = useIsScreenFocused()
   const said = useRef('')
 
   useEffect(() => {

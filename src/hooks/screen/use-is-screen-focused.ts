@@ -2,10 +2,10 @@ import { NavigationContext } from '@react-navigation/native'
 import { type ContextType, useCallback, useContext, useSyncExternalStore } from 'react'
 
 /** Whether the screen around the caller is the one in front. What stands outside of all screens always is. */
-export const useIsInFront = () => useIsFocused(useContext(NavigationContext))
+export const useIsScreenFocused = () => useIsFocused(useContext(NavigationContext))
 
 /** The same for what a tab bar holds: whether the screen around all its tabs is in front. */
-export const useAreTabsInFront = () => useIsFocused(useContext(NavigationContext)?.getParent())
+export const useAreTabsFocused = () => useIsFocused(useContext(NavigationContext)?.getParent())
 
 type Navigation = ContextType<typeof NavigationContext>
 
@@ -16,7 +16,7 @@ const isOpenTab = (tab: Navigation, inner: Navigation) => {
 }
 
 /** Whether something lies above the open tab, around which the calling screen of that tab can still be seen. */
-export const useIsCovered = () => {
+export const useIsScreenCovered = () => {
   const navigation = useContext(NavigationContext)
   const tab = navigation?.getParent()
   return !useIsFocused(tab) && isOpenTab(tab, navigation)

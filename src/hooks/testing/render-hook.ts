@@ -17,7 +17,7 @@ afterEach(() => {
 })
 
 /** A screen that only calls a hook. It stays open until it is left or the test ends. */
-export const aScreen = <Value>(useHook: () => Value) => {
+export const renderHook = <Value>(useHook: () => Value) => {
   const drawn: Value[] = []
   const root = createRoot(document.createElement('div'))
   const draw = (useHookAnew = useHook) =>

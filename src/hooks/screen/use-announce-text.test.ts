@@ -1,17 +1,17 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest'
-import { aScreen } from '../testing/a-screen'
-import { useAnnounced } from './use-announced'
+import { renderHook } from '../testing/render-hook'
+import { useAnnounceText } from './use-announce-text'
 
 const phone = vi.hoisted(() => ({ announce: vi.fn(), isInFront: true }))
 vi.mock('@/platform/screen/announce', () => phone)
-vi.mock('./use-is-in-front', () => ({ useIsInFront: () => phone.isInFront }))
+vi.mock('./use-is-screen-focused', () => ({ useIsScreenFocused: () => phone.isInFront }))
 
 it('says once what appears, again when it comes back, and nothing behind another screen', () => {
-  const { draw } = aScreen(() => useAnnounced(''))
+  const { draw } = renderHook(() => useAnnounceText(''))
   const show = (text: string, isInFront = true) => {
     phone.isInFront = isInFront
-    draw(() => useAnnounced(text))
+    draw(() => useAnnounceText(text))
   }
   show('Wrong')
   show('Wrong', false)
